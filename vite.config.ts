@@ -4,10 +4,10 @@ import { defineConfig } from 'vitest/config';
 import { GAME_TITLE } from '#define/GameTitle';
 import { MODE } from '#tools/keys';
 
-// Test threads have the time zone of their process; an `env` of their own doesn't reach it.
+// Test threads take the time zone from their process. Setting it in the `env` of a test has no effect.
 if (process.env.VITEST) process.env.TZ = 'Asia/Shanghai';
 
-/** Pages bring their style along: what a player sees first waits for no second file. */
+/** Puts the stylesheet into the page itself, so that the first screen doesn't wait for a second file. */
 const firstSight: Plugin = {
   name: 'first-sight',
   transformIndexHtml: {
@@ -19,7 +19,7 @@ const firstSight: Plugin = {
   },
 };
 
-/** Whoever imports a file with "?folder" gets all that lies in its folder "onDemand". */
+/** Importing a file of a folder "onDemand" with "?folder" after its path loads all source files of that folder. */
 const wholeFolder: Plugin = {
   name: 'whole-folder',
   load(id) {
@@ -30,7 +30,10 @@ const wholeFolder: Plugin = {
   },
 };
 
-/** Parts of PixiJS that load themselves, though nothing here uses them: events, accessibility, sprite sheets, names of colours. */
+/**
+ * Leaves out parts of PixiJS that load themselves but aren't used here: events, accessibility, sprite sheets and colour
+ * names.
+ */
 const unusedParts: Plugin = {
   name: 'unused-parts',
   apply: 'build',
@@ -41,7 +44,7 @@ const unusedParts: Plugin = {
       : null,
 };
 
-/** Views are opened by the names of their classes. */
+/** Class names must survive minification, because views are opened by the names of their classes. */
 const keepNames = { class: true, function: false };
 
 export default defineConfig({
@@ -53,7 +56,7 @@ export default defineConfig({
       output: {
         keepNames: true,
         minify: { compress: { keepNames }, mangle: { keepNames } },
-        // One file for each step. What a former step has loaded isn't loaded again.
+        // One file per loading step. Each contains only what the earlier steps haven't loaded.
         codeSplitting: {
           groups: ['bootstrap', 'game', 'screens'].map((name, i) => ({
             name,
@@ -71,12 +74,13 @@ export default defineConfig({
     setupFiles: ['test/luck.ts', 'test/untouched.ts', 'test/server.ts'],
     isolate: false,
     pool: 'threads',
-    // Each worker loads the whole game once; more of them lose more than they win.
+    // Each worker loads the whole game once, so more workers would be slower.
     maxWorkers: 4,
-    // It knows files with `import.meta.glob(` by these letters: one that gives it a type would miss new files.
-    // Where a file has become a folder of its name, `npx vitest --clearCache` helps.
+    // The cache recognizes files with `import.meta.glob(` by exactly these characters. With a type argument before the
+    // bracket, it would miss new files.
+    // If a folder has replaced a file of the same name, run `npx vitest --clearCache`.
     experimental: { fsModuleCache: true },
-    // A busy machine is no failure.
+    // Long enough for a busy machine.
     testTimeout: 240_000,
     hookTimeout: 240_000,
   },

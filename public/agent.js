@@ -12,7 +12,7 @@ window.agent = {
   version: '1',
 };
 
-// The client asks for its version first of all. Here the answer is on its way while the client still loads.
+// The client asks for its version first. This sends the request early, while the client is still loading.
 fetch(
   `${agent.HttpSerever.replace('game_api', 'get_versionInfoApi')}?platform=${agent.AgentCode}&code=0&pt_id=${agent.PtId}`,
 )

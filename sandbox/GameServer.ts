@@ -5,21 +5,21 @@ import { beginAt } from './features/login/loginGame';
 
 import.meta.glob(['./{features,activities}/**/*.ts', '!**/*.test.ts'], { eager: true });
 
-/** What a game can begin with, for whoever wants to see more of it sooner. */
+/** Settings of a new game that make more of it available from the start. */
 export interface HeadStart {
-  /** A new world gives its players higher ids than this one. */
+  /** Player ids of a new world start after this number. */
   idsStart?: number;
-  /** Whoever signs in has come at least to this stage of the campaign, and to its level. */
+  /** Minimum campaign stage of every player who signs in. Their level is raised to match. */
   stage?: number;
-  /** All activities run for a week from today. */
+  /** Whether all activities run for a week from today. */
   hasAllActivities?: boolean;
-  /** A round of the guild war takes ten minutes, and not a day. */
+  /** Whether a round of the guild war takes ten minutes instead of a day. */
   hasQuickWars?: boolean;
 }
 
 export interface GameServerOptions extends ServerOptions, HeadStart {}
 
-/** The login server and the game server in one, with all features. */
+/** Login server and game server in one, with all features. */
 export class GameServer extends Server {
   constructor({ idsStart, stage, hasAllActivities, hasQuickWars, ...options }: GameServerOptions) {
     super(options);

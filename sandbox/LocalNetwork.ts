@@ -3,16 +3,14 @@ import type { Session } from '#sandbox/core/Session';
 import type { GameServer } from './GameServer';
 
 /**
- * Joins clients to a server in the same process. What either end does waits until `deliver`, so that whoever steps the
- * client decides when the network moves:
- *
- *     const network = new LocalNetwork(server);
- *     SocketMgr.Ins.openLine = (address) => network.open(address);
+ * Connects clients to a server in the same process. Nothing is transferred until `deliver` is called, so a test
+ * controls when messages arrive.
+ * Use `open` as the function with which `SocketMgr` opens its connections.
  */
 export class LocalNetwork {
-  /** While it is held up, what is on its way waits. */
+  /** While true, no messages are delivered. */
   isHeldUp = false;
-  /** The open ones. */
+  /** Open connections. */
   readonly lines = new Set<LocalLine>();
   private waiting: (() => void)[] = [];
 
@@ -24,7 +22,7 @@ export class LocalNetwork {
     return line;
   }
 
-  /** Lets everything arrive that is on its way, and what follows from it. The server notices what time it is. */
+  /** Delivers all waiting messages and those that result from them. Runs the server's due jobs first. */
   deliver(): void {
     this.server.tick();
     while (!this.isHeldUp && this.waiting.length > 0) {
@@ -34,7 +32,7 @@ export class LocalNetwork {
     }
   }
 
-  /** Breaks all lines, as a lost network does. */
+  /** Breaks all connections, like a network failure. */
   cut(): void {
     this.waiting = [];
     for (const line of this.lines) line.end(1006, 'cut');

@@ -63,7 +63,7 @@ const PantryProto = {
   CrumbsP_Pantry_S2C: class extends pantry.message({ crumbs: repeated(string(1)) }) {},
 };
 
-/** What the client knows of the pantry. */
+/** State of the pantry as the client knows it. */
 let known = { bones: 0, crumbs: [] as string[] };
 let bones = 0;
 
@@ -133,7 +133,7 @@ function step(seconds = 0): void {
   UpdateMgr.Ins.onUpdate(seconds);
 }
 
-/** What has happened since the last time. */
+/** Returns the events since the last call. */
 const news = () => heard.splice(0);
 
 function connect(): void {
@@ -148,7 +148,7 @@ function greet(name: string): void {
   });
 }
 
-test('answers, pushes and refusals reach whoever waits for them', () => {
+test('delivers answers, pushes and request errors to their receivers', () => {
   connect();
   greet('Ann');
   greet('all');
@@ -173,7 +173,7 @@ test.each([
   ['in the answer', undefined, []],
   ['never', OwnPushes.Few, ['asked again']],
   ['after the answer', OwnPushes.Late, ['asked again']],
-])('an answer is handled with the new state, which the server sends %s', (_, pushes, requests) => {
+])('handles an answer with the new state, which the server sends %s', (_, pushes, requests) => {
   connect();
   known = { bones: 0, crumbs: [] };
   bones = 5;
@@ -190,7 +190,7 @@ test.each([
   expect(known.bones, 'how things stand after a refusal').toBe(pushes === OwnPushes.Few ? 3 : 1);
 });
 
-test('each request has five seconds of its own, and a late answer still comes', () => {
+test('times out each request after five seconds, and still delivers a late answer', () => {
   connect();
   network.isHeldUp = true;
   greet('first');
@@ -207,7 +207,7 @@ test('each request has five seconds of its own, and a late answer still comes', 
   expect(SocketMgr.Ins.waitingCount).toBe(0);
 });
 
-test('a cut line frees whoever waits, and the next one works', () => {
+test('fails waiting requests when the connection breaks, and works again after reconnecting', () => {
   connect();
   greet('Ann');
   network.cut();
@@ -224,7 +224,7 @@ test('a cut line frees whoever waits, and the next one works', () => {
   expect(news()).toEqual(['Hello Cid']);
 });
 
-test('an attempt that does not open in three seconds fails once', () => {
+test('fails once if the connection does not open within three seconds', () => {
   network.isHeldUp = true;
   SocketMgr.Ins.connect();
   step(2.9);
@@ -236,7 +236,7 @@ test('an attempt that does not open in three seconds fails once', () => {
   expect(news()).toEqual([]);
 });
 
-test('what the old line still says is not heard', () => {
+test('ignores answers that arrive on the previous connection', () => {
   connect();
   greet('old');
   SocketMgr.Ins.init('local');
@@ -248,7 +248,7 @@ test('what the old line still says is not heard', () => {
   expect(news()).toEqual(['Connected', 'Hello new']);
 });
 
-test('a line on which nothing is answered any more counts as closed', () => {
+test('closes the connection after too many timeouts', () => {
   connect();
   network.isHeldUp = true;
   for (let i = 0; i < SocketMgr.MAX_MESSAGE_TIMEOUT_COUNT; i++) greet(String(i));
@@ -256,13 +256,16 @@ test('a line on which nothing is answered any more counts as closed', () => {
   expect(news().at(-1)).toBe('Close');
 });
 
-test('damaged frames are dropped on both ends, and the next good one is answered', () => {
+test('drops damaged frames on both ends, and answers the next valid one', () => {
   let seed = 1;
   const random = (below: number) => {
     seed = (seed * 48271) % 2147483647;
     return seed % below;
   };
-  /** Cut, with a few wrong bytes, and mostly with the right size, so that it gets far. */
+  /**
+   * Damages a frame. It may be cut and have a few wrong bytes, but its size is mostly right, so that more of the
+   * decoder is tested.
+   */
   const damage = (frame: Uint8Array) => {
     const bytes = frame.slice(0, random(3) === 0 ? random(frame.length) : frame.length);
     for (let i = random(6); i > 0 && bytes.length > 0; i--) bytes[random(bytes.length)] = random(256);

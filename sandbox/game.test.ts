@@ -55,7 +55,7 @@ beforeEach(() => {
   now = MORNING;
   logged = [];
   Log.setSink((_, values) => logged.push(values.map((value) => JSON.stringify(value)).join(' ')));
-  // There are no views here.
+  // This test opens no views.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   SocketMgr.Ins.openLine = (address) => network.open(address);
   SocketMgr.Ins.host = { getSignKey: () => 'key', customReportError: () => {} };
@@ -74,7 +74,7 @@ function connect(): void {
   network.deliver();
 }
 
-/** Sends a request and gives its answer. */
+/** Sends a request and returns its answer. */
 function ask<M>(request: (cache: [(answer: M) => void]) => void): M {
   let answer: M | undefined;
   request([
@@ -103,7 +103,7 @@ const enterGame = () =>
 const addGold = (num: number) =>
   TestProxy.Ins.MakeTestOperRequest({ cmd: 'AddRewards', extra: JSON.stringify({ rewards: `[[1, 2, ${num}]]` }) });
 
-test('a player finds everything again after the server has started anew', () => {
+test('players keep their data after a restart of the server', () => {
   const folder = mkdtempSync(join(tmpdir(), 'sandbox-'));
   startServer({ store: new FileStore(folder), allowTests: true });
   connect();
@@ -157,7 +157,7 @@ test('a player finds everything again after the server has started anew', () => 
     expect(log).not.toContain(secret);
 });
 
-test('a player from before heroes could grow keeps all, and gets what the stages behind him pay by now', () => {
+test('loads a save from before heroes had levels, and pays the new rewards of passed stages once', () => {
   const store = new MemoryStore();
   startServer({ store });
   connect();
@@ -195,7 +195,7 @@ test('a player from before heroes could grow keeps all, and gets what the stages
   expect(comeBack(), 'once').toEqual(first);
 });
 
-test('refuses whoever has no right, and changes nothing', () => {
+test('refuses unauthorized requests, and changes nothing', () => {
   const refusals: number[] = [];
   class ErrorParser {
     error(_module: number, _command: number, code: number): void {
@@ -221,7 +221,7 @@ test('refuses whoever has no right, and changes nothing', () => {
   expect(login('ann').err).toBe(ErrorCode.DamagedRequest);
 });
 
-test('payments fill the cost record, or are refused and change nothing', () => {
+test('a payment fills the cost record, or is refused and changes nothing', () => {
   const { world } = startServer();
   const player = world.findPlayer(1001);
   const money = () => playerInfo(player).playerMoney.money;
@@ -236,7 +236,7 @@ test('payments fill the cost record, or are refused and change nothing', () => {
   expect(money()).toEqual([30, 0, 0]);
 });
 
-test('tells all players of the new day at midnight of the server, UTC+8', () => {
+test('pushes the new day to all players at midnight (UTC+8)', () => {
   const server = startServer();
   connect();
   loginGame(login('ann').role);
@@ -254,7 +254,7 @@ test('tells all players of the new day at midnight of the server, UTC+8', () => 
   }
 });
 
-test('plays over a real WebSocket too', async () => {
+test('works over a real WebSocket', async () => {
   vi.stubGlobal('WebSocket', WebSocket);
   const http = createServer();
   const stop = attachSockets(http, startServer());

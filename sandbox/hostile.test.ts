@@ -34,12 +34,15 @@ const requests = Object.values(protos).flatMap((proto) =>
   Object.entries(proto).flatMap(([name, value]) => (name.endsWith('_C2S') && isMessageClass(value) ? value : [])),
 );
 
-/** A Monday, on which nothing is closed. */
+/** Noon on a Monday, when all features are open. */
 const NOON = Date.UTC(2026, 0, 5, 4);
-/** No request needs as many. */
+/** Maximum number of lookups in maps and lists per request. No valid request needs this many. */
 const MOST_LOOKUPS = 50_000;
 
-/** Whoever looks for it in an ordinary object reaches the prototype of all objects. */
+/**
+ * Property that the test defines on the prototype of all objects. Reading it shows that the server looks up untrusted
+ * keys in ordinary objects.
+ */
 const FOREIGN = 'fromOutside';
 
 beforeEach(() => Log.setSink(() => {}));
@@ -49,7 +52,7 @@ afterEach(() => {
   Log.setSink(null);
 });
 
-test('no request ends the server, or gets at more than it names; the next player signs in and chats', () => {
+test('malformed requests neither stop the server nor reach object prototypes, and other players can still sign in and chat', () => {
   const server = new GameServer({ store: new MemoryStore(), log: () => {}, stage: 200, hasAllActivities: true });
   const { world } = server;
   const mallory = new Neighbour(server, openAccount(world, 1, 'mallory'));
@@ -68,7 +71,7 @@ test('no request ends the server, or gets at more than it names; the next player
   const luck = new RandomStream('mallory');
   const pick = <T>(list: readonly T[]): T => list[luck.below(list.length)];
   const writer = new WireWriter();
-  /** Most fields as they should be, some missing, some of another type. */
+  /** Writes random fields. Most are valid, some are missing, some have the wrong type. */
   const writeAny = (fields: Fields) => {
     for (const field of Object.values(fields)) {
       const [[key]] = field.readers('');
@@ -109,7 +112,7 @@ test('no request ends the server, or gets at more than it names; the next player
 
 type Message = Record<string, unknown>;
 
-test('no number makes a request take longer, nor does a list that names the same thing thousands of times', () => {
+test('huge numbers and lists with thousands of equal entries don’t make a request slow', () => {
   const server = new GameServer({
     store: new MemoryStore(),
     log: () => {},
@@ -132,7 +135,7 @@ test('no number makes a request take longer, nor does a list that names the same
     grant(mallory, [...things, ...purse]);
   });
 
-  /** Gives what comes of it, and leaves everything as it was. */
+  /** Returns the result of `work` and undoes all its changes. */
   const attempt = (work: () => object | undefined): Message | undefined => {
     let answer: object | undefined;
     world.attempt('', () =>
@@ -175,7 +178,7 @@ test('no number makes a request take longer, nor does a list that names the same
     for (const [field, value] of Object.entries(message))
       vary(`${name}: ${field}`, (wrong) => ask({ ...message, [field]: wrong }), value);
   }
-  // What activities are asked for has no fields that anybody declares.
+  // Requests to activities have no declared fields, so every field that they read gets the wrong value.
   for (const { line, code, claim, operate } of activities()) {
     const run = runOf(mallory, code);
     const argsOf = (value: unknown): Args => new Proxy({}, { get: () => value });

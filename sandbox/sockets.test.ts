@@ -46,7 +46,7 @@ async function open(path = '/game'): Promise<WebSocket> {
   return socket;
 }
 
-test('whoever sends more than any client does is cut off with a line in the log, and the next one is answered', async () => {
+test('disconnects and logs a client that sends too large a message, and keeps answering others', async () => {
   const hostile = await open();
   hostile.send(new Uint8Array(2 ** 16 + 1));
   expect(await once(hostile, 'close')).toContain(1009);
@@ -56,7 +56,7 @@ test('whoever sends more than any client does is cut off with a line in the log,
   expect((await once(next, 'message'))[0]).toBeInstanceOf(Buffer);
 });
 
-test('a socket that nobody serves ends at once, and one that somebody else serves goes on', async () => {
+test('closes a socket that no server accepts, but not one that another server uses', async () => {
   const others = new WebSocketServer({ noServer: true });
   const sockets: Duplex[] = [];
   http.on('upgrade', (request, socket, head) => {
@@ -70,7 +70,7 @@ test('a socket that nobody serves ends at once, and one that somebody else serve
   other.terminate();
 });
 
-test('many requests of one player let those of others through', async () => {
+test('many requests of one client don’t delay those of others', async () => {
   const [greedy, modest] = [await open(), await open()];
   let answered = 0;
   greedy.on('message', () => answered++);

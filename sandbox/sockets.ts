@@ -5,18 +5,21 @@ import { closeCodeOf } from '#extension/socket/Connection';
 import type { GameServer } from './GameServer';
 
 const PATHS = ['/login', '/game'];
-/** The largest request of a client, a meal of a hundred treasures, has some 3 KB. */
+/**
+ * Maximum size of a request in bytes. The largest that clients send, an upgrade with a hundred 神器 as materials, has
+ * about 3 KB.
+ */
 const LARGEST_FRAME = 2 ** 16;
 
 /**
- * Lets clients reach the game server over WebSockets of an HTTP server, which may serve other things beside. What this
- * returns ends it.
+ * Connects clients to the game server over WebSockets of an HTTP server, which can have other uses, too. Returns a
+ * function that stops this.
  */
 export function attachSockets(http: Server, server: GameServer): () => void {
   const sockets = new WebSocketServer({
     noServer: true,
     maxPayload: LARGEST_FRAME,
-    // However many requests one client sends at once, the others are answered between them.
+    // Handles the messages of one client in separate ticks, so that many of them don't block other clients.
     allowSynchronousEvents: false,
   });
 
@@ -47,7 +50,10 @@ export function attachSockets(http: Server, server: GameServer): () => void {
   };
 }
 
-/** Others may serve sockets of the same HTTP server: by now they read theirs. One that nobody reads would stay open for good. */
+/**
+ * Closes a socket that no WebSocket server of this HTTP server has accepted. It would stay open forever. Accepted
+ * sockets are already being read.
+ */
 function endUntaken(socket: Duplex): void {
   if (socket.readableFlowing === null) socket.destroy();
 }

@@ -39,15 +39,15 @@ import { SettingModule } from '#module/app/setting/SettingModule';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 
-// The features of the way into the game. All others come with "game.ts".
+// Features that the player needs before entering the game. All others are loaded later.
 import.meta.glob(['./module/app/{hotUpdate,login,popMsg,setting,system}/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
   eager: true,
 });
 
-/** Everything that the login screen doesn't need. */
+/** Module with everything that the login screen doesn't need. */
 export type Features = typeof import('./game');
 
-/** Whatever may be left out of a build is found by the name of its class. */
+/** Managers that may be missing in a build, so they are found by class name. */
 interface OptionalManagers {
   BattleMgr: { init(scenes: Node): void };
   GMModule: { checkOpen(): boolean };
@@ -57,13 +57,13 @@ interface OptionalManagers {
 const find = <K extends keyof OptionalManagers>(name: K) => findSingleton<OptionalManagers[K]>(name);
 
 const keepSeconds = 60;
-/** Seconds that the music waits for whatever else is on its way: it is long. */
+/** Maximum seconds for which the music waits until other downloads are done, since its file is large. */
 const musicPatience = 10;
 
-/** Starts the client, passes the frames on to it, and hands the game over to the features. */
+/** Root component of the client: starts it, forwards the frame updates, and starts the features after the login. */
 @RefClass
 export class Main extends Component {
-  /** Takes away what a mini-game host showed until now. */
+  /** First scene of a mini-game host. It is removed when the login screen is visible. */
   wxFirstSceneComponent: { onLoginViewOpenDone(): void } | null = null;
   private features: Features | null = null;
   private loading: Promise<Features> | undefined;
@@ -107,7 +107,10 @@ export class Main extends Component {
     engine.events.off(EngineEvent.Show, this._onShow, this);
   }
 
-  /** Takes in what loaded behind the login screen. Nobody can connect to a server before. */
+  /**
+   * Sets the features, which are loaded while the login screen is shown. Connecting to a server is only possible
+   * afterwards.
+   */
   addFeatures(features: Features): void {
     this.features = features;
     GameHooks.Ins.launcher = features.ProxyLauncher;
@@ -151,7 +154,8 @@ export class Main extends Component {
     const scenes = new Node('BattleRoot');
     this.node.addChild(scenes);
     find('BattleMgr')?.init(scenes);
-    // The login screen goes when the menu stands. Until then a slow line has enough to do.
+    // Opens the home screen, which replaces the login screen. Other screens are preloaded only afterwards, to keep slow
+    // connections free.
     const start = () => {
       CommonModule.Ins.startGame();
       GameMgr.Ins.addCleanup(loadAhead());
@@ -166,7 +170,10 @@ export class Main extends Component {
     UIMgr.Ins.open(PowerSavePanel, UILayerType.SideCover);
   }
 
-  /** Shows what is new, unless the player has seen it. Where the notices are closed, they count as seen. */
+  /**
+   * Opens the announcements unless the player has read them. If announcements are switched off, they are marked as
+   * read.
+   */
   private checkAndOpenAnnouncement(): void {
     if (isNoticeSeen()) return;
     const isWanted = SDKMgr.Ins.isOn(PerformType.CloseAnnouncement, true);
@@ -175,7 +182,7 @@ export class Main extends Component {
     else markNoticeSeen();
   }
 
-  /** Sound begins when the first screens have come to rest. */
+  /** Starts sound and music after a delay, when the first screens have finished opening. */
   private delayToInit(seconds = 1): void {
     TimeMgr.Ins.callLater(seconds, () => {
       const settings = SettingModule.Ins;
@@ -201,11 +208,11 @@ export class Main extends Component {
   private onLoginViewOpenDone(): void {
     UIMgr.Ins.removeListener(UIEventType.OpenAnimationDone, this.onLoginViewOpenDone, this);
     this.wxFirstSceneComponent?.onLoginViewOpenDone();
-    // On its way while the player looks at the login screen; whoever needs it hears of a failure.
+    // Loads the features while the player looks at the login screen. `loadFeatures` handles errors later.
     if (!this.features) this.importFeatures().catch(() => {});
   }
 
-  /** A tap that led nowhere needs a word, unless it is the words themselves that can't load. */
+  /** Tells the player that a view couldn't be loaded, unless it is the view that shows such messages. */
   private async onLoadFail(_type: UIEventType, [viewName]: [string]): Promise<void> {
     if (ClassUtils.getClass(viewName)?.prototype instanceof BasePopView) return;
     if (viewName !== 'ForceUpdateView' && (await SDKMgr.Ins.checkRelease())) return;
@@ -213,7 +220,7 @@ export class Main extends Component {
       PopMgr.Ins.show('加载失败，请稍后再试！');
       return;
     }
-    // Firefox never requests a script again that has failed once.
+    // Offers a restart, since Firefox never requests a script again after it has failed once.
     const tipStr = '部分内容加载失败，要重新进入游戏吗？';
     JumpMgr.Ins.jumpTo('MaintainedTipsDialogView', { tipStr, comfirmCB: () => GameMgr.Ins.restart() });
   }
@@ -229,7 +236,7 @@ export class Main extends Component {
   }
 }
 
-/** Each kind of host has its own list of the loose files. */
+/** Name of the version map, which lists the loose files. It depends on the type of host. */
 function versionMapName(): string {
   const { remoAgent } = globalThis;
   const version = (typeof remoAgent === 'object' && remoAgent.data?.JSVer) || '';

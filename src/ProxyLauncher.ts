@@ -2,13 +2,13 @@ import { makeProxies } from '#extension/socket/Proxy';
 import { type IProxyLauncher, SocketMgr } from '#extension/socket/SocketMgr';
 import { idOf, serverModules } from '#proxy/serverModules';
 
-// Each feature brings its own.
+// Loads the proxies of all features.
 import.meta.glob('./{core,module}/**/*Proxy.ts', { eager: true });
 
-/** What the connection needs before it is made. */
+/** Registers the server's modules and creates the proxies, before the connection is made. */
 export class ProxyLauncher implements IProxyLauncher {
   init(): void {
-    // Also those without a proxy so far: the log then names what they send.
+    // Registers modules without a proxy as well, so that the log can name their messages.
     for (const name of serverModules) SocketMgr.Ins.registerModuleName(idOf(name), `${name}Proxy`);
     makeProxies();
   }

@@ -7,8 +7,8 @@ import type { Main } from './Main';
 const retryAfter = 2000;
 
 /**
- * Stands in the first scene of a mini-game host, which shows a loading bar while the bundle "main" comes. The scene goes
- * when the client has something to show.
+ * Component in the first scene of a mini-game host, which shows a loading bar while the bundle "main" loads. The scene
+ * is removed when the login screen is visible.
  */
 @RefClass
 export class WxFirstSence extends Component {

@@ -21,5 +21,5 @@ async function start(): Promise<void> {
   });
 }
 
-// The page itself has refused browsers that are too old.
+// Skipped if the page has already rejected the browser as too old.
 if (!classList.contains('refused')) await start();

@@ -1,4 +1,4 @@
-// Loaded by development builds only.
+// Debug overlay, loaded by development builds only.
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { activeScreen } from '#engine/input/page';
@@ -35,7 +35,7 @@ function show(lines: readonly string[]): void {
   box.textContent = [...lines, '', ...(pointed ? describe(pointed) : [])].join('\n');
 }
 
-/** The uppermost node that draws something at a point of the world. */
+/** Topmost node that draws something at a point in world space. */
 function nodeAt(node: Node, x: number, y: number): Node | null {
   if (!node.active || !node.renderable) return null;
   const place = node.toLocal(x, y);
@@ -47,7 +47,7 @@ function nodeAt(node: Node, x: number, y: number): Node | null {
   return node.renderer && node.contains(place.x, place.y) ? node : null;
 }
 
-/** Its path of names, what it consists of, and its size. */
+/** Path of the node, its components and its size. */
 function describe(node: Node): string[] {
   const path: string[] = [];
   for (let at: Node | null = node; at; at = at.parent) path.unshift(at.name || '-');

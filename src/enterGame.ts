@@ -3,7 +3,7 @@ import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { CommonModule } from '#module/common/CommonModule';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 
-/** All features begin with what the server knows of the player. */
+/** Starts all features with the player's data from the server. */
 export function enterGame(data: GetLoginGameCommonInfoR_LoginGame_S2C): void {
   UserCacheMgr.Ins.openPlayer(data.playerInfo?.info?.playerId ?? '');
   ModuleMgr.Ins.init();

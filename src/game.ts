@@ -1,13 +1,13 @@
 import './lazyClasses';
 
-// What the home screen and its fights are made of, and the state of all features. The login screen doesn't wait for it.
+// Code of the home screen and its fights, and the state of all features. It loads while the login screen is shown.
 import.meta.glob(
   [
     './module/{app,battle,common/field,hangUp,main}/**/*.ts',
     './module/**/{*Module,*Mgr,*Proxy,ActConfig*,homeButtons}.ts',
     './module/**/atHome/*.ts',
     './rules/**/nodes/*.ts',
-    // What opens by a tap, or with a map.
+    // Views that open by a tap or with a map are loaded later.
     '!./module/hangUp/{pot,torch}/*View.ts',
     '!./module/social/guild/war/entity/*.ts',
     '!**/onDemand/**',

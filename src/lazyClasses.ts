@@ -1,13 +1,13 @@
 import { retry } from '#engine/assets/retry';
 import { ClassUtils } from '#engine/base/ClassUtils';
 
-// All of them load with the first that somebody asks for. Other files bring no class.
+// All these screens load together when one of them is first needed. Files with other names define no classes.
 const screens = Object.keys(
   import.meta.glob(['./module/**/{[A-Z]*,*View}.ts', '!**/onDemand/**', '!**/*.layout.ts', '!**/*.test.ts']),
 );
 for (const file of screens) ClassUtils.announce(file, () => retry(() => import('./screens')));
 
-// Here each folder does.
+// Each `onDemand` folder is loaded separately.
 const onDemand = import.meta.glob(['./module/**/onDemand/**/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
   query: '?folder',
 });

@@ -1,4 +1,4 @@
-// All screens that players open from the home screen, but for those below a folder "onDemand".
+// All screens that open from the home screen, except those in `onDemand` folders.
 import.meta.glob(['./module/**/*.ts', '!**/onDemand/**', '!**/*.layout.ts', '!**/*.test.ts'], { eager: true });
 
 export {};

@@ -24,8 +24,8 @@ const bytesOf = (hex: string) => Uint8Array.from(hex.match(/\w+/g) ?? [], (byte)
 const hexOf = (bytes: Uint8Array) => [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join(' ');
 
 /**
- * The player's line leads to a server that shares no declaration with the client: all that it hears and says is written by
- * hand. What it doesn't know it leaves unanswered.
+ * Replaces the game server by one that shares no declarations with the client: the bytes of its messages are written by
+ * hand. It doesn't answer requests that it doesn't know.
  */
 class ForeignServer {
   answered = 0;
@@ -71,7 +71,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('a choice box opens', async () => {
+test('a choice box can be opened', async () => {
   openItemUse(new ItemVo(30000167, 0));
   await game.untilOpen('BagItemUseView');
   const server = new ForeignServer(game);
@@ -80,7 +80,7 @@ test('a choice box opens', async () => {
   expect(game.isOpen('BagItemUseView')).toBe(false);
 });
 
-test('an elder is relieved', async () => {
+test('an elder of a guild can be demoted', async () => {
   GuildModule.Ins.openGuild();
   await game.calm();
   await game.follow('build_kxzx');
@@ -93,7 +93,7 @@ test('an elder is relieved', async () => {
   expect(server.answered).toBe(1);
 });
 
-test('news that nobody waits for is passed over', () => {
+test('ignores pushes that have no listener', () => {
   const server = new ForeignServer(game);
   server.push('Altar', 2, '0a 02 08 01');
   server.push('Altar', 2, '');
@@ -103,7 +103,7 @@ test('news that nobody waits for is passed over', () => {
   expect([game.errors, FriendModule.Ins.master?.baseInfo?.playerId]).toEqual([[], game.other.id]);
 });
 
-test('a fallen hero stays out of the line-up', () => {
+test("a fallen hero can't join the team again", () => {
   const server = new ForeignServer(game);
   server.knows('CanyonHero', 2, '', '12 07 0a 03 0a 01 61 28 00');
   CanyonHeroProxy.Ins.GetCanyonHerosRequest();
@@ -112,7 +112,7 @@ test('a fallen hero stays out of the line-up', () => {
   expect(game.told).toEqual(['它倒下了，下次挑战才能再上阵']);
 });
 
-test('a run through the canyon ends with its result', async () => {
+test('shows the result at the end of a run through the canyon', async () => {
   CanyonModule.Ins.openBattleView();
   await game.untilOpen('CanyonBattleView');
   const server = new ForeignServer(game);
@@ -123,7 +123,7 @@ test('a run through the canyon ends with its result', async () => {
   expect(game.find('pass_stage_tip_lb').getComponent(Label)!.string).toBe('恭喜你本轮通关3波');
 });
 
-test('the answer to a challenge of the guild’s boss pays, also when no fight comes', async () => {
+test('challenging the guild’s boss pays a reward even if no fight follows', async () => {
   const server = new ForeignServer(game);
   server.knows('GuildTranscript', 7, '08 01', '2a 08 0a 06 08 01 10 03 18 32');
   GuildModule.Ins.bosses.challenge({}, () => {});

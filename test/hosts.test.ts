@@ -24,7 +24,7 @@ afterEach(() => {
 
 const textOf = (name: string) => play.find(name).getComponent(Label)!.string;
 
-test('a native package that is too old downloads what it lacks before anybody signs in', async () => {
+test('a native package that is too old downloads the new version before the login', async () => {
   const updater = { jsVersion: '1', version: '1', isOnMobileData: true, download: vi.fn() };
   vi.stubGlobal('nativeBridge', { send: () => {}, onReceive: null });
   vi.stubGlobal('nativeUpdater', updater);
@@ -49,7 +49,7 @@ test('a native package that is too old downloads what it lacks before anybody si
   await game.untilOpen('NoticeBoardPanel');
 });
 
-test('an untouched game saves power until somebody touches it', async () => {
+test('a game without touches saves power until the next touch', async () => {
   const game = await playGame(['PowerSaveTime:5']);
   play = game;
   game.tap('sky');
@@ -64,7 +64,7 @@ test('an untouched game saves power until somebody touches it', async () => {
   expect([game.isOpen('PowerSaveDescView'), engine.frameRate]).toEqual([false, 0]);
 });
 
-test('the first scene of a mini-game host stays until the client has something to show', async () => {
+test('the first scene of a mini-game host stays visible until the client has something to show', async () => {
   play = new Play();
   Log.setSink(() => {});
   const loadBundle = assets.loadBundle.bind(assets);
@@ -91,7 +91,7 @@ test('the first scene of a mini-game host stays until the client has something t
 test.each([
   ['qq_xyx', '平台账号'],
   ['words of nobody', '本设备'],
-])('what a new player agrees to is that of his host: %s', async (name, words) => {
+])('a new player is asked to agree to the terms of the host: %s', async (name, words) => {
   const game = new GamePlay([`UserAndPrivacy:${name}`]);
   play = game;
   await game.untilOpen('NoticeBoardPanel');
@@ -103,7 +103,7 @@ test.each([
   await game.enter();
 });
 
-test('a client that knows no host starts, and sells nothing', async () => {
+test('the client starts on an unknown host, and sells nothing there', async () => {
   const game = new GamePlay();
   play = game;
   vi.stubGlobal('agent', { ...globalThis.agent, clientType: CLIENT_TYPE.iOS });
@@ -112,7 +112,7 @@ test('a client that knows no host starts, and sells nothing', async () => {
   expect(takesMoney()).toBe(false);
 });
 
-test('a host may name a version that the build knows nothing of', async () => {
+test('the client uses the version that the host names, even one that the build does not know', async () => {
   const address = 'http://local/game_api';
   vi.stubGlobal('remoAgent', { data: { JSVer: '7', http_server: address } });
   play = await playGame();

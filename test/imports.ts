@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, posix } from 'node:path';
 
-/** All source files of a folder, by path from there, with what each loads of it when it is loaded. */
+/** All source files of a folder, each with the files of that folder that it loads. Paths start at the folder. */
 export function importGraph(folder = 'src'): Map<string, string[]> {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .map((file) => file.replaceAll('\\', '/'))
@@ -29,6 +29,6 @@ export function reach(graph: Map<string, Iterable<string>>, from: string): Set<s
   return seen;
 }
 
-/** Whatever leads back to itself. Only among such files does it matter which is loaded first. */
+/** Files that load themselves through others. Only for these does it matter which one is loaded first. */
 export const findCycles = (graph: Map<string, Iterable<string>>): string[] =>
   [...graph.keys()].filter((file) => reach(graph, file).has(file));

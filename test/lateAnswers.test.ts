@@ -25,7 +25,7 @@ import { raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from './harness/playFeature';
 import { setSwitches } from './harness/setSwitches';
 
-/** What heroes need for a rank. */
+/** Item that heroes need to rise in rank. */
 const SECTION_BONE = 30000101;
 
 let game: FeaturePlay;
@@ -73,11 +73,11 @@ async function closeAll(): Promise<void> {
 interface Case {
   readonly open: () => Promise<void>;
   readonly button: string;
-  /** Opens with the answer. */
+  /** View that opens with the answer. */
   readonly view: string;
-  /** What the player does before the answer arrives. */
+  /** Action of the player before the answer arrives. */
   readonly leave?: () => Promise<void>;
-  /** Changes with the answer in any case. */
+  /** Value that changes with the answer, whether or not the view opens. */
   readonly result?: () => unknown;
 }
 
@@ -134,7 +134,7 @@ const cases: Record<string, Case> = {
   },
 };
 
-/** Taps, and holds the answer back for two seconds. */
+/** Taps the button, and delays the answer by two seconds. */
 async function askSlowly({ open, button }: Case, meanwhile = async () => {}): Promise<void> {
   await open();
   game.network.isHeldUp = true;
@@ -146,20 +146,23 @@ async function askSlowly({ open, button }: Case, meanwhile = async () => {}): Pr
   await game.calm();
 }
 
-test.each(Object.entries(cases))('%s: the answer opens a view only if the player is still there', async (_, each) => {
-  const { view, leave = closeAll, result } = each;
-  const before = result?.();
-  await askSlowly(each, leave);
-  expect(game.isOpen(view)).toBe(false);
-  if (result) expect(result()).not.toEqual(before);
-  else {
-    await askSlowly(each);
-    expect(game.isOpen(view)).toBe(true);
-  }
-  expect(game.errors).toEqual([]);
-});
+test.each(Object.entries(cases))(
+  '%s: the answer opens its view only if the player has not left the screen',
+  async (_, each) => {
+    const { view, leave = closeAll, result } = each;
+    const before = result?.();
+    await askSlowly(each, leave);
+    expect(game.isOpen(view)).toBe(false);
+    if (result) expect(result()).not.toEqual(before);
+    else {
+      await askSlowly(each);
+      expect(game.isOpen(view)).toBe(true);
+    }
+    expect(game.errors).toEqual([]);
+  },
+);
 
-test('a rank that is known before its answer is still celebrated', async () => {
+test('a new rank is celebrated even if the client learns of it before the answer', async () => {
   const tellFirst = async () => {
     HeroModule.Ins.addHero({ ...hero(), sectionLevel: 1 });
     await game.calm();
@@ -191,7 +194,7 @@ const forms: Record<string, Form> = {
 };
 
 test.each(Object.entries(forms))(
-  '%s is sent once, and only if the player waits for the host’s check',
+  '%s is sent once after two taps, and only if the view is still open after the host’s check',
   async (_, form) => {
     setSwitches({ CheckTextValid: 1 });
     const check = vi.spyOn(SDKMgr.Ins.sdk, 'checkText').mockImplementation(() => {});

@@ -33,7 +33,10 @@ afterEach(() => {
   heard.length = 0;
 });
 
-/** Announces a view. Its file is there, or can't be had, when the result is called; each load asks anew. */
+/**
+ * Announces a view whose file can't be loaded at first. A call of the result loads the file, or lets the loading fail
+ * with the given error.
+ */
 function announce(name: string): (error?: Error) => void {
   const ends: ((error?: Error) => void)[] = [];
   const load = () =>
@@ -54,13 +57,16 @@ function announce(name: string): (error?: Error) => void {
   };
 }
 
-test('who waits long for a page reads so, and may tap that away', async () => {
+test('a page that loads slowly shows a loading view, which a tap closes', async () => {
   vi.spyOn(GameMgr.Ins, 'inGame', 'get').mockReturnValue(true);
   TapFeedback.create();
-  // Nobody has waited before.
+  // Removes the loading view from the cache, as if it had never been open.
   assets.sweep(0);
   const isCovered = () => UIMgr.Ins.isOpen('LoadingView');
-  /** Files take as long as the machine likes, and the page's own keeps it loading. */
+  /**
+   * Steps frames until a condition is met. `settle` can't be used: it stops the clock as long as the announced page is
+   * loading.
+   */
   const until = async (isSo: () => boolean) => {
     for (let i = 0; i < 3000 && !isSo(); i++) {
       play.step();
@@ -102,13 +108,13 @@ test('who waits long for a page reads so, and may tap that away', async () => {
   }
 });
 
-test('a folder "onDemand" loads as a whole when one of its views opens', async () => {
+test('a folder "onDemand" loads completely when one of its views opens', async () => {
   const files = import.meta.glob(['./onDemand/**/*.ts', '!**/*.layout.ts'], { query: '?folder' });
   for (const [file, load] of Object.entries(files)) ClassUtils.announce(file, load);
   expect(['BoardGameView', 'BoardGamePiece'].map((name) => ClassUtils.getClass(name))).toEqual([undefined, undefined]);
   expect(JumpMgr.Ins.hasTarget('BoardGameView')).toBe(true);
   expect(JumpMgr.Ins.jumpTo('BoardGameView')).toBe(true);
-  // It lights the paw beside the finger.
+  // A paw is shown beside the finger while a view is loading.
   expect(UIMgr.Ins.loadingCount).toBe(1);
   await play.settle();
   expect([heard, UIMgr.Ins.loadingCount]).toEqual([['Open BoardGameView'], 0]);
@@ -116,7 +122,7 @@ test('a folder "onDemand" loads as a whole when one of its views opens', async (
   expect(play.find('piece').getComponent(piece)).toBeInstanceOf(piece);
 });
 
-test('a view whose file is on its way opens once, with the newest data; closed meanwhile it never comes', async () => {
+test('a view whose file is loading opens once with the newest data, and never if it is closed meanwhile', async () => {
   const arrive = announce('LateView');
   for (const data of ['a', 'b']) JumpMgr.Ins.jumpTo('LateView', data);
   UIMgr.Ins.closeAllViewAndPanel();
@@ -131,7 +137,7 @@ test('a view whose file is on its way opens once, with the newest data; closed m
   expect(heard).toEqual(['LateToo shows b', 'Open LateToo']);
 });
 
-test('a file that can not be had is told, and the next tap asks for it anew', async () => {
+test('a file that cannot be loaded is reported, and the next tap loads it again', async () => {
   const arrive = announce('LostView');
   const lines: string[] = [];
   Log.setSink((_, values) => lines.push(values.join(' ')));
@@ -146,7 +152,7 @@ test('a file that can not be had is told, and the next tap asks for it anew', as
   expect(heard).toEqual(['LostView shows b', 'Open LostView']);
 });
 
-test('of two main screens the one asked for last shows, though the file of the other comes later', async () => {
+test('of two main screens the one requested last is shown, even if the file of the other arrives later', async () => {
   const [first, second] = [announce('LateMainView'), announce('SoonMainView')];
   UIMgr.Ins.openByName('LateMainView', FullScreen, 'a');
   UIMgr.Ins.openByName('SoonMainView', FullScreen, 'b');

@@ -21,7 +21,7 @@ afterEach(() => game.end());
 
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 
-test('a new player gets from the first frame into the game, and is found again the next time', async () => {
+test('a new player enters the game, and has the same account after a reload', async () => {
   game = new GamePlay();
   const welcome = vi.spyOn(PopMgr.Ins, 'greet');
   await game.enter();
@@ -40,7 +40,7 @@ test('a new player gets from the first frame into the game, and is found again t
   expect(game.errors).toEqual([]);
 });
 
-/** What may go wrong on the way into the game: how, and what the player then reads. */
+/** Faults on the way into the game: description, request, its answer, and the message that the player sees. */
 const faults: readonly [what: string, request: string, answer: string | Error, tip: string][] = [
   ['no version info', 'get_versionInfoApi', new Error('gone'), '获取版本信息失败'],
   ['damaged version info', 'get_versionInfoApi', '{"data":', '获取版本信息失败'],
@@ -50,19 +50,19 @@ const faults: readonly [what: string, request: string, answer: string | Error, t
   ['unreadable server list', 'ServerList', '<html>', '获取服务器列表失败'],
 ];
 
-test.each(faults)('%s: the player reads why, and a tap goes on', async (_, request, answer, tip) => {
+test.each(faults)('%s: the player sees the reason, and a tap tries again', async (_, request, answer, tip) => {
   game = new GamePlay();
   game.fakeAnswer = (address) => (address.includes(request) ? answer : undefined);
   await game.until('the road stops', () => game.isOpen('LoginView') && textOf('tipText').includes('重试'));
   expect(textOf('tipText')).toBe(`${tip}，点击屏幕重试`);
   game.fakeAnswer = () => undefined;
   await game.settle();
-  // To agree is a tap, too.
+  // If the terms are open, agreeing to them tries again as well.
   if (!game.isOpen('NoticeBoardPanel')) game.tap('sky');
   await game.enter();
 });
 
-test('whoever reads something else on the board is asked to agree afterwards', async () => {
+test('a player who opens another notice instead of the terms is asked to agree afterwards', async () => {
   game = new GamePlay();
   await game.untilOpen('LoginView');
   UIMgr.Ins.close(NoticeBoardPanel);
@@ -76,7 +76,7 @@ test('whoever reads something else on the board is asked to agree afterwards', a
   await game.enter();
 });
 
-test('the servers: refused connections, a refused login and a late answer each have a way on', async () => {
+test('the login can be continued after refused connections, a refused login and a late answer', async () => {
   game = new GamePlay();
   await game.untilOpen('NoticeBoardPanel');
   const stops = async (tip: string) => {
@@ -97,7 +97,7 @@ test('the servers: refused connections, a refused login and a late answer each h
   await game.until('the game has started', () => game.starts > 0);
 });
 
-test('answers that come late and twice enter the game once', async () => {
+test('late and repeated answers start the game only once', async () => {
   game = new GamePlay();
   await game.untilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
@@ -110,7 +110,7 @@ test('answers that come late and twice enter the game once', async () => {
   expect(entered).toHaveBeenCalledTimes(1);
 });
 
-test('where the host lets nobody in at once, the player chooses the server and taps', async () => {
+test('if the host turns automatic login off, the player chooses a server and taps to start', async () => {
   game = new GamePlay(['CloseAutoLogin:1']);
   await game.untilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
@@ -126,7 +126,7 @@ test('where the host lets nobody in at once, the player chooses the server and t
   game.tap('btn_cancel');
   await game.settle();
   AgentMgr.Ins.selectServer = open;
-  // On a slow line the game is still loading.
+  // The features are still loading, as on a slow connection.
   let goOn = () => {};
   const { loadFeatures } = GameHooks.Ins;
   GameHooks.Ins.loadFeatures = (done) => {
@@ -140,7 +140,7 @@ test('where the host lets nobody in at once, the player chooses the server and t
   expect(game.starts).toBe(1);
 });
 
-test('a typed password is not kept: the next start asks for it before it tries anything', async () => {
+test('a typed password is not stored: the next start asks for it before it tries to sign in', async () => {
   game = new GamePlay(['CloseAutoLogin:1']);
   await game.untilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
@@ -162,14 +162,14 @@ test('a typed password is not kept: the next start asks for it before it tries a
   await signIn('Ann', 'secret');
   await game.until('Ann has signed in', () => AgentMgr.Ins.account === 'Ann');
 
-  // The device's own account, whose password nobody knows, is one tap away.
+  // The device's own account needs no typed password: one tap signs in.
   game.openPage();
   await game.untilOpen('UserCenterView');
   game.tap(game.find('list_accounts').getComponent(ScrollerListComponent)!.getItemByIndex(1)!);
   await game.until('the first account has signed in', () => AgentMgr.Ins.account === own);
 });
 
-test('who wants another account is asked for it, however early the tap and whatever the address says', async () => {
+test('a player who wants another account is asked for it, even after an early tap and with an account in the address', async () => {
   game = await playGame();
   const first = AgentMgr.Ins.account;
   const address = new URL('http://local/?account=Ann');
@@ -188,7 +188,7 @@ test('who wants another account is asked for it, however early the tap and whate
   expect([AgentMgr.Ins.account, AgentMgr.Ins.deviceAccounts]).toEqual(['', ['Ann', first]]);
 });
 
-test('a damaged record on the device costs no account, and a device that keeps nothing says so', async () => {
+test('damaged records on the device lose no account, and the player is warned if the device cannot store data', async () => {
   game = await playGame();
   const { account } = AgentMgr.Ins;
   const damage = () => {

@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach } from 'vitest';
 import { setLuck } from './harness/luck';
 
-// No test hangs on luck: each has its own, which is the same each time, whatever its worker has played before.
+// Gives each test its own random numbers, which are the same each time, whatever ran before in the same worker.
 beforeEach(({ task }) => setLuck(task.fullName));
 
-/** Of what files draw while they load, and before their first test. */
+/** Sets the random numbers for code that runs while files load, before their first test. */
 const begin = () => setLuck('files');
 begin();
 beforeAll(begin);

@@ -21,7 +21,7 @@ const sources = ['src', 'sandbox'].flatMap((room) =>
     })),
 );
 
-/** All nodes of a layout, those of its item templates included. */
+/** All nodes of a layout, including those of its item templates. */
 function nodesOf(part: unknown): NodeSpec[] {
   if (typeof part !== 'object' || part === null) return [];
   return [...('name' in part ? [part as NodeSpec] : []), ...Object.values(part).flatMap(nodesOf)];
@@ -30,14 +30,14 @@ function nodesOf(part: unknown): NodeSpec[] {
 const namesOf = (part: unknown) => new Set(nodesOf(part).map(({ name }) => name));
 const names = new Map(Object.values(layouts).map(({ path, root }) => [path, namesOf(root)]));
 
-test('no two classes are found by the same name', () => {
+test('no two classes are registered with the same name', () => {
   const registered = sources.flatMap(({ text }) =>
     [...text.matchAll(/^@RefClass\s(?:export )?(?:abstract )?class (\w+)/gm)].map(([, name]) => name),
   );
   expect(registered.filter((name, index) => registered.indexOf(name) !== index)).toEqual([]);
 });
 
-test('views name only nodes that their layouts have', async () => {
+test('views refer only to nodes that their layouts contain', async () => {
   const calls =
     /this\.(?:component|button|label|sprite|getElm|onTap|onRowTap|lockButton|showNotice)\(\s*(?:[\w.]+, )?'([^']+)'/g;
   const lost: string[] = [];
@@ -51,13 +51,13 @@ test('views name only nodes that their layouts have', async () => {
   expect(lost).toEqual([]);
 });
 
-test('layouts show only characters that there are', () => {
+test('layouts show only characters that exist', () => {
   const shown = [...JSON.stringify(Object.values(layouts)).matchAll(/"model\/(\w+)\//g)].map(([, id]) => id);
   expect(shown).toContain('corgi_rookie');
   expect(shown.filter((id) => !ROSTER.some((character) => character.id === id))).toEqual([]);
 });
 
-test('rows answer taps on their buttons by operations that they have', async () => {
+test('buttons in list rows call methods that the rows have', async () => {
   await findViews();
   const lost: string[] = [];
   for (const row of Object.values(layouts).flatMap(({ root }) => nodesOf(root))) {

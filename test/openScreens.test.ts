@@ -21,17 +21,17 @@ import { enter } from '#sandbox/features/guild/membership';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from './harness/playFeature';
 
-/** These request lists as they open, or lead to another window as the war goes on. */
+/** Left out: these modules request lists when they open, or open another view in each phase of the guild war. */
 const OTHERS: readonly Module[] = [Module.Ranking, Module.Canyon, Module.Mail, Module.PersonalMail, Module.GuildWar];
 
-/** Its host says something else each time. */
+/** Left out: the host of this activity says something else each time. */
 const { LiveRefreshShop } = Code;
 const codes = Object.values(Code).filter((code) => typeof code === 'number' && code !== LiveRefreshShop) as Code[];
 const modules = Object.values(Module).filter((id) => typeof id === 'number' && !OTHERS.includes(id)) as Module[];
 
 const LAYERS = [UILayerType.FullScreen, UILayerType.View];
 
-/** All texts that don't tell a time. */
+/** All texts on the screen, except those that contain a time. */
 const shownTexts = (): string[] =>
   LAYERS.flatMap((layer) => UIMgr.Ins.getLayer(layer).getComponentsInChildren(Label))
     .filter(({ node, string }) => node.activeInHierarchy && !/\d:\d\d/.test(string))
@@ -57,7 +57,7 @@ const SCREENS: Readonly<Record<string, () => (readonly [name: string, open: () =
 };
 
 test.each(Object.entries(SCREENS))(
-  'over midnight and all changes, open %s show the same as if opened anew',
+  'after midnight and other changes, open %s show the same as when they are opened again',
   async (_, screens) => {
     const game = playFeature((player) => {
       advance(player, 241);
@@ -82,7 +82,7 @@ test.each(Object.entries(SCREENS))(
       });
       const bytes = BufferUtils.encode(SClientReward_GameDef_S2C, reward);
       EntityDataParser.Ins.handleClientRewardAndCost(BufferUtils.decode(SClientReward_GameDef_S2C, bytes));
-      // What the player gains counts up.
+      // Waits until the displayed amounts have counted up.
       for (let i = 0; i < 4; i++) game.step(1);
       await game.calm();
       const shown = shownTexts();

@@ -37,11 +37,11 @@ import { isExtra, isNothing, sayLess } from '#test/harness/sayLess';
 let play: FeaturePlay;
 afterEach(() => play.end());
 
-/** Times pass between two plays, too. */
+/** Visible texts. Times in them are replaced, because they differ between two runs. */
 const lines = <T extends { node: { activeInHierarchy: boolean }; string: string }>(words: T[]): string[] =>
   words.filter(({ node }) => node.activeInHierarchy).map(({ string }) => string.replace(/\d+:\d+(:\d+)?|\d+秒/g, '…'));
 
-/** What stands in the open views. Behind them the campaign goes on. */
+/** All texts in the open views. The campaign behind them is left out, because it goes on. */
 function look(): string[] {
   const views = UIMgr.Ins.getLayer(UILayerType.View);
   return [...lines(views.getComponentsInChildren(Label)), ...lines(views.getComponentsInChildren(RichText))];
@@ -52,7 +52,7 @@ const gear: Triple[] = [
   [Entity.EEntityTypeRune, 70071, 3],
 ];
 
-/** Both players have come far, and are in one guild. */
+/** Starts a client. Both players have a high stage and are in the same guild. */
 function begin(prepare: (player: Player, other: Player) => void = () => {}): Promise<void> {
   play = playFeature((player, other) => {
     for (const each of [player, other]) {
@@ -74,10 +74,10 @@ async function pass(seconds: number): Promise<void> {
   await play.calm();
 }
 
-/** The first of what a list offers. */
+/** First row of a list. */
 const rowOf = (list: string): Node => play.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(0)!;
 
-/** The main road of each feature of which our own server tells more than it must. */
+/** Typical steps in each feature for which our server sends more than it must. */
 const ROADS = {
   async *canyon() {
     await begin();
@@ -99,7 +99,7 @@ const ROADS = {
       await fight();
       yield;
     }
-    // The last fight has begun with their strength.
+    // Weakens the heroes for a defeat. The fight that has already begun still uses their old strength.
     for (const hero of heroesOf(play.player)) hero.level = 1;
     canyon(play.player).stageId = 90;
     await fight();
@@ -137,7 +137,7 @@ const ROADS = {
     yield;
     await play.follow('apply_btn');
     yield;
-    // The duels are decided while the teams are locked, from 20:50 on, and seen from 20:55 on.
+    // The duels are decided from 20:50 on, while the teams are locked, and shown from 20:55 on.
     await pass(12 * HOUR + 51 * MINUTE);
     for (let tick = 0; tick < 10; tick++) await pass(1);
     yield;
@@ -196,20 +196,21 @@ const ROADS = {
   },
 } satisfies Record<string, () => AsyncGenerator>;
 
-/** What a player reads on a road, look by look. */
+/** Plays the steps of a feature. Returns the texts that the player sees after each step. */
 async function go(road: () => AsyncGenerator): Promise<string[][]> {
   const read: string[][] = [];
   setLuck('road');
   for await (const _ of road()) {
     read.push([...look(), ...play.errors.map(String)]);
-    // Loading takes as many frames as the machine likes: each stretch begins with a full minute, and with the same luck.
+    // Loading takes a different number of frames each time. Each step therefore begins at a full minute and with the
+    // same random numbers.
     play.clock.step((MINUTE - ((play.clock.now() / 1000) % MINUTE)) * 1000);
     setLuck('road');
   }
   return read;
 }
 
-test.each(Object.entries(ROADS))('the road of %s needs no more than any server says', async (_name, road) => {
+test.each(Object.entries(ROADS))('%s works with a server that sends only what it must', async (_name, road) => {
   const usual = await go(road);
   play.end();
   sayLess(isNothing);
@@ -219,7 +220,8 @@ test.each(Object.entries(ROADS))('the road of %s needs no more than any server s
   sayLess(isExtra);
   sendOwnPushes(OwnPushes.Few);
   const less = await go(road);
-  // What only our server tells may be missing there. Nothing odd stands in its place, and no page is empty.
+  // Texts that need the extras of our server may be missing. No other text may replace them, and no view may be almost
+  // empty.
   expect(less.map((lines, i) => lines.filter((line) => line && !usual[i].includes(line)))).toEqual(usual.map(() => []));
   expect(less.findIndex((lines, i) => lines.length < usual[i].length / 2)).toBe(-1);
 });

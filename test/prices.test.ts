@@ -39,15 +39,15 @@ let game: FeaturePlay;
 afterEach(() => game.end());
 
 interface Purchase {
-  /** What the player has done before, on the server. */
+  /** Changes the player on the server, as if purchases had been made before. */
   readonly spend: (player: Player) => void;
-  /** Leads to the question whether to pay. */
+  /** Opens the question whether to pay. */
   readonly ask: () => unknown;
 }
 
 const BOUGHT = 2;
 
-/** Everything that costs more with each purchase of a day. */
+/** Purchases whose price rises with each one on the same day. */
 const PURCHASES: Readonly<Record<string, Purchase>> = {
   power: {
     spend: (player) => void Object.assign(powerOf(player), { buyTimes: BOUGHT }),
@@ -88,7 +88,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
   'challenges of the guild’s boss': {
     spend: () => {},
     async ask() {
-      // The login gives him those of the day.
+      // The login gives the player the day's tries, so they are taken away here.
       game.player.world.transact(() => giveTries(game.player, -3));
       UIMgr.Ins.openByName('GuildTranscriptMainView', UILayerType.View);
       await game.untilOpen('GuildTranscriptMainView');
@@ -119,7 +119,7 @@ const QUESTIONS = { CommonBuyTimesPanel: 'costBtn', CommonTipsDialog: 'btn_confi
 const openQuestion = () =>
   (Object.keys(QUESTIONS) as (keyof typeof QUESTIONS)[]).find((name) => UIMgr.Ins.isOpen(name));
 
-/** The diamonds that the player is asked for. */
+/** Price in diamonds that the player is asked to pay. */
 function shownPrice(): number {
   const root = UIMgr.Ins.getView(openQuestion()!)!.root!;
   const text =
@@ -132,7 +132,7 @@ const owned = (): number => {
   return amountOf(game.player, type, code);
 };
 
-/** Agrees to what is asked, with answers that take two seconds. Returns the diamonds that the server has taken. */
+/** Confirms the purchase, with answers that take two seconds. Returns the diamonds that the server has taken. */
 async function agree(): Promise<number> {
   const before = owned();
   game.network.isHeldUp = true;
@@ -144,7 +144,7 @@ async function agree(): Promise<number> {
 }
 
 test.each(Object.entries(PURCHASES))(
-  '%s: the price paid is the price shown, also over midnight',
+  '%s: the price paid is the price shown, even over midnight',
   async (_, { spend, ask }) => {
     game = playFeature((player) => {
       advance(player, 140);
@@ -168,7 +168,7 @@ test.each(Object.entries(PURCHASES))(
     await game.until('the new day is there', () => !GameMgr.Ins.isDayChanging);
     await game.calm();
     expect(game.errors).toEqual([]);
-    // Where there are free ones again, there is nothing to be bought.
+    // If the new day brings free tries, there is nothing to buy.
     if (!openQuestion()) return;
     const today = shownPrice();
     expect(today).toBeLessThan(yesterday);
@@ -176,7 +176,7 @@ test.each(Object.entries(PURCHASES))(
   },
 );
 
-/** Screens whose main button sells something when nothing is left, and the module that knows what is left. */
+/** Screens whose main button sells tries when none are left, and the module that knows how many are left. */
 const SCREENS: readonly { view: string; data?: object; button: string; module: () => BaseModule }[] = [
   { view: 'CanyonMainView', button: 'challenge_btn', module: () => CanyonModule.Ins },
   { view: 'ChampionView', button: 'challengeBtn', module: () => ChampionModule.Ins },
@@ -190,7 +190,7 @@ const SCREENS: readonly { view: string; data?: object; button: string; module: (
   { view: 'TouchGoldView', button: 'oneBtn', module: () => touchGoldModule.Ins },
 ];
 
-test.each(SCREENS)('$view sells nothing before the first answer, and requests it again', async (screen) => {
+test.each(SCREENS)('$view sells nothing before its data has arrived, and requests the data again', async (screen) => {
   const { view, data, button, module } = screen;
   game = playFeature((player) => {
     advance(player, 140);

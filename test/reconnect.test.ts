@@ -27,11 +27,11 @@ afterEach(() => {
 
 const diamonds = () => WalletModule.Ins.getCurrency(Currency.EPropertyTypeDiamond);
 
-test('a cut line heals by itself, and everything is as the server knows it', async () => {
+test('a lost connection is restored automatically, and the client then has the data of the server', async () => {
   game = await playGame();
   const entered = vi.spyOn(CommonModule.prototype, 'onEnterGame');
   WalletModule.Ins.setCurrency(Currency.EPropertyTypeDiamond, 5);
-  // The newest list of servers doesn't name this one any more.
+  // The latest list of servers doesn't contain this server any more.
   AgentMgr.Ins._recentServerData = [];
   AgentMgr.Ins.getServerListHandler([]);
   game.network.cut();
@@ -39,14 +39,14 @@ test('a cut line heals by itself, and everything is as the server knows it', asy
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
   expect([diamonds(), entered.mock.calls.length]).toEqual([1000, 0]);
 
-  // The heartbeat goes on: it finds a line on which nobody answers.
+  // The heartbeat still runs, and detects a connection without answers.
   game.network.isHeldUp = true;
   await game.untilOpen('NetRecontentView');
   game.network.isHeldUp = false;
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
 });
 
-test('a server that is away for ten seconds costs the player nothing', async () => {
+test('the game goes on after the server was down for ten seconds', async () => {
   game = await playGame();
   const { starts } = game;
   game.killServer();
@@ -57,7 +57,7 @@ test('a server that is away for ten seconds costs the player nothing', async () 
   expect([diamonds(), game.starts]).toEqual([1000, starts]);
 });
 
-test('while the server stays away the panel asks the player, and one tap leads back into the game', async () => {
+test('if the server stays down, the panel asks the player, and one tap leads back into the game', async () => {
   game = await playGame();
   game.killServer();
   await game.until('the panel asks', () => game.isOpen('NetRecontentView') && game.find('dialogNode').active);
@@ -68,7 +68,7 @@ test('while the server stays away the panel asks the player, and one tap leads b
   expect(diamonds()).toBe(1000);
 });
 
-test('a player who signs in on another device is not thrown out there', async () => {
+test('a client does not reconnect by itself after the player has signed in on another device', async () => {
   game = await playGame();
   const { gameServer } = game.service;
   const isThrownOut = vi.fn();
@@ -79,7 +79,7 @@ test('a player who signs in on another device is not thrown out there', async ()
   expect(isThrownOut).not.toHaveBeenCalled();
 });
 
-test('after more than five minutes in the background the connection begins anew', async () => {
+test('the client reconnects after more than five minutes in the background', async () => {
   game = await playGame();
   const leaveFor = (milliseconds: number) => {
     engine.events.emit(EngineEvent.Hide);
@@ -93,7 +93,7 @@ test('after more than five minutes in the background the connection begins anew'
   await game.untilOpen('NetRecontentView');
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
 
-  // The line may break meanwhile: then the panel is at work when the player comes back.
+  // The connection may break in the background. The panel is then already reconnecting when the player comes back.
   game.killServer();
   await game.untilOpen('NetRecontentView');
   game.startServer();
@@ -101,12 +101,12 @@ test('after more than five minutes in the background the connection begins anew'
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
 });
 
-test('when an answer is late or lost, nothing is paid twice and the page shows what the server knows', async () => {
+test('if an answer is late or lost, nothing is paid twice and the client shows the data of the server', async () => {
   const scroll = 30000106;
   game = await playGame();
   const player = game.service.gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
   grant(player, [[3, scroll, 100]]);
-  // The first battle team is open.
+  // This stage unlocks the first battle team.
   Object.assign(progress(player), { sectionId: 17, paidStage: 17 });
   game.openPage();
   await game.enter();
@@ -129,7 +129,7 @@ test('when an answer is late or lost, nothing is paid twice and the page shows w
   const [[, , price]] = Json.parse(costs)!;
   expect([SummonerModule.Ins.info!.destiny, BagModule.Ins.getItemNumByID(scroll)]).toEqual([1, 100 - price]);
 
-  // The answer to this has never come.
+  // Changes the team without ever receiving the answer.
   const slot = { pos: 2, uuid: HeroModule.Ins.uuidListOnPos[0] };
   BattleFormationModule.Ins.changeTeam(1, [slot]);
   game.step();
@@ -139,7 +139,7 @@ test('when an answer is late or lost, nothing is paid twice and the page shows w
   expect(BattleFormationModule.Ins.getTeam(1)).toEqual([slot]);
 });
 
-test('a screen whose script cannot be loaded leads to a new start', async () => {
+test('the player can restart the game if the script of a screen cannot be loaded', async () => {
   game = await playGame();
   ClassUtils.announce('./module/lost/UnreachableView.ts', () => Promise.reject(new Error('offline')));
   const restart = vi.spyOn(GameMgr.Ins, 'restart').mockReturnValue();

@@ -24,7 +24,7 @@ afterEach(() => game.end());
 
 const idsOf = (names: object): number[] => Object.values(names).filter((id) => typeof id === 'number');
 
-/** How much waits at each red dot, as the player reads it. */
+/** Number that the player sees at each visible red dot. */
 function dots(): Record<string, string> {
   const lit: Record<string, string> = {};
   for (let id = 1; id <= NoticeType.__id__; id++) {
@@ -51,7 +51,7 @@ function signOut(): void {
   for (const layer of allLayers) UIMgr.Ins.closeByLayerType(layer);
 }
 
-test('whoever signs in again without a reload finds all jumps, fights and red dots as before, and none twice', async () => {
+test('after a second login without a reload, all jumps, fights and red dots are there once, as before', async () => {
   game = playFeature((player) => advance(player, 120));
   await game.untilOpen('HangUpView');
   await game.calm();

@@ -1,6 +1,9 @@
 import { beforeEach } from 'vitest';
 
-/** The client's tests also pass with other servers: `SERVER=Few npm test -- module` and `SERVER=Late …` (see `OwnPushes`). */
+/**
+ * Runs the client's tests with the behaviour of other servers: `SERVER=Few npm test -- module` or `SERVER=Late …` (see
+ * `OwnPushes`).
+ */
 const { SERVER } = process.env;
 if (SERVER) {
   const { OwnPushes, sendOwnPushes } = await import('./harness/ownPushes');

@@ -3,12 +3,13 @@ import { ManualClock } from '#engine/frame/Clock';
 import { pointer } from '#engine/input/Pointer';
 import { forgetSingletons } from '#extension/base/singleton';
 
-// Files share a worker: none finds the timers of another one, and its first tap is no second tap after the last of another.
+// Test files share a worker. This removes the timers of the file before, and prevents the first tap from counting as a
+// double tap.
 forgetSingletons();
 pointer.step(1);
 
-// Midnight comes in no test: whatever has no clock of its own stands at the moment at which the others begin. Nobody has touched
-// anything by then.
+// Sets the system time to the start time of the manual clock, so that no test runs over midnight. Also forgets the last
+// touch.
 beforeEach(() => {
   vi.setSystemTime(new ManualClock().now());
   pointer.lastDown = 0;

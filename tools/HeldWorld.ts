@@ -3,21 +3,27 @@ import { digest } from '../content/build/modules';
 import { readFolder } from './readFolder';
 import { contentFolder } from './sendContent';
 
-/** The files of a built sample world, by their places in it. */
+/** Files of the built content by relative path. */
 export type World = ReadonlyMap<string, Buffer>;
 
-/** The sample world as it was built for one server, in memory: whatever is built later changes nothing in it. */
+/** Keeps the built content of one server in memory, so that later builds don't change it while the server runs. */
 export class HeldWorld {
   files: World = new Map();
 
-  /** Takes what is built now. From then on that has to be the same world, which may have got its fine pictures. */
+  /**
+   * Reads the built content. Once files are loaded, only a build with the same stamp replaces them, for example one
+   * that adds high-resolution pictures.
+   */
   take(): void {
     const files = readFolder(contentFolder);
     if (this.files.size === 0 || stampOf(files) === stampOf(this.files)) this.files = files;
   }
 }
 
-/** Whoever plays in a world can go on in any other with this stamp. Fine pictures change nothing in it. */
+/**
+ * Identifies the version of the content. Pages can go on with any content of the same stamp. High-resolution pictures
+ * don't change the stamp.
+ */
 export function stampOf(world: World): string {
   const lists = [...world].filter(([name]) => /\/(index|version)\.json$/.test(name));
   const leaveOutFine = (path: string, value: unknown) => (resolutionOf(path) > 1 ? undefined : value);

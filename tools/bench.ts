@@ -7,14 +7,18 @@ import type { Row } from '../test/bench/measure';
 import { openBrowser } from './browser';
 import { contentRoute } from './contentRoute';
 
-// What one file has taught the engine about its data would slow the next one: each runs on a thread of its own.
+// Runs each file on its own thread. Otherwise the JavaScript engine's optimizations for one file would slow down the
+// next.
 if (!isMainThread) {
   const { module } = await runnerImport<{ default(): Promise<Row[]> | Row[] }>(`./test/bench/${workerData}`);
   parentPort!.postMessage(await module.default());
   process.exit();
 }
 
-/** `npm run bench` runs all; `npm run bench -- text skeleton` only those whose file names start so. */
+/**
+ * `npm run bench` runs all benchmarks, `npm run bench -- text skeleton` only files whose names start with one of these
+ * words.
+ */
 const wanted = process.argv.slice(3);
 const files = readdirSync('test/bench').filter(
   (file) => /\.(node|page)\.ts$/.test(file) && (wanted.length === 0 || wanted.some((name) => file.startsWith(name))),
@@ -58,7 +62,7 @@ if (browser) {
 
 process.exit(isFine ? 0 : 1);
 
-/** A file that fails costs the others nothing. */
+/** Prints the results of one file. An error in it doesn't stop the other files. */
 async function print(file: string, measure: () => Promise<Row[]>): Promise<void> {
   try {
     for (const { what, measured, goal, ok } of await measure()) {

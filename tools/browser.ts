@@ -7,13 +7,18 @@ const macBrowser = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome
 const firefoxNames = ['firefox', 'firefox-esr', 'firefox.exe'];
 const macFirefox = '/Applications/Firefox.app/Contents/MacOS/firefox';
 
-/** The Chromium of the setting `CHROMIUM`, or of the machine, if it has one. */
+/**
+ * Returns the path of Chromium: the one in the variable `CHROMIUM`, or else an installed one. Null if there is none.
+ */
 export function findBrowser(): string | null {
   const candidates = process.env.CHROMIUM ? [process.env.CHROMIUM] : [...onPath(names), macBrowser];
   return candidates.find(isProgram) ?? null;
 }
 
-/** On Linux it draws nothing without a screen, be it one that `xvfb-run` makes up. */
+/**
+ * Returns the path of Firefox. Null if there is none, or on Linux without a display, because Firefox draws nothing
+ * there. `xvfb-run` provides a virtual display.
+ */
 export function findFirefox(): string | null {
   const { DISPLAY, WAYLAND_DISPLAY } = process.env;
   if (process.platform === 'linux' && !DISPLAY && !WAYLAND_DISPLAY) return null;

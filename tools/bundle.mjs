@@ -3,13 +3,13 @@ import { build } from 'rolldown';
 import { viteImportGlobPlugin } from 'rolldown/experimental';
 
 export async function bundle(input, file) {
-  // Another process may be loading the last bundle, so that is replaced as a whole.
+  // Another process may be loading the previous bundle, so the new one replaces it in one step.
   const draft = `${file}.${process.pid}`;
   await build({
     input,
     platform: 'node',
     plugins: [viteImportGlobPlugin()],
-    // The helpers that decorators compile to are no package: the bundler brings them along.
+    // The helper functions for compiled decorators aren't an installed package, so they go into the bundle.
     external: /^(node:|@?(?!oxc-project\/)[a-z])/,
     logLevel: 'warn',
     output: { file: draft, format: 'esm', keepNames: true, codeSplitting: false },

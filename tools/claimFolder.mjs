@@ -3,7 +3,10 @@ import { existsSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync } f
 import { connect, createServer } from 'node:net';
 import { join, resolve } from 'node:path';
 
-/** Plain JavaScript, because it also guards the installation of the packages that TypeScript needs. */
+/**
+ * Locks a folder until this process ends. Returns the name of the process that already holds the lock, if there is one.
+ * Plain JavaScript, because it also guards the installation of the packages that TypeScript needs.
+ */
 export async function claimFolder(folder) {
   mkdirSync(folder, { recursive: true });
   return process.platform === 'win32' ? claimPipe(folder) : claimSocket(folder);
@@ -38,7 +41,7 @@ async function claimSocket(folder) {
   }
 }
 
-/** Whether a process listens there. A paused process counts, too. */
+/** Whether a process listens on the socket. A paused process counts, too. */
 async function isOpen(socket) {
   const connection = connect(socket);
   try {

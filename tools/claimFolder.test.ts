@@ -7,7 +7,7 @@ import { pathToFileURL } from 'node:url';
 import { expect, onTestFinished, test } from 'vitest';
 import { claimFolder } from './claimFolder.mjs';
 
-test('a paused server keeps its folder, a dead one none, and of many that come at the same moment one gets it', async () => {
+test('a paused process keeps its lock, a dead one loses it, and only one of several simultaneous attempts gets it', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'claim-'));
   const players = join(folder, 'players');
   const code = `import { claimFolder } from '${pathToFileURL('tools/claimFolder.mjs')}';

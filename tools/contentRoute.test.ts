@@ -30,12 +30,12 @@ afterAll(async () => {
 const statusOf = async (path: string) =>
   (await fetch(`http://127.0.0.1:${(http.address() as AddressInfo).port}${path}`)).status;
 
-test('files of the content are there, and no page stands in for missing ones', async () => {
+test('serves content files, and answers 404 instead of the page if one is missing', async () => {
   expect(await statusOf('/content/login/index.json?v=1')).toBe(200);
   expect(await statusOf('/content/login')).toBe(404);
 });
 
-test('what the server knows of its players stays with it, as do the files that Vite keeps to itself', async () => {
+test('refuses to serve saved players and the files that Vite keeps private', async () => {
   mkdirSync(playersFolder, { recursive: true });
   const folder = mkdtempSync(`${playersFolder}/0-`);
   writeFileSync(`${folder}/ann.json`, '{}');

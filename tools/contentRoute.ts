@@ -2,28 +2,28 @@ import { type Plugin, resolveConfig } from 'vite';
 import { playersFolder } from './playersFolder';
 import { contentFolder, sendContent } from './sendContent';
 
-/** The players of each port: the folder above them may have any name. */
+/** Pattern of the folders with saved players, one per port, wherever the project is. */
 const PLAYERS = `**/${playersFolder}/[0-9]*`;
 
 /**
- * Serves the sample world under "/content/", where Vite alone would answer a missing file with the page itself, and keeps the
- * players to the server, where Vite alone would give them to everybody.
+ * Serves the built content under "/content/" and keeps saved players private. Vite alone would answer a missing file
+ * with the page, and would serve the players' files to anyone.
  */
 export const contentRoute: Plugin = {
   name: 'content',
   async config() {
-    // A list of one's own takes the place of Vite's.
+    // A custom list replaces Vite's default list, so the defaults are added to it.
     const { deny } = (await resolveConfig({ configFile: false }, 'serve')).server.fs;
     return {
       server: {
         fs: { deny: [...deny, `${PLAYERS}/**`] },
-        // Whenever a player is saved, Vite would read him.
+        // Otherwise Vite would process a player's file each time it is saved.
         watch: { ignored: [PLAYERS] },
       },
     };
   },
   configureServer({ middlewares, watcher, ws }) {
-    // Each bundle has an index, which the build writes last. Whoever shows the content may want to show it anew.
+    // Each bundle has an index file, which the build writes last. The gallery reloads when it gets this message.
     watcher.on('change', (file) => {
       if (file.startsWith(contentFolder) && file.endsWith('index.json')) ws.send('content-built');
     });

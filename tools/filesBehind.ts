@@ -6,7 +6,7 @@ import type { World } from './HeldWorld';
 
 const LOOSE_FILES = 'ext-res/version.json';
 
-/** The files that the client loads to show some layouts, with the lists in which it finds them. */
+/** Returns the files that the client loads to show the given layouts, including the index files that list them. */
 export function filesBehind(world: World, layouts: readonly string[]): string[] {
   const read = (file: string) => JSON.parse(`${world.get(file)}`);
   const files = new Set<string>();
@@ -30,7 +30,7 @@ export function filesBehind(world: World, layouts: readonly string[]): string[] 
   return [...files, LOOSE_FILES];
 }
 
-/** The name under which the client loads a loose file. */
+/** Returns the versioned path of a file that belongs to no bundle. */
 export function looseFile(world: World, path: string): string {
   const names: VersionMap = JSON.parse(`${world.get(LOOSE_FILES)}`);
   return `ext-res/${names[path]}`;

@@ -1,4 +1,4 @@
-// Lays the frames of a motion on one sheet: `npm run film -- view=MailMainPanel tap=back_btn`.
+// Saves the frames of an animation side by side in one picture: `npm run film -- view=MailMainPanel tap=back_btn`.
 import { writeFileSync } from 'node:fs';
 import type { Film } from '../test/film/page';
 import { openFilmPage, pngOf } from './filmPage';

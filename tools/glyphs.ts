@@ -14,9 +14,9 @@ for (const char of process.argv.slice(3).join('')) glyphs[char] = cut(char);
 const sorted = Object.fromEntries(Object.entries(glyphs).sort(([a], [b]) => (a < b ? -1 : 1)));
 writeFileSync(FILE, `${JSON.stringify(sorted, null, 2)}\n`);
 
-/** Width and outline of a character at the size 1000, its base line at 0. */
+/** Returns width and outline of a character at font size 1000, with its baseline at 0. */
 function cut(char: string) {
-  // Written twice, the second outline tells how far the first one moves the pen.
+  // The character is drawn twice: the distance between the two outlines is its width.
   const text = `&#${char.codePointAt(0)};`.repeat(2);
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"><text font-size="1000" font-weight="700" font-family="Noto Sans CJK SC">${text}</text></svg>`;
   const outline = new Resvg(svg, { font: { loadSystemFonts: false, fontFiles: [FONT] } })

@@ -1,4 +1,4 @@
-/** Works on everything, but only on so many things at a time: each needs its memory. */
+/** Runs `work` for each item, at most `lanes` at a time to limit the use of memory. */
 export async function inLanes<T>(
   lanes: number,
   things: readonly T[],

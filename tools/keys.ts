@@ -1,6 +1,8 @@
 import { loadEnv } from 'vite';
 
-/** Pages and servers take their keys from the same files, whether a page is packed or comes from its sources. */
+/**
+ * Vite mode of both release and development pages, so that pages and servers read their keys from the same .env files.
+ */
 export const MODE = 'production';
 
 export function loadKeys() {

@@ -1,7 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { build } from 'rolldown';
 
-/** The page's launch settings, with a mini-game host to play with: a page that loads them runs inside it. */
+/**
+ * Returns the script with the page's launch settings and a simulated mini-game host. A page that loads it runs inside
+ * this host.
+ */
 export async function buildMiniGameHost(): Promise<string> {
   const { output } = await build({
     input: 'sandbox/publisher/community/host/host.ts',

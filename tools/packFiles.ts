@@ -7,13 +7,13 @@ import { digest, findFiles } from '../content/build/modules';
 import { writeFile } from '../content/build/writeFile';
 import { inLanes } from './inLanes';
 
-/** What was packed once stays here. */
+/** Compressed files from earlier runs. */
 const CACHE = '.cache/packed';
 const PACKERS = { br: promisify(brotliCompress), gz: promisify(gzip) };
-/** Below this a packet more or less makes no difference. */
+/** Minimum size in bytes of files to compress. For smaller ones the gain is at most one network packet. */
 const SMALLEST = 1000;
 
-/** Lays packed forms of each text file and table beside it, for whoever serves the folder. */
+/** Writes a .br and a .gz file beside each text file and table, for web servers that can send them. */
 export async function packFiles(folder: string): Promise<void> {
   const files = ['.html', '.js', '.json', '.svg', '.atlas', '.bin'].flatMap((ending) => findFiles(folder, ending));
   await inLanes(4, files, pack);
@@ -22,7 +22,8 @@ export async function packFiles(folder: string): Promise<void> {
 async function pack(file: string): Promise<void> {
   const bytes = readFileSync(file);
   if (bytes.length < SMALLEST) return;
-  // Tables are packed already, but not as well.
+  // Tables are already compressed, but less well. So they are stored uncompressed before Brotli or gzip compresses
+  // them.
   const content = file.endsWith('.bin') ? storeQuickLZ(QuickLZ.decompress(bytes)) : bytes;
   for (const [ending, compress] of Object.entries(PACKERS)) {
     const packed = `${CACHE}/${digest(content)}.${ending}`;

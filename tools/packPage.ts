@@ -6,11 +6,11 @@ import { readFolder } from './readFolder';
 
 const INDEX = 'index.html';
 
-/** The page that players get, with the sample world that lies beside it: its files by their names. */
+/** Builds the release page for the given content. Returns the page's files by name. */
 export async function packPage(world: World): Promise<ReadonlyMap<string, string | Uint8Array>> {
-  // Vite goes by this alone, and would pack the builders' tools where it says something else.
+  // Vite checks only this variable. With another value, the page would include the developers' tools.
   process.env.NODE_ENV = 'production';
-  // The bundler reads TypeScript itself: so it puts the numbers of enumerations where other files name them.
+  // `oxc: false` lets the bundler read TypeScript itself. Only then does it inline enum values across files.
   const { output } = (await build({
     base: './',
     logLevel: 'warn',
@@ -23,11 +23,11 @@ export async function packPage(world: World): Promise<ReadonlyMap<string, string
   return files.set(INDEX, page.replace('  </head>', `${release(page, world)}${firstFiles(world)}  </head>`));
 }
 
-/** Games that are open ask for a new start once this has changed. */
+/** Returns the tag that identifies the release. Open games ask for a restart once it has changed. */
 const release = (page: string, world: World): string =>
   `    <meta name="release" content="${digest(page + stampOf(world))}">\n`;
 
-/** The files of the first screens load beside the script, instead of one after the other behind it. */
+/** Preloads the files of the first screens in parallel with the script. */
 function firstFiles(world: World): string {
   const views = ['loginView', 'notice_board'].map((name) => `login/prefabs/view/login/${name}`);
   return filesBehind(world, views).map(preload).join('') + forNewPlayers(looseFile(world, 'userProto/default.json'));
@@ -36,7 +36,10 @@ function firstFiles(world: World): string {
 const preload = (file: string): string =>
   `    <link rel="preload" as="fetch" crossorigin fetchpriority="low" href="./content/${file}">\n`;
 
-/** Browsers complain of preloaded files that aren't used. A device on which nothing is stored belongs to a new player. */
+/**
+ * Preloads a file for new players only, recognized by their empty local storage. Browsers warn about preloaded files
+ * that aren't used.
+ */
 const forNewPlayers = (file: string): string => `    <script>
       try {
         if (localStorage.length === 0) document.head.insertAdjacentHTML('beforeend', '${preload(file).trim()}');

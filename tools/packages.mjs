@@ -1,9 +1,9 @@
 import { existsSync, readFileSync } from 'node:fs';
 
-/** npm's list of what it has installed. It is written last, so an interrupted installation has none. */
+/** List of installed packages. npm writes it last, so it is missing after an interrupted installation. */
 const INSTALLED = 'node_modules/.package-lock.json';
 
-/** Whether all packages are installed that this machine needs. */
+/** Whether all packages that this machine needs are installed. */
 export function hasPackages() {
   if (!existsSync(INSTALLED)) return false;
   const [wanted, installed] = ['package-lock.json', INSTALLED].map(
@@ -15,7 +15,10 @@ export function hasPackages() {
   );
 }
 
-/** Optional packages for a system are programs for one kind of machine each. The other optional ones aren't used. */
+/**
+ * Whether this machine needs a package. Optional packages are needed only if they are made for its system; the project
+ * doesn't use any others.
+ */
 function isNeeded({ optional, os, cpu, libc }) {
   if (!optional) return true;
   const isForMachine = os?.includes(process.platform) && cpu?.includes(process.arch);
@@ -24,7 +27,7 @@ function isNeeded({ optional, os, cpu, libc }) {
 
 let ownLibc;
 
-/** The C library of this Linux system. Programs that were built for another one don't run here. */
+/** Returns the C library of this Linux system. Programs built for another one don't run here. */
 function findLibc() {
   process.report.excludeNetwork = true;
   ownLibc = ownLibc || (process.report.getReport().header.glibcVersionRuntime ? 'glibc' : 'musl');

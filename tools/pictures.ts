@@ -1,5 +1,6 @@
-// Photographs every view of the gallery, and names those that look different since the last time.
-// `npm run pictures -- Mail Bag` takes only those whose names begin so, `npm run pictures -- screen=390x844` the screen of a tall phone.
+// Takes a screenshot of every view in the gallery, and lists the views that look different from last time.
+// `npm run pictures -- Mail Bag` takes only views whose names start with one of these words, `npm run pictures --
+// screen=390x844` uses the screen size of a tall phone.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { openFilmPage, pngOf, urlOf } from './filmPage';
 
@@ -8,7 +9,7 @@ const starts = wishes.filter((wish) => !wish.includes('='));
 const [screen = '720x1280'] = wishes.flatMap((wish) => wish.match(/^screen=(.*)/)?.[1] ?? []);
 
 const folder = `.cache/views/${screen}`;
-/** So many pictures go on a sheet: a browser can't lay out all of them at once. */
+/** Maximum number of screenshots per sheet. A browser can't lay out all of them at once. */
 const SHEET = 40;
 
 const page = await openFilmPage({ screen });

@@ -7,7 +7,7 @@ import { pathToFileURL } from 'node:url';
 import { expect, test } from 'vitest';
 import { bundle } from './bundle.mjs';
 
-test('a server that nobody reads any more has no more faults than before, and plays on', async () => {
+test('keeps running after exceptions, even when its output is closed', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'play-on-'));
   const file = join(folder, 'playOn.mjs');
   await bundle('tools/playOn.ts', file);

@@ -1,13 +1,19 @@
 import { existsSync, mkdirSync, readdirSync, renameSync, rmSync } from 'node:fs';
 import { claimFolder } from './claimFolder.mjs';
 
-/** Each port has a folder here, in which its players live. */
+/** Folder with the saved players. Each port has a subfolder. */
 export const playersFolder = 'players';
 
-/** Where older versions kept players: in "players" for the first server that ran at a time, in "players-2" for the second. */
+/**
+ * Folder in which older versions kept players: those of the first running server in "players", those of the second in
+ * "players-2".
+ */
 const OLD_PLACE = '.cache';
 
-/** Reserves the players of a port until this process ends. Returns their folder, or throws if another process has them. */
+/**
+ * Locks the players' folder of a port until this process ends. Returns the folder, or throws if another process has
+ * locked it.
+ */
 export async function takePlayers(port: number): Promise<string> {
   await moveOldPlayers(port);
   const folder = `${playersFolder}/${port}`;
@@ -20,7 +26,8 @@ async function moveOldPlayers(port: number): Promise<void> {
   const taken = list(playersFolder);
   const old = list(OLD_PLACE).filter((name) => /^players(-\d+)?$/.test(name));
   for (const name of old) {
-    // Port 5300 mostly started first, and then 5400, which README names.
+    // Guesses the port that the old players belong to: usually 5300 for the first server, and 5400, the example in the
+    // README, for the second.
     let home = taken.length === 0 && old.length === 1 ? port : 5200 + 100 * Number(name.split('-')[1] ?? 1);
     while (taken.includes(`${home}`)) home += 100;
     taken.push(`${home}`);
@@ -33,7 +40,7 @@ async function move(old: string, home: string): Promise<void> {
   if (holder) throw new Error(`${holder} runs an older version with the players in ${old}: end that first.`);
   mkdirSync(playersFolder, { recursive: true });
   renameSync(old, home);
-  // Windows has no such folder.
+  // Removes the old lock. It doesn't exist on Windows.
   rmSync(`${home}/holder`, { recursive: true, force: true });
   console.log(`The players in ${old} live in ${home} now.`);
 }

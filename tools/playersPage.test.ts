@@ -12,7 +12,7 @@ afterAll(() => game.end());
 
 const statusOf = async (path: string) => (await fetch(game.address + path)).status;
 
-test('players get the page with its files and the sample world', async () => {
+test('serves the release page with its files and its content', async () => {
   const page = await (await fetch(game.address)).text();
   expect(page).toContain('<meta name="release" content="');
   const files = [...page.matchAll(/(?:src|href)="\.\/([^"]+)"/g)].map(([, file]) => file);
@@ -25,7 +25,7 @@ test('players get the page with its files and the sample world', async () => {
   expect(code.join().match(/debugOverlay-\S+?\.js/), 'loads the builders’ overlay').toBe(null);
 });
 
-test('fine pictures make no other release of a world, other pictures do', () => {
+test("high-resolution pictures don't change the release stamp, other pictures do", () => {
   const stampWith = (files: object) => stampOf(new Map([['login/index.json', Buffer.from(JSON.stringify({ files }))]]));
   const stamp = stampWith({ 'page.png': 'page_1.png' });
   expect(stampWith({ 'page.png': 'page_1.png', 'page@2x.png': 'page@2x_1.png' })).toBe(stamp);
@@ -36,6 +36,6 @@ test.each([
   ...['/x?html-proxy&index=0.js', '/README.md?import', '/@id/protobufjs', '/__open-in-editor?file=README.md'],
   ...['/node_modules/@iconify-json/game-icons/icons.json?import&x=1', '/src/bootstrap.ts', '/gallery.html', '/.env'],
   ...['', '/', '/login', '/login/', '/..%2f..%2fpackage.json', `/${'a'.repeat(256)}`].map((path) => `/content${path}`),
-])('nobody finds anything at %s', async (path) => {
+])('answers 404 for %s', async (path) => {
   expect(await statusOf(path)).toBe(404);
 });

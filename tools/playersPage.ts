@@ -5,7 +5,10 @@ import { typeOf } from './sendContent';
 
 const CONTENT = 'content/';
 
-/** The packed page with the sample world beside it, all in memory, where no later start can touch it. Nothing else is there. */
+/**
+ * Serves the release page and its content from memory, so that later builds can't change them. Answers 404 for all
+ * other paths.
+ */
 export async function playersPage(world = new HeldWorld()): Promise<RequestListener> {
   world.take();
   const page = await packPage(world.files);

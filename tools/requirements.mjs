@@ -1,7 +1,7 @@
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
-/** Returns one sentence that says why this tool can't run here, or nothing if it can. */
+/** Returns one sentence that says why this tool can't run here, or undefined if it can. */
 export function findObstacle(tool) {
   const { node } = JSON.parse(readFileSync('package.json', 'utf8')).engines;
   const { version, env } = process;
@@ -18,13 +18,13 @@ export function findObstacle(tool) {
     return `PORT must be a number from 0 to 65535, but it is "${env.PORT}".`;
 }
 
-/** Understands "^20.19.0", which means the same major version, and ">=22.12.0". */
+/** Whether a version is in a range like "^20.19.0", which means the same major version, or ">=22.12.0". */
 function isInRange(version, range) {
   const [[major, minor], [minMajor, minMinor]] = [version, range].map((text) => text.match(/\d+/g).map(Number));
   return major === minMajor ? minor >= minMinor : range.startsWith('>=') && major > minMajor;
 }
 
-/** The folder, or the project's, where a missing one will be created. */
+/** Returns the folder or, if it doesn't exist yet, the project's folder, in which it will be created. */
 const existing = (folder) => (existsSync(folder) ? folder : '.');
 
 function isWritable(folder) {

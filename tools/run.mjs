@@ -23,6 +23,7 @@ if (!hasPackages()) {
 const file = join(root, `node_modules/.cache/tools/${name}.mjs`);
 const { bundle } = await import('./bundle.mjs');
 await bundle(`tools/${name}.ts`, file);
-// A bundle loads its packages before its own code, which gives PixiJS the navigator that Node 20 lacks.
+// Node 20 has no `navigator`, but PixiJS needs one while it loads. The bundle can't set it, because it loads its
+// packages before its own code.
 if (!globalThis.navigator) globalThis.navigator = { userAgent: '' };
 await import(pathToFileURL(file).href);

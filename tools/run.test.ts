@@ -7,7 +7,7 @@ import { expect, onTestFinished, test } from 'vitest';
 
 const version = '1.0.0';
 
-/** A project whose only tool says "built" if it finds its package. */
+/** Creates a project whose only tool prints "built" if its package is installed. */
 function makeClone(name = 'clone', node = '>=20.0'): string {
   const folder = mkdtempSync(join(tmpdir(), 'run-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
@@ -52,7 +52,7 @@ async function run(clone: string, env: NodeJS.ProcessEnv = {}): Promise<string> 
 
 test('missing packages are installed once, even if several tools start at the same time', async () => {
   const clone = makeClone();
-  // This alone would leave out the packages that only the tools need.
+  // With this setting alone, npm would leave out the packages that only the tools need.
   const env = { NODE_ENV: 'production' };
   const outputs = await Promise.all([1, 2, 3].map(() => run(clone, env)));
   for (const output of outputs) expect(output).toContain('built\n');
@@ -67,7 +67,7 @@ test.each([
   { obstacle: 'an old Node', node: '^18.0 || >=99.5', says: /^Please install a newer Node: .*\n$/ },
   { obstacle: 'a folder that breaks packages', name: 'my #1 game', says: /^Please rename .*my #1 game: .*\n$/ },
   { obstacle: 'a wrong port', PORT: '53OO', says: /^PORT must be a number from 0 to 65535, but it is "53OO".\n$/ },
-])('$obstacle is named in one sentence before anything is installed', async ({ name, node, PORT, says }) => {
+])('reports $obstacle in one sentence before anything is installed', async ({ name, node, PORT, says }) => {
   const clone = makeClone(name, node);
   expect(await run(clone, { PORT })).toMatch(says);
   expect(existsSync(join(clone, 'node_modules'))).toBe(false);

@@ -19,7 +19,7 @@ const mimeTypes: Record<string, string> = {
 
 export const typeOf = (file: string): string => mimeTypes[extname(file)] ?? 'application/octet-stream';
 
-/** Answers with a file of the sample world, and with no other: the path is that of the request, without the query. */
+/** Sends a file of the built content, or 404. `path` is the path of the request without the query. */
 export function sendContent(path: string, response: ServerResponse): void {
   const file = normalize(join(contentFolder, path));
   if (!file.startsWith(contentFolder + sep) || !isFile(file)) {
@@ -27,11 +27,11 @@ export function sendContent(path: string, response: ServerResponse): void {
     return;
   }
   response.writeHead(200, { 'content-type': typeOf(file) });
-  // A build may take the file away meanwhile: then the answer breaks off.
+  // If a build deletes the file in the meantime, the response breaks off.
   pipeline(createReadStream(file), response, () => {});
 }
 
-/** Some names are so strange that asking for them is an error. */
+/** Whether the path is an existing file. `statSync` also throws for invalid names. */
 function isFile(path: string): boolean {
   try {
     return statSync(path).isFile();

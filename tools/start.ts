@@ -4,5 +4,5 @@ import { startGame } from './startGame';
 
 const world = new HeldWorld();
 await startGame(() => playersPage(world));
-// With its fine pictures.
+// Adds the high-resolution pictures, which are built after the start.
 world.take();

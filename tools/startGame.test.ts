@@ -11,7 +11,7 @@ import { toParams } from '#extension/http/HttpMgr';
 import { signParams } from '#extension/http/signature';
 import { loadKeys } from './keys';
 
-/** A working folder of its own, in which sources may change. */
+/** Copy of the project in which the tests can change sources. */
 const folder = mkdtempSync(join(tmpdir(), 'start-'));
 const children: ChildProcess[] = [];
 
@@ -22,7 +22,7 @@ beforeAll(() => {
   for (const name of readdirSync('.')) if (!others.includes(name)) copy(name);
   mkdirSync(join(folder, 'node_modules'));
   for (const name of readdirSync('node_modules')) if (name !== '.cache') share(`node_modules/${name}`);
-  // What was built before needn't be built again.
+  // Reuses the built content to save time.
   for (const name of ['content', 'content.steps']) copy(`.cache/${name}`);
   share('.cache/made');
 });
@@ -35,7 +35,7 @@ async function end(child: ChildProcess): Promise<void> {
   if (child.exitCode === null && child.signalCode === null && child.kill()) await once(child, 'exit');
 }
 
-/** Runs a tool there until it has ended, or gives the address of a game. */
+/** Runs a tool in the copy. Resolves when the tool has ended or has printed the address of a game. */
 async function run(tool: string, port = 0) {
   const env = { ...process.env, PORT: String(port) };
   const child = spawn(process.execPath, ['tools/run.mjs', tool], { cwd: folder, env });
@@ -53,7 +53,7 @@ async function run(tool: string, port = 0) {
   return { child, said, address };
 }
 
-/** As a version left them that kept players in ".cache". */
+/** Creates saved players in ".cache", where older versions kept them. */
 function leaveOldPlayers(name: string): void {
   mkdirSync(join(folder, '.cache', name));
   writeFileSync(join(folder, '.cache', name, 'eve.json'), '{}');
@@ -67,7 +67,7 @@ async function findPort(): Promise<number> {
   return port;
 }
 
-/** The table file that a client loads. */
+/** Downloads the table file as a client does. */
 async function loadTables(address: string): Promise<string> {
   const load = (file: string) => fetch(`${address}/content/resources/${file}`);
   const { files }: BundleIndex = await (await load('index.json')).json();
@@ -82,7 +82,7 @@ async function register(address: string, username: string): Promise<boolean> {
   return (await answer.json()).success === 0;
 }
 
-test('a game keeps its world and its players, whatever is built and started beside it', async () => {
+test('a running game keeps its content and players while others are built and started', async () => {
   leaveOldPlayers('players');
   const port = await findPort();
   const first = await run('start');
@@ -102,6 +102,7 @@ test('a game keeps its world and its players, whatever is built and started besi
   const again = await run('start', port);
   expect(await loadTables(again.address)).not.toBe(tables);
   expect(await register(again.address, 'ann')).toBe(false);
-  // The first ones belong to the port that started. Of several folders, each keeps the port that it mostly had.
+  // A single old folder moves to the port that was started. Of several, each moves to the port that it usually belonged
+  // to.
   for (const home of [0, 5300, 5400]) expect(readdirSync(join(folder, `players/${home}`))).toContain('eve.json');
 });

@@ -9,7 +9,7 @@ import { contentFolder } from './sendContent';
 import { type ServeOptions, serveGame } from './serveGame';
 import { readWishes } from './wishes';
 
-/** Builds the sample world, and serves it with that page. */
+/** Builds the content and serves it with the given page. */
 export async function startGame(makePage: ServeOptions['makePage']): Promise<void> {
   const port = Number(process.env.PORT || 5300);
   const players = await takePlayers(port).catch(({ message }: Error) => giveUp(message));
@@ -22,7 +22,7 @@ export async function startGame(makePage: ServeOptions['makePage']): Promise<voi
       port,
       makePage,
       store: new FileStore(players),
-      // Browsers remember things by player id. So a world that begins anew must not give the ids of the last one again.
+      // Browsers store data by player id. So a new world must not reuse the ids of the previous one.
       idsStart: randomInt(FIRST_PLAYER, 10 * FIRST_PLAYER),
       ...(await readWishes()),
     });
@@ -34,11 +34,12 @@ export async function startGame(makePage: ServeOptions['makePage']): Promise<voi
     if (code === 'EADDRINUSE') giveUp(`Port ${port} is in use: set PORT to another one.`);
     if (code === 'ENOTFOUND' || code === 'EADDRNOTAVAIL')
       giveUp(`This machine doesn't have the address "${process.env.HOST}": set HOST to 0.0.0.0, or leave it out.`);
-    // Errors of the system say what is wrong. All others need their stack.
+    // The message of a system error is enough. All other errors need their stack.
     giveUp(code ? message : error);
   }
 
-  // Until they are drawn, fine screens show the plain pictures. Whoever plays meanwhile needs the other cores.
+  // Builds the high-resolution pictures. Screens show the normal ones until then. The build leaves some processor cores
+  // free for the game.
   await buildContent(contentFolder, { helpers: 3 }).catch(console.error);
 }
 

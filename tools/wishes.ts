@@ -1,7 +1,7 @@
 import { buildMiniGameHost } from './miniGameHost';
 import type { ServeOptions } from './serveGame';
 
-/** What whoever starts a server may set for it. */
+/** Reads the options of a server from environment variables. */
 export async function readWishes(): Promise<Partial<ServeOptions>> {
   const { HOST, PAGE_ORIGIN, TEST_COMMANDS, SWITCHES, STAGE, ACTIVITIES, GUILD_WARS, MINI_GAME_HOST } = process.env;
   const allowTests = TEST_COMMANDS === '1';

@@ -1,4 +1,5 @@
-// Draws what goes on beside the game on wide screens, public/yard.svg: `node tools/run.mjs yard`.
+// Draws public/yard.svg, the background beside the game on wide screens. Run with `node tools/run.mjs` and the name of
+// this file.
 import { writeFileSync } from 'node:fs';
 import { at, gradient, path, svg } from '#content/art/core';
 import { cheering } from '#content/art/heads';
@@ -7,7 +8,7 @@ import { castle, pine, type Spot, scatter } from '#content/art/scenery';
 import { sticker } from '#content/art/stickers';
 import { characterOf } from '#content/characters/roster';
 
-/** The middle lies behind the game, which is 720 wide and 1280 high in this measure. */
+/** Size of the picture in the game's design pixels. The game, 720 wide and 1280 high, covers its middle. */
 const [WIDTH, HEIGHT] = [3200, 720];
 
 const hill = (outline: string, colors: Fade) => path(`M-1600 ${HEIGHT}V${outline}V${HEIGHT}Z`, gradient(colors));
@@ -47,7 +48,7 @@ const drawing =
     ],
   ) +
   hill('570C-1300 450 -900 490 -400 540H400C800 470 1250 460 1600 560', ['#57B56A', '#2F8A5A']) +
-  // Whoever stands at the left looks to the right, and so to the game.
+  // Characters on both sides look towards the game.
   guests
     .map(([x, id, thing], i) =>
       at(x, 640 + 16 * (i % 2), cheering(characterOf(id), sticker(thing, 56)), [x < 0 ? 1 : -1, 1]),

@@ -4,7 +4,7 @@ import { AGE_NOTICE, MINI_GAME_TERMS, privacyPolicy, USUAL_TERMS, userAgreement 
 
 const json = (record: object) => JSON.stringify(record).replaceAll('{game}', GAME_TITLE);
 
-/** Hosts name the words that players agree to in the switch `UserAndPrivacy`. */
+/** Terms by name. The host's switch `UserAndPrivacy` selects which ones players agree to. */
 const terms = Object.entries({ default: USUAL_TERMS, qq_xyx: MINI_GAME_TERMS });
 
 export const agreementFiles = (): ContentFile[] => [

@@ -1,8 +1,8 @@
-/** What differs where players have their accounts with the host. */
+/** Texts that differ if players have their accounts with a mini-game host. */
 interface Terms {
-  /** Of the agreement. */
+  /** Section of the user agreement about accounts. */
   readonly account: string;
-  /** Of the policy: what is known of the player. */
+  /** Data that identifies the player, as named in the privacy policy. */
   readonly identity: string;
 }
 

@@ -5,12 +5,12 @@ import { paw, sparkle } from './marks';
 import { BRASS, type Fade } from './palette';
 import { rays } from './scenery';
 
-// The stamp album of the pack.
+// Stamp album of the handbook.
 
-/** What somebody has eaten of the lower right corner. */
+/** Size of the bite in the lower right corner of the album. */
 const BITE = { width: 58, height: 82 } as const;
 
-/** A sheet of the album. */
+/** Outline of the cover or a page, with the bite in its lower right corner. */
 function sheet(x: number, y: number, w: number, h: number, r: number) {
   return (
     `M${x + r} ${y}H${x + w - r}a${r} ${r} 0 0 1 ${r} ${r}V${y + h - BITE.height}` +
@@ -25,7 +25,7 @@ const pageOutline = (w: number, h: number, over = 0) => {
   return sheet(x, y, w - across + over, h - down + over, 18);
 };
 
-/** Cover and pages of any size. */
+/** Album with cover and pages, in any size. */
 export function album(w: number, h: number) {
   const height = h - 10;
   const cover = sheet(3, 3, w - 6, height - 6, 30);
@@ -38,15 +38,15 @@ export function album(w: number, h: number) {
   );
 }
 
-/** The eaten corner of an album of 200 × 200: it lies over what is on the page. */
+/** Bitten corner of an album of 200 × 200. It is drawn over the content of the page. */
 export function eatenCorner(wall: string) {
   const [size, height] = [200, 190];
-  // Around the page, against its sense: what lies on the page shows through.
+  // The page's outline runs the opposite way, which makes it a hole: the content of the page shows through.
   const outside = `M100 90V${size + 10}H${size + 10}V90Z${pageOutline(size, height)}`;
   return clip(outside, rect(100, 90, 110, 120, 0, wall) + clip('M100 90H210V210H100Z', album(size, size)));
 }
 
-/** He never could leave anything whole. */
+/** Husky that has bitten the album, with scraps of paper. */
 export const eater = () => {
   const scrap = (width: number, angle: number) =>
     at(0, 0, path('M-16 -8L-2 -14L14 -9L17 6L4 12L-13 9Z', '#FFF4DE', ink(4)), width, angle);
@@ -57,7 +57,7 @@ export const eater = () => {
   );
 };
 
-/** A ring of the binding and the hole through which it goes. */
+/** Ring of the binding, with its hole in the page. */
 export const ring = () =>
   rect(22, 15, 14, 14, 7, '#7A4229') +
   rect(2, 15, 34, 14, 7, gradient(BRASS), ink(4)) +
@@ -65,7 +65,7 @@ export const ring = () =>
 
 export const STAMP = { width: 180, height: 234 } as const;
 
-/** Its sheet, with bites along the edges. */
+/** Outline of a stamp with perforated edges. */
 function perforated(w: number, h: number, radius = 5.4, pitch = 18) {
   const side = (length: number, dx: number, dy: number) => {
     const count = Math.round(length / pitch);
@@ -85,11 +85,11 @@ export const stampPaper = (width: number, height: number) => {
   );
 };
 
-/** Around a stamp that waits to be lit. */
+/** Glow around a stamp whose handbook points can be claimed. */
 export const stampGlow = (width: number, height: number) =>
   path(perforated(width, height), '#FFE45C', stroke('#FFE45C', 15));
 
-/** Over a black figure that is about to be known. */
+/** Sparkles over the silhouette of a stamp that can be revealed. */
 export const stampGlints = () =>
   [
     [56, -80, 15],
@@ -99,7 +99,7 @@ export const stampGlints = () =>
     .map(([x, y, size]) => at(x, y, sparkle(size, '#FFFFFF')))
     .join('');
 
-/** White, so that it can take any colour. */
+/** Background of a stamp. It is white, so that it can be tinted in any colour. */
 export const stampGround = (width: number, height: number) => {
   const outline = boxOutline(2, 2, width - 4, height - 4, 8);
   return (
@@ -109,7 +109,7 @@ export const stampGround = (width: number, height: number) => {
   );
 };
 
-/** Where the stamp has been: the post of the pack marks with a paw. */
+/** Postmark with a paw. */
 export const postmark = () => {
   const wave = (y: number) => `M46 ${y}q14 -10 28 0t28 0t28 0`;
   const ring = (radius: number, width: number) => circle(0, 0, radius, 'none', stroke('#4A2517', width));
@@ -117,11 +117,11 @@ export const postmark = () => {
   return group(ring(42, 4) + ring(33, 2.5) + paw('#4A2517') + waves, { opacity: 0.5 });
 };
 
-/** Bears the name, and lies in the lower end of the frame. */
+/** Name plate at the lower edge of a stamp's picture. */
 export const stampPlate = (width: number, height: number) =>
   path(`M0 0H${width}V${height - 8}a8 8 0 0 1 -8 8H8a8 8 0 0 1 -8 -8Z`, gradient(['#6B3A26', '#4A2517']));
 
-/** Runs across the page and holds the stamps of a row. */
+/** Strip across the page that holds a row of stamps. */
 export const strip = (w: number) =>
   rect(0, 4, w, 50, 0, INK, { opacity: 0.16 }) +
   rect(0, 0, w, 50, 0, gradient(['#FFF3D6', '#F0D39C'])) +
@@ -129,6 +129,6 @@ export const strip = (w: number) =>
   rect(0, 47.4, w, 2.6, 0, '#B98F5B') +
   rect(0, 4.5, w, 3, 0, '#fff', { opacity: 0.9 });
 
-/** An index tab, of which a bit lies under the page. */
+/** Index tab. One end lies under the page. */
 export const indexTab = (w: number, colors: Fade) =>
   rect(2, 7, w - 4, 76, 16, INK, { opacity: 0.25 }) + rect(2, 2, w - 4, 76, 16, gradient(colors), ink(4));

@@ -4,7 +4,7 @@ import { ICONS } from './icons';
 import { paw, sparkle } from './marks';
 import { BRASS, RED, STEEL } from './palette';
 
-// Treasures are babies: each as large as a face needs, whose middle lies at 0, 0.
+// 神器 are drawn as babies. Each is large enough for a face, which is centred at 0, 0.
 
 const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 const shine = (x: number, y: number) => at(x, y, ellipse(0, 0, 22, 10, '#fff', { opacity: 0.6 }), 1, -32);
@@ -113,7 +113,7 @@ const BODIES: Readonly<Record<string, () => string>> = {
   shell,
 };
 
-/** By the names of their icons; one that nobody has drawn yet is its icon. */
+/** Drawings by icon name. A 神器 without a drawing uses its icon. */
 export const BABIES: readonly (readonly [icon: string, drawing: string])[] = TREASURES.map(({ icon }) => [
   icon,
   BODIES[icon]?.() ?? at(0, 0, ICONS[icon], 2.3),

@@ -4,7 +4,7 @@ import { BRASS, type Fade, LEGEND, QUALITIES } from './palette';
 import { castle, cloud, halos, pine, rays, type Spot, scatter } from './scenery';
 import { sticker } from './stickers';
 
-// Gifts hang on balloons and want to fly away.
+// Gifts that are tied to balloons, with sky backgrounds.
 
 interface Air {
   readonly sky: readonly Stop[];
@@ -18,7 +18,7 @@ interface Air {
 
 const MOONLIGHT = Array.from({ length: 16 }, (_, i) => [190 - 7 * i, 0.03] as const);
 
-/** The times of day at which somebody flies. */
+/** Colours of the sky and land for each time of day. */
 export const AIRS: Readonly<Record<'day' | 'dawn' | 'moon', Air>> = {
   day: {
     sky: [
@@ -89,7 +89,7 @@ const PINES: Spot[] = [
   [510, 1240, 0.4],
 ];
 
-/** The whole screen behind it, 1590 high; the horizon lies 350 above the lower edge. */
+/** Full-screen background, 720 × 1590. The horizon is 350 above the lower edge. */
 export const air = ({ sky, light, mountains, land, trees, clouds, more }: Air) =>
   rect(0, 0, 720, 1320, 0, gradient(sky)) +
   more +
@@ -102,7 +102,7 @@ export const air = ({ sky, light, mountains, land, trees, clouds, more }: Air) =
 
 const R = 74;
 
-/** A gift's colour is that of its balloon; its middle is the point 0, 0. */
+/** Balloon in the colour of the gift's quality. Origin: centre of the balloon. */
 export function balloon(quality: number) {
   const { frame, ground } = QUALITIES[quality];
   const skin: Fade = quality === LEGEND ? ['#8C78F0', '#E2588F'] : [frame[0], ground[1]];
@@ -115,17 +115,17 @@ export function balloon(quality: number) {
   );
 }
 
-/** Hangs from its balloon, and is stretched to the parcel. */
+/** String between balloon and parcel. Starts at 0, 0 and runs down. */
 export const string = (length: number) => line(`M0 0V${length}`, INK, 6) + line(`M0 0V${length}`, '#FFF6DC', 2.6);
 
 const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
-/** The box below its lid; the upper edge lies at 0. */
+/** Parcel without its lid. Origin: middle of the upper edge. */
 export const parcelBox = () =>
   rect(-72, -10, 144, 113, 10, gradient(['#FF7A5C', '#C4301F']), ink()) +
   rect(-15, -8, 30, 109, 0, gradient(BRASS), ink(4));
 
-/** Its bow is tied around all strings. */
+/** Parcel lid with a bow that ties all strings together. */
 export const parcelLid = () =>
   rect(-83, -18, 166, 36, 10, gradient(['#FF9C7D', '#D9442F']), ink()) +
   rect(-16, -18, 32, 36, 0, gradient(BRASS), ink(4)) +
@@ -138,7 +138,7 @@ export const parcelLid = () =>
   ) +
   rect(-72, -11, 48, 5, 2.5, '#fff', { opacity: 0.6 });
 
-/** Somebody holds on to both ends. */
+/** Pair of straps on which a guest hangs below the parcel. Origin: middle between the upper ends. */
 export const harness = () =>
   both((side) =>
     path(
@@ -148,7 +148,7 @@ export const harness = () =>
     ),
   );
 
-/** Ends at the price, at the point 0, 0; the parcel is up at the left. */
+/** Rope from the parcel at the upper left down to the price at 0, 0. */
 export function rope() {
   const way = 'M-128 -336C-50 -290 10 -200 0 0';
   return (
@@ -161,9 +161,9 @@ export function rope() {
 export const ring = () =>
   circle(0, 0, 17, 'none', ink(16)) + circle(0, 0, 17, 'none', { stroke: '#DCE6F4', 'stroke-width': 8 });
 
-/** Says what it is worth. */
+/** Yellow star badge that shows the value of the offer. */
 export const bargain = () => path(spikes(24, [60, 50]), gradient(['#FFF07A', '#FDB022']), ink());
 
-/** Hangs on a string, at the point 0, 0. */
+/** Red envelope on a string. Origin: the envelope. */
 export const luckyBag = () =>
   line('M0 -84V-40', '#FFF6DC', 4) + at(0, 10, sticker('red-envelope', 92), 1, 8) + at(30, -26, sparkle(16));

@@ -3,9 +3,9 @@ import { paw } from './marks';
 import { QUALITIES } from './palette';
 import { sticker } from './stickers';
 
-// What the claw machine takes, and what comes out of it.
+// Machine tokens and prize balls of the claw machine.
 
-/** Machine tokens: a paw on silver for the common machine, on gold for the senior one. */
+/** Machine token with a paw: silver for the common machine, gold for the senior one. */
 export function token(isGold: boolean) {
   const [rim, face, edge, print] = isGold
     ? (['#D8781A', ['#FFF3A0', '#FBB024'], '#D8781A', '#B4510F'] as const)
@@ -19,7 +19,10 @@ export function token(isGold: boolean) {
   );
 }
 
-/** In the quality of its toy, radius 36: clear lid and coloured bowl, or closed all round. */
+/**
+ * Prize ball in the colour of its toy's quality, radius 36. With `toy`, the lid is clear and shows the toy; without,
+ * the ball is closed.
+ */
 export function ball(quality: number, toy?: string) {
   const [light, dark] = QUALITIES[quality - 1].frame;
   const glint = line('M-25 -14A29 29 0 0 1 -10 -27', '#fff', 6);
@@ -42,7 +45,7 @@ export function ball(quality: number, toy?: string) {
   );
 }
 
-/** Three layers from the back to the front: where the balls lie, their quality, and the toy in some of them. */
+/** Balls in the machine, in three layers from back to front: position, quality and, for some, the visible toy. */
 // biome-ignore format: a row a line
 const PILE: readonly (readonly (readonly [x: number, y: number, quality: number, toy?: string])[])[] = [
   [
@@ -58,6 +61,6 @@ const PILE: readonly (readonly (readonly [x: number, y: number, quality: number,
   [[-212, 196, 4], [-138, 200, 3], [-66, 204, 6], [6, 196, 5], [78, 200, 4], [148, 204, 5], [220, 196, 3]],
 ];
 
-/** A layer of the balls in its many colours, or all of them in one. */
+/** One layer of balls. `quality` draws all of them in the same colour. */
 export const pile = (layer: number, quality?: number) =>
   PILE[layer].map(([x, y, own, toy], i) => at(x, y, ball(quality ?? own, toy), 1.08, ((i * 53) % 50) - 25)).join('');

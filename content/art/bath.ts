@@ -7,12 +7,12 @@ import { crystals, paw } from './marks';
 import { BRASS } from './palette';
 import { sticker } from './stickers';
 
-// The pack bathes in what it has collected. Whatever lies still is drawn in the space of the whole screen, whatever moves
-// around the point on which it turns.
+// Dogs bathing in a tub of dog food. Parts that don't move are drawn in screen coordinates; moving parts have their
+// pivot at 0, 0.
 
 const FUR = '#F4A24A';
 
-/** Dog food, one row behind the other; the rows sink towards the sides. */
+/** Row of dog food from `from` to `to`. The row curves down towards the sides. */
 function kibble(y: number, from: number, to: number) {
   const step = 33;
   return Array.from({ length: Math.round((to - from) / step) + 1 }, (_, i) => {
@@ -29,7 +29,7 @@ export const pellet = (x: number, y: number) =>
 
 export const farFood = () => kibble(446, 236, 484) + kibble(470, 130, 590);
 export const food = () => kibble(494, 60, 660);
-/** And what else there is in it. */
+/** Nearest row of food, with crystals, meat and a coin in it. */
 export const nearFood = () =>
   kibble(522, 59, 661) +
   at(198, 500, crystals(1.1)) +
@@ -44,9 +44,9 @@ export function head(breed: Breed, look: 'happy' | 'closed' | 'hurt') {
   return at(4, 0, ear, [-0.9, 1]) + ear + skull(shape) + mouths(shape).rest + eyes(shape, 'calm')[look];
 }
 
-/** It lies on the neck, which is the point 0, 0. */
+/** Head of the dog in the middle. Origin: the neck. */
 export const captainHead = () => at(0, -126, head('shiba', 'happy'), 1.5);
-/** A tangerine keeps cool whoever sleeps in a hot bath. */
+/** Sleeping bulldog with a tangerine on its head. */
 export const sleeper = () => at(0, -57, head('bulldog', 'closed') + at(6, -74, sticker('tangerine', 50, 3)), 1.14);
 
 const CHEST = 'M258 570C256 500 280 456 312 424H408C440 456 464 500 462 570Z';
@@ -71,11 +71,13 @@ export const mitten = (radius: number, fur = '#FFF2DC') =>
     radius * 0.2,
   );
 
-/** An arm along its points. `root` lies inside the body, so that no line parts the two. */
+/**
+ * Arm along a path, with a paw at x, y. The fur starts at `root` inside the body, so no outline separates arm and body.
+ */
 const arm = (root: string, way: string, x: number, y: number) =>
   line(`M${way}`, INK, 49) + line(`M${root}L${way}`, FUR, 35) + at(x, y, mitten(23));
 
-/** Toasts the player with a drumstick. It turns on the shoulder. */
+/** Arm that raises a drumstick as a toast. Pivot: the shoulder. */
 export const toast = () =>
   at(
     -432,
@@ -83,7 +85,7 @@ export const toast = () =>
     at(506, 278, sticker('poultry-leg', 124, 6), 1, -122) + arm('412 486', '432 482C470 472 490 434 492 376', 492, 350),
   );
 
-/** What hangs over the rim of the bowl. */
+/** Paws that hang over the rim of the bowl. */
 export const pawsOnRim = () =>
   arm('306 490', '290 488C270 494 254 510 248 528', 244, 550) +
   [552, 662].map((x) => at(x, 546, mitten(18, '#FBEBD6'))).join('');
@@ -95,7 +97,7 @@ const barePaw = () =>
   path('M-20 4C-29 -18 -19 -42 0 -42C19 -42 29 -18 20 4C12 12 -12 12 -20 4Z', '#FFF6E8', ink()) +
   at(0, -18, paw('#F58F86'), 0.82);
 
-/** A leg of somebody who went in head first. It turns on the hip. */
+/** Leg of the dog that dived in head first. Pivot: the hip. */
 export const diverLeg = (hasBoot: boolean) =>
   path('M-20 44C-24 16 -19 -8 -16 -30H16C19 -8 24 16 20 44Z', '#F0954A', ink()) +
   at(0, -34, hasBoot ? boot() : barePaw());
@@ -115,7 +117,7 @@ export const diverBack = () =>
   path(BACK, 'none', ink()) +
   rect(-8, 27, 22, 21, 5, gradient(BRASS), ink(3.8));
 
-/** How fast he kicks, around the middle of his back. */
+/** Motion lines around the kicking legs. Origin: middle of the diver's back. */
 export const kicks = () => line('M-82 -116Q-92 -100 -88 -82M80 -126Q92 -112 90 -94', '#fff', 6, { opacity: 0.8 });
 
 export const diverTail = () => circle(0, 0, 14, '#F0954A', ink());

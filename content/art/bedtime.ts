@@ -5,8 +5,8 @@ import { paw } from './marks';
 import { FLAGS } from './pillowFight';
 import { type Cotton, pillow } from './pillows';
 
-// After the pillow fight: whoever has won gets the blanket, all of it. Drawn with the winners on the left; x counts from the
-// middle of the bed, y from the upper edge of its head.
+// Bed scene after the pillow fight: the winning team has the whole blanket. Drawn with the winners on the left. x is
+// measured from the middle of the bed, y from the top of the headboard.
 
 const DOGS = { blue: ['XB_05', 'XB_04', 'XB_06'], red: ['XB_02', 'XB_01', 'XB_03'] } as const;
 
@@ -20,7 +20,7 @@ const cushion = (x: number, y: number, width: number, angle: number) =>
     angle,
   );
 
-/** With the sheet below it, down to 490. */
+/** Bed with its sheet, which reaches down to y = 490. */
 export const bed = () =>
   path(
     'M-346 200V64C-346 30 -304 26 -270 40C-160 -14 160 -14 270 40C304 26 346 30 346 64V200Z',
@@ -39,7 +39,7 @@ export const footboard = () =>
   rect(-370, 0, 740, 66, 20, gradient(['#D89A58', '#8A5426']), ink(5.4)) +
   rect(-350, 8, 700, 5, 2.5, '#FFE0A8', { opacity: 0.7 });
 
-/** Fast asleep, the middle of the head at 0, 0. */
+/** Head of a sleeping dog of the given team. Origin: middle of the head. */
 export const sleeper = (cotton: Cotton, i: number) => headOf(DOGS[cotton][i], 'closed');
 
 const BLANKET =
@@ -47,7 +47,7 @@ const BLANKET =
 const TORN =
   'M-372 22Q-330 -4 -276 14T-144 12Q-100 0 -66 20L-44 52L-62 78L-30 104L-56 132L-26 160L-50 190L-22 222L-44 268H-372Z';
 
-/** The hem is sewn in cream, the patches have the colours of the winners. */
+/** Blanket with a cream hem. The patches have the winners' colours. */
 export function blanket(cotton: Cotton, isTorn = false) {
   const outline = isTorn ? TORN : BLANKET;
   const [light, plain, dark] =
@@ -83,7 +83,7 @@ export function blanket(cotton: Cotton, isTorn = false) {
   );
 }
 
-/** Somebody who got nothing of it. His feet would be at 0, 0. */
+/** Freezing dog without a blanket. Origin: where the feet would be. */
 const cold = (id: string) =>
   dressed(
     id,
@@ -97,7 +97,7 @@ const cold = (id: string) =>
 
 const paws = (x: number, y: number) => circle(x, y, 14, '#FFF2DC', ink(4.6));
 
-/** The losers have one pillow and each other. One of them pulls at the blanket, whose corner is at -102, -32. */
+/** The two losers, who share a pillow. One of them pulls at the corner of the blanket, at -102, -32. */
 export function losers(cotton: Cotton) {
   const [, first, second] = DOGS[cotton];
   const [light] = FLAGS[cotton];

@@ -3,11 +3,11 @@ import { armless } from './heads';
 import type { Fade } from './palette';
 import { rays } from './scenery';
 
-// All friends went through one photo booth, and the marshal got into every picture.
+// Photo booth in which the pictures of all friends are taken. The marshal appears in every picture.
 
 const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
-/** Where the floor begins, and where the curtain ends. */
+/** Upper edge of the opening, lower edge of the curtain, and the floor. */
 const [TOP, HEM, FLOOR] = [152, 330, 366];
 
 const folds = (x: number, y: number, w: number, h: number, colors: Fade, dark: string, count: number) =>
@@ -23,7 +23,7 @@ const folds = (x: number, y: number, w: number, h: number, colors: Fade, dark: s
 const CURTAIN: Fade = ['#F2685A', '#B42F3C'];
 const DARK = '#8E1B2E';
 
-/** 720 wide; it may hang over to both sides. The feet stand before it. */
+/** Booth without its curtain, 720 wide plus 20 on both sides. The feet are drawn in front of it. */
 export const boothBack = () =>
   rect(-20, 0, 760, 420, 0, gradient(['#2C67C8', '#6FB2F0'])) +
   clip('M-20 0H740V420H-20Z', at(360, 220, rays(640, 22, '#CDEBFF', 0.3))) +
@@ -33,7 +33,7 @@ export const boothBack = () =>
   rect(66, 112, 588, 9, 4.5, '#B8FFF2', { opacity: 0.6 }) +
   rect(128, TOP - 4, 464, FLOOR - TOP + 4, 10, '#5A1626', ink());
 
-/** A pair of legs, whose soles are at 0. */
+/** Pair of legs. Origin: the soles. */
 export function feet(color: string) {
   const leg = path('M-12 -46V-9C-12 -1 -8 0 0 0H12C22 0 21 -14 11 -14V-46Z', color, ink(4.6));
   return at(-15, 0, leg) + at(15, 0, leg);
@@ -41,7 +41,7 @@ export function feet(color: string) {
 
 export const FEET = ['#F4A24A', '#FFD9CE', '#D9AE80', '#FFFFFF', '#6A6384', '#71839E', '#FBE0B4'] as const;
 
-/** Whoever couldn't wait for the picture. His feet are at 0, 0. */
+/** Marshal who looks out of the curtain. Origin: the feet. */
 export const boothMarshal = () => armless('summoner_marshal', 'happy', 'shout');
 
 export function boothCurtain() {
@@ -66,7 +66,7 @@ export function boothCurtain() {
   );
 }
 
-/** From the middle of the curtain, 560 wide. */
+/** Flash of the camera, 560 wide. Origin: middle of the curtain. */
 export const flash = () =>
   [270, 210, 150, 90].map((radius) => ellipse(0, 0, radius, radius * 0.62, '#FFFFFF', { opacity: 0.34 })).join('') +
   rays(280, 16, '#FFFFFF', 0.9);
@@ -74,7 +74,7 @@ export const flash = () =>
 export const lamp = () =>
   circle(0, 0, 24, '#FFF3A8', { opacity: 0.4 }) + circle(0, 0, 11, gradient(['#FFFDE0', '#FFD34A']), ink(3.6));
 
-/** The hole that a picture shows through, and how much of the strip belongs to each. */
+/** Size of a photo, and width and height of its section of the photo strip. */
 export const PHOTO = { width: 174, height: 130 } as const;
 export const STRIP = { width: 196, pitch: 146 } as const;
 
@@ -90,7 +90,7 @@ const LOOKS = [
   ['happy', 'rest'],
 ] as const;
 
-/** How the marshal got into a picture: from which side, how far up, how tilted, how large. */
+/** Position of the marshal in each picture: x, distance below the lower edge, tilt in degrees, scale. */
 const INTRUSIONS = [
   [30, 22, 22, 0.62],
   [150, 30, -26, 0.6],
@@ -106,7 +106,7 @@ export const intrusion = (i: number) => {
 };
 export const INTRUSION_COUNT = INTRUSIONS.length;
 
-/** One picture's part of the strip, with the hole in its middle. */
+/** Section of the photo strip for one picture, with a hole in the middle. */
 export function stripPiece() {
   const { width, pitch } = STRIP;
   const [x, y] = [(width - PHOTO.width) / 2, (pitch - PHOTO.height) / 2];
@@ -119,9 +119,9 @@ export function stripPiece() {
   );
 }
 
-/** Where the strip comes out of the booth: it passes between the two. */
+/** Slot of the booth. The photo strip passes between its back and its front. */
 export const slotBack = () => rect(2, 2, 216, 26, 12, INK, ink(4));
 export const slotFront = () => rect(2, 2, 220, 18, 8, gradient(['#DCE6F4', '#8497B8']), ink(4));
 
-/** Whoever is away has fallen asleep. */
+/** Brown tint over the photo of a player who is offline. */
 export const faded = () => rect(0, 0, PHOTO.width, PHOTO.height, 0, '#B08A5C', { opacity: 0.55 });

@@ -17,23 +17,23 @@ import {
   WINDOWS,
 } from './palette';
 
-// Frames of any size. Each fills the box from 0, 0 to w, h with its ink line and its shadow.
+// Frames of any size. Each fills the box from 0, 0 to w, h, including its outline and shadow.
 
-/** A box with an ink line, its shadow `drop` lower. */
+/** Box with an outline. Its shadow lies `drop` lower. */
 const inked = (w: number, h: number, radius: number, fill: string, width: number, drop: number, shade = 0.25) => {
   const half = width / 2;
   const size = [w - width, h - width - drop, radius] as const;
   return rect(half, half + drop, ...size, INK, { opacity: shade }) + rect(half, half, ...size, fill, ink(width));
 };
 
-/** The light along the upper edge. */
+/** Highlight along the upper edge. */
 const glint = (w: number, inset: number, y: number, height: number, opacity: number, color = '#fff') =>
   rect(inset, y, w - 2 * inset, height, height / 2, color, { opacity });
 
 const innerLine = (w: number, h: number, inset: number, radius: number, color: string, opacity: number) =>
   rect(inset, inset, w - 2 * inset, h - 2 * inset, radius, 'none', { ...stroke(color, 3), opacity });
 
-/** The whole window is one picture that is stretched far, so its colours change in its middle only. */
+/** Window frame. The picture is stretched a lot, so its colours change only in the middle. */
 export function window(w: number, h: number, color: keyof typeof WINDOWS) {
   const { frame, line: light } = WINDOWS[color];
   const inner = h - 10;
@@ -50,7 +50,7 @@ export function window(w: number, h: number, color: keyof typeof WINDOWS) {
   );
 }
 
-/** The upper corners of its frame, which lie over scenes that fill it. */
+/** Upper corners of a window frame. They are drawn over scenes that fill the window. */
 export function windowCorners(w: number) {
   const corner = clip('M22 22H44.5V22.5A22 22 0 0 0 22.5 44.5H22Z', window(w, 200, 'teal'));
   return corner + at(w, 0, corner, [-1, 1]);
@@ -61,23 +61,23 @@ export const titlePlate = (w: number, h: number, colors: Fade = ['#F2583C', '#C4
   rect(9.5, 9.5, w - 19, h - 25, 20, 'none', stroke(light, 3)) +
   glint(w, 22, 13, 4, 0.35);
 
-/** A quiet sunken area inside a window. */
+/** Flat, recessed area inside a window. */
 export const panel = (w: number, h: number, radius = 18) =>
   rect(1.5, 1.5, w - 3, h - 3, radius - 1.5, BISCUIT, stroke(BISCUIT_LINE, 3));
 
-/** The area below a row of tabs. */
+/** Area below a row of tabs. */
 export const inkedPanel = (w: number, h: number) => rect(2, 2, w - 4, h - 4, 18, BISCUIT, ink(4));
 
-/** A raised row or tile. */
+/** Raised row or tile. */
 export const card = (w: number, h: number, colors: Fade = ['#FFFFFF', '#FFF3D9'], edge = CARD_LINE) =>
   rect(1.5, 6.5, w - 3, h - 8, 18, edge, stroke(edge, 3)) +
   rect(1.5, 1.5, w - 3, h - 8, 18, gradient(colors), stroke(edge, 3));
 
-/** A cream sheet that lies on a place or a wall. */
+/** Cream-coloured panel that is shown over a scene. */
 export const sheet = (w: number, h: number) =>
   inked(w, h, 28, gradient(['#FFF9E8', '#FAE2B4']), 4, 5) + innerLine(w, h - 5, 9, 22, '#fff', 0.7);
 
-/** A bar or pill of one colour; a radius of half the height makes the pill. */
+/** Bar or pill. A radius of half the height makes a pill. */
 export const bar = (w: number, h: number, radius: number, colors: Fade, light = 0.35) =>
   inked(w, h, radius, gradient(colors), 3.5, 4) + glint(w, radius * 0.8, 6, 3.5, light);
 
@@ -92,14 +92,14 @@ export function button(w: number, h: number, color: ButtonColor) {
   );
 }
 
-/** The upper corners are round; the lower edge lies flat on the panel. */
+/** Tab with round upper corners. Its flat lower edge touches the panel. */
 export function tab(w: number, h: number, chosen: boolean) {
   const [radius, colors]: [number, Fade] = chosen ? [18, GOLD] : [16, LEATHER];
   const outline = `M2 ${h - 2}V${radius + 2}a${radius} ${radius} 0 0 1 ${radius} ${-radius}H${w - radius - 2}a${radius} ${radius} 0 0 1 ${radius} ${radius}V${h - 2}Z`;
   return path(outline, gradient(colors), ink(4)) + glint(w, 14, 7, 4, chosen ? 0.8 : 0.16);
 }
 
-/** A tab that rises out of the lower edge of the screen. */
+/** Tab that rises from the lower edge of the screen. */
 export function flap(w: number, h: number, isChosen: boolean) {
   const outline = `M2.5 ${h + 4}V32.5a30 30 0 0 1 30 -30H${w - 32.5}a30 30 0 0 1 30 30V${h + 4}Z`;
   const colors = isChosen ? ['#FFE57A', '#FBAE2C', '#EE8A20'] : ['#A0613D', '#64361F'];
@@ -114,7 +114,7 @@ export const trough = (w: number, h: number, line_ = 3) =>
 export const filling = (w: number, h: number, colors: Fade) =>
   rect(0, 0, w, h, h / 2, gradient(colors)) + (h > 10 ? glint(w, h * 0.34, 2.5, h * 0.2, 0.55) : '');
 
-/** A frame of an item's quality with its ground, `size` wide and high; shadow and crown hang over. */
+/** Item frame and background in the colours of a quality, `size` wide and high. Shadow and crown exceed the box. */
 export function cell(quality: number, size: number) {
   const { frame, ground, line: edge } = QUALITIES[quality];
   const [radius, width] = size > 120 ? [28, 11] : [22, 9];
@@ -143,16 +143,16 @@ const glints = (size: number) =>
     .map(([x, y, radius]) => at(x * size, y * size, sparkle(radius)))
     .join('');
 
-/** Around a chosen cell of the given size. */
+/** Ring around a selected cell of the given size. */
 export const ring = (size: number) =>
   rect(-5, -5, size + 10, size + 10, 26, 'none', ink(11)) +
   rect(-5, -5, size + 10, size + 10, 26, 'none', stroke('#FFF07A', 5.5));
 
-/** A round button around the point 0, 0. */
+/** Round button. Origin: the centre. */
 export const disc = (radius: number, colors: Fade, line_ = 4) =>
   circle(0, 4, radius, INK, { opacity: 0.25 }) + circle(0, 0, radius, gradient(colors), ink(line_));
 
-/** Speech, or a call to act; the tail hangs at the lower left. */
+/** Speech bubble or call to action, with its tail at the lower left. */
 export function bubble(w: number, h: number, colors: Fade) {
   const [radius, low] = [16, h - 13];
   const outline =
@@ -162,19 +162,19 @@ export function bubble(w: number, h: number, colors: Fade) {
   return path(outline, gradient(colors), ink(3.5));
 }
 
-/** Where a text is typed. */
+/** Background of a text input. */
 export const editBox = (w: number, h: number) =>
   rect(1.5, 1.5, w - 3, h - 3, 14, '#FFFDF4', stroke(CARD_LINE, 3)) +
   line(`M14 5H${w - 14}`, '#DDB577', 3, { opacity: 0.45 });
 
-/** For words whose colours need the lightest ground there is. */
+/** White background for text in colours that need high contrast. */
 export const paper = (w: number, h: number) => rect(1.5, 1.5, w - 3, h - 3, 16, '#FFFFFF', stroke(BISCUIT_LINE, 3));
 
-/** A dark plate under light text. */
+/** Dark background for light text. */
 export const shade = (w: number, h: number, radius: number, color = INK, opacity = 0.66) =>
   rect(0, 0, w, h, radius, color, { opacity });
 
-/** Where an item can be put. */
+/** Empty slot for an item. */
 export const hollow = (size: number) =>
   rect(2, 2, size - 4, size - 4, 22, '#E2C28C', stroke('#C39A5E', 4)) +
   line(`M22 8H${size - 22}`, '#8A5B38', 5, { opacity: 0.2 });

@@ -3,18 +3,18 @@ import { at, circle, gradient, INK, ink, line, path, rect } from './core';
 import { RED } from './palette';
 import { pillow } from './pillows';
 
-// Where heroes lie in bed until somebody chooses one.
+// Bunk beds behind the list in which the player selects a hero.
 
 const { width, height, first, step, count } = BUNKS;
 
 const WOOD = gradient(['#C98A4B', '#8A5230'], 'right');
 
-/** Goes on from one bed to the next. */
+/** Bed post. Overlaps the rows above and below by 10, so it looks continuous. */
 const post = (x: number, w: number) => rect(x, -10, w, height + 20, 0, WOOD, ink(4));
 
 const rung = (y: number) => rect(563, y, 44, 11, 5, gradient(['#F0C98F', '#B8713F']), ink(3.6));
 
-/** One row of beds with their pillows; the next one goes on below it. */
+/** One row of beds with pillows. Can be tiled vertically. */
 export const beds = () =>
   rect(0, 0, width, height, 0, '#55407A') +
   rect(16, 0, 532, height, 0, gradient(['#6B4A86', '#8A66A0'])) +
@@ -28,7 +28,7 @@ export const beds = () =>
   [568, 602].map((x) => post(x - 4, 8)).join('') +
   [24, 85, 146].map(rung).join('');
 
-/** All that somebody needs who is about to leave. */
+/** Traveller's bundle on a stick. */
 export const bundle = () =>
   line('M-18 20L16 -20', INK, 9) +
   line('M-18 20L16 -20', '#C98A4B', 4) +
@@ -42,5 +42,5 @@ export const bundle = () =>
     .map(([x, y]) => circle(x, y, 1.9, '#FFF2DC'))
     .join('');
 
-/** Around them. */
+/** Frame and background around the beds. */
 export const bedroom = (w: number, h: number) => rect(2, 2, w - 4, h - 4, 18, '#55407A', ink(4));

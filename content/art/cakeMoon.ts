@@ -5,7 +5,7 @@ import { CRUST, moonNight } from './moonNight';
 import { castle, glow } from './scenery';
 import { boneOutline } from './wardrobe';
 
-// The moon is a cake, and he is at it. All of it is drawn where it stands on the screen, 720 wide, from the top down.
+// The marshal eats the moon, which is a cake. The scene is drawn in screen coordinates, 720 wide.
 
 export const sky = (above: number, height: number) =>
   moonNight(above, height, '#B87FC0') +
@@ -14,7 +14,7 @@ export const sky = (above: number, height: number) =>
   path(`M0 690C160 650 560 650 720 690V${height}H0Z`, gradient(['#4A4596', '#2E2C72']));
 
 const R = 208;
-/** So often does he bite before the moon is gone. */
+/** Number of bites until the moon is gone. */
 export const BITES = 7;
 
 const CRIMPS = (() => {
@@ -28,7 +28,7 @@ const CRIMPS = (() => {
   return `M${point(0, R - 8)}${waves.join('')}Z`;
 })();
 
-/** Where his teeth were; all that was to the right of them is gone. */
+/** Outline of the bite marks. Everything to the right of them has been eaten. */
 function marksOf(bites: number): string {
   const teeth = [-200, -118, -36, 46, 128, 210, 292].map(
     (y, i) => `A48 48 0 0 0 ${222 - bites * 52 + (i % 2 ? 12 : 0) + Math.abs(y + 4) * 0.1} ${y}`,
@@ -36,7 +36,7 @@ function marksOf(bites: number): string {
   return `M${230 - bites * 52} -282${teeth.join('')}`;
 }
 
-/** What is left of a drawing, or of one below it that reaches so much farther. */
+/** Cuts the eaten part off a drawing. `farther` moves the cut to the right, for layers that show behind the others. */
 function leftOf(drawing: string, bites: number, farther = 0): string {
   const id = `left${bites}_${farther}`;
   const marks = marksOf(bites);
@@ -62,7 +62,7 @@ const face =
   at(-40, 3, paw('#FFDF8C'), 4.3) +
   at(-112, -112, ellipse(0, 0, 44, 12, '#fff', { opacity: 0.7 }), 1, -44);
 
-/** After so many bites; the filling shows along them. Its middle is the point 0, 0. */
+/** Moon cake after the given number of bites, with the filling visible along the bite marks. Origin: the centre. */
 export const cakeMoon = (bites: number) =>
   bites === 0
     ? face
@@ -80,7 +80,7 @@ const PUFFS = [
   [0, 8, 46],
 ] as const;
 
-/** The cloud that he sits on. */
+/** Cloud on which the marshal sits. */
 export const seat = () =>
   PUFFS.map(([x, y, r]) => circle(x, y, r, INK, ink(10))).join('') +
   PUFFS.map(([x, y, r]) => circle(x, y, r, gradient(['#FFFFFF', '#C9B8EE']))).join('') +
@@ -91,7 +91,7 @@ const slice = () =>
   path('M-40 -26Q-46 -8 -34 0Q-40 14 -24 20L34 10Q22 0 32 -10Q16 -16 24 -30Z', '#A5482A', ink()) +
   path('M-40 -26Q-46 -8 -34 0Q-40 14 -24 20L-10 18C-18 4 -20 -14 -14 -28Z', gradient(CRUST), ink(4));
 
-/** He looks to the left, a slice in his paw. Feet at 0, 0. */
+/** Marshal looking to the left, with a slice of cake in his paw. Origin: the feet. */
 export const eater = (mouth: 'shout' | 'oh') =>
   at(
     0,

@@ -4,16 +4,16 @@ import { label } from './lettering';
 import type { Fade } from './palette';
 import { castle, cloud, halos, pine, rays, scatter } from './scenery';
 
-// A box, a bone, a string and a free cake; and the party of whoever has found it first.
+// Trap for catching pets: a box on a bone, with a string and a free cake. Also the party after a catch.
 
 const SKY: Fade = ['#3AA9EE', '#9FE0FB', '#FFF3CE'];
 
 export const edge = (y: number) => rect(-160, y - 2, 1040, 6, 0, INK);
 
-/** So much more sky is there than on the lowest screen. */
+/** Height of the extra sky for tall screens. */
 export const LOFT = 360;
 
-/** 580 high without that; the string and the box come on top. */
+/** Garden, 580 high plus `LOFT`. The string and the box are separate pictures. */
 export const garden = () =>
   rect(
     -160,
@@ -50,7 +50,7 @@ export const garden = () =>
 
 type Ball = readonly [x: number, y: number, radius: number];
 
-/** Somebody always hides in it. */
+/** Bush made of overlapping circles. Characters hide behind it. */
 export const bush = (balls: readonly Ball[]) =>
   balls.map(([x, y, r]) => circle(x, y, r, '#3E8F3C', ink(10))).join('') +
   balls.map(([x, y, r]) => circle(x, y, r, gradient(['#7CCB54', '#3E8F3C']))).join('') +
@@ -74,7 +74,7 @@ export const RIGHT_BUSH: readonly Ball[] = [
   [88, 2, 36],
 ];
 
-/** On its plate, whose middle is 0, 0. */
+/** Cake on its plate. Origin: middle of the plate. */
 export const cake = () =>
   ellipse(0, 8, 92, 18, gradient(['#FFFFFF', '#C9D8EC']), ink(4.6)) +
   path('M-62 -52V0C-62 18 62 18 62 0V-52Z', gradient(['#FFD9A8', '#E8A35C']), ink()) +
@@ -88,7 +88,7 @@ export const cake = () =>
   line('M2 -98q4 -14 16 -16', INK, 4.4) +
   ellipse(-5, -89, 4, 3, '#fff');
 
-/** A checked cloth with the cake on it; its middle is 0, 0. */
+/** Checked cloth with the cake on it. Origin: the centre. */
 export function bait() {
   const cloth = 'M-134 0L-30 -30L140 -6L30 34Z';
   return (
@@ -113,10 +113,10 @@ const side = (words: string) =>
 const notice = (text: string) =>
   rect(-106, -44, 212, 78, 10, '#FFFDF4', ink(4)) + at(0, -5, label(text, 43, '#D23A25', '#D23A25', 0));
 
-/** The box stands on its lower right corner, at 0, 0, and one sees below it. */
+/** Tilted box, open below. Origin: its lower right corner, on which it stands. */
 export const crate = () => path('M-290 0L-250 -26H-20L0 0Z', '#5A2E1C', ink(4)) + side(notice(WORDS));
 
-/** It has dropped; whoever is in it looks out where the words were. The middle of its floor is 0, 0. */
+/** Box after it has dropped, with a slot in place of the notice for the captive's eyes. Origin: middle of the floor. */
 export const fullCrate = () =>
   ellipse(0, 4, 176, 20, INK, { opacity: 0.26 }) + at(145, 0, side(rect(-84, -34, 168, 64, 20, '#3A1C12', ink(4))));
 export const eyes = (isOpen: boolean) =>
@@ -127,35 +127,38 @@ export const eyes = (isOpen: boolean) =>
         : line(`M${x - 13} 2q13 8 26 0`, '#FFF6DC', 5),
     )
     .join('');
-/** Somebody was hungry. */
+/** Empty plate with crumbs. */
 export const cleanPlate = () =>
   ellipse(0, 0, 70, 14, gradient(['#FFFFFF', '#C9D8EC']), ink(4.6)) +
   ellipse(0, -3, 44, 7, '#E3EAF6') +
   circle(-20, -6, 5, '#E8A35C') +
   circle(14, -4, 4, '#F2685A') +
   circle(28, -6, 3, '#E8A35C');
-/** "More, please." The paw comes out at 0, 0. */
+/** Paw that holds up an empty plate. Origin: lower end of the arm. */
 export const emptyPlate = () =>
   path('M-12 6V-46H14V6Z', '#F3C569', ink(4.6)) + circle(1, -50, 18, '#FFF0CB', ink(4.6)) + at(2, -72, cleanPlate());
 
 const BONE = 'M-52 -11C-74 -36 -96 -8 -74 0C-96 8 -74 36 -52 11H52C74 36 96 8 74 0C96 -8 74 -36 52 -11Z';
-/** It holds up the box, for now. Its middle is 0, 0. */
+/** Bone that holds up the box. Origin: the centre. */
 export const prop = () => path(BONE, '#FFF9E8', ink());
 
-/** Who has smelt it behind the hedge; each head has its middle at 0, 0. */
+/** Heads of dogs that smell the cake behind the hedge. Origin: middle of each head. */
 export const noses = () => [headOf('samoyed_snowball'), headOf('shiba_chef')] as const;
 
-/** Invisible, as he thinks. His feet are at 0, 0. */
+/** Marshal who hides and waits for prey. Origin: the feet. */
 export const ambusher = () => dressed('summoner_marshal', without('weapon', 'pawFar', 'armFar'), 'happy', 'shout');
 export const leaf = (color: string) => path('M0 0C-16 -16 -14 -40 4 -52C18 -36 16 -14 0 0Z', color, ink(4));
-/** From the bone to his paw, where they stand in the garden. */
+/** String from the bone to the marshal's paw, in the coordinates of the garden. */
 export const string = () => {
   const way = 'M214 458C300 590 440 600 546 506';
   return line(way, INK, 8) + line(way, '#FFE7B0', 4);
 };
 export const mitten = () => circle(0, 0, 17, '#FFF0CB', ink()) + line('M-5 6v6M4 6v6', INK, 2.6);
 
-/** One piece of the smell that goes past every nose in a list, as high as its rows. */
+/**
+ * Section of the cake's smell that drifts through the rows of a list. Can be tiled vertically; `height` is that of a
+ * row.
+ */
 export const smell = (height: number) => {
   const way = `M46 0C46 ${height / 4} 132 ${height / 4} 132 ${height / 2}S46 ${height * 0.75} 46 ${height}`;
   return (
@@ -191,7 +194,7 @@ const meadow = () =>
   ) +
   at(318, 194, halos(Array.from({ length: 6 }, (_, i) => [170 - 22 * i, 0.12] as const)));
 
-/** The party in the guest's garden, 636 × 512, with the upper corners of a window. */
+/** Background of the party in the captive's garden, 636 × 512, with the upper corners of a window. */
 export const party = () => clip('M0 512V20a20 20 0 0 1 20 -20H616a20 20 0 0 1 20 20V512Z', meadow()) + edge(510);
 
 export const bunting = () =>
@@ -207,7 +210,7 @@ export const bunting = () =>
     )
     .join('') + line('M-240 -52Q0 44 240 -52', INK, 3.6);
 
-/** The guest's table; the middle of its upper edge is 0, 0. */
+/** Party table. Origin: middle of the upper edge. */
 export const table = () => {
   const cloth = 'M-174 8H172L194 128H-196Z';
   return (
@@ -227,6 +230,6 @@ export const fork = () => {
   const shape = 'M0 40V-10M-11 -34V-16Q0 -6 11 -16V-34M0 -34V-10';
   return line(shape, INK, 11) + line(shape, '#E6EEFA', 5.4);
 };
-/** On the nose of whoever was at the cake. */
+/** Cream on the nose of a dog that ate from the cake. */
 export const cream = () =>
   path('M-24 8C-20 -2 -8 0 -4 4C2 -2 18 -4 24 6C32 16 18 24 6 20C-4 26 -26 22 -24 8Z', '#FFFFFF', ink(3.4));

@@ -4,7 +4,7 @@ import type { Fade } from './palette';
 import { cloud, rays, scatter } from './scenery';
 import { sticker } from './stickers';
 
-// A canyon full of bath water. All of it is drawn where it stands on the screen, 720 wide, from the top down.
+// Canyon that is flooded with bath water. The scene is drawn in screen coordinates, 720 wide.
 
 const SKY: readonly Stop[] = [
   [0, '#3FA9EE'],
@@ -16,7 +16,7 @@ const CLOUDS = [
   [640, 214, 0.7],
 ] as const;
 
-/** Above the screen's usual height there is more sky for tall ones. */
+/** Sky, with `above` more for tall screens. */
 export const sky = (above: number, height: number) =>
   rect(0, -above, 720, above + height, 0, gradient(SKY)) +
   at(360, 300, rays(620, 20, '#FFFDE8', 0.5)) +
@@ -24,7 +24,7 @@ export const sky = (above: number, height: number) =>
 
 const BODY = 'M70 850C92 700 60 560 40 440C110 340 230 300 360 296C490 300 610 340 680 440C660 560 628 700 650 850Z';
 
-/** Streaks in the water: from where to where they run, and how wide they are. */
+/** Streaks in the water: upper x, lower x and width. */
 const STREAKS = [
   [90, 150, 14],
   [150, 190, 7],
@@ -48,7 +48,7 @@ const CREST = Array.from({ length: 15 }, (_, i): Drop => {
   return [36 + way * 648, 424 - Math.sin(way * Math.PI) * 126 + (i % 2 ? 8 : -4), 36 + (i % 3) * 7];
 });
 
-/** The crest leans over and reaches for the pack with fingers of foam: where, how long, and to which side. */
+/** Fingers of foam along the crest of the wave: x, y, length and side to which they bend. */
 const FINGERS = [
   [88, 436, 66, 1],
   [160, 394, 56, 1],
@@ -70,7 +70,7 @@ function finger([x, y, long, side]: (typeof FINGERS)[number], color: string) {
 
 const crest = (color: string) => FINGERS.map((each) => finger(each, color)).join('') + foam(CREST, color);
 
-/** Higher than the canyon is wide. */
+/** Flood wave, higher than the canyon is wide. */
 export const wave = () =>
   path(
     BODY,
@@ -114,7 +114,7 @@ const FOOT: readonly Drop[] = [
   [680, 788, 30],
 ];
 
-/** What the pack has at hand against water: bags of food. */
+/** Bags of food that form the dam: x, colours and sign. */
 const BAGS: readonly (readonly [x: number, colors: Fade, sign?: string])[] = [
   [70, ['#F2D29A', '#C9924E'], 'bone'],
   [212, ['#FF9C7D', '#D9482F'], 'poultry-leg'],
@@ -128,13 +128,13 @@ const bag = (colors: Fade, sign?: string) =>
   line('M-54 -22H30', '#fff', 5, { opacity: 0.5 }) +
   (sign ? at(0, 4, sticker(sign, 42, 1.6)) : at(0, 4, paw('#FFF6DC')));
 
-/** It ends at 828. */
+/** Dam of food bags. Its lower edge is at y = 828. */
 export const dam = () =>
   foam(FOOT, '#E9FAFF') +
   rect(0, 804, 720, 26, 0, '#6E3522') +
   BAGS.map(([x, colors, sign], i) => at(x, 784, bag(colors, sign), 1, i % 2 ? 2 : -2)).join('');
 
-/** What rides on a bath; the rider stands on 0, 0. */
+/** Bar of soap that floats on the water. Origin: where its rider stands. */
 export const soap = () =>
   path('M-72 -6C-76 14 -60 22 0 22C60 22 76 14 72 -6C60 -18 -60 -18 -72 -6Z', gradient(['#FFC2DC', '#E0609C']), ink()) +
   line('M-52 -6H18', '#fff', 5, { opacity: 0.7 });
@@ -154,7 +154,7 @@ export const duck = () =>
 const CANOPY =
   'M-104 12C-104 -62 -56 -102 0 -102C56 -102 104 -62 104 12C90 -4 66 -4 52 10C38 -6 14 -6 0 10C-14 -6 -38 -6 -52 10C-66 -4 -90 -4 -104 12Z';
 
-/** Open, the middle of its lower edge at 0, 0. */
+/** Open umbrella. Origin: middle of the canopy's lower edge. */
 export const umbrella = () =>
   line('M0 -10V96C0 116 -26 116 -26 98', INK, 14) +
   line('M0 -10V96C0 116 -26 116 -26 98', '#C98A4B', 6) +
@@ -169,7 +169,7 @@ export const umbrella = () =>
   line('M0 -102C-34 -70 -52 -30 -52 10M0 -102V10M0 -102C34 -70 52 -30 52 10', INK, 3.6) +
   path(CANOPY, 'none', ink(5.4));
 
-/** The marshal's paw around its grip. */
+/** The marshal's paw around the umbrella's handle. */
 export const grip = () => circle(0, 0, 12.5, '#FFF0CB', ink());
 
 export const bubble = () =>
@@ -179,7 +179,7 @@ const MARKS = Array.from({ length: 16 }, (_, i) => line(`M44 ${16 + i * 15}H${i 
   '',
 );
 
-/** Whoever held out longest is the highest mark on it. */
+/** Water gauge beside the three best players of the mode. */
 export const gauge = () =>
   rect(2, 2, 46, 254, 12, gradient(['#FFE98A', '#FDB93A']), ink(4.5)) +
   path('M5 178Q14 168 26 178T45 176V242Q45 253 36 253H14Q5 253 5 242Z', gradient(['#6CCBF6', '#2E78D2'])) +
@@ -188,7 +188,7 @@ export const gauge = () =>
 
 export const pointer = () => path('M0 0l28 -15v30Z', '#F2583C', ink(4));
 
-/** Catches what the waves wash up. */
+/** Bucket for rewards that the waves bring, until the player claims them. */
 export const bucket = () =>
   path('M-44 4L-34 44C-20 52 20 52 34 44L44 4Z', gradient(['#8FDCFF', '#3D8BD6']), ink()) +
   ellipse(0, 4, 44, 13, '#2A5FA8', ink(4)) +

@@ -7,7 +7,7 @@ import { paw, sparkle } from './marks';
 import { BRASS, type Fade } from './palette';
 import { cloud, halos } from './scenery';
 
-// The pack plays cards, and nobody can keep a straight face. The privileges are the court cards.
+// Dogs playing cards. Each privilege card is shown as a court card.
 
 const WALL: readonly Stop[] = [
   [0, '#4A1F36'],
@@ -21,14 +21,14 @@ const FELT: readonly Stop[] = [
 ];
 const LIGHT = Array.from({ length: 16 }, (_, i) => [330 - 18 * i, 0.035] as const);
 
-/** Whoever has won here before. */
+/** Framed portrait of an earlier champion. */
 const champion = (id: string) =>
   rect(-66, -74, 132, 148, 14, gradient(BRASS), ink(5)) +
   rect(-52, -60, 104, 120, 8, gradient(['#BFE9FB', '#6FA8DC']), ink(4)) +
   clip(boxOutline(-52, -60, 104, 120, 8), at(0, 14, headOf(id), 0.6)) +
   rect(-34, 62, 68, 22, 6, gradient(['#FFF3A0', '#D98A1F']), ink(3.4));
 
-/** The back room; its lower edge lies behind the table. Only tall screens show the champions. */
+/** Wall of the back room; its lower edge lies behind the table. Only tall screens show the champions. */
 export const backRoom = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(WALL)) +
   Array.from({ length: Math.ceil(height / 60) }, (_, row) =>
@@ -39,7 +39,7 @@ export const backRoom = (width: number, height: number) =>
   at(150, height - 616, champion('shiba_saint'), 0.84, -4) +
   at(576, height - 620, champion('collie_bard'), 0.84, 3);
 
-/** The light of the lamp, whose shade is at 0, 0. */
+/** Light cone of the lamp. Origin: the lamp shade. */
 export const lampLight = () =>
   path(
     'M-60 0L-380 330H380L60 0Z',
@@ -49,7 +49,7 @@ export const lampLight = () =>
     ]),
   ) + at(0, 190, halos(LIGHT, '#FFE08A'), [1, 0.56]);
 
-/** It hangs from the ceiling, so its cord is long. */
+/** Lamp on a long cord that reaches up to the ceiling. */
 export const lamp = (cord: number) =>
   line(`M0 ${-cord}V-90`, INK, 9) +
   path('M-96 0C-92 -60 -60 -90 0 -90C60 -90 92 -60 96 0Z', gradient(['#4FD0BC', '#157B74']), ink(5.4)) +
@@ -57,7 +57,7 @@ export const lamp = (cord: number) =>
   ellipse(0, 0, 96, 12, '#FFF6B8', ink(4.6)) +
   circle(0, -94, 12, gradient(BRASS), ink(4));
 
-/** The table: the middle of its far edge is at 0, 0. */
+/** Card table. Origin: middle of the far edge. */
 export const table = (height: number) =>
   path(`M-400 84C-320 -16 320 -16 400 84V${height}H-400Z`, gradient(['#A8623A', '#6E3822']), ink(5.4)) +
   path(`M-400 112C-300 26 300 26 400 112V${height}H-400Z`, gradient(FELT), ink(4.4)) +
@@ -73,7 +73,7 @@ export const table = (height: number) =>
 export const PLAYERS = ['bulldog_pirate', 'husky_wrecker', 'summoner_marshal', 'poodle_rose'] as const;
 export const FACES = ['calm', 'happy'] as const;
 
-/** Somebody behind the table, whose edge is at 0: he looks at his cards, or can't help it. */
+/** Player behind the table, with a calm or a laughing face. Origin: edge of the table. */
 export const player = (id: string, face: (typeof FACES)[number]) =>
   clip(
     boxOutline(-150, -280, 300, 280, 0),
@@ -85,7 +85,7 @@ const back = () =>
   rect(-13, -56, 26, 44, 4, 'none', { stroke: '#FFE7A0', 'stroke-width': 2.6 }) +
   at(0, -34, paw('#FFE7A0'), 0.44);
 
-/** A hand of cards, seen from behind. */
+/** Hand of cards, seen from behind. */
 export const hand = (count: number) =>
   Array.from({ length: count }, (_, i) => at(0, 26, back(), 1, (i - (count - 1) / 2) * 17)).join('') +
   circle(0, 14, 16, '#FFF2DC', ink(4.6));
@@ -106,7 +106,7 @@ const courts = {
 } as const satisfies Record<string, Court>;
 export const COURTS: Readonly<Record<string, Court>> = courts;
 
-/** Who is on a card looks both ways. Its middle is at 0, 0. */
+/** Portrait on a court card, shown upright and upside down. Origin: the centre. */
 export const portrait = ({ who, colors, dark }: Court) =>
   clip(
     boxOutline(-65, -96, 130, 192, 14),
@@ -116,7 +116,7 @@ export const portrait = ({ who, colors, dark }: Court) =>
       at(2, 30, headOf(who), 0.5, 180),
   ) + rect(-65, -96, 130, 192, 14, 'none', { stroke: dark, 'stroke-width': 4 });
 
-/** A court card without its portrait, with a band for its name. */
+/** Court card without its portrait, with a band for the name. */
 export function courtCard({ rank, colors, dark }: Court, width: number, height: number) {
   const index = at(0, 0, label(rank, 38, dark, '#FFFFFF', 0)) + at(0, 34, paw(dark), 0.62);
   return (
@@ -128,11 +128,11 @@ export function courtCard({ rank, colors, dark }: Court, width: number, height: 
   );
 }
 
-/** A card of one letter, as it lies on the table. */
+/** Small card that shows only a letter. */
 export const letterCard = ({ rank, dark }: Court) =>
   rect(-32, -44, 64, 88, 9, '#fff', ink(4.4)) + label(rank, 42, dark, '#FFFFFF', 0);
 
-/** Asleep he still plays, and there he holds the better cards. */
+/** Sleeping dog that dreams of better cards. */
 export const dream = (width: number, height: number) =>
   clip(
     boxOutline(0, 0, width, height, 30),

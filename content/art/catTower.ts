@@ -5,7 +5,8 @@ import { BRASS, type Fade } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// The cats' climbing tree. Boards and what stands on them have their upper left corner at 0, 0, loose things their middle.
+// The cats' climbing tree. Boards and things that stand on them have their origin at the upper left corner, loose
+// things at the centre.
 
 export const PLUSH = {
   rose: ['#FF9DB4', '#D9577C'],
@@ -15,7 +16,7 @@ export const PLUSH = {
 } as const satisfies Record<string, Fade>;
 export type Plush = keyof typeof PLUSH;
 
-/** A post to scratch on, wound with rope. */
+/** Scratching post, wound with rope. */
 export const post = (height: number) => {
   const turns = Array.from({ length: Math.ceil(height / 13) + 1 }, (_, i) =>
     line(`M0 ${i * 13 + 6}L48 ${i * 13 - 2}`, '#A87638', 3),
@@ -31,7 +32,7 @@ export const board = (width: number, plush: Plush) =>
   rect(2.5, 2.5, width - 5, 58, 22, gradient([...PLUSH[plush]]), ink()) +
   rect(22, 8.5, width - 74, 5, 2.5, '#fff', { opacity: 0.6 });
 
-/** Hangs from the board above. */
+/** Fringe that hangs from the board above. */
 export const fringe = (width: number, plush: Plush) => {
   const [, dark] = PLUSH[plush];
   const count = Math.round(width / 36);
@@ -40,7 +41,7 @@ export const fringe = (width: number, plush: Plush) => {
   return clip(boxOutline(0, 0, width, 30, 0), scallops(17.5, INK) + scallops(13.5, dark));
 };
 
-/** A house with a round hole, where cats wait for whom they can drop. */
+/** Cat house with a round hole. */
 export const den = (plush: Plush) =>
   rect(2.5, 2.5, 208, 172, 36, gradient([...PLUSH[plush]]), ink()) +
   rect(20, 11, 130, 5, 2.5, '#fff', { opacity: 0.5 }) +
@@ -48,11 +49,11 @@ export const den = (plush: Plush) =>
   ellipse(110, 88, 76, 72, '#fff', ink()) +
   ellipse(110, 88, 64, 60, gradient(['#2A1E52', '#4D3A86']), ink(4));
 
-/** The dog who has moved in with the cats. */
+/** Sleeping dog in a cat house. */
 export const sleeper = (breed: Parameters<typeof dogHead>[0]) =>
   at(-4, 12, dogHead(breed, 'closed'), 0.74) + at(58, -48, sticker('zzz', 50, 2));
 
-/** Name and power of a floor, sewn onto its board. */
+/** Label for name and strength of a floor, sewn onto its board. */
 export const nameplate = (isPassed: boolean) => {
   const cloth: Fade = isPassed ? ['#D9CDB6', '#C2B394'] : ['#FFFFFF', '#FFE9BF'];
   return (
@@ -74,7 +75,7 @@ export const magnifier = () =>
 const HEAD = 'M-180 4C-194 -84 -124 -154 0 -154C124 -154 194 -84 180 4Z';
 const MOUTH = 'M-84 -52Q-42 -42 0 -66Q42 -42 84 -52C92 -16 74 2 0 2C-74 2 -92 -16 -84 -52Z';
 
-/** The roof has a cat's face, and keeps the treasure in its mouth. Its chin is at 0, 0. */
+/** Roof in the shape of a cat's head; the treasure lies in its mouth. Origin: the chin. */
 export function roof() {
   const ear =
     path(
@@ -108,7 +109,7 @@ export function roof() {
 const clasp = (y: number) => rect(-13, y, 26, 28, 7, gradient(BRASS), ink(4)) + at(0, y + 14, paw('#A3410F'), 0.44);
 const box = () => rect(-42, -26, 84, 46, 9, gradient(['#E3924A', '#A45A28']), ink());
 
-/** Both stand on the same ground. */
+/** Closed and open chest. Both have the same base line. */
 export const CHESTS = {
   shut: () =>
     box() +
@@ -123,7 +124,7 @@ export const CHESTS = {
     rect(-45, -32, 90, 11, 5, gradient(BRASS), ink(4)),
 };
 
-/** Light of what can be had, round the chest. */
+/** Light around a chest that can be opened. */
 export const glow = (radius: number) =>
   scenery.halos(
     [
@@ -137,7 +138,7 @@ export const glow = (radius: number) =>
 const pom = (color: string) =>
   line('M0 0V24', INK, 4) + circle(0, 38, 17, color, ink(4)) + ellipse(-5, 32, 5, 4, '#fff', { opacity: 0.7 });
 
-/** What dangles from the boards, by its string at 0, 0. */
+/** Toys that hang from the boards. Origin: upper end of the string. */
 export const DANGLERS = {
   rose: () => pom('#FF7A9C'),
   sun: () => pom('#FFC93C'),
@@ -150,21 +151,21 @@ export const DANGLERS = {
     circle(14, 30, 7, '#F7A6B8', ink(3.4)),
 };
 
-/** The foot of the tree: whoever comes lands here. Its upper left corner is at 0, 0. */
+/** Base of the climbing tree. Origin: the upper left corner. */
 export const foot = (width: number) =>
   ellipse(width / 2, 98, width / 2, 16, '#2F7A38', { opacity: 0.35 }) +
   rect(2.5, 2.5, width - 5, 90, 30, gradient([...PLUSH.rose]), ink(5.4)) +
   rect(26, 10, width - 90, 6, 3, '#fff', { opacity: 0.55 }) +
   line(`M22 66H${width - 22}`, '#A93C60', 4, { 'stroke-dasharray': '12 9', opacity: 0.7 });
 
-/** The tower's name, sewn onto its foot. */
+/** Label for the tower's name, sewn onto its base. */
 export const label = () =>
   rect(2, 2, 236, 54, 18, gradient(['#FFFFFF', '#FFE9BF']), ink(3.6)) +
   rect(7.5, 7.5, 225, 43, 13, 'none', { ...stroke('#E0A25C', 2.4), 'stroke-dasharray': '8 6' });
 
 export const SKY: Fade = ['#2F7FE0', '#7CCBF7', '#DFF4FB', '#FFF0C6'];
 
-/** What passes by behind the towers: both ends fit one another. */
+/** Landscape that scrolls behind the towers. Can be tiled horizontally. */
 export const hills = (width: number, height: number) => {
   const ground = height - 150;
   const wave = (y: number, reach: number, shift: number) => {

@@ -3,23 +3,23 @@ import { dressed, without } from './heads';
 import { BRASS, type Fade } from './palette';
 import { halos } from './scenery';
 
-// A dark cellar in which pumpkins sleep that are jars, and dogs. Every broken one is a light.
+// Dark cellar with jars that look like pumpkins and sleeping dogs. Each broken jar gives light.
 
 const BRICKS = Array.from({ length: 27 * 9 }, (_, i) => [i % 9, Math.floor(i / 9)] as const).filter(
   ([column, row]) => (row * 7 + column * 5) % 9 < 4,
 );
 
-/** `above` is more wall for tall screens. */
+/** Wall of the cellar, with `above` more for tall screens. */
 export const cellar = (above: number) =>
   rect(0, -above, 720, 1290 + above, 0, gradient(['#3A2E7C', '#2E2060', '#1E1440'])) +
   BRICKS.map(([column, row]) =>
     rect((column - 1) * 104 + (row % 2) * 52 + 4, row * 60 + 4 - above, 96, 52, 8, '#fff', { opacity: 0.035 }),
   ).join('');
 
-/** So far apart stand the jars, and the boards below them. */
+/** Size of the shelf, and distance between jars and between boards. */
 export const SHELF = { width: 684, height: 690, across: 106, down: 106 } as const;
 
-/** Six boards for six jars each; its upper left corner is at 0, 0. */
+/** Shelf with six boards for six jars each. Origin: the upper left corner. */
 export const shelves = () =>
   rect(0, 0, SHELF.width, SHELF.height, 30, gradient(['#7A4A5E', '#4A2A48']), ink(6)) +
   rect(14, 14, SHELF.width - 28, SHELF.height - 28, 20, gradient(['#33224F', '#241640']), ink(4)) +
@@ -38,7 +38,7 @@ interface Clay {
   readonly shard: Fade;
 }
 
-/** By the kinds of floors: the jars of the deepest ones are the darkest. */
+/** Jar colours by kind of floor. The jars of the deepest floors are the darkest. */
 export const CLAYS: Readonly<Record<1 | 2 | 3, Clay>> = {
   3: { skin: ['#B98AF0', '#6A3FB4'], ear: ['#8A5AC8', '#52308C'], seam: '#52308C', shard: ['#7A4CC0', '#4A2A80'] },
   2: { skin: ['#8EDFC0', '#2F9A8A'], ear: ['#5DB8A0', '#1F7468'], seam: '#1F7468', shard: ['#3FA792', '#1C6A60'] },
@@ -48,7 +48,7 @@ export const CLAYS: Readonly<Record<1 | 2 | 3, Clay>> = {
 const BODY = 'M0 -78C34 -86 50 -62 48 -38C46 -10 30 0 0 0C-30 0 -46 -10 -48 -38C-50 -62 -34 -86 0 -78Z';
 const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
-/** A pumpkin that is a jar and a dog: ears, snout, a cork for a hat. Its foot is at 0, 0. */
+/** Jar that looks like a pumpkin and a dog, with a cork as its hat. Origin: middle of the base. */
 export const jar = ({ skin, ear, seam }: Clay) =>
   both((side) =>
     path(
@@ -69,13 +69,13 @@ export const jar = ({ skin, ear, seam }: Clay) =>
   ellipse(0, -27, 7, 5, '#2A130D') +
   line('M-9 -17Q0 -10 9 -17', INK, 4);
 
-/** An eye of somebody who only pretends to sleep; it covers the closed one. */
+/** Open eye, drawn over a closed one when a jar peeps. */
 export const peep = ({ skin }: Clay) =>
   ellipse(0, 0, 11, 11, skin[1], { opacity: 0.55 }) +
   ellipse(0, 0, 7, 9, '#FFF07A', ink(3.4)) +
   ellipse(1, 1, 3, 5, '#2A130D');
 
-/** What is left of it, with its foot at 0, 0. */
+/** Shards of a broken jar. Origin: middle of the base. */
 export const broken = ({ shard }: Clay) =>
   path(
     'M-44 -30L-32 -18L-22 -30L-10 -14L4 -26L16 -12L28 -28L36 -16L44 -30C46 -8 30 0 0 0C-30 0 -46 -8 -44 -30Z',
@@ -86,11 +86,11 @@ export const broken = ({ shard }: Clay) =>
 const GLOW = Array.from({ length: 14 }, (_, i) => [70 - 4.6 * i, 0.07] as const);
 export const glow = () => halos(GLOW, '#FFE08A');
 
-/** The half of a jar that falls to one side. */
+/** Left or right half of a breaking jar. */
 export const half = (clay: Clay, side: 1 | -1) =>
   clip(side < 0 ? 'M-70 -110H2L-12 -78L10 -58L-10 -34L8 4H-70Z' : 'M2 -110H70V4H8L-10 -34L10 -58L-12 -78Z', jar(clay));
 
-/** Over the treasure of the floor; its foot is at 0, 0. */
+/** Glass dome over the floor's treasure. Origin: middle of the base. */
 export const dome = () => {
   const glass = 'M-80 -30V-84C-80 -140 -46 -170 0 -170C46 -170 80 -140 80 -84V-30Z';
   return (
@@ -104,7 +104,7 @@ export const dome = () => {
 
 export const watchman = () => dressed('retriever_sun', {}, 'open', 'oh');
 
-/** Leads down to the next floor, when its treasure is found. */
+/** Hatch to the next floor. Appears when the treasure is found. */
 export const hatch = () =>
   ellipse(0, 4, 46, 14, '#1A0E1C', { opacity: 0.5 }) +
   rect(-42, -34, 84, 62, 12, gradient(['#C58A54', '#7A4A28']), ink(4.4)) +
@@ -113,7 +113,7 @@ export const hatch = () =>
 
 const RIM = 'M-64 10V-54L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L64 -46V10Z';
 
-/** A large one whose lid is off: whoever hides in it sits behind its face. */
+/** Large jar without its lid. A character hides between its front and its back. */
 export const hideout = (clay: Clay) =>
   clip(RIM, jar(clay)) + line('M-46 -46L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L47 -53', INK, 4.4);
 export const hideoutBack = ({ ear }: Clay) =>
@@ -127,7 +127,7 @@ export const hideoutBack = ({ ear }: Clay) =>
 
 const LID = ['armNear', 'pawNear', 'weapon'];
 
-/** Where they play hide and seek. He has the lid, and will say nothing. */
+/** Dogs playing hide and seek in the cellar. One of them holds the lid of a jar behind which another hides. */
 export const den = (width: number, height: number) =>
   clip(
     boxOutline(0, 0, width, height, 22),

@@ -3,7 +3,7 @@ import { headOf } from './heads';
 import { sparkle } from './marks';
 import { castle } from './scenery';
 
-// The house in which the neighbourhood talks at night: whoever has something to say leans out of his lit window.
+// Apartment house at night. Each chat message comes from a lit window.
 
 const GUTTER = ['#FFE9C0', '#C99A6A'] as const;
 const PIPE = ['#AEB9F0', '#5A63B2'] as const;
@@ -16,7 +16,7 @@ const STARS = [
   [468, 28, 0.5],
 ] as const;
 
-/** Light that fades outwards, as many thin rings. */
+/** Light that fades outwards, made of thin rings. */
 const shine = (rx: number, ry: number, color: string, opacity: number): string =>
   Array.from({ length: 12 }, (_, i) => 1 - i / 16)
     .map((share) => ellipse(0, 0, rx * share, ry * share, color, { opacity: opacity / 12 }))
@@ -28,7 +28,7 @@ const moon = () =>
   circle(-12, -8, 6, '#F1DDA0') +
   circle(10, 10, 9, '#F1DDA0');
 
-/** Its gutter ends at `height`. */
+/** Roof with a gutter, which ends at `height`. */
 export function roof(width: number, height: number): string {
   const eaves = height - 16;
   const tiles = (row: number) =>
@@ -47,7 +47,7 @@ const SKY = [
   [1, '#C98AB8'],
 ] as const;
 
-/** The night above the roof. */
+/** Night sky above the roof. */
 export const street = (width: number, height: number): string =>
   rect(0, 0, width, height, 0, gradient(SKY)) +
   STARS.map(([x, y, size]) => at(x, y, sparkle(7), size)).join('') +
@@ -55,13 +55,13 @@ export const street = (width: number, height: number): string =>
   at(384, 176, castle(['#8A84C8', '#5E5AA4'], ['#B0658E', '#86487A']), 0.56) +
   roof(width, height);
 
-/** Always the same bricks, in no order that anybody sees. */
+/** Pseudo-random number from 0 to 1. The same arguments always give the same result, so the bricks never change. */
 const scattered = (i: number, seed: number): number => {
   const value = Math.sin(i * 127.1 + seed * 311.7) * 43758.5453;
   return value - Math.floor(value);
 };
 
-/** Bricks and the drainpipe; it is laid one above the other. */
+/** Brick wall with a drainpipe. Can be tiled vertically. */
 export function wall(width: number, height: number): string {
   const course = 27;
   let bricks = '';
@@ -82,7 +82,7 @@ export function wall(width: number, height: number): string {
 
 export const PANE = { width: 128, height: 112 } as const;
 
-/** A lit window with its curtains, the middle at 0, 0. */
+/** Lit window with curtains. Origin: the centre. */
 export function pane(): string {
   const { width, height } = PANE;
   const [x, y] = [-width / 2, -height / 2];
@@ -104,14 +104,14 @@ export const shutter = (light: string, dark: string): string =>
 
 export const sill = (): string => rect(-76, -7.5, 152, 15, 7, gradient([...GUTTER]), ink(4));
 
-/** Those of whoever leans out. */
+/** Paws of a character that leans out of a window. */
 export const paws = (): string =>
   [-36, 36].map((x) => at(x, 0, circle(0, 0, 12.5, '#FFF2DC', ink(4)) + line('M-4 3v6M4 3v6', INK, 2.4))).join('');
 
-/** What falls on the wall. */
+/** Light from a window on the wall. */
 export const light = (): string => shine(150, 126, '#FFD873', 0.6);
 
-/** What is said, with its tail at the window. It fills the box from 0, 0 to w, h. */
+/** Speech bubble with its tail towards the window. Fills the box from 0, 0 to w, h. */
 export function speech(w: number, h: number, isOwn = false): string {
   const [left, top, right, bottom] = [20, 2, w - 3, h - 8];
   const outline = `M${left + 20} ${top}H${right - 20}a20 20 0 0 1 20 20V${bottom - 20}a20 20 0 0 1 -20 20H${left + 20}a20 20 0 0 1 -20 -20V38L2 28L${left} 18V${top + 20}a20 20 0 0 1 20 -20Z`;
@@ -120,18 +120,18 @@ export function speech(w: number, h: number, isOwn = false): string {
   return isOwn ? at(w, 0, drawing, [-1, 1]) : drawing;
 }
 
-/** The ledge along which news run. */
+/** Ledge, used as background for system messages and the list of private chats. */
 export const ledge = (w: number, h: number): string =>
   rect(-10, 2, w + 20, h - 4, 0, gradient(['#5A3020', '#3A1C12']), ink(4));
 
-/** The player's own windowsill, with what he writes on. */
+/** Windowsill behind the player's own text input. */
 export const ownSill = (w: number, h: number): string =>
   rect(-10, 3, w + 20, h + 10, 0, gradient(['#96583A', '#5A2E1C']), ink(5)) + rect(0, 8, w, 4, 0, '#D79A6A');
 
-/** Where somebody sits who should not listen. */
+/** Shelf on which an eavesdropping cat sits. */
 export const shelf = (width: number): string => rect(2, 2, width + 20, 14, 7, gradient(['#C9D2FA', '#7A83CC']), ink(4));
 
-/** Opens the emoji. */
+/** Button that opens the emoji panel. */
 export const laughingDog = (): string =>
   circle(0, 5, 37, INK, { opacity: 0.25 }) +
   circle(0, 0, 36, gradient(['#FFE27A', '#F2992A']), ink(4)) +

@@ -3,11 +3,11 @@ import { ARMS, dressed, without } from './heads';
 import { raisedArms } from './loads';
 import { BRASS, RED } from './palette';
 
-// A pup on a drum who balances what a card is about.
+// Pup on a drum that balances an item on its head.
 
 const SKIN = 'M-66 0L-76 44Q0 66 76 44L66 0Z';
 
-/** Its top is around 0, 0. */
+/** Drum. Origin: middle of its top. */
 const drum = () =>
   path(SKIN, gradient(RED), ink(4.6)) +
   clip(SKIN, [-48, -16, 16, 48].map((x) => path(`M${x - 8} 0h16l3 62h-22Z`, '#FFE7A0')).join('')) +
@@ -20,7 +20,7 @@ const EYES = [
 ] as const;
 const LEVEL = -138;
 
-/** Without pupils, and with both arms up. */
+/** Pup with both arms raised and eyes without pupils. The pupils are a separate picture. */
 const acrobat = () =>
   raisedArms('#E5482D', '#FFFFFF') +
   dressed('dalmatian_fire', without(...ARMS, 'weapon', 'hat', 'eyes'), 'happy') +
@@ -31,6 +31,6 @@ const SIZE = 0.62;
 
 export const artist = () => drum() + at(0, 2, acrobat(), SIZE);
 
-/** What follows the thing on his head. */
+/** Pupils, which move with the balanced item. */
 export const pupils = () =>
   at(0, 2, EYES.map(([x]) => circle(x, LEVEL, 6.4, '#2A130D') + circle(x - 2, LEVEL - 3, 2.2, '#fff')).join(''), SIZE);

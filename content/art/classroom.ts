@@ -2,18 +2,18 @@ import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from 
 import { dressed, nothing } from './heads';
 import { sticker } from './stickers';
 
-// A dog at school: he eats his homework, and grows with what he has learnt.
+// School scene: one dog eats its homework, another one measures how much it has grown.
 
 const CHALK = '#F7FBEF';
 const BLUE = '#4C9BEF';
 const WHITE = '#F6F9FF';
 
-/** The wall of the classroom, in stripes. */
+/** Striped classroom wall. */
 export const wall = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(['#F9D98E', '#F3B968'])) +
   Array.from({ length: 10 }, (_, i) => rect(i * 76, 0, 38, height, 0, '#fff', { opacity: 0.13 })).join('');
 
-/** 0, 0 is the upper left corner of its frame. */
+/** Blackboard. Origin: upper left corner of the frame. */
 export const board = (width: number, height: number) =>
   rect(0, 8, width, height, 20, INK, { opacity: 0.22 }) +
   rect(0, 0, width, height, 20, gradient(['#C98A4B', '#8A5230']), ink(5)) +
@@ -43,7 +43,7 @@ const cheek = (x: number) =>
   ellipse(x, -114, 10, 6, '#FF7F6B', { opacity: 0.5 }) +
   path(`M${x - 15} -106Q${x} -92 ${x + 15} -106`, 'none', ink(4));
 
-/** He ate the homework, and it was delicious. Feet at 0, 0. */
+/** Dog that has eaten its homework. Origin: the feet. */
 export const eater = () =>
   dressed(
     'husky_page',
@@ -91,7 +91,9 @@ const book = ([light, dark, width, shift]: (typeof BOOKS)[number], i: number) =>
 
 const LONG_ARM = 'M30 -78C66 -92 92 -130 88 -176C86 -196 66 -206 44 -206';
 
-/** He stands on what is left of his books and makes himself taller with his paw. 0, 0 is the desk below them. */
+/**
+ * Dog that stands on its chewed books and holds a paw over its head to look taller. Origin: the desk below the books.
+ */
 export const pupil = () =>
   ellipse(0, 2, 96, 12, INK, { opacity: 0.25 }) +
   BOOKS.map(book).join('') +
@@ -106,13 +108,13 @@ export const pupil = () =>
     0.96,
   );
 
-/** For the present of the next level. */
+/** Shelf for the gift of the next level. */
 export const shelf = () =>
   rect(4, 16, 172, 8, 4, INK, { opacity: 0.22 }) + rect(0, 0, 176, 18, 6, gradient(['#C98A4B', '#8A5230']), ink(4.6));
 
 export const present = () => sticker('wrapped-gift', 96, 2.4);
 
-/** Out of an exercise book. Bites may be taken out of its right edge. */
+/** Sheet of an exercise book, with bites out of its right edge if `isEaten`. */
 export function homeworkSheet(width: number, height: number, isEaten = false) {
   const bites = [
     [width - 84, 34, 30],
@@ -131,7 +133,7 @@ export function homeworkSheet(width: number, height: number, isEaten = false) {
   );
 }
 
-/** Drawn with its point to the right; between rubber and point it is stretched. */
+/** Pencil with its tip to the right. The part between eraser and tip can be stretched. */
 export const pencil = (width: number, height: number) => {
   const tip = width - 40;
   const middle = height / 2;
@@ -144,7 +146,7 @@ export const pencil = (width: number, height: number) => {
   );
 };
 
-/** Its marks lie on whatever colour shows how far he has grown. */
+/** Ruler that shows the progress. The marks are drawn over the progress bar. */
 export const ruler = (width: number, height: number) =>
   rect(2, 2, width - 4, height - 4, 10, gradient(['#F7DDA6', '#DDAA62']), ink(4.6));
 export const rulerMarks = (width: number) =>

@@ -4,8 +4,8 @@ import { sparkle } from './marks';
 import type { Fade } from './palette';
 import { castle } from './scenery';
 
-// Two dogs in one coat: the upper one holds it open, the goods look out of the pockets in its lining. All that lies on the
-// screen is drawn where it stands there, 720 wide and 1280 high.
+// Two dogs in one coat sell goods from the pockets in its lining. Full-screen parts are drawn in screen coordinates,
+// 720 × 1280.
 
 const CLOTH: Fade = ['#E0B77A', '#B98548'];
 const FOLD: Fade = ['#F0CB90', '#B98548'];
@@ -38,7 +38,7 @@ const halo = (x: number, y: number, rx: number, ry: number, color: string, opaci
 export const SKY = '#2B2F78';
 export const GROUND = '#3A2A5C';
 
-/** A lane behind the walls of the castle, late. */
+/** Alley behind the castle walls at night. */
 export const lane = () =>
   rect(
     0,
@@ -83,7 +83,7 @@ const arm =
   circle(324, 366, 30, gradient(['#FFFFFF', '#FBEBD6']), ink(5)) +
   line('M318 378v12M330 376v12', INK, 4);
 
-/** The upper one: his head, his collar, and both arms. */
+/** Upper dog: head, collar and both arms. */
 export const keeper = () =>
   at(360, 0, arm, [-1, 1]) +
   at(360, 0, arm) +
@@ -110,7 +110,7 @@ export const flap = () =>
   [230, 370, 510].map((y) => circle(284, y, 11, gradient(['#FFE88A', '#F7A823']), ink(3.6))).join('') +
   line('M40 60Q36 340 30 580', '#fff', 5, { opacity: 0.3 });
 
-/** The front of a pocket, 180 wide; 0, 0 is its upper left corner. */
+/** Front of a pocket, 180 wide. Origin: the upper left corner. */
 export const pocket = ([light, dark]: Fade, seam: string) => {
   const outline = 'M0 0Q90 12 180 0V66a20 20 0 0 1 -20 20H20a20 20 0 0 1 -20 -20Z';
   return (
@@ -125,14 +125,14 @@ export const pocket = ([light, dark]: Fade, seam: string) => {
   );
 };
 
-/** Where nothing is left; 0, 0 is the moth. */
+/** Moth that flies out of an empty pocket. Origin: the moth. */
 export const moth = () =>
   line('M-36 44C-24 18 6 36 -2 8', '#FFF3D8', 3, { 'stroke-dasharray': '2 8', opacity: 0.8 }) +
   at(-8, -4, ellipse(0, 0, 9, 6, '#F1E4FF'), 1, 28) +
   at(8, -4, ellipse(0, 0, 9, 6, '#F1E4FF'), 1, -28) +
   rect(-2.5, -7, 5, 14, 2.5, '#6B4A7A');
 
-/** Hangs from its thread at 0, -26. */
+/** Price tag on a thread. The thread starts at 0, -30. */
 export const priceTag = () =>
   line('M0 -16V-30', '#FFF3D8', 3) +
   path('M-30 -14L0 -26L30 -14V18H-30Z', gradient(['#FF7A5C', '#C4301F']), ink(3.6)) +

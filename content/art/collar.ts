@@ -6,14 +6,14 @@ import { BRASS } from './palette';
 import * as scenery from './scenery';
 import { sign } from './stickers';
 
-/** The leather of blue, red and green slots, in the order in which the collar has them. */
+/** Leather colours for blue, red and green slots, in their order on the collar. */
 export const COLLAR_COLOURS = {
   lan: { leather: '#2F62B2', dark: '#1D3F7C' },
   hong: { leather: '#BF3D2D', dark: '#7E2019' },
   lv: { leather: '#43933F', dark: '#27602B' },
 } as const;
 
-/** The colour of the sky over the evening. */
+/** Colour of the upper sky. */
 const SKY = '#2B3A9C';
 const EVENING: readonly Stop[] = [
   [0, SKY],
@@ -28,7 +28,7 @@ const band = (from: number, to: number, color: string, width: number, y = 0) => 
   return at(0, y, path(d, 'none', { stroke: color, 'stroke-width': width }));
 };
 
-/** A light seam near an edge of the leather. */
+/** Bright stitches at a distance from the collar's middle line. */
 function stitches(distance: number) {
   const points = COLLAR.map(({ x, y }, i) => {
     const [before, after] = [COLLAR.at(i - 1)!, COLLAR[(i + 1) % COLLAR.length]];
@@ -40,7 +40,7 @@ function stitches(distance: number) {
   return path(`M${points.slice(1, -1).join('L')}`, 'none', { ...thread, opacity: 0.45 });
 }
 
-/** The brass where two colours meet. */
+/** Brass buckle between two colours of the collar. */
 function buckle(steps: number) {
   const place = collarPoint(steps);
   const [from, to] = [COLLAR[place], COLLAR[place + 1]];
@@ -60,7 +60,7 @@ const collar = () =>
     .join('') +
   stitches(33) +
   stitches(-33) +
-  // Each stud has its hole, so that none is bare leather while its picture is on its way.
+  // Each stud has a dark hole below it, so the slot isn't bare while the stud's picture loads.
   Object.values(COLLAR_COLOURS)
     .flatMap(({ dark }, i) =>
       Array.from({ length: SLOTS_A_COLOUR }, (_, place) => {
@@ -71,7 +71,7 @@ const collar = () =>
     .join('') +
   COLLAR_SEAMS.slice(0, 3).map(buckle).join('');
 
-/** The hero stands in its collar, in front of an evening with the castle. */
+/** Collar in front of an evening sky with a castle. The hero stands inside the collar. */
 export function collarStage(width: number, height: number) {
   const [x, y] = [width / 2, 370];
   const halos = [
@@ -81,7 +81,7 @@ export function collarStage(width: number, height: number) {
   ] as const;
   return (
     rect(0, 0, width, height, 0, gradient(EVENING)) +
-    // They fade away below the upper edge: on tall screens the sky goes on there.
+    // The light fades out below the upper edge, because tall screens continue the sky there.
     at(x, y - 14, scenery.rays(y - 14, 18, '#CDEBFF', 0.3) + scenery.halos(halos, '#E9E2FF')) +
     at(x + 140, 562, scenery.castle(['#CDBCEB', '#A793D6'], ['#B46AA8', '#8E4C92']), 0.66) +
     at(x - 170, 576, scenery.pine(['#5E54B4', '#4A4298']), 0.8) +
@@ -106,11 +106,11 @@ export function collarStage(width: number, height: number) {
   );
 }
 
-/** Stars that make a picture, by their places and sizes, and the lines between them. */
+/** Star constellation: connecting lines, and stars with position and size. */
 const constellation = (lines: string, stars: readonly (readonly [x: number, y: number, size: number])[]) =>
   line(lines, '#CDEBFF', 2, { opacity: 0.3 }) + scenery.scatter(stars, () => sparkle(10));
 
-/** More of that evening, for tall screens: one strip lies above the other. A dog sees a bone in the stars, and a paw. */
+/** Night sky with constellations (a bone and a paw) for tall screens. Can be tiled vertically. */
 export const starrySky = (width: number, height: number) =>
   rect(0, 0, width, height, 0, SKY) +
   at(
@@ -152,7 +152,7 @@ export const starrySky = (width: number, height: number) =>
     () => sparkle(10),
   );
 
-/** The tag that hangs from the collar. */
+/** Bone-shaped tag that hangs from the collar. */
 export function boneTag() {
   const shape = (grow: number, color: string) =>
     rect(-98 - grow, -21 - grow, 196 + 2 * grow, 42 + 2 * grow, 8, color) +
@@ -163,9 +163,9 @@ export function boneTag() {
   return ring + group(at(0, 5, shape(4, INK)), { opacity: 0.25 }) + shape(4, INK) + face;
 }
 
-/** A hole for a stud. */
+/** Hole for a stud. */
 export const socket = (dark: string) => circle(0, 0, 28, dark, ink(4)) + circle(0, 2, 22, '#fff', { opacity: 0.08 });
 
-/** A sign in a colour on a small round plate, for filters. */
+/** Sign on a small round plate in the given colours, for filters. */
 export const gemOf = (colors: readonly [string, string], name: string) =>
   circle(0, 0, 21, gradient(colors), ink(3.5)) + sign(name, 27, '#fff');

@@ -8,9 +8,9 @@ import { label } from './lettering';
 import { castle, cloud, flower, glow, pine, scatter, tree, tuft } from './scenery';
 import { sticker } from './stickers';
 
-// Everybody follows everybody, round and round, and nobody knows who leads.
+// Community scene: characters that chase each other in a circle.
 
-/** One of them doesn't belong there. */
+/** Characters in the circle. One of them is a cat. */
 const FOLLOWERS = [
   'summoner_marshal',
   'husky_page',
@@ -24,7 +24,7 @@ const FOLLOWERS = [
 
 const BARE = /^(weapon|strike|aura|spark|cape)/;
 
-/** Each holds on to the one before him. Feet at 0, 0. */
+/** Characters in the circle; each holds on to the one in front. Origin: the feet. */
 export const followers = (): string[] => FOLLOWERS.map(follower);
 
 function follower(id: string): string {
@@ -47,10 +47,10 @@ const SKY: readonly Stop[] = [
   [1, '#FFF3CE'],
 ];
 
-/** Where they run, in the middle of the lawn. */
+/** Centre of the circle on the lawn. */
 const [X, Y] = [322, 408];
 
-/** The lawn as it lies on the lowest screen; `above` is more sky for tall ones. */
+/** Lawn in the size of the shortest supported screen, with `above` more sky for tall screens. */
 export const lawn = (above: number) =>
   rect(0, -above, 720, 320 + above, 0, gradient(SKY)) +
   scatter(
@@ -94,14 +94,14 @@ export const lawn = (above: number) =>
   at(378, 434, flower('#FF9DB0'), 1.1) +
   at(668, 500, flower('#FFD24A'), 1.2);
 
-/** What they run around: its board names the page. Its foot is at 0, 0. */
+/** Post in the middle of the circle, for the board that names the page. Origin: the foot. */
 export const post = () =>
   ellipse(0, 2, 34, 9, '#2E5A26', { opacity: 0.3 }) +
   rect(-9, -210, 18, 214, 8, gradient(['#F7C07A', '#A0602E'], 'right'), ink(4.6));
 
 const BOARDS = ['speech-balloon', 'megaphone', 'movie-camera', 'spiral-calendar', 'wrapped-gift'] as const;
 
-/** Nailed to the post: one for each page. */
+/** Boards on the post, one for each page. */
 export const boards = (): string[] =>
   BOARDS.map((icon) => {
     const frame = rect(-62, -54, 124, 108, 26, gradient(['#8FEBDD', '#1B7F7A']), ink());
@@ -110,8 +110,8 @@ export const boards = (): string[] =>
   });
 
 /**
- * What a scanner reads: the names of the public account and of the video account. Each word is a row of the code, its 25 bits a
- * number with the base 36.
+ * QR codes with the names of the public account and the video account. Each word is one row: 25 bits, written as a
+ * number in base 36.
  */
 const CODES = [
   'jv2wv a7681 eke3h ekv31 ekz8d a67gh jvfy7 2qkg 8clsv 7awgn j12pn e569u agtmw 2ml57 cenrn 9p53m ex3w3 2hhw jvtqr a670z el249 ejh0w ek8q9 a6vk2 jtlqr',
@@ -120,7 +120,7 @@ const CODES = [
 const BITS = 25;
 const DOT = 6;
 
-/** 186 wide, with the white edge that scanners ask for. */
+/** QR codes, 186 wide, including the white margin that scanners need. */
 export const codes = (): string[] =>
   CODES.map((code) => {
     const rows = code.split(' ').map((word) => Number.parseInt(word, 36).toString(2).padStart(BITS, '0'));
@@ -132,7 +132,7 @@ export const codes = (): string[] =>
     );
   });
 
-// Whoever streams has an audience. It sits right before him, and watches him on its phones.
+// Live stream scene: a streamer and an audience that films with its phones.
 
 const AUDIENCE = [
   ['up', { fur: '#F09A4A', ear: '#FBD9B0' }],
@@ -143,10 +143,10 @@ const AUDIENCE = [
 
 const star = () => dressed('summoner_marshal', without('shield', 'pennants'), 'happy', 'shout');
 
-/** Whoever is to be seen everywhere. Feet at 0, 0. */
+/** Streamer. Origin: the feet. */
 export const streamer = () => ellipse(0, 2, 70, 13, '#1D1A2E', { opacity: 0.3 }) + star();
 
-/** Somebody from behind, with his phone up. The lower edge of his back is at 0, 0. */
+/** Spectator from behind, holding up a phone. Origin: middle of the lower edge of the back. */
 const watcher = ([kind, look]: (typeof AUDIENCE)[number]): string => {
   const screen = clip(
     boxOutline(-46, -64, 92, 128, 10),
@@ -161,14 +161,14 @@ const watcher = ([kind, look]: (typeof AUDIENCE)[number]): string => {
 
 export const audience = (): string[] => AUDIENCE.map(watcher);
 
-/** A stage under the open sky of an evening. */
+/** Open-air stage in the evening. */
 export const stage = (above: number) =>
   rect(0, -above, 720, 600 + above, 0, gradient(['#2C2F6E', '#5A4FA8', '#F08A8A'])) +
   at(322, 240, glow(300, '#FFE7A8', 0.9)) +
   rect(-10, 346, 740, 214, 0, gradient(['#A8623A', '#5A2E1C'])) +
   rect(-10, 340, 740, 14, 0, '#D79A6A');
 
-/** What to do, in three pictures. */
+/** Three pictures that explain what to do. */
 export const steps = (): string[] =>
   (
     [
@@ -180,7 +180,7 @@ export const steps = (): string[] =>
     ([icon, colors]) => circle(0, 0, 66, gradient(colors), ink()) + circle(0, 0, 54, '#FFF9EA') + sticker(icon, 78, 3),
   );
 
-/** The official stream's own poster: everybody wants to be in the picture. */
+/** Poster of the official stream, with a crowd of characters. */
 export const announcement = () => {
   const guests = ['husky_page', 'poodle_cocoa', 'corgi_rookie', 'samoyed_nurse'];
   const crowd = guests.map((id, i) =>

@@ -7,7 +7,7 @@ import { at, attributes, circle, clip, ellipse, gradient, group, INK, ink, line,
 import { star } from './marks';
 import { plaster } from './plaster';
 
-// The pack after a defeat: everybody has to wear a cone, and makes the best of it. All is drawn around the middle of the head.
+// Dogs after a defeat. Each wears a protective cone in its own way. Drawn around the middle of the head.
 
 const [MIDDLE, RX, RY] = [-10, 116, 82];
 const HEAD = [2, -136] as const;
@@ -15,14 +15,14 @@ const HEAD = [2, -136] as const;
 const disc = (inset: number, fill: string, more?: Parameters<typeof ellipse>[5]) =>
   ellipse(0, MIDDLE, RX - inset, RY - inset * 0.82, fill, more);
 
-/** Points of a circle, as SVG writes them. */
+/** Calls `draw` for points on a circle and joins the SVG texts. */
 const around = (count: number, draw: (x: number, y: number, degrees: number, i: number) => string) =>
   Array.from({ length: count }, (_, i) => {
     const angle = ((i + 0.5) * 2 * Math.PI) / count;
     return draw(Math.cos(angle), Math.sin(angle), (angle * 180) / Math.PI, i);
   }).join('');
 
-/** The head comes in front of it. */
+/** Cone, drawn behind the head. */
 function cone(trim: string) {
   const folds = around(14, (x, y) => {
     const [near, far] = [`${(x * 58).toFixed(0)} ${(y * 42 + 6).toFixed(0)}`, [x * (RX - 13), y * (RY - 11) + MIDDLE]];
@@ -44,10 +44,10 @@ const BITES = [
   [-98, 40, 22],
 ] as const;
 
-/** Behind a portrait of 98: a ring around the point 0, 0. */
+/** Cone behind a portrait of size 98. Origin: the centre. */
 export const portraitCone = () => at(0, 5, cone('#4C9BEF'), [0.52, 0.72]);
 
-/** Somebody has had a taste of it. */
+/** Cone with bites out of its edge. */
 function bitten(trim: string) {
   const holes = BITES.map(([x, y, radius]) => circle(x, y, radius, '#000')).join('');
   const edges = BITES.map(([x, y, radius]) => circle(x, y, radius + 2.5, 'none', ink())).join('');
@@ -56,13 +56,13 @@ function bitten(trim: string) {
   return mask + group(cone(trim) + clip(whole, edges), { mask: 'url(#taste)' });
 }
 
-/** The vain one has made a flower of it. */
+/** Cone that is decorated as a flower. */
 const flower = (trim: string) =>
   around(14, (x, y, degrees, i) =>
     at(x * 112, MIDDLE + y * 80, ellipse(0, 0, 30, 19, i % 2 ? '#FFB0CB' : '#FF8FB5', ink()), 1, degrees),
   ) + cone(trim);
 
-/** And the wise one a hat. */
+/** Cone that is worn as a hat. */
 const hat = () =>
   path('M-92 -30L-34 -134H30L92 -30Z', gradient(['#F4FAFF', '#B9D6EC']), ink()) +
   path('M-92 -30C-70 -54 70 -54 92 -30C70 -12 -70 -12 -92 -30Z', '#4C9BEF', ink()) +
@@ -70,7 +70,7 @@ const hat = () =>
   at(0, -84, star(14)) +
   line('M-54 -62L-32 -108', '#fff', 5);
 
-/** A cone holds more than a bowl. */
+/** Dog food in the cone. */
 function snack() {
   const rows = [
     [52, -88, 88, 9],
@@ -89,7 +89,7 @@ function snack() {
   return clip(`M${8 - RX} ${MIDDLE}A${RX - 8} ${RY - 7} 0 0 0 ${RX - 8} ${MIDDLE}Z`, bits.join(''));
 }
 
-/** What is missing of the cone, between the teeth. */
+/** Piece of the cone between the teeth. */
 const morsel = () =>
   path('M-14 30H36L47 58Q11 76 -25 58Z', gradient(['#FFFFFF', '#D3E6F5']), ink(4.4)) +
   path('M-22 50Q11 66 44 50L47 58Q11 76 -25 58Z', '#FFB52E', ink(4)) +
@@ -102,10 +102,10 @@ const complaint = () =>
   line('M-14 26Q0 33 11 25Q22 33 36 26', INK, 4.4);
 
 interface Shame {
-  /** Behind the head, and before all of it. */
+  /** Parts drawn behind the head, and in front of everything. */
   cone?: (trim: string) => string;
   front?: () => string;
-  /** In the place of what the dog has on its head. */
+  /** Replaces the dog's hat. */
   hat?: () => string;
   mouth?: () => string;
   eyes?: 'happy' | 'closed';
@@ -120,7 +120,7 @@ const SHAMES: Record<Job, Shame> = {
   shooter: { cone, front: snack, eyes: 'happy' },
 };
 
-/** A dog as it comes out of a lost fight, its feet at 0, 0. */
+/** Dog after a lost fight. Origin: the feet. */
 export function ashamed(character: Character): string {
   const { job } = character;
   const shame = SHAMES[job];

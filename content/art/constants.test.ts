@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { RECIPES } from '#test/harness/recipes';
 
-test('every picture that the constants of the client name has a recipe', () => {
+test("every picture that the client's constants name has a recipe", () => {
   const constants = import.meta.glob('/src/define/*.ts', { eager: true });
 
   const named = new Set<string>();

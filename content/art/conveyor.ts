@@ -3,11 +3,11 @@ import { dressed, nothing } from './heads';
 import { paw } from './marks';
 import { BRASS, type Fade, RED } from './palette';
 
-// The parcels of a week come on a conveyor belt, and somebody rides along to see what is in them.
+// Conveyor belt with the parcels of a week. A courier rides on it in a box.
 
 const BOARD: Fade = ['#F4C888', '#DB9C56'];
 
-/** The hall behind the belt. */
+/** Wall behind the belt. */
 export const hall = (width: number, height: number) =>
   clip(
     boxOutline(0, 0, width, height, 18),
@@ -22,7 +22,7 @@ export const hall = (width: number, height: number) =>
 
 const roller = (x: number) => circle(x, 0, 15, gradient(['#DCE6F4', '#8497B8']), ink(4)) + circle(x, 0, 4, INK);
 
-/** Laid side by side it runs on. */
+/** Conveyor belt. Can be tiled horizontally. */
 export const belt = (width: number) =>
   rect(0, 0, width, 22, 0, gradient(['#5A6480', '#353E58'])) +
   line(`M0 0H${width}M0 22H${width}`, INK, 4) +
@@ -32,7 +32,7 @@ export const belt = (width: number) =>
   rect(0, 58, width, 10, 0, gradient(BRASS)) +
   line(`M0 58H${width}M0 68H${width}`, INK, 3);
 
-/** A parcel, with the seal of the pack where nothing else is to be read on it; 0, 0 is the middle of its foot. */
+/** Parcel, with a paw seal if it is `sealed`. Origin: middle of the lower edge. */
 export const parcel = (width: number, height: number, kind: 'shut' | 'open' | 'sealed') => {
   const x = width / 2;
   const seal = circle(0, -height + 42, 24, gradient(RED), ink(4)) + at(0, -height + 43, paw('#FFE7A0'), 0.72);
@@ -51,7 +51,7 @@ export const parcel = (width: number, height: number, kind: 'shut' | 'open' | 's
   return flap(-1) + flap(1) + box;
 };
 
-/** A courier in a box, with his cap askew. 0, 0 is the foot of the box. */
+/** Courier in a box, with a crooked cap. Origin: middle of the box's lower edge. */
 export const rider = () =>
   ellipse(0, 0, 96, 10, INK, { opacity: 0.25 }) +
   at(

@@ -1,14 +1,14 @@
 /**
- * The pieces every picture is put together from. Each function returns SVG text and is pure:
- * the same call gives the same text, so a drawing can be cached by its text.
+ * Basic functions for drawing pictures. Each returns SVG text and is pure: the same call gives the same text, so
+ * drawings can be cached by their text.
  */
 
-/** The one dark line around everything that can be touched. */
+/** Dark outline colour of everything that can be touched. */
 export const INK = '#3A1C12';
 
 export type Attributes = Readonly<Record<string, string | number>>;
 
-/** A colour, or a colour with its place between 0 and 1 and, if wanted, its opacity. */
+/** Colour, optionally with its offset from 0 to 1 and its opacity. */
 export type Stop = string | readonly [offset: number, color: string, opacity?: number];
 
 export const attributes = (values: Attributes = {}) =>
@@ -28,7 +28,7 @@ export const circle = (cx: number, cy: number, r: number, fill: string, more?: A
 export const path = (d: string, fill = 'none', more?: Attributes) =>
   `<path d="${d}" fill="${fill}"${attributes(more)}/>`;
 
-/** A stroke of one colour with round ends. */
+/** Line in one colour with round ends. */
 export const line = (d: string, color: string, width: number, more?: Attributes) =>
   path(d, 'none', { ...stroke(color, width), ...more });
 
@@ -43,33 +43,33 @@ export const ink = (width = 5) => stroke(INK, width);
 
 export const group = (body: string, more: Attributes) => `<g${attributes(more)}>${body}</g>`;
 
-/** Moves a drawing to a point, turned by degrees and scaled there; a negative scale mirrors it. */
+/** Moves a drawing to a point. There it is rotated by `angle` degrees and scaled; a negative scale mirrors it. */
 export function at(x: number, y: number, body: string, scale: number | readonly [number, number] = 1, angle = 0) {
   const turn = angle === 0 ? '' : ` rotate(${angle})`;
   const size = scale === 1 ? '' : ` scale(${typeof scale === 'number' ? scale : scale.join(' ')})`;
   return group(body, { transform: `translate(${x} ${y})${turn}${size}` });
 }
 
-/** Shows only the part of a drawing that lies inside an outline. */
+/** Clips a drawing to an outline. */
 export function clip(outline: string, body: string) {
   const id = `clip${hash(outline)}`;
   return `<clipPath id="${id}"><path d="${outline}"/></clipPath>${group(body, { 'clip-path': `url(#${id})` })}`;
 }
 
-/** The outline of a rounded box, for `clip`. */
+/** Outline of a rounded rectangle, for `clip`. */
 export const boxOutline = (x: number, y: number, w: number, h: number, r: number) =>
   `M${x + r} ${y}h${w - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${h - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}h${2 * r - w}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - h}a${r} ${r} 0 0 1 ${r} ${-r}Z`;
 
-/** A fill that runs through the stops: down, to the right, or from corner to corner of the filled shape. */
+/** Gradient fill: down, to the right, or diagonally across the filled shape. */
 export const gradient = (stops: readonly Stop[], direction: 'down' | 'right' | 'diagonal' = 'down') =>
   `url(#${direction}_${encodeStops(stops)})`;
 
-/** A fill that runs through the stops from one point of the drawing to another. */
+/** Gradient fill from one point of the drawing to another. */
 export const gradientBetween = (x1: number, y1: number, x2: number, y2: number, stops: readonly Stop[]) =>
   `url(#from_${x1}_${y1}_${x2}_${y2}_${encodeStops(stops)})`;
 
-// A gradient's id spells out the gradient. `svg` reads the ids that a drawing uses and writes the
-// definitions, so nothing has to be collected while drawing.
+// The id of a gradient encodes its definition. `svg` finds the ids that a drawing uses and writes the definitions, so
+// they needn't be collected while drawing.
 
 const encodeStops = (stops: readonly Stop[]) =>
   stops
@@ -94,7 +94,7 @@ function defineGradient(id: string) {
   return `<linearGradient id="${id}" ${axis}>${stops.join('')}</linearGradient>`;
 }
 
-/** A finished picture. The drawing's point `left`, `top` becomes the picture's upper left corner. */
+/** Complete picture. The point `left`, `top` of the drawing becomes the picture's upper left corner. */
 export function svg(width: number, height: number, body: string, left = 0, top = 0) {
   const gradients = new Set(
     [...body.matchAll(/url\(#((?:down|right|diagonal|from)_[^)]+)\)/g)].map((match) => match[1]),

@@ -4,12 +4,15 @@ import { BRASS, type Fade } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
-// A cave in which crystals grow around presents, with somebody who took one for a lolly.
+// Cave with crystals in which gifts are frozen, and a dog that licks one of them.
 
 interface Gem {
-  /** In a cell, two tones. */
+  /** Two colours of the small crystal in a cell. */
   readonly gem: Fade;
-  /** As large as a dog: from the tip down, its dark side, the light below its tip, the rim of what is frozen inside. */
+  /**
+   * Colours of the large crystal: body from the tip down, dark side, light below the tip, and outline of the frozen
+   * things.
+   */
   readonly body: Fade;
   readonly shade: string;
   readonly light: string;
@@ -26,15 +29,15 @@ export const GEMS = {
 } as const satisfies Record<string, Gem>;
 export type GemColor = keyof typeof GEMS;
 
-/** Half as wide and as high as the large crystal, which stands on the point 0, 0. */
+/** Half the width, and the height, of the large crystal. Its foot is at 0, 0. */
 const WIDTH = 112;
 const HEIGHT = 500;
 const SHOULDER = WIDTH * 1.05 - HEIGHT;
 const OUTLINE = `M0 ${-HEIGHT}L${WIDTH} ${SHOULDER}V-56L56 0H-56L${-WIDTH} -56V${SHOULDER}Z`;
-/** Where its front edge begins. */
+/** Upper end of the front edge. */
 const [EDGE_X, EDGE_Y] = [WIDTH * 0.42, SHOULDER + WIDTH * 0.26];
 
-/** What is frozen inside shimmers through. */
+/** Large crystal with things frozen inside. */
 export function lolly(color: GemColor) {
   const { body, shade, light, rim } = GEMS[color];
   const frozen = (name: string, x: number, y: number, size: number, angle: number) =>
@@ -52,22 +55,22 @@ export function lolly(color: GemColor) {
   return path(OUTLINE, gradient(body)) + clip(OUTLINE, inside) + path(OUTLINE, 'none', ink(6));
 }
 
-/** So many thin rings look like one soft light. */
+/** Soft light, made of 30 thin rings. */
 const GLOW = Array.from({ length: 30 }, (_, i) => [124 - 4 * i, 0.045] as const);
 
 const crack = (d: string) => line(d, '#4A2089', 9) + line(d, '#FFFFFF', 4);
-/** Where the pickaxe has struck once, and where it has struck again. */
+/** Cracks after the first and after the second hit with the pickaxe. */
 export const CRACKS = [
   crack('M104 -206L76 -214L64 -244L34 -232M76 -214L64 -180L36 -170L30 -140M64 -244L72 -282L58 -308'),
   crack('M34 -232L2 -262L-30 -248L-56 -280M2 -262L8 -318L-18 -352M30 -140L-8 -128L-40 -150L-84 -138M-8 -128L-2 -84'),
 ];
 
-/** What a burst crystal is afterwards. */
+/** Splinter of a broken crystal. */
 export const splinter = (color: GemColor, size: number) =>
   path(`M0 ${-1.4 * size}L${size} 0L0 ${1.4 * size}L${-size} 0Z`, GEMS[color].gem[0], ink(4)) +
   path(`M0 ${-1.4 * size}L${size} 0L0 ${1.4 * size}Z`, GEMS[color].gem[1], { opacity: 0.7 });
 
-/** Snow around its foot. */
+/** Snow around the foot of the crystal. */
 export const snow = () =>
   path(
     'M-86 4C-96 -30 -60 -34 -44 -24C-26 -44 14 -42 28 -24C52 -36 92 -28 86 4C50 14 -50 14 -86 4Z',
@@ -75,7 +78,7 @@ export const snow = () =>
     ink(),
   );
 
-/** A smaller one that stands on the point 0, 0. */
+/** Small crystal. Origin: middle of the foot. */
 export function prism(width: number, height: number, [light, dark]: Fade) {
   const top = width * 1.05 - height;
   const foot = width * 0.5;
@@ -92,7 +95,7 @@ export function prism(width: number, height: number, [light, dark]: Fade) {
   );
 }
 
-/** The grip is at 0, 0, as with all weapons. */
+/** Pickaxe. Origin: the handle, as for all weapons. */
 export const pickaxe = () =>
   rect(-5, -92, 11, 134, 5, gradient(['#C98A4B', '#7D4325'], 'right'), ink(4.6)) +
   path(
@@ -102,7 +105,7 @@ export const pickaxe = () =>
   ) +
   rect(-10, -108, 21, 28, 6, gradient(BRASS), ink(4));
 
-/** Eyes as wide as they go, around the middle of a head. */
+/** Wide-open eyes. Origin: middle of the head. */
 export const wideEyes = () =>
   [
     [-18, 13, 15],
@@ -117,7 +120,7 @@ export const wideEyes = () =>
 export const gapingMouth = () =>
   path('M-6 28Q2 22 11 27Q20 22 29 28C31 46 22 56 12 56C1 56 -8 46 -6 28Z', '#8E2B2B', ink(4.4));
 
-/** Pulled out to twice its length; it begins at the point 0, 0 and sticks 118 further to the right. */
+/** Tongue at twice its normal length. Starts at 0, 0 and runs to the right. */
 export const tongue = () =>
   line('M0 0C32 26 78 -18 126 -48', INK, 35) +
   path('M106 -76C126 -92 142 -76 138 -50C142 -22 128 -6 110 -22C100 -32 98 -66 106 -76Z', '#FF9C97', ink()) +
@@ -133,7 +136,7 @@ const NIGHT: readonly Stop[] = [
 ];
 const LIGHT = Array.from({ length: 70 }, (_, i) => [420 - 6 * i, 0.018] as const);
 
-/** Far crystals have no ink and fade into the light: place, half width, height, angle, colour, opacity. */
+/** Distant crystal without an outline: position, half width, height, angle, colours, opacity. */
 type FarCrystal = readonly [x: number, y: number, w: number, h: number, angle: number, color: Fade, opacity: number];
 const [VIOLET, BLUE, ROSE]: readonly Fade[] = [
   ['#B99AF0', '#8A68D0'],
@@ -170,7 +173,7 @@ const farCrystals = (list: readonly FarCrystal[], above: number) =>
     )
     .join('');
 
-/** The cave as it lies on the lowest screen, 720 wide and 860 high; `above` is further darkness for tall ones. */
+/** Cave in the size of the shortest supported screen, 720 × 860, with `above` more darkness for tall screens. */
 export const cave = (above: number) =>
   rect(0, -above, 720, 860 + above, 0, gradient(NIGHT)) +
   at(366, 440, halos(LIGHT, '#F3CCFF')) +
@@ -180,7 +183,7 @@ export const cave = (above: number) =>
   path('M0 712C160 666 560 666 720 712V860H0Z', gradient(['#8E6ED2', '#4B3488'])) +
   GLINTS.map(([x, y, size]) => at(x, y, sparkle(size, '#FFF3FF'))).join('');
 
-/** What stands around the large crystal: its shadow, and two small ones that lean on it. */
+/** Shadow of the large crystal, and two small crystals beside it. */
 export const neighbours = () =>
   ellipse(0, 0, 220, 26, INK, { opacity: 0.3 }) +
   at(-96, -10, prism(34, 150, GEMS.blue.gem), 1, -20) +

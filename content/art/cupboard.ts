@@ -2,21 +2,21 @@ import { card } from './boxes';
 import { at, ellipse, gradient, ink, line, path, rect } from './core';
 import type { Fade } from './palette';
 
-// Bosses that were locked up, seen from inside their cupboard.
+// Cupboard with locked-up bosses, seen from inside.
 
-/** One of its fields, with a door ajar at the left. */
+/** Compartment of the cupboard, with its door ajar at the left. */
 export const field = (w: number, h: number, [wall, edge, door]: readonly [Fade, string, Fade]) =>
   card(w, h, wall, edge) +
   path(`M4 6L18 14V${h - 22}L4 ${h - 12}Z`, gradient(door), ink(3.4)) +
   [17, h - 24].map((y) => rect(1.5, y - 4, 8, 8, 2, '#FFD76A', ink(2.4))).join('');
 
-/** Shine in the dark; a pair that somebody looks out of. */
+/** Pair of eyes that shine in the dark. */
 export const eyes = () =>
   [-11, 11]
     .map((x) => ellipse(x, 0, 7.5, 6.5, gradient(['#FFF38A', '#FFC32E'])) + ellipse(x + 1.5, 0.5, 2, 5.4, '#2A130D'))
     .join('');
 
-/** Whoever is beaten has to sweep. */
+/** Broom for a defeated boss. */
 export const broom = () =>
   at(
     0,

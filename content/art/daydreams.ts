@@ -8,7 +8,7 @@ import { paw, sparkle } from './marks';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Scenes of the two modes that open and close with the day.
+// Scenes of the two game modes that are open only at certain times of day.
 
 export const HALF = { width: 338, height: 308 } as const;
 const { width, height } = HALF;
@@ -21,7 +21,7 @@ const STARS = [
   [310, 180, 8],
 ] as const;
 
-/** Deep asleep; the middle of the head is at 0, 0. */
+/** Head of a sleeping dog. Origin: the middle of the head. */
 export function sleeper() {
   const head = figureOf(characterOf('retriever_guard'))
     .parts.filter(({ bone, name }) => bone === 'head' && name !== 'hat')
@@ -61,7 +61,7 @@ const cliff = () =>
       path('M0 0H34C28 60 46 110 28 170C34 220 44 260 38 320H0Z', '#8E4426', { opacity: 0.4 }),
   );
 
-/** What the guard of the canyon leans on; its middle is the point 0, 0. */
+/** Board that the canyon's guard leans on. Origin: the centre. */
 const board = () =>
   rect(-96, -28, 192, 58, 14, '#5E341E', ink(4.6)) +
   rect(-93.5, -25.5, 187, 48, 12, gradient(['#E3A468', '#A8683C'])) +
@@ -85,5 +85,5 @@ export const canyon = (): Scene => ({
     at(170, 212, paws('#FBEBD6', INK)),
 });
 
-/** Covers the board on his day off. The sign alone has colours then, not the paws that hold it. */
+/** Sign that covers the board on the guard's day off. Only the sign is coloured; the paws that hold it are grey. */
 export const restSign = () => at(0, 0, board(), 1, -3) + paws('#ECECEC', '#2A2A2A');

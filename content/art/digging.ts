@@ -4,7 +4,7 @@ import { dressed, without } from './heads';
 import { BRASS, COCOA } from './palette';
 import { castle, cloud, flower, noise, pine, tuft } from './scenery';
 
-// The pack digs for whatever lies below, a level after the other. Up there somebody wonders where the earth comes from.
+// Dogs digging downwards, one level after the other. On the meadow above, a dog is hit by the earth that flies out.
 
 const EARTH: readonly Stop[] = [
   [0, '#A0673C'],
@@ -16,15 +16,15 @@ const DEPTH = 1200;
 const SOIL = ['#B27746', '#D9A06A'] as const;
 const [MIDDLE, REACH] = [360, 68];
 
-/** The meadow's height in the scene. */
+/** y of the meadow in the scene. */
 export const MEADOW = 446;
-/** How high a level is. */
+/** Height of a level. */
 export const LEVEL = 148;
 
 const shaftWall = gradient(['#4A2619', '#331812']);
 const rung = (y: number) => at(MIDDLE, y, at(0, 0, bone(), 1, 45), [1.06, 0.56]);
 
-/** The earth below the meadow, which gets darker the deeper it lies. */
+/** Earth below the meadow. It gets darker with depth. */
 const soil = () => rect(0, 0, 720, DEPTH, 0, gradient(EARTH));
 
 const stones = (height: number) =>
@@ -33,7 +33,7 @@ const stones = (height: number) =>
     return ellipse(x, y, r * 1.5, r, i % 3 ? '#2A130D' : '#FFDFA8', { opacity: 0.15 });
   }).join('');
 
-/** What lies below `top`, counted from the meadow. */
+/** Section of the earth. `top` is its distance below the meadow. */
 export const earth = (top: number, height: number) => at(0, -top, soil()) + stones(height);
 
 const flying = (
@@ -63,7 +63,7 @@ const heap =
     .map(([x, y, r]) => ellipse(x, y, r * 1.5, r, '#E3B27C', { opacity: 0.6 }))
     .join('');
 
-/** What has fallen onto his head. */
+/** Clod of earth on the dog's head. */
 const clod =
   path(
     'M-54 -186C-48 -222 -20 -236 6 -236C38 -236 56 -216 60 -186C40 -176 34 -188 18 -180C0 -172 -12 -188 -28 -180C-38 -176 -48 -178 -54 -186Z',
@@ -105,7 +105,7 @@ const mouth = (depth: number) =>
     ink(),
   ) + rung(MEADOW + 24);
 
-/** The meadow with the way down, `depth` below the top; on tall screens there is more `sky`. */
+/** Meadow with the entrance to the shaft, down to y = `depth`. `sky` is extra sky for tall screens. */
 export const meadow = (depth: number, sky: number) =>
   clip(
     `M0 ${-sky}H720V${depth}H0Z`,
@@ -147,7 +147,7 @@ const chamber = (x: number, isRich: boolean) =>
 const tunnel = (from: number, to: number) =>
   rect(from, 42, to - from, 38, 0, '#4A2619') + line(`M${from} 42H${to}M${from} 80H${to}`, INK, 4.6);
 
-/** The room for everybody, with its part of the shaft where the pack has been. */
+/** Chamber for a level's free reward. If the level is reached, it includes its part of the shaft and a tunnel. */
 export const freeRoom = (isReached: boolean) =>
   (isReached
     ? rect(MIDDLE - REACH, -13, 2 * REACH, LEVEL, 0, shaftWall) +
@@ -161,7 +161,7 @@ export const freeRoom = (isReached: boolean) =>
 const lamp = (isLit: boolean) =>
   circle(MIDDLE, 36, isLit ? 35 : 32, gradient(isLit ? ['#FFE98A', '#FDB93A'] : ['#8F5F52', '#5F3A3C']), ink(4.6));
 
-/** The room for buyers. */
+/** Chamber for a level's paid reward. */
 export const richRoom = (isReached: boolean) => (isReached ? tunnel(MIDDLE + REACH - 2, 470) : '') + chamber(466, true);
 
 const hindLeg =
@@ -176,7 +176,7 @@ const hindLeg =
     14,
   );
 
-/** Head first into the next level, at 0, 0, where the shaft ends. */
+/** Dog digging head first into the next level. Origin: the end of the shaft. */
 export const digger = () =>
   path(`M${-REACH} -75V20Q${-REACH} 70 0 70Q${REACH} 70 ${REACH} 20V-75Z`, shaftWall) +
   line(`M${-REACH} -75V20Q${-REACH} 70 0 70Q${REACH} 70 ${REACH} 20V-75`, INK, 5) +
@@ -199,11 +199,11 @@ const rim = Array.from({ length: 28 }, (_, i) => {
   return `${i ? 'L' : 'M'}${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius).toFixed(1)}`;
 }).join('');
 
-/** A seal that says how much the other side is worth. */
+/** Seal that shows the value of the paid rewards. */
 export const seal = () =>
   path(`${rim}Z`, gradient(['#F2583C', '#C4301F']), ink(4.6)) +
   circle(0, 0, 48, 'none', { stroke: BRASS[0], 'stroke-width': 3 });
 
-/** The planks that the buttons lie on. */
+/** Wooden background of the buttons. */
 export const planks = (height: number) =>
   rect(-10, 4, 740, height + 20, 0, gradient(['#96583A', '#5A2E1C']), ink()) + rect(0, 9, 720, 4, 0, '#D79A6A');

@@ -6,12 +6,12 @@ import { at, circle, ellipse, gradient, INK, ink, line, path } from './core';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// The drill yard, where recruits hold up the hero's shield. The point 0, 0 is the middle of the shield.
+// Training ground where recruits hold up the hero's shield. Origin: middle of the shield.
 
-/** Of the meadow where it goes on below all pictures. */
+/** Colour of the meadow, which also fills the area below the picture. */
 export const GRASS = '#63AE41';
 
-/** How far the land reaches above and below the shield. */
+/** Width of the land, and its extent above and below the shield. */
 export const YARD = { width: 720, above: 680, below: 330 };
 
 const PINES = [
@@ -20,7 +20,7 @@ const PINES = [
   [-210, -62, 0.6],
 ] as const;
 
-/** Land and light; the sky behind them has any height. */
+/** Land and light. The sky behind them is a separate picture of any height. */
 export function yard() {
   return (
     at(0, -162, scenery.rays(500, 18, '#FFF8D6', 0.42), 1, 6) +
@@ -50,7 +50,7 @@ const studs = ALONG.flatMap((angle) =>
   [1, -1].map((side) => ellipse(Math.cos(angle) * 174, side * Math.sin(angle) * 27.5, 4.5, 3, '#7385A5')),
 );
 
-/** Seen from the side, as the hero stands on it. */
+/** Shield in side view. The hero stands on it. */
 export const liftedShield = () =>
   path('M-190 0V12A190 32 0 0 0 190 12V0Z', gradient(['#B7C4DA', '#7385A5']), ink(4.5)) +
   ellipse(0, 0, 190, 32, STEEL, ink(4.5)) +
@@ -61,14 +61,14 @@ export const liftedShield = () =>
     .map((x) => at(x, 38 - Math.abs(x) / 10, circle(0, 0, 11, '#fff', ink(4)) + line('M-3 -9V-4M3 -9V-4', INK, 2.4)))
     .join('');
 
-/** Arms up, the middle of the head at 0, 0. */
+/** Character with raised arms. Origin: middle of the head. */
 function lifting(id: string, fur: string) {
   const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !/^(arm|weapon|tail)/.test(bone));
   const arms = 'M-60 80V-62M60 80V-62';
   return line(arms, INK, 32) + line(arms, fur, 23) + at(-2, 136, restDrawing(body));
 }
 
-/** One of them enjoys it, the other one sweats. */
+/** One of the two recruits: a happy one or one that sweats. */
 export const recruit = (isStrong: boolean) =>
   isStrong
     ? at(0, 0, lifting('corgi_rookie', '#FFE9C4'), 0.58)

@@ -3,9 +3,9 @@ import { neckUp } from './heads';
 import { paw } from './marks';
 import { castle, cloud, halos, rays, scatter } from './scenery';
 
-// A drive with the head out of the window, around a hydrant that fills the car up.
+// Dog driving a car around a hydrant, which serves as petrol station.
 
-/** The corners of the road, from its middle. */
+/** Edges of the road, measured from the centre of the scene. */
 const [LEFT, RIGHT, TOP, BOTTOM] = [-150, 150, -244, 75];
 
 const SKY: readonly Stop[] = [
@@ -31,7 +31,7 @@ const cactus = () =>
     gradient(['#8ED062', '#4E9F4A']),
   );
 
-/** The desert as it lies on the lowest screen; `above` is more sky for tall ones. */
+/** Desert in the size of the shortest supported screen, with `above` more sky for tall screens. */
 export const desert = (above: number) =>
   rect(0, -above, 720, 360 + above, 0, gradient(SKY)) +
   at(470, 240, rays(620, 20, '#FFFBE0', 0.5)) +
@@ -67,7 +67,7 @@ export const desert = (above: number) =>
   STONES.map(([x, y, size]) => at(x, y, ellipse(0, 0, 16, 5, '#C98B4A', { opacity: 0.28 }), size)).join('') +
   scatter(CACTUSES, cactus);
 
-/** Its middle is where all places around it are counted from. */
+/** Rectangular race track. Positions around it are measured from 0, 0. */
 export function road() {
   const way = `M${LEFT} ${TOP}H${RIGHT}V${BOTTOM}H${LEFT}Z`;
   const lane = (color: string, width: number, more = {}) =>
@@ -88,7 +88,7 @@ const BRASS = ['#FFE88A', '#F7A823'] as const;
 const BODY = 'M-46 92V-22C-46 -62 -30 -80 0 -80C30 -80 46 -62 46 -22V92Z';
 const HOSE = 'M76 12C116 20 116 92 84 104C66 110 62 74 64 58';
 
-/** The petrol station of the pack. The number stands on its plate, 16 wide and 34 high below its middle. */
+/** Hydrant that serves as petrol station. The plate for the number is centred at 0, 32. */
 export const hydrant = () =>
   ellipse(0, 112, 88, 17, '#8A5A2C', { opacity: 0.35 }) +
   ([-1, 1] as const)
@@ -109,7 +109,7 @@ export const hydrant = () =>
 
 const wheel = (x: number) => circle(x, -16, 20, '#3A3348', ink(4.6)) + circle(x, -16, 9, '#DCE6F4', ink(3.4));
 
-/** Its wheels stand on 0, 0. */
+/** Car. Origin: below the wheels. */
 export const car = () =>
   path(
     'M-92 -22C-98 -44 -88 -64 -66 -66H34C44 -66 46 -58 54 -52L86 -46C98 -42 98 -30 94 -20Z',
@@ -124,7 +124,7 @@ export const car = () =>
   wheel(-54) +
   wheel(56);
 
-/** It flies behind the neck, which is at 0, 0. */
+/** Scarf that flies behind the driver. Origin: the neck. */
 export const scarf = () =>
   path('M0 0C-30 -12 -46 0 -62 -8C-52 -20 -54 -30 -40 -32C-26 -34 -8 -22 6 -14Z', '#FFC93C', ink(4));
 
@@ -137,9 +137,9 @@ export const dust = () =>
     .map(([x, y, r]) => ellipse(x, y, r * 1.3, r, '#FFF3D9', { opacity: 0.9 }))
     .join('');
 
-/** Head and nothing else; its neck is at 0, 0. */
+/** Head of the driver. Origin: the neck. */
 export const driver = () => at(0, 84, neckUp('corgi_cannon', {}, 'happy', 'shout'));
 
-/** Points at what can be won: up, from its own middle. */
+/** Arrow that points to a prize. Drawn pointing up, around its centre. */
 export const arrow = (isLit: boolean) =>
   path('M-17 11L0 -13L17 11Z', isLit ? gradient(['#FFF07A', '#FDB022']) : '#FFF6E2', ink(4));

@@ -9,9 +9,9 @@ import { BRASS, type Fade } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Scenes of the modes in which the player measures himself with others. What is in front spills over the card.
+// Scenes of the game modes in which players compete. The foreground may exceed the frame of the card.
 
-/** What lies inside the frame of a card, and what may break it. */
+/** Background, which is clipped to the frame of the card, and foreground, which may exceed it. */
 export interface Scene {
   back: string;
   front: string;
@@ -20,13 +20,13 @@ export interface Scene {
 export const WIDE = { width: 692, height: 188 } as const;
 const { width, height } = WIDE;
 
-/** A figure with its shadow; `scale` below 0 lets it look to the left. */
+/** Figure with its shadow. A negative `scale` makes it look to the left. */
 const stand = (x: number, y: number, size: number, figure: string, scale = 1) =>
   at(x, y, ellipse(0, 2, 62, 12, '#1D3A1E', { opacity: 0.28 }) + at(0, 0, figure, [scale, 1]), size);
 
 const ground = (fill: string, more = {}) => rect(0, 0, width, height, 0, fill, more);
 
-/** Whoever is strong enough looks out of a window of his own. */
+/** Storey of the tower. With `tenant`, this character looks out of the window. */
 function storey(y: number, reach: number, tenant = '') {
   const shape = `M-17 ${y + 50}V${y + 28}a17 17 0 0 1 34 0V${y + 50}Z`;
   return (
@@ -65,7 +65,7 @@ export function tower(): Scene {
   };
 }
 
-/** Three kinds of heads make a crowd. */
+/** Three kinds of heads, from which the crowd is drawn. */
 const FANS = [
   (color: string) => circle(0, -8, 17, color) + path('M-17 -6L-16 -33L-2 -22ZM17 -6L16 -33L2 -22Z', color),
   (color: string) => circle(0, -8, 17, color) + ellipse(-18, -4, 6, 13, color) + ellipse(18, -4, 6, 13, color),
@@ -114,7 +114,7 @@ const PINES = [
   [680, 160, 0.8],
 ] as const;
 
-/** The king of the vacuum cleaners has a taste for corgis. */
+/** Giant vacuum cleaner that sucks in a corgi. */
 export function wildBoss(): Scene {
   const king: Character = { ...characterOf('foe_vacuum'), look: { foe: 'vacuum' } };
   return {

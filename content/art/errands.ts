@@ -1,7 +1,7 @@
 import { at, boxOutline, clip, gradient, INK, path, rect } from './core';
 import * as scenery from './scenery';
 
-/** On their way home: the upper part of a window, or a strip of it below something else. */
+/** Size of the road scene, which fills the upper part of a window, and height of the narrower strip. */
 export const ROAD = { width: 604, height: 312, strip: 180 } as const;
 
 const { width, height } = ROAD;
@@ -30,7 +30,7 @@ const land = () =>
   path(`M0 ${ground + 4}Q302 ${ground - 20} ${width} ${ground + 4}V${height}H0Z`, gradient(['#F5DC9C', '#E5BE74'])) +
   rect(0, height - 4.5, width, 4.5, 0, INK);
 
-/** Its upper corners are those of the window's body. */
+/** Road scene with the upper corners of a window. */
 export const road = () => clip(boxOutline(0, 0, width, height + 30, 20), land());
 
 export const roadStrip = () => at(0, ROAD.strip - height, land()) + rect(0, 0, width, 4.5, 0, INK);

@@ -9,7 +9,7 @@ import * as scenery from './scenery';
 import { sticker } from './stickers';
 import { boneOutline } from './wardrobe';
 
-// Where diamonds become food: a kitchen scale, on whose pan somebody makes the food heavier.
+// Exchange of diamonds for food, drawn as a kitchen scale with a corgi on its pan.
 
 const CORGI = breedShape('corgi');
 const { fur, pale } = CORGI;
@@ -17,7 +17,7 @@ const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
 const leg = (size: number, ink = 4.5) => sticker('poultry-leg', size, ink);
 
-/** He laughs; the middle of his head is at 0, 0. */
+/** Head of the laughing corgi. Origin: middle of the head. */
 export const corgiHead = () =>
   at(4, 0, EARS.big(CORGI), [-0.9, 1]) + EARS.big(CORGI) + skull(CORGI) + mouths(CORGI).shout + laughter();
 
@@ -45,7 +45,7 @@ const hand = (x: number, y: number, side: 1 | -1) =>
   circle(x, y, 13, pale, ink()) +
   line(`M${x - 6 * side} ${y - 4}h${-5 * side}M${x - 6 * side} ${y + 3}h${-5 * side}`, INK, 2.6);
 
-/** Says that he comes for free. */
+/** Price tag that says "free gift". */
 const priceTag = () =>
   at(
     -96,
@@ -57,7 +57,7 @@ const priceTag = () =>
     -10,
   ) + line('M-66 -179Q-74 -194 -66 -208', INK, 3);
 
-/** The corgi who sits at 0, 0 and hugs the food, or has had enough of it. */
+/** Corgi that hugs a piece of meat or, if `isFull`, has eaten everything. Origin: the seat. */
 export function sitter(isFull: boolean) {
   const width = isFull ? 1.22 : 1;
   const belly =
@@ -83,7 +83,7 @@ export function sitter(isFull: boolean) {
   );
 }
 
-/** What lies on the pan, from back to front: place, height over the pan, angle. */
+/** Food on the pan, from back to front: x, height above the pan, angle. */
 // biome-ignore format: as many to a line as fit
 const HEAP = [
   [-92, 74, 30], [-132, 60, 150], [-112, 44, 80], [-156, 34, 20], [-78, 34, 120], [-184, 14, 130], [-136, 14, 60],
@@ -91,7 +91,7 @@ const HEAP = [
   [142, 14, -40], [102, 6, 70],
 ] as const;
 
-/** The pan with its food, the middle of its rim at 0, 0. */
+/** Pan with food. Origin: middle of the rim. */
 export const pan = () =>
   path('M-40 20H40L58 54H-58Z', gradient(['#DCE6F4', '#8497B8']), ink(4.5)) +
   path('M-220 0C-214 24 -170 34 -130 34H130C170 34 214 24 220 0Z', gradient(STEEL), ink()) +
@@ -105,10 +105,10 @@ const point = (radius: number, degrees: number) => {
   return `${(Math.sin(angle) * radius).toFixed(1)} ${(-Math.cos(angle) * radius).toFixed(1)}`;
 };
 
-/** From the usual yield up; the badges of rewards have the same colours. */
+/** Colours of the dial's sectors, starting with the base yield. The badges of the rewards use the same colours. */
 const FIELDS: readonly Fade[] = [['#FFF6E2', '#F1D9A8'], BUTTONS.purple.face, BUTTONS.blue.face, BUTTONS.green.face];
 
-/** Half a clock; the axle of its hand is the point 0, 0. */
+/** Semicircular dial. Origin: the axle of the needle. */
 const dial = () =>
   path('M-156 8V0A156 156 0 0 1 156 0V8Z', '#FFFDF4', ink()) +
   FIELDS.map((colors, i) => {
@@ -119,7 +119,7 @@ const dial = () =>
 
 const SHELL = 'M-178 40V0A178 166 0 0 1 178 0V40Z';
 
-/** The scale without its pan and hand, around the same point. Its foot has room for what the least yield is. */
+/** Scale without pan and needle, with space for the minimum yield in its base. Origin: the axle of the needle. */
 export const scale = () =>
   path(SHELL, gradient(['#FF7A5C', '#C4301F']), ink(6)) +
   clip(SHELL, path('M-200 -180H-110C-176 -80 -176 60 -170 200H-200Z', INK, { opacity: 0.14 })) +
@@ -129,7 +129,7 @@ export const scale = () =>
   rect(-270, 30, 540, 4, 2, '#fff', { opacity: 0.4 }) +
   rect(-280, 40, 560, 82, 18, gradient(['#42200F', '#5A3020']), ink(4));
 
-/** The hand is a bone; it turns around 0, 0. */
+/** Needle in the shape of a bone. Pivot: 0, 0. */
 export const needle = () =>
   path('M-8 0L-6 -40H6L8 0Z', '#C4301F', ink(4)) +
   at(0, -54, path(boneOutline(54, 17), gradient(BRASS), ink(4)), 1, 90);
@@ -142,7 +142,7 @@ const SKY: readonly Stop[] = [
   [1, '#FFF0C6'],
 ];
 
-/** The land behind, down to the edge of the counter. */
+/** Landscape behind the scale, down to the edge of the counter. */
 export function land() {
   const view =
     rect(0, 0, 636, 686, 0, gradient(SKY)) +
@@ -163,7 +163,7 @@ export function land() {
   return clip(boxOutline(4, 4, 628, 720, 17), view) + counter;
 }
 
-/** Bones on either side of one who is full. */
+/** Bones on both sides of the corgi that has eaten everything. */
 // biome-ignore format: as many to a line as fit
 const BONES = [[-196, -2, 20], [-150, -22, 80], [-134, 12, -20], [156, -20, 10], [200, 0, 70], [142, 14, 50]] as const;
 

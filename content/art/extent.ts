@@ -9,11 +9,14 @@ export interface Extent {
   height: number;
 }
 
-/** No drawing reaches farther from 0, 0. */
+/** Maximum distance of any drawing from 0, 0 in each direction. */
 const REACH = 360;
 const ROUGH = 0.25;
 
-/** A box around all that a drawing shows. A small picture tells it, so that a large one need not show everything else. */
+/**
+ * Approximate bounding box of a drawing. It is measured in a small rendering, so that the exact measurement only has to
+ * render this area.
+ */
 export function roughExtentOf(drawing: string): Extent {
   const size = REACH * 2 * ROUGH;
   const { left, top, width, height } = boundsOf(render(svg(size, size, at(size / 2, size / 2, drawing, ROUGH))));
@@ -25,7 +28,7 @@ export function roughExtentOf(drawing: string): Extent {
   };
 }
 
-/** Where something is that is drawn around 0, 0. */
+/** Exact bounding box of a drawing, relative to its origin. */
 export const extentOf = (drawing: string): Extent =>
   remember(`extent ${drawing}`, () => {
     const { left, top, width, height } = roughExtentOf(drawing);

@@ -8,7 +8,7 @@ import { roundIcon } from './tokens';
 import { torchIcon } from './torches';
 
 /**
- * The mark of each feature, by the name of its module: its button bears it, in this size, and so does the news that it has
+ * Icon of each feature, by the name of its module. Used by the feature's button and by the message that the feature has
  * opened.
  */
 export const FEATURES = {
@@ -34,7 +34,7 @@ export const FEATURES = {
   ShopDecompose: sticker('hammer', 54),
 } satisfies Partial<Record<keyof typeof Module, string>>;
 
-/** As high or wide as an icon. */
+/** Scales and centres a drawing so that its longer side is 90. */
 export function iconOf(mark: string): string {
   const { left, top, width, height } = extentOf(mark);
   const scale = 90 / Math.max(width, height);

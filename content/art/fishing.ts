@@ -2,16 +2,16 @@ import { at, circle, gradient, INK, ink, line, path, rect, type Stop } from './c
 import type { Fade } from './palette';
 import { castle, cloud, noise, pine, rays, scatter } from './scenery';
 
-// The marshal fishes for heroes in a sea of grass. All of it is drawn where it stands on the screen, 720 wide, from the top down.
+// The marshal fishes for heroes in a meadow. The scene is drawn in screen coordinates, 720 wide.
 
-/** Along the x axis, its middle at 0, 0. */
+/** Horizontal sausage. Origin: the centre. */
 export const sausage = () =>
   path('M-40 0L-54 -8L-51 0L-54 8ZM40 0L54 -8L51 0L54 8Z', '#D9583E', ink(4)) +
   rect(-42, -15, 84, 30, 15, gradient(['#FF9C74', '#C43E2A']), ink(4.6)) +
   line('M-26 -7H10', '#fff', 5, { opacity: 0.7 }) +
   line('M-14 5l7 5M6 5l7 5M26 3l5 5', '#8E1B12', 3, { opacity: 0.6 });
 
-/** A rod with a sausage at its line: so one catches dogs. Within 72 by 72. */
+/** Fishing rod with a sausage as bait. Fits into 72 × 72. */
 export const bait = () => {
   const stick = 'M-24 24L17 -28';
   return (
@@ -23,14 +23,14 @@ export const bait = () => {
   );
 };
 
-/** Ten of them hang over the button that costs so many. */
+/** Row of ten sausages, shown over the button that costs ten of them. */
 export const sausageChain = (width: number) =>
   Array.from({ length: 10 }, (_, i) => at((width * (i - 4.5)) / 10, 0, sausage(), width / 820, i % 2 ? -38 : 38)).join(
     '',
   );
 
 export interface Meadow {
-  /** Around which the upper edge swells, and where the grass ends. */
+  /** `y` is the middle of the wavy upper edge, `end` the lower end of the grass. */
   readonly y: number;
   readonly end: number;
   readonly colors: Fade;
@@ -40,7 +40,7 @@ export interface Meadow {
   readonly seed: number;
 }
 
-/** From the hills to the player. */
+/** Strips of grass from back to front. */
 export const MEADOWS: readonly Meadow[] = [
   { y: 552, end: 640, colors: ['#C9EE7C', '#BCE573'], tall: 18, wide: 15, swell: 6, seed: 1 },
   { y: 584, end: 720, colors: ['#A8DF63', '#93CF58'], tall: 26, wide: 19, swell: 8, seed: 2 },
@@ -49,10 +49,10 @@ export const MEADOWS: readonly Meadow[] = [
   { y: 826, end: 960, colors: ['#4FA53C', '#2F7A34'], tall: 50, wide: 31, swell: 8, seed: 6 },
 ];
 
-/** Grass reaches beyond both edges of the screen, since it sways. */
+/** Overlap of the grass beyond both edges of the screen. Needed because the grass sways. */
 export const SWAY = 24;
 
-/** The highest blade of a meadow ends below this. */
+/** y above which no blade of the meadow reaches. */
 export const topOf = ({ y, tall, swell }: Meadow): number => Math.floor(y - swell - 1.25 * tall - 4);
 
 export function grass({ y, end, colors, tall, wide, swell, seed }: Meadow) {
@@ -93,7 +93,7 @@ const CLOUDS = [
   [300, 330, 0.5],
 ] as const;
 
-/** What lies behind the grass; above the screen's usual height there is more sky for tall ones. */
+/** Background behind the grass, with `above` more sky for tall screens. */
 export const horizon = (above: number) =>
   rect(0, -above, 720, 700 + above, 0, gradient(SKY)) +
   at(420, 470, rays(580, 22, '#FFFBE0', 0.42)) +
@@ -106,7 +106,7 @@ export const horizon = (above: number) =>
   path('M0 520C120 480 260 500 360 512C480 480 620 490 720 512V700H0Z', gradient(['#A5DC96', '#7CC97F'])) +
   scatter(PINES, () => pine());
 
-/** A landing stage into the grass; its end is at 0, 0. */
+/** Wooden pier that leads into the grass. Origin: its end. */
 export const pier = () =>
   [-206, -50]
     .map(
@@ -120,7 +120,7 @@ export const pier = () =>
   ).join('') +
   rect(-254, 19, 256, 15, 5, gradient(['#A8683C', '#7A4528']), ink(4));
 
-/** Its grip is at 0, 0, its tip at `ROD_TIP`. */
+/** Fishing rod. Origin: the handle. The tip is at `ROD_TIP`. */
 export const rod = () =>
   line('M0 0C20 -176 134 -342 370 -330', INK, 17) +
   line('M0 0C20 -176 134 -342 370 -330', '#C98A4B', 9) +
@@ -128,7 +128,7 @@ export const rod = () =>
   line('M-3 22L6 -54', INK, 24) +
   line('M-3 22L6 -54', '#E5482D', 15);
 
-/** The marshal's paw around the grip. */
+/** The marshal's paw around the handle. */
 export const grip = () => circle(0, 0, 14, '#FFF0CB', ink()) + line('M-4 5v7M4 4v7', INK, 2.6);
 
 export const fishingLine = () => rect(-2.5, 0, 5, 100, 0, '#FFFDF4') + rect(-1.2, 0, 2.4, 100, 0, INK);

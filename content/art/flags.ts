@@ -3,7 +3,7 @@ import { inkedPaw } from './marks';
 import type { Fade } from './palette';
 import { sticker } from './stickers';
 
-/** What guilds choose from, in the order of their rows. */
+/** Colours of the guild flags' cloths, in the order of their table rows. */
 export const CLOTHES: readonly Fade[] = [
   ['#FF8A68', '#C4301F'],
   ['#6BE0C6', '#1B7F7A'],
@@ -19,7 +19,7 @@ export const EMBLEMS = [
   ...['bone', 'crown', 'shield', 'fire', 'star', 'rocket', 'volcano', 'dragon-face'].map((name) => sticker(name, 70)),
 ];
 
-/** It hangs from a rod at -66. */
+/** Cloth of a flag. Hangs from a rod at y = -66. */
 export const cloth = (colors: Fade) =>
   path('M-58 -66H58V72L0 46L-58 72Z', gradient(colors), ink(5)) +
   path('M-48 -58H48V56L0 34L-48 56Z', 'none', { stroke: '#FFFFFF99', 'stroke-width': 3.6 });

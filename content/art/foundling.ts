@@ -4,7 +4,7 @@ import { pupEyes } from './pup';
 import { castle, cloud, flower, pine, rays, tuft } from './scenery';
 import { sticker } from './stickers';
 
-// A marshal without a guild sits in a box by the road and hopes that somebody takes him in.
+// Marshal without a guild, sitting in a box by the road and waiting for an invitation.
 
 export const STREET = { width: 632, height: 336 } as const;
 const { width, height } = STREET;
@@ -39,7 +39,7 @@ export const street = () =>
 
 const CARTON = ['#E8B67A', '#C08A4C'] as const;
 
-/** Its lower edge is at 0. */
+/** Inside of the box and its open flaps. The lower edge of the box is at y = 0. */
 export const boxInside = () =>
   path(
     'M-104 -92L-146 -128L-40 -122L-20 -92ZM104 -92L146 -128L40 -122L20 -92Z',
@@ -47,7 +47,7 @@ export const boxInside = () =>
     ink(),
   ) + rect(-100, -96, 200, 40, 0, '#7A4A24', ink(4));
 
-/** His eyes are at 0. */
+/** Head of the waiting marshal, with pleading eyes. Origin: the eyes. */
 export const foundling = () =>
   at(0, 136, neckUp('retriever_guard', { ...without('collar', 'hat', 'ribbon'), eyes: pleading }, 'rest')) +
   at(58, -22, sticker('droplet', 20, 2.6));
@@ -65,7 +65,7 @@ export function boxFront() {
   );
 }
 
-/** What the guilds bring along. */
+/** Gifts with which guilds invite the marshal. */
 export const TREATS = ['cut-of-meat', 'poultry-leg', 'meat-on-bone', 'bone', 'hot-dog'].map((name) =>
   sticker(name, 84, 4),
 );

@@ -1,9 +1,9 @@
 import { at, circle, gradient, INK, ink, line, path, rect } from './core';
 
-/** Who doesn't fight sits in the front row, seen from behind. */
+/** Spectator in the front row, seen from behind. */
 interface Guest {
   fur: string;
-  /** Of his ears, or what shines in them. */
+  /** Colour of the ears, or of their inner side if they are pricked. */
   ear: string;
 }
 
@@ -35,7 +35,7 @@ const HEAD = 'M-62 -14C-62 -52 -34 -72 0 -72C34 -72 62 -52 62 -14C62 26 36 46 0 
 const SHADE = 'M-56 -14C-56 20 -34 40 0 40C10 40 18 38 26 35C-12 34 -36 8 -34 -40C-48 -34 -56 -26 -56 -14Z';
 const COLLAR = 'M-46 40C-26 56 26 56 46 40L50 54C28 70 -28 70 -50 54Z';
 
-/** Pricked ears stand behind the head, the others hang before it. */
+/** Spectator with an optional hat. Pricked ears are drawn behind the head, other ears in front of it. */
 export function guest(kind: keyof typeof EARS, look: Guest, hat = ''): string {
   const ears = EARS[kind](look);
   const head = path(BACK, look.fur, ink()) + path(HEAD, look.fur, ink()) + path(SHADE, INK, { opacity: 0.1 });
@@ -50,7 +50,7 @@ const paw = ({ fur, ear }: Guest) =>
 const pennant = (colors: readonly string[]) =>
   rect(-3.5, -120, 7, 130, 3, '#C98A4B', ink(3.4)) + path('M4 -118L70 -98L4 -74Z', gradient(colors), ink(4));
 
-/** The cook keeps it on, whoever sits behind him. */
+/** Tall chef's hat. */
 const TOQUE =
   path(
     'M-52 -40V-112C-92 -120 -92 -178 -46 -176C-34 -206 34 -206 46 -176C92 -178 92 -120 52 -112V-40Z',
@@ -63,7 +63,7 @@ const TOQUE =
 const orange = { fur: '#F09A4A', ear: '#FBD9B0' };
 const grey = { fur: '#8FA0B8', ear: '#E8EEF6' };
 
-/** 720 wide; 0 is near the top of the tallest hat. */
+/** Front row of spectators, 720 wide. y = 0 is near the top of the tallest hat. */
 export const frontRow = (): string =>
   at(64, 180, pennant(['#FF7A5C', '#C4301F']), 1, -10) +
   at(640, 180, pennant(['#7CC6FF', '#2B6AC4']), 1, 12) +
@@ -74,5 +74,5 @@ export const frontRow = (): string =>
   at(112, 112, paw(orange), 0.92, 10) +
   at(606, 112, paw(grey), 0.92, -10);
 
-/** He sits in its middle. */
+/** Chef in the middle of the front row. */
 export const cook = (): string => at(0, 196, guest('low', { fur: '#C9A07C', ear: '#8E6244' }, TOQUE), 1.02);

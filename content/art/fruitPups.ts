@@ -2,9 +2,9 @@ import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, 
 import * as scenery from './scenery';
 import { rays } from './scenery';
 
-// Puppies in fruit skins, and the basket in which they cuddle up.
+// Puppies in fruit costumes, and the basket into which the player drops them.
 
-/** All are drawn with this radius, and scaled. */
+/** Radius at which all pups are drawn. They are scaled to their size afterwards. */
 const R = 100;
 const BALL = `M${-R} 0a${R} ${R} 0 1 0 ${2 * R} 0a${R} ${R} 0 1 0 ${-2 * R} 0Z`;
 const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
@@ -40,11 +40,11 @@ const hairs = () =>
 interface Skin {
   readonly colors: readonly [string, string];
   readonly ear: string;
-  /** What marks the fruit. */
+  /** Leaf, stripes or other features of the fruit. */
   readonly marks: () => string;
 }
 
-/** From the smallest to the largest. */
+/** Fruit costumes from the smallest to the largest. */
 const SKINS: readonly Skin[] = [
   { colors: ['#8FA0FF', '#4250C4'], ear: '#3642A4', marks: () => at(0, -82, path(star(30), '#2F3A94')) },
   {
@@ -81,7 +81,7 @@ const SKINS: readonly Skin[] = [
   { colors: ['#C9F07A', '#4FA83E'], ear: '#1F6A34', marks: () => stripes('#1F6A34') },
 ];
 
-/** As wide as it says, around the point 0, 0; its face is a picture of its own. */
+/** Pup of the given width, without its face, which is a separate picture. Origin: the centre. */
 export function fruitPup(kind: number, width: number) {
   const { colors, ear, marks } = SKINS[kind];
   const scale = width / 2 / R;
@@ -110,7 +110,7 @@ const EYES = {
 export type PupMood = keyof typeof EYES;
 export const PUP_MOODS = Object.keys(EYES) as PupMood[];
 
-/** The face of any of them, in the measure of a radius of 100. */
+/** Face of a pup, drawn for a radius of 100. */
 export function pupFace(mood: PupMood) {
   const mouth =
     mood === 'sleep'
@@ -125,7 +125,7 @@ export function pupFace(mood: PupMood) {
   );
 }
 
-/** The orchard behind the basket, with more sky above and more willow below than the lowest screen shows. */
+/** Orchard behind the basket. Exceeds the shortest supported screen by `more` above and below. */
 export const orchard = (more: number) =>
   rect(
     ...([0, -more, 720, 1280 + 2 * more, 0] as const),
@@ -147,7 +147,7 @@ export const orchard = (more: number) =>
   at(560, 930, scenery.pine(['#8FD0A8', '#7ABF96']), 0.8) +
   at(610, 934, scenery.pine(['#8FD0A8', '#7ABF96']), 0.6);
 
-/** Willow, one strand over, one under. */
+/** Wickerwork texture. */
 function wicker(x: number, y: number, width: number, height: number) {
   const columns = Array.from({ length: Math.ceil(width / 40) + 1 }, (_, c) =>
     rect(x + c * 40 - 6, y, 12, height, 5, '#C98F50'),
@@ -162,10 +162,10 @@ function wicker(x: number, y: number, width: number, height: number) {
 }
 
 const WOOD = ['#E3A468', '#A8683C'] as const;
-/** Its inner edges on a screen of 720, from the beam down to the ground. */
+/** Inner edges of the basket, height of the beam, and ground, on a screen 720 wide. */
 const [LEFT, RIGHT, BEAM, GROUND] = [52, 668, 316, 1150];
 
-/** Both sides and the bottom, down to the edge of any screen. */
+/** Sides and bottom of the basket, with `more` below for tall screens. */
 export const basket = (more: number) =>
   wicker(-20, BEAM + 40, 72, GROUND - BEAM) +
   wicker(RIGHT, BEAM + 40, 72, GROUND - BEAM) +
@@ -175,11 +175,11 @@ export const basket = (more: number) =>
   rect(-12, GROUND - 2, 744, 34, 17, gradient(['#F0C48A', '#B87842']), ink()) +
   rect(20, GROUND + 4, 620, 5, 2.5, '#fff', { opacity: 0.5 });
 
-/** Whoever drops the fruits leans on it. */
+/** Beam above the basket. The character that drops the fruits leans on it. */
 export const beam = () =>
   rect(-12, 0, 744, 40, 14, gradient(WOOD), ink()) + rect(14, 5, 690, 5, 2.5, '#fff', { opacity: 0.4 });
 
-/** Two arms that hold a fruit below the beam, whose upper edge is at 0. */
+/** Two arms that hold a fruit below the beam. Origin: upper edge of the beam. */
 export const holdingArms = () =>
   both(
     (side) =>
@@ -191,13 +191,13 @@ export const holdingArms = () =>
       line(`M${40 * side} 92h${-8 * side}M${40 * side} 84h${-8 * side}`, INK, 3),
   );
 
-/** Red wool marks how high they may lie. */
+/** Red thread that marks the maximum height of the fruits. */
 export const wool = () => line('M-308 0Q0 26 308 0', INK, 8) + line('M-308 0Q0 26 308 0', '#FF6A55', 4);
-/** Hangs from the point 0, 0. */
+/** Pennant. Origin: middle of the upper edge. */
 export const pennant = (color: string) => path('M-17 0H17L0 29Z', color, ink(3.4));
 
-/** Where a fruit will fall. */
+/** Dotted line that shows where the fruit will fall. */
 export const dots = () => line('M0 0V260', '#fff', 6, { 'stroke-dasharray': '2 18', opacity: 0.9 });
 
-/** What two of them leave when they become one. */
+/** Drop of juice, shown when two fruits merge. */
 export const drop = () => path('M0 -16C10 -4 12 4 8 10C4 16 -4 16 -8 10C-12 4 -10 -4 0 -16Z', '#FFFFFF');

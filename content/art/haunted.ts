@@ -4,11 +4,11 @@ import { paw } from './marks';
 import { BRASS } from './palette';
 import { glow } from './scenery';
 
-// Up in the attic, shortly before midnight: a terrible ghost. Nobody has told him what looks out from under his sheet.
+// Attic at night with a boss that is dressed up as a ghost: a dog under a sheet.
 
 const DARK = '#0F0C33';
 
-/** From `-above` down to 960. */
+/** Attic from y = `-above` to 960. */
 export const attic = (above: number) =>
   rect(0, -above, 720, above + 960, 0, gradient(['#15123F', '#34256E', '#4C3184'])) +
   Array.from({ length: 9 }, (_, i) => rect(i * 84 - 20, -above, 4, above + 812, 0, '#120E36', { opacity: 0.35 })).join(
@@ -43,7 +43,7 @@ const FACES = {
 } as const;
 export const LANTERNS = Object.keys(FACES) as (keyof typeof FACES)[];
 
-/** The beaten ones laugh, the present one glares, the others sleep. */
+/** Pumpkin lantern for a boss: laughing if beaten, angry for the current one, asleep for later ones. */
 export function lantern(state: keyof typeof FACES) {
   const isLit = state !== 'asleep';
   const skin = gradient(isLit ? ['#FFB04A', '#E0661C'] : ['#5A4C86', '#3A2E62']);
@@ -59,7 +59,7 @@ export function lantern(state: keyof typeof FACES) {
 const SHEET =
   'M-196 -6C-214 -160 -186 -330 -96 -392C-50 -420 54 -420 100 -388C184 -326 206 -160 190 -10C170 -30 146 -34 128 -12C104 8 82 -26 56 -16C30 -4 14 8 -10 -10C-36 -28 -56 -2 -82 2C-110 4 -120 -26 -146 -18C-168 -12 -180 -2 -196 -6Z';
 
-/** It hangs down to the point 0, 0. */
+/** Sheet of the ghost. Origin: middle of the lower edge. */
 export const sheet = () =>
   path(SHEET, gradient(['#FFFFFF', '#E2DEFA', '#AFA4E2']), ink(6)) +
   clip(
@@ -80,7 +80,7 @@ export const sheet = () =>
   path('M-76 -150Q-10 -116 60 -152Q46 -92 -8 -92Q-62 -92 -76 -150Z', '#1A1240', ink()) +
   path('M-50 -140l11 22l13 -15ZM38 -142l-10 22l-14 -14Z', '#fff');
 
-/** Holes that he has cut himself, and what looks out of them. */
+/** Holes in the sheet with the dog's eyes. */
 export const eyes = () => {
   const hole = (x: number, w: number, h: number, angle: number) =>
     at(
@@ -103,7 +103,7 @@ export const crown = () =>
   circle(74, -50, 9, '#FFE88A', ink(4)) +
   circle(0, -72, 9, '#FFE88A', ink(4));
 
-/** The light of the torch, whose mouth is the point 0, 0. */
+/** Light cone of the torch. Origin: the front of the torch. */
 export const beam = () =>
   path(
     'M0 0L40 -350Q260 -340 380 -160L8 14Z',
@@ -125,12 +125,12 @@ const WIDE = [
   [38, 11.5, 14.5],
 ] as const;
 
-/** Teeth that chatter. */
+/** Chattering teeth. */
 export const chatter = () =>
   path('M-6 -108H32V-92H-6Z', '#fff', ink(4)) +
   line('M-6 -100l6 4l6 -7l6 7l7 -7l6 7l7 -5M4 -108v5M14 -108v5M23 -108v5M4 -92v-3M14 -92v-3M23 -92v-3', INK, 3);
 
-/** Eyes as wide as they go. */
+/** Wide-open, frightened eyes and chattering teeth. */
 const fear = () =>
   WIDE.map(
     ([x, rx, ry]) =>
@@ -141,6 +141,6 @@ const fear = () =>
   line('M-34 -158Q-24 -168 -10 -164M52 -160Q44 -168 32 -165', INK, 5.2) +
   chatter();
 
-/** Those who went to look. Feet at 0, 0. */
+/** Frightened dogs that look for the ghost. Origin: the feet. */
 export const cook = () => dressed('shiba_chef', without('weapon', 'eyes', 'mouth', 'pawFar')) + fear();
 export const rookie = () => dressed('corgi_rookie', without('weapon', 'eyes', 'mouth', 'pawFar')) + fear();

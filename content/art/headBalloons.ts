@@ -3,7 +3,7 @@ import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } 
 import { leaningOf } from './heads';
 import { castle, cloud, noise, pine, rays, scatter } from './scenery';
 
-// Everybody flies under his own head, and it is full of hot air.
+// Race of hot-air balloons. Each balloon has the shape of its passenger's head.
 
 const SKY: readonly Stop[] = [
   [0, '#2F9BE8'],
@@ -11,7 +11,7 @@ const SKY: readonly Stop[] = [
   [0.82, '#FFF3CE'],
 ];
 
-/** From `-above` down to 940, where the land begins. */
+/** Sky from y = `-above` to 960. */
 export const sky = (above: number) =>
   rect(0, -above, 720, above + 960, 0, gradient(SKY)) + at(360, 380, rays(900, 26, '#FFFBE0', 0.32), 1, 4);
 
@@ -23,10 +23,10 @@ const CLOUDS = [
   [250, 60, 0.5],
 ] as const;
 
-/** They come by again and again, so those at both edges are the same. */
+/** Clouds that scroll repeatedly, so the left and right edges match. */
 export const clouds = () => `<g opacity="0.85">${scatter(CLOUDS, cloud)}</g>`;
 
-/** Far below; it begins at 0, and its left edge fits its right one. */
+/** Land far below. Starts at y = 0 and can be tiled horizontally. */
 export const land = () =>
   path('M0 80L80 30L160 60L260 10L380 70L480 10L590 66L680 20L720 80V200H0Z', gradient(['#B9C9F2', '#D6E6F6'])) +
   at(600, 86, castle(), 0.62) +
@@ -43,7 +43,7 @@ const ROPES = [
   [70, 52, 50],
 ] as const;
 
-/** From the head, whose middle is the point 0, 0, down to the basket. */
+/** Ropes between balloon and basket. Origin: middle of the balloon. */
 export function ropes() {
   const all = ROPES.map(([x, y, end]) => `M${x} ${y}L${end} 168`).join('');
   return line(all, INK, 9) + line(all, '#FFE7B0', 4);
@@ -54,10 +54,10 @@ export const basket = () =>
   line('M-50 186H56M-48 206H52', '#8A5426', 4.6, { 'stroke-dasharray': '14 10' }) +
   rect(-66, 158, 136, 16, 8, gradient(['#F3CE98', '#C18C52']), ink());
 
-/** What the wind does to the fast. */
+/** Wind lines beside fast balloons. */
 export const wind = () => line('M-60 -40h-60M-30 0h-80M-50 40h-50', '#fff', 7, { opacity: 0.75 });
 
-/** His own basket has a stove, and somebody who feeds it. */
+/** Marshal who shovels coal into the stove of the player's own balloon. */
 export const stoker = () =>
   at(-16, 170, leaningOf(characterOf('summoner_marshal'), 60), 0.5) +
   rect(22, 122, 48, 40, 9, gradient(['#7E8CA8', '#46526E']), ink(4.6)) +

@@ -5,13 +5,13 @@ import { type Character, characterOf } from '../characters/roster';
 import { at, boxOutline, clip } from './core';
 import { extentOf } from './extent';
 
-// Still drawings of the characters.
+// Static drawings of the characters.
 
 function still(character: Character, shown: (part: Part) => boolean) {
   return restDrawing(figureOf(character).parts.filter(shown));
 }
 
-/** What a part shows in the first of the moods that it knows. */
+/** Drawing of a part in the first of `moods` that the part has, or else in its first mood. */
 function drawnIn({ drawing }: Part, moods: readonly string[]): string {
   if (typeof drawing === 'string') return drawing;
   return drawing[moods.find((mood) => drawing[mood]) ?? ''] ?? Object.values(drawing)[0];
@@ -19,40 +19,45 @@ function drawnIn({ drawing }: Part, moods: readonly string[]): string {
 
 const HEAD = new Set(['head', 'ribbon']);
 
-/** The head of a dog, its middle at 0, 0. */
+/** Head of a dog. Origin: the middle of the head. */
 export function headOf(id: string, ...moods: readonly string[]) {
   const parts = figureOf(characterOf(id)).parts.filter(({ bone }) => HEAD.has(bone));
   return at(-2, 136, restDrawing(parts.map((part) => ({ ...part, drawing: drawnIn(part, moods) }))));
 }
 
-/** What a cell shows inside its frame, in the measure of its icon: a bust reaches beyond the icon's 96 to all sides. */
+/**
+ * Size of a portrait in an item cell. Larger than the usual icon size of 96, so that it fills the cell up to its frame.
+ */
 export const BUST = 104;
 
-/** Head and shoulders, which fill an item cell to its frame. Who is all head shows everything. */
+/** Head and shoulders for an item cell. Characters that consist only of a head are shown completely. */
 export function bustOf(character: Character) {
   const parts = figureOf(character).parts.filter(({ bone }) => bone !== 'weapon');
   const head = parts.filter(({ bone }) => HEAD.has(bone));
   const hasBody = head.length > 0;
   const { left, top, width, height } = extentOf(restDrawing(hasBody ? head : parts));
-  // Long feathers may pass behind the frame: a face stays large enough to be known.
+  // Minimum scale, so that the face stays recognizable. Long feathers may be hidden behind the frame instead.
   const scale = Math.max(0.48, Math.min(98 / width, (hasBody ? 82 : 92) / height, 0.6));
   const bottom = hasBody ? 36 : 46;
   const bust = at(-(left + width / 2) * scale, bottom - (top + height) * scale, restDrawing(parts), scale);
   return clip(boxOutline(-BUST / 2, -BUST / 2, BUST, BUST, 15), bust);
 }
 
-/** Whoever leans on something: without arms and pennants, and cut off `low` above his feet, at 0, 0. */
+/** Character that leans on something: without arms, and cut off `low` above the feet. Origin: the cut edge. */
 export function leaningOf(character: Character, low: number) {
   const body = still(character, ({ bone, name }) => !/^(arm|weapon|tail)/.test(bone) && name !== 'pennants');
   return at(0, low, clip(boxOutline(-150, -340, 300, 340 - low, 0), body));
 }
 
-/** Feet at 0, 0. */
+/** Complete character. Origin: the feet. */
 export const wholeOf = (character: Character) => still(character, () => true);
 
 type Clothes = Readonly<Record<string, (drawing: string) => string>>;
 
-/** A character in other clothes, with a look of its eyes and mouth. What isn't named stays; what is named as nothing goes. */
+/**
+ * Character with some parts redrawn, and with the first matching mood for eyes and mouth. `clothes` maps part names to
+ * functions that change the part's drawing; `nothing` removes it.
+ */
 export const dressed = (id: string, clothes: Clothes, ...moods: readonly string[]) =>
   restDrawing(
     figureOf(characterOf(id)).parts.map((part): Part => {
@@ -62,11 +67,11 @@ export const dressed = (id: string, clothes: Clothes, ...moods: readonly string[
   );
 export const nothing = () => '';
 
-/** What somebody goes without: `dressed('husky_page', without('weapon', 'cape'))`. */
+/** Removes parts in a call of `dressed`, for example `dressed('husky_page', without('weapon', 'cape'))`. */
 export const without = (...parts: readonly string[]): Clothes =>
   Object.fromEntries(parts.map((part) => [part, nothing]));
 
-/** The same with a laugh and an arm up: the weapon makes room for something to be happy about. */
+/** Laughing character that holds up `thing` instead of its weapon. */
 export function cheering(character: Character, thing: string) {
   const laughing = (part: Part): Part => {
     const { drawing } = part;
@@ -82,7 +87,7 @@ export function cheering(character: Character, thing: string) {
   );
 }
 
-/** An arm in its place, turned by degrees around the shoulder. */
+/** Arm of a character, rotated around the shoulder by `angle` degrees. */
 export function armOf(id: string, bone: 'armFar' | 'armNear', angle: number) {
   const [x, y] = bipedJoint(bone);
   return at(
@@ -100,16 +105,16 @@ export function armOf(id: string, bone: 'armFar' | 'armNear', angle: number) {
 
 export const ARMS = ['armFar', 'pawFar', 'armNear', 'pawNear'] as const;
 
-/** Whoever keeps his arms behind something. Feet at 0, 0. */
+/** Character without arms, for scenes that hide or redraw them. Origin: the feet. */
 export const armless = (id: string, ...moods: readonly string[]) =>
   dressed(id, without(...ARMS, 'weapon', 'shield', 'pennants', 'tail'), ...moods);
 
-/** Head and collar, in the place that they have above the body. */
+/** Head and collar, at their normal height above the feet. */
 export function neckUp(id: string, clothes: Clothes, ...moods: readonly string[]) {
   const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !HEAD.has(bone) && bone !== 'neck');
   return dressed(id, { ...without(...body.map(({ name }) => name)), ...clothes }, ...moods);
 }
 
-/** The head alone, its middle at 0, 0, with a look of its eyes and mouth. */
+/** Head without the parts in `bare`, with the given mood. Origin: the middle of the head. */
 export const headWith = (id: string, bare: readonly string[], ...moods: readonly string[]) =>
   at(-2, 136, neckUp(id, without('collar', ...bare), ...moods));

@@ -3,9 +3,9 @@ import { sparkle, tick } from './marks';
 import { BRASS, type Fade } from './palette';
 import * as scenery from './scenery';
 
-// The boss has swallowed the presents, and every blow squeezes them out of its hose.
+// A boss has swallowed the gifts. Damage squeezes them out through a hose.
 
-/** Where the hose lies, in the measure of the scene: it comes out behind the boss and runs to the right from `start` on. */
+/** Straight part of the hose: its left end, y of its middle line, and thickness. */
 export const HOSE = { start: 100, y: 742, thick: 80 } as const;
 const { start, y } = HOSE;
 const BEND = `M340 566C270 440 46 500 48 640C50 ${y - 14} 70 ${y} ${start + 2} ${y}`;
@@ -69,10 +69,10 @@ const PINES: readonly scenery.Spot[] = [
   [704, 660, 1.3],
 ];
 
-/** So much more sky there is on the tallest screens. */
+/** Height of the extra sky for the tallest screens. */
 export const MORE_SKY = 290;
 
-/** Where a boss shows up; the scene of the lowest screen begins below the `MORE_SKY`. */
+/** Background of the boss. The part for the shortest supported screen begins at y = `MORE_SKY`. */
 export function dusk(name: keyof typeof DUSKS, width: number, height: number) {
   const { sky, mountains, pines, ground, walls, roofs }: Dusk = DUSKS[name];
   const scene =
@@ -93,23 +93,23 @@ const ribs = (d: string) =>
   line(d, '#C9B4FF', 70, { 'stroke-dasharray': '5 21', 'stroke-linecap': 'butt', opacity: 0.42 });
 const FLAT = { 'stroke-linecap': 'butt' };
 
-/** From behind the boss to where the straight part begins; full or empty. */
+/** Bend of the hose, from behind the boss to the straight part. It is drawn full or empty. */
 export const bend = (isFull: boolean) =>
   tube(BEND, FLAT) +
   (isFull ? line(BEND, '#F59C26', 44, FLAT) + at(0, -8, line(BEND, '#FFE26A', 20, FLAT)) : '') +
   ribs(BEND);
 
-/** The straight part, to be stretched; its middle line is at `height` / 2. */
+/** Straight part of the hose, which can be stretched. The middle line is at `height` / 2. */
 export const straight = (width: number, height: number) => {
   const middle = height / 2;
   const band = (thick: number, color: string) => rect(0, middle - thick / 2, width, thick, 0, color);
   return band(80, INK) + band(70, '#7E64D8') + band(50, '#2E2068');
 };
 
-/** Lies over all that runs through it, side by side. */
+/** Rib of the hose. Tiled over everything inside the hose. */
 export const ribbing = () => rect(20, 0, 5, 70, 0, '#C9B4FF', { opacity: 0.42 });
 
-/** How far the damage reaches: it pushes forward with a round head. */
+/** Progress bar inside the hose, with a round end. Shows the damage. */
 export const filling = (width: number, height: number) =>
   path(`M0 0H${width - height / 2}a${height / 2} ${height / 2} 0 0 1 0 ${height}H0Z`, '#F59C26') +
   path(`M0 4H${width - height / 2 - 4}a10 10 0 0 1 0 20H0Z`, '#FFE26A');
@@ -118,7 +118,7 @@ export const nozzle = () =>
   path('M10 -42L90 -64V64L10 42Z', gradient(['#4B3E86', '#2F2760']), ink(5)) +
   rect(0, -46, 24, 92, 8, gradient(BRASS), ink(4.4));
 
-/** A present that is still inside. */
+/** Bulge where a gift is still inside the hose. */
 export const bulge = () =>
   ellipse(0, 0, 57, 55, INK) +
   ellipse(0, 0, 52, 50, gradient(['#A98CF2', '#6A4CC4'])) +
@@ -148,10 +148,10 @@ export const PRESENTS = WRAPPINGS.length;
 
 export const got = () => circle(0, 0, 16, gradient(['#BDEB6E', '#5FB83A']), ink(3.6)) + tick(16, '#fff', 5);
 
-/** Where it fell out. */
+/** Drops below the place where a gift fell out. */
 export const drips = () => line('M-16 0v14M0 2v22M16 0v14', '#FFE98A', 5);
 
-/** Says who comes next; its point is the nail. */
+/** Poster that shows the next boss. Origin: the nail. */
 export const poster = () =>
   rect(-64, 0, 128, 192, 8, INK, { opacity: 0.3, transform: 'translate(4 7)' }) +
   rect(-64, 0, 128, 192, 8, gradient(['#FFF3D0', '#E8C98E']), ink(4.4)) +

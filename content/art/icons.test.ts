@@ -3,8 +3,8 @@ import { render } from '../build/raster';
 import { svg } from './core';
 import { ICONS } from './icons';
 
-test('every icon fits into its picture', () => {
-  // Drawn with room around the 96 × 96 of the picture: nothing may lie in that room.
+test('every icon fits into its 96 × 96 picture', () => {
+  // Margin around the picture. Nothing may be drawn there.
   const room = 16;
   const size = 96 + 2 * room;
   const isOutside = (i: number) => i < room || i >= size - room;

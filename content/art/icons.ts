@@ -17,21 +17,21 @@ import { TOYS } from './toys';
 
 const icon = (name: string) => sticker(name, 80);
 
-/** A ring for the player's own picture, with what sits on its upper edge. */
+/** Frame for the player's portrait, with an optional ornament in the middle of the upper edge. */
 export const frame = (colors: Fade, jewel = '') =>
   rect(-42, -42, 84, 84, 18, 'none', ink(12)) +
   rect(-42, -42, 84, 84, 18, 'none', { stroke: gradient(colors), 'stroke-width': 7 }) +
   at(0, -38, jewel);
 
-/** A stone of a colour with its sign, as it is set into a collar. */
+/** Rune: a coloured stone with a sign. */
 const stone = (name: string, [light, dark, line]: readonly [light: string, dark: string, line: string]) =>
   disc(40, [light, dark], 5) +
   sign(name, 56, line) +
   sign(name, 50, '#fff') +
   ellipse(-13, -24, 13, 6, '#fff', { opacity: 0.75 });
-/** The left part of a stone that broke in two; the rest of it is the right one. */
+/** Zigzag line along which a rune breaks, as path commands. */
 const CRACK = 'L6 -20L-8 -4L8 12L-4 44';
-/** What is left of a rune. */
+/** Rune that is broken in two. */
 const shards = (light: string, dark: string) => {
   const part = (side: 1 | -1) => {
     const half = clip(
@@ -43,7 +43,7 @@ const shards = (light: string, dark: string) => {
   };
   return at(-6, -3, part(-1), 0.92, -9) + at(7, 4, part(1), 0.92, 10);
 };
-/** A pouch that holds a rune, in the colour of its quality. */
+/** Pouch with a rune, in the colour of its quality. */
 const pouch = (light: string, dark: string) =>
   path('M-17 -18C-44 0 -46 42 -24 43H24C46 42 44 0 17 -18Z', gradient([light, dark]), ink(6)) +
   path(
@@ -60,12 +60,12 @@ const RED = ['#FFD0BE', '#EE4C33', '#7E2019'] as const;
 const GREEN = ['#E2FFB0', '#5DB83A', '#27602B'] as const;
 const BLUE = ['#C9F1FF', '#3C9BEB', '#1D3F7C'] as const;
 
-/** A dish that is a gift, too: a flag on it says which. */
+/** Dish that contains a gift. The gift is shown in the corner. */
 const dish = (food: string, gift: string) => at(-7, 7, sticker(food, 74)) + at(24, -22, sticker(gift, 42, 2.4), 1, 10);
 
 const cake = (name: string, crust?: Fade) => at(0, -4, moonCake(sticker(name, 38, 1.4), crust), 0.72);
 
-/** A value that a buff has raised or lowered: the arrow can be read when the icon is tiny. */
+/** Icon of a buff that raises or lowers an attribute. The arrow stays readable at small sizes. */
 const changed = (name: string, isRaised: boolean) =>
   at(-8, -8, sticker(name, 68)) +
   at(
@@ -80,8 +80,8 @@ const changed = (name: string, isRaised: boolean) =>
   );
 
 /**
- * Icons by the name that table rows give them; the picture is "shuzhi/<name>". A drawing lies around
- * the point 0, 0 and is at most 96 wide and high. Neighbours here share a page, so they load together.
+ * Icons by the name that table rows use; the picture is "shuzhi/<name>". Each is drawn around 0, 0 and is at most 96
+ * wide and high. Neighbouring icons share an atlas page, so they load together.
  */
 export const ICONS: Readonly<Record<string, string>> = {
   // Currencies
@@ -99,7 +99,7 @@ export const ICONS: Readonly<Record<string, string>> = {
     Object.entries(GEMS).map(([name, { gem }]) => [`crystal/${name}`, crystals(1.25, [gem, gem, gem])]),
   ),
 
-  // Materials and things to open: first those of the first hour
+  // Materials and items that can be opened. Those of the first hour come first.
   bone: icon('bone'),
   meat: icon('meat-on-bone'),
   steak: icon('cut-of-meat'),
@@ -265,7 +265,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   // Flags
   ...Object.fromEntries(CLOTHES.map((colors, i) => [`cloth${i}`, at(0, -2, cloth(colors), 0.6)])),
 
-  // The ground behind the icon of a tip
+  // Background for the icon of a tip
   Tips_icon_bj: rect(-44, -44, 88, 88, 20, gradient(COCOA), ink(4)) + at(0, 0, paw('#FFFFFF1F'), 1.9),
 
   // Features

@@ -3,7 +3,7 @@ import { dressed, without } from './heads';
 import type { Fade } from './palette';
 import { boneOutline } from './wardrobe';
 
-// Three judges sit with their backs to a stage. Whoever is convinced turns his chair round.
+// Three judges with their backs to a stage. A judge who is convinced turns the chair round.
 
 const RED: Fade = ['#F2583C', '#B42A1D'];
 const BLUE: Fade = ['#7C86B8', '#434C86'];
@@ -15,7 +15,7 @@ const foot = () =>
   rect(-12, -20, 24, 58, 6, gradient(['#C9D2E8', '#7F8BB0'], 'right'), ink()) +
   path('M-74 46C-74 26 74 26 74 46Z', gradient(['#E4EAF8', '#8E99BC']), ink());
 
-/** What shows of each judge over the back of his chair. */
+/** Parts of each judge that are visible above the back of the chair. */
 const PEEKING = [
   () =>
     both((side) => circle(58 * side, -268, 34, gradient(['#FFE3DC', '#F2BDB4']), ink(6))) +
@@ -36,10 +36,10 @@ const PEEKING = [
     ),
 ] as const;
 
-/** The ears of a judge, which twitch behind his chair. */
+/** Ears of a judge behind the chair. */
 export const ears = (judge: 0 | 1 | 2) => PEEKING[judge]();
 
-/** The chair from behind; it stands on the point 0, 0. */
+/** Chair from behind. Origin: the foot. */
 export const back = () =>
   foot() +
   path(SHELL, gradient(BLUE), ink(6)) +
@@ -57,7 +57,7 @@ export const back = () =>
 const LEGLESS = ['weapon', 'cape', 'tail', 'legFar', 'legNear', 'pawNear', 'pawFar'];
 export const JUDGES = ['poodle_sweet', 'bulldog_pirate', 'boss_cat'] as const;
 
-/** The same from the front, with the judge, who holds something in his paws. */
+/** Chair from the front with its judge, without the paws. Origin: the foot. */
 export const front = (judge: 0 | 1 | 2) =>
   foot() +
   path(SHELL, gradient(RED), ink(6)) +
@@ -72,7 +72,7 @@ export const front = (judge: 0 | 1 | 2) =>
 
 export const paws = () => both((side) => circle(side * 40, 0, 15, '#fff', ink()));
 
-/** Curtains, and the boards on which the chairs stand; with more of both than the lowest screen shows. */
+/** Curtains and floor of the stage. Exceeds the shortest supported screen by `more` above and below. */
 export function stage(more: number) {
   const curtain = both((side) => {
     const x = (from: number) => 360 + side * from;

@@ -3,11 +3,12 @@ import { sparkle } from './marks';
 import type { Fade } from './palette';
 import { glow } from './scenery';
 
-// The witch's laboratory. Her still is a balloon dog made of glass: in at the tail, out at the nose.
+// A witch's laboratory with a still made of glass in the shape of a balloon dog. Liquid enters at the tail and leaves
+// at the nose.
 
 const WALL: readonly Stop[] = ['#2A1A56', '#5A3490', '#9A5CC0', '#4A2A78'];
 
-/** What stands on her shelf has no ink line. */
+/** Bottle on the shelf. Has no outline, because it is part of the background. */
 const bottle = (color: string) =>
   rect(-8, -62, 16, 26, 4, '#D8B8F0', { opacity: 0.5 }) +
   path('M-8 -40H8C8 -28 26 -22 26 -2C26 8 -26 8 -26 -2C-26 -22 -8 -28 -8 -40Z', color, { opacity: 0.75 }) +
@@ -30,7 +31,7 @@ const GLINTS = [
   [44, 330, 8],
 ] as const;
 
-/** `more` of it above and below, for tall screens. */
+/** Background with `more` above and below for tall screens. */
 export function kitchen(more: number): string {
   const rows = Array.from({ length: Math.ceil((780 + more) / 78) }, (_, i) => 852 - 78 * i);
   const bricks = rows.flatMap((y, row) =>
@@ -46,10 +47,10 @@ export function kitchen(more: number): string {
   );
 }
 
-/** The light around a rune that is to come. */
+/** Light around the rune that is being made. */
 export const halo = (): string => glow(110, '#C8F0FF', 0.9, 18);
 
-/** Its upper edge with the shadows of what stands there, and how far its front reaches down. */
+/** Table top with shadows. Its front reaches down by `depth`. */
 export const table = (depth: number): string =>
   rect(-10, 60, 740, depth, 0, gradient(['#8A5230', '#4A2517'])) +
   [120, 300, 480, 660].map((x) => rect(x, 84, 4, depth, 0, INK, { opacity: 0.25 })).join('') +
@@ -80,10 +81,10 @@ const tube = (width: number, height: number, inset: number, fill: string, more =
     more,
   );
 
-/** What runs through a piece of the dog, for the client to colour. */
+/** Liquid in a part of the glass dog. Drawn in white, because the client tints it. */
 export const liquid = (width: number, height: number): string => tube(width, height, 1, '#fff');
 
-/** The glass around it. What is far away has no shine. */
+/** Glass tube around the liquid in one part of the dog. Tubes on the far side have no highlights. */
 export function glass(width: number, height: number, isFar: boolean, list: readonly Bubble[] = []): string {
   const radius = Math.min(width, height) / 2;
   const shine =
@@ -104,7 +105,7 @@ export function glass(width: number, height: number, isFar: boolean, list: reado
   );
 }
 
-/** A twist between two pieces. */
+/** Knot between two parts of the balloon dog. */
 export const knot = (): string =>
   circle(0, 0, 18, gradient([[0, '#FFFFFF', 0.3] as const, [1, '#FFFFFF', 0] as const]), ink(5)) +
   ellipse(-5, -7, 6, 4, '#fff', { opacity: 0.8 });
@@ -116,7 +117,7 @@ const cheeks = (spread: number, size: number) =>
   [-1, 1].map((side) => ellipse(7 + side * spread, 20, 12 * size, 8 * size, '#FF8FC8', { opacity: 0.75 })).join('');
 
 const FACES = {
-  /** He knows what is coming. */
+  /** Before the liquid arrives. */
   worried:
     [
       [-24, 13, 17],
@@ -130,13 +131,13 @@ const FACES = {
     line('M-44 -42q12 -10 26 -4M26 -44q14 -6 24 4', INK, 5.4) +
     cheeks(53, 1) +
     line('M12 26q12 10 24 0t24 0', INK, 5.4),
-  /** He holds his breath. */
+  /** Holding its breath. */
   full:
     line('M-38 -26L-16 -14L-38 -4M52 -26L30 -14L52 -4', INK, 6) +
     line('M-44 -44q14 -4 26 6M28 -38q12 -10 26 -6', INK, 5.4) +
     cheeks(56, 1.7) +
     ellipse(8, 26, 7, 5, '#2A130D'),
-  /** Out with it. */
+  /** Sneezing. */
   sneeze:
     line('M-40 -14q12 -12 24 0M26 -14q12 -12 24 0', INK, 6) +
     cheeks(53, 1.1) +
@@ -148,13 +149,13 @@ export const face = (name: keyof typeof FACES): string => FACES[name];
 
 const BRASS: Fade = ['#FFE88A', '#D98A1E'];
 
-/** Its spout is at 0, 0. */
+/** Funnel. Origin: the lower end of the spout. */
 export const funnel = (): string =>
   path('M-97 -120H61L21 -38V0H-21V-38Z', gradient(BRASS), ink(5.4)) +
   line('M-73 -104H3M-7 -34V-8', '#fff', 6, { opacity: 0.7 }) +
   rect(-109, -138, 182, 28, 14, gradient(BRASS), ink(5.4));
 
-/** Its seat is at 0, 0. */
+/** Cushion on its base. Origin: middle of the seat. */
 export const cushion = (): string =>
   path('M-70 12H70L58 58H-58Z', gradient(BRASS), ink(5.4)) +
   path('M-80 0C-80 -26 80 -26 80 0C88 20 -88 20 -80 0Z', gradient(['#F2583C', '#B42A1D']), ink(5));
@@ -162,12 +163,12 @@ export const cushion = (): string =>
 export const drop = (): string =>
   path('M0 -20C-12 2 -14 16 0 20C14 16 12 2 0 -20Z', gradient(['#D6F4FF', '#3C9BEB']), ink(4.4));
 
-/** Where a rune could lie. */
+/** Empty slot for a rune. */
 export const ghost = (): string =>
   circle(0, 0, 62, '#fff', { opacity: 0.16 }) +
   circle(0, 0, 62, 'none', { ...stroke('#FFE9FF', 5), 'stroke-dasharray': '20 14', opacity: 0.85 });
 
-/** The rim of a name, in the colour of its rune. */
+/** Border of a name plate in the colour of its rune. */
 export const rim = (width: number, height: number, [light, dark]: Fade): string =>
   rect(3, 5, width - 6, height - 8, 22, INK, { opacity: 0.3 }) +
   rect(3, 2, width - 6, height - 8, 22, gradient([light, dark]), ink(4.6));

@@ -5,13 +5,13 @@ import glyphs from './glyphs.json';
 const GLYPHS: Record<string, string> = glyphs;
 
 interface Glyph {
-  /** In parts of the letter's size. */
+  /** Width of the letter, as a ratio of the font size. */
   width: number;
-  /** At the size 1000. */
+  /** SVG path for font size 1000. */
   outline: string;
 }
 
-/** Letters without an outline that something wants to show. The build goes on without them, and names them all. */
+/** Letters that some text needs but that have no outline. The build lists them all, and continues without them. */
 export const missingLetters = new Set<string>();
 
 function glyphOf(char: string): Glyph {
@@ -22,7 +22,7 @@ function glyphOf(char: string): Glyph {
 }
 
 interface Placed extends Glyph {
-  /** Middle of the letter, seen from the middle of the word, in parts of the size. */
+  /** Horizontal distance from the middle of the word to the middle of the letter, as a ratio of the font size. */
   middle: number;
 }
 
@@ -36,7 +36,7 @@ function placeLetters(text: string, gap: number): Placed[] {
   });
 }
 
-/** A short text around the point 0, 0 with an outline below its letters. */
+/** Short text with an outline around its letters. Origin: the centre. */
 export function label(text: string, size: number, color: string, outline = INK, width = size * 0.13, gap = 0.02) {
   const letters = placeLetters(text, gap);
   const draw = (fill: string, line: number) =>
@@ -59,13 +59,13 @@ interface WordColors {
 const JOY: WordColors = { face: ['#FFFBD0', '#FFC52B'], deep: '#8E1B12', shell: '#D8392A', rim: '#FFE7A0' };
 export const SORROW: WordColors = { face: ['#FFFFFF', '#B9C4DC'], deep: '#2C3350', shell: '#5B678F', rim: '#DDE5F5' };
 
-/** The rings of a big word, from the ink around it to the face. */
+/** Layers of a large word, from the dark outline to the face of the letters. */
 export function wordLayers(text: string, size: number, colors = JOY, tilt = 4, gap = 0.04): string[] {
   const letters = placeLetters(text, gap);
   const ring = (fill: string, line: number, color: string, lower = 0, isSolid = false) =>
     letters
       .map(({ outline, width, middle }, i) => {
-        // Drawn one by one, the outlines of a letter leave no hole.
+        // Draws each contour of a letter separately, so that its holes are filled.
         const outlines = isSolid ? outline.split(/(?=M)/) : [outline];
         const shape = outlines.map((d) => path(d, fill, line ? stroke(color, line * 1000) : undefined)).join('');
         const turned = at(-width * 500, 360 + lower * 1000, shape);
@@ -89,5 +89,8 @@ export function wordLayers(text: string, size: number, colors = JOY, tilt = 4, g
   ];
 }
 
-/** A big word around the point 0, 0: a golden face in rings of red, cream and ink, its letters tilted by turns. */
+/**
+ * Large word with a golden face, surrounded by red, cream and a dark outline. Its letters tilt alternately. Origin: the
+ * centre.
+ */
 export const bigWord = (...word: Parameters<typeof wordLayers>): string => wordLayers(...word).join('');

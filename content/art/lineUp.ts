@@ -2,7 +2,7 @@ import { at, boxOutline, clip, gradient, INK, ink, path, rect, stroke } from './
 import { guest } from './frontRow';
 import { paw } from './marks';
 
-// Which of them ate the sausages? They stand before lines that measure them, and witnesses look on from the dark.
+// Police line-up: the suspects stand in front of height marks, and witnesses watch from the dark.
 
 export const ROOM = { width: 580, height: 396 } as const;
 
@@ -22,7 +22,7 @@ const WITNESSES = [
   [494, 404, 'up', '#8FA0B8', '#E8EEF6', 6],
 ] as const;
 
-/** Its upper corners are those of a window's body. */
+/** Room of the line-up, with the upper corners of a window. */
 export const room = () =>
   clip(
     boxOutline(0, 0, width, height + 30, 20),
@@ -35,14 +35,14 @@ export const room = () =>
       rect(0, height - 4.5, width, 4.5, 0, INK),
   );
 
-/** Falls on all of them. */
+/** Light that falls on all suspects. */
 export const light = () =>
   path(`M118 0L-30 ${FLOOR + 46}H${width + 30}L${width - 118} 0Z`, '#FFFBE0', { opacity: 0.5 });
 
 export const crate = () => rect(2, 2, 88, 46, 7, gradient(['#E3A468', '#A8683C']), ink(4));
 export const board = () => rect(2, 2, 90, 36, 7, gradient(['#FFFFFF', '#F2E3C2']), ink(3.6));
 
-/** Keeps the place of somebody who didn't come. Feet at 0, 0. */
+/** Chalk outline in place of a missing character. Origin: the feet. */
 export const chalk = () =>
   path(
     'M-30 0C-44 -40 -36 -84 -40 -108C-44 -134 -20 -146 0 -146C20 -146 44 -134 40 -108C36 -84 44 -40 30 0Z',

@@ -4,15 +4,15 @@ import { raisedArms } from './loads';
 import { type Fade, RED } from './palette';
 import { rays } from './scenery';
 
-// The marshal is carried through the hall: each rank brings a bearer more.
+// The marshal in a sedan chair. Higher VIP ranks add bearers.
 
-/** The bearers' feet stand so high above the hall's lower edge. */
+/** Distance from the bearers' feet to the lower edge of the hall. */
 export const FLOOR = 60;
 
 const GOLD: Fade = ['#FFE88A', '#E8961F'];
 const both = (draw: string) => draw + at(0, 0, draw, [-1, 1]);
 
-/** 720 wide; its curtains go on upwards for tall screens. */
+/** Hall, 720 wide. Its curtains continue upwards on tall screens. */
 export function hall(height: number) {
   const floor = height - 86;
   const curtain =
@@ -42,7 +42,7 @@ export function hall(height: number) {
   );
 }
 
-/** The back of the sofa, and he on it; the middle of the seat's upper edge is at 0, 0. */
+/** Back of the sofa. Origin: middle of the seat's upper edge. */
 export const sofa = () =>
   path(
     'M-146 40V-60C-146 -110 -98 -96 -76 -118C-44 -148 44 -148 76 -118C98 -96 146 -110 146 -60V40Z',
@@ -57,7 +57,7 @@ export const sofa = () =>
 
 export const passenger = () => at(0, 0, dressed('summoner_holiday', {}, 'happy'), 0.96);
 
-/** What is in front of him: seat, arms and the pole. */
+/** Parts in front of the passenger: seat, arm rests and pole. */
 export const poles = () =>
   rect(-154, 2, 308, 52, 22, gradient(['#FF7A5C', RED[1]]), ink(5.4)) +
   rect(-134, 9, 240, 5, 2.5, '#fff', { opacity: 0.45 }) +
@@ -66,13 +66,13 @@ export const poles = () =>
   rect(-268, 55, 480, 4, 2, '#fff', { opacity: 0.7 }) +
   both(circle(292, 62, 19, gradient(['#FFF3B0', '#F7A823']), ink(5)));
 
-/** Below the hall, as a strip that is as wide as one likes. */
+/** Wall below the hall. Can be stretched horizontally. */
 export const lowerWall = (height: number) =>
   rect(0, 0, 8, height, 0, gradient(['#8B3FA8', '#3B1C56'])) +
   rect(0, 0, 8, 5, 0, INK) +
   rect(0, 6, 8, 4, 0, '#E0B0F0');
 
-/** Its hole is at the right. */
+/** Price tag for a discount, with its hole at the right. */
 export const discountTag = () =>
   path('M-50 -30L32 -30L52 0L32 30H-50Z', gradient(['#FF7A5C', '#C4301F']), ink(4.4)) +
   circle(33, 0, 5, '#FFF3D8', ink(2.6));
@@ -85,7 +85,7 @@ interface Bearer {
   gone?: readonly string[];
 }
 
-/** In the order in which they are taken on. */
+/** Bearers, in the order in which the VIP ranks add them. */
 const BEARERS: readonly Bearer[] = [
   { id: 'bulldog_thief', cloth: '#8A5BE0', fur: '#FBEBD6', moods: ['hurt'], gone: ['hat', 'ribbon'] },
   { id: 'husky_page', cloth: '#4C9BEF', fur: '#F6F9FF', moods: ['shout'] },
@@ -96,7 +96,7 @@ const BEARERS: readonly Bearer[] = [
 ];
 export const BEARER_NUM = BEARERS.length;
 
-/** Feet at 0, 0. */
+/** Bearer with raised arms. Origin: the feet. */
 export const bearer = (i: number) => {
   const { id, cloth, fur, moods, gone = [] } = BEARERS[i];
   return (

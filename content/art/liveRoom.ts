@@ -2,7 +2,7 @@ import { at, boxOutline, circle, gradient, INK, ink, line, path, rect } from './
 import { spikes } from './marks';
 import { sticker } from './stickers';
 
-// A store room where somebody streams: the phone shows nothing of what it takes.
+// Storeroom with a live stream. The equipment around the phone isn't visible in the stream.
 
 export const wall = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(['#3E3A6E', '#6A5A94'])) +
@@ -14,7 +14,7 @@ export const floor = (width: number, height: number) =>
 export const stock = () =>
   rect(0, 60, 132, 10, 4, '#2C2854') + at(34, 30, sticker('package', 60, 0)) + at(92, 36, sticker('package', 48, 0));
 
-/** Its frame, with a hole for what it shows. */
+/** Phone frame with a hole for the screen. */
 export const phone = (width: number, height: number) => {
   const outside = boxOutline(3, 3, width - 6, height - 6, 42);
   const inside = boxOutline(20, 20, width - 40, height - 40, 28);
@@ -26,15 +26,15 @@ export const phone = (width: number, height: number) => {
   );
 };
 
-/** Behind the host, as wide as it is stretched. */
+/** Background behind the streamer. Can be stretched horizontally. */
 export const backdrop = (height: number) =>
   rect(0, 0, 8, height, 0, gradient(['#FF9CC4', [0.55, '#FFC6D8'], '#FFE9C6']));
 
-/** The table before her: what others write stands there. */
+/** Table in front of the streamer. The viewers' comments are shown on it. */
 export const counter = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(['#FFFFFF', '#FFD3E2'])) + rect(0, 0, width, 5, 0, INK);
 
-/** A hair dryer for elephants. He holds it at the point 0, 0. */
+/** Large hair dryer that makes wind. Origin: the handle. */
 export const fan = () =>
   path('M-44 40C-20 34 -4 18 6 0L-14 -20C-22 -4 -34 6 -52 10Z', '#FFC23D', ink()) +
   at(
@@ -51,7 +51,7 @@ export const fan = () =>
 
 export const gust = () => line('M-30 0q15 -12 30 0t30 0', '#FFFFFF', 6);
 
-/** It stands on its pole, whose end is the point 0, 0. */
+/** Artificial sun on a pole. Origin: lower end of the pole. */
 export const sun = () =>
   line('M0 0L-40 -346', INK, 15) +
   line('M0 0L-40 -346', '#C98A4B', 7) +
@@ -65,8 +65,8 @@ export const sun = () =>
     -8,
   );
 
-/** Both paws of whoever holds the pole. */
+/** Both paws around the pole. Origin: the lower paw. */
 export const grip = () => circle(-3, -32, 14, '#FBEBD6', ink()) + circle(0, 0, 14, '#FBEBD6', ink());
 
-/** Of the paw that holds up what is on offer: it lies over that. */
+/** Thumb of the paw that holds up the offered item. Drawn over the item. */
 export const thumb = () => circle(0, 0, 20, '#FFF3EE', ink(6)) + line('M2 6L2 15M10 3L12 11', INK, 3);

@@ -3,9 +3,9 @@ import { label } from './lettering';
 import { CREAM } from './palette';
 import { sticker } from './stickers';
 
-// Where the live stream sells what is held before the camera.
+// Shop of the live stream.
 
-/** Fills the lower part of the screen; its foot lies below that. */
+/** Stall in the lower part of the screen. Its lower end is outside the picture. */
 export const stall = (width: number, height: number) => {
   const top = (inset: number, radius: number) => boxOutline(inset, inset, width - 2 * inset, height + 80, radius);
   return (
@@ -15,17 +15,17 @@ export const stall = (width: number, height: number) => {
   );
 };
 
-/** The goods pass on it. */
+/** Background of the row in which the goods move past. */
 export const lane = (width: number, height: number) =>
   rect(1.5, 1.5, width - 3, height - 3, 21, '#FFDCE6', stroke('#F0A5BF', 3));
 
-/** Says how much less they cost. */
+/** Tag with the discount. */
 export const priceTag = () => rect(-31, -17, 62, 34, 9, gradient(['#FF7A5C', '#C4301F']), ink(3.6));
 
 export const soldOut = () =>
   rect(-66, -28, 132, 56, 12, '#FFF6E2', stroke('#D23A25', 5)) + label('已抢光', 36, '#D23A25', '#FFF6E2');
 
-/** The yellow cart that pulls them; it is on its way to the left. */
+/** Yellow cart that pulls the goods to the left. */
 export const cart = () =>
   at(-22, -40, sticker('package', 50, 3), 1, -12) +
   at(22, -38, sticker('package', 42, 3), 1, 9) +
@@ -35,7 +35,7 @@ export const cart = () =>
   line('M-52 -24H50', '#fff', 4, { opacity: 0.7 }) +
   [-32, 30].map((x) => circle(x, 36, 13, INK) + circle(x, 36, 5, '#FFF3D6')).join('');
 
-/** What comes at midnight. */
+/** Parcels for the goods that are offered from midnight on. */
 export const tomorrow = () =>
   at(-30, 16, sticker('package', 66, 3.4)) +
   at(32, 18, sticker('package', 62, 3.4)) +

@@ -3,7 +3,7 @@ import { label } from './lettering';
 import { paw } from './marks';
 import type { Fade } from './palette';
 
-/** Where the pack lies in the order of its rank. Of each piece of furniture a dog can stand between back and front. */
+/** Furniture on which the best players of a ranking lie. A dog is drawn between its back and its front. */
 export interface Seat {
   back: string;
   front: string;
@@ -12,7 +12,7 @@ export interface Seat {
 const twice = (draw: (side: -1 | 1) => string): string => draw(-1) + draw(1);
 const shadow = (y: number, width: number) => ellipse(0, y, width, width * 0.2, '#1D1A2E', { opacity: 0.26 });
 
-/** The floor begins this far above the lower edge. */
+/** Height of the floor above the lower edge of the picture. */
 const FLOOR = 122;
 
 export const room = (width: number, height: number): string =>
@@ -21,7 +21,7 @@ export const room = (width: number, height: number): string =>
   Array.from({ length: 12 }, (_, i) =>
     at(34 + (i % 6) * 114, 76 + Math.floor(i / 6) * 130, paw('#FFFFFF22'), 1.1, i % 2 ? 14 : -14),
   ).join('') +
-  // The lamp shines on the best seat.
+  // Light cone on the seat of the first rank.
   path(
     `M${width / 2 - 40} 0h80l120 ${height - 70}h-320Z`,
     gradient([
@@ -45,7 +45,7 @@ const BUTTONS = [
   [0, -206],
 ];
 
-/** Whoever leads the pack may lie on the sofa. Feet of all seats stand at 0, 0. */
+/** Sofa for the first rank. The origin of all seats is on the floor, in the middle. */
 export const sofa: Seat = {
   back:
     shadow(10, 196) +
@@ -70,7 +70,7 @@ const CHAIR: readonly Fade[] = [
   ['#9DC0FF', '#5078D6'],
 ];
 
-/** Second best. */
+/** Armchair for the second rank. */
 export const armchair: Seat = {
   back:
     shadow(8, 92) +
@@ -84,7 +84,7 @@ export const armchair: Seat = {
 
 const WICKER = 'M-94 -52C-92 -6 -70 4 0 4C70 4 92 -6 94 -52C60 -30 -60 -30 -94 -52Z';
 
-/** Third best, which is at least his own. */
+/** Dog basket for the third rank. */
 export const basket: Seat = {
   back: shadow(8, 92) + ellipse(0, -52, 92, 26, '#8A5426', ink()) + ellipse(0, -50, 74, 18, '#FFE3B8'),
   front:
@@ -97,7 +97,7 @@ export const basket: Seat = {
     path(WICKER, 'none', ink()),
 };
 
-/** What all others lie on, with a fringe at both ends. */
+/** Rug behind the list of all other ranks, with a fringe at both ends. */
 export const rug = (w: number, h: number): string =>
   twice((side) =>
     Array.from({ length: Math.floor((h - 40) / 24) }, (_, i) =>
@@ -118,7 +118,7 @@ const namePlate = (w: number, h: number, place: 0 | 1 | 2): string =>
   rect(2, 2, w - 4, h - 9, 18, gradient(['#6B3A26', '#42200F']), ink(4)) +
   rect(7, 7, w - 14, h - 19, 14, 'none', stroke(MEDALS[place][1], 3));
 
-/** Before each of the three seats: the name hangs on its medal, whose middle is 42 above that of the plate. */
+/** Name plate in front of one of the three seats, with a medal for the rank. The medal's centre is 42 above 0, 0. */
 export const placePlate = (place: 0 | 1 | 2, width: number): string => {
   const [light, dark, rim] = MEDALS[place];
   return (
@@ -127,7 +127,7 @@ export const placePlate = (place: 0 | 1 | 2, width: number): string => {
   );
 };
 
-/** What somebody dreams of who waits for midnight; two small bubbles lead down to his head. */
+/** Dream bubble that shows ranking rewards. Two small bubbles lead down to the dreaming dog. */
 export const dream = (width: number, height: number): string => {
   const low = height - 62;
   const edge = Array.from({ length: 9 }, (_, i) => 50 + (i * (width - 100)) / 8);

@@ -6,13 +6,13 @@ import { BRASS, COCOA, type Fade, QUALITIES } from './palette';
 import { rays } from './scenery';
 import { sticker } from './stickers';
 
-// What can be bought, and those who bring it: the more there is, the more it takes to carry it.
+// Goods in the shop, and the characters that carry them. Larger amounts need more carriers.
 
-/** Of a picture on a card; feet stand so high above its lower edge. */
+/** Size of the picture on a card, and distance from the carrier's feet to its lower edge. */
 export const LOAD = { width: 330, height: 240, feet: 14 } as const;
 export const CARD = { width: 338, height: 262 } as const;
 
-/** Draws one piece of the goods, so many high, around the point 0, 0. */
+/** Draws one piece of the goods around 0, 0, `size` high. */
 export type Piece = (size: number) => string;
 export const GEM: Piece = (size) => sticker('gem-stone', size, 3);
 export const COUPON: Piece = (size) => sticker('ticket', size, 3);
@@ -37,7 +37,7 @@ const SIZE = 0.62;
 const carrier = (id: string, gone: readonly string[], ...moods: string[]) =>
   at(0, 0, dressed(id, without('weapon', ...gone), ...moods), SIZE);
 
-/** Both arms up, to carry what lies above. */
+/** Pair of raised arms that carry something. */
 export const raisedArms = (cloth: string, fur: string) =>
   [-1, 1]
     .map(
@@ -50,12 +50,12 @@ export const raisedArms = (cloth: string, fur: string) =>
     )
     .join('');
 interface Carrier {
-  /** What is drawn before the goods, and after them. */
+  /** Parts drawn behind and in front of the goods. */
   behind?: () => string;
   before: () => string;
 }
 
-/** From one stone on a hair-do to a cart. Feet at 0, 0. */
+/** Carriers from the smallest to the largest load. Origin: the feet. */
 const CARRIERS: readonly Carrier[] = [
   { before: () => carrier('poodle_sweet', ['hat', 'ribbon'], 'happy') },
   {
@@ -112,14 +112,14 @@ const heap = (pile: Pile, piece: Piece) =>
 
 const shadow = () => ellipse(0, -2, 120, 13, INK, { opacity: 0.22 });
 
-/** What of a carrier lies behind his goods, and what before them. Feet at 0, 0; the first size is the smallest. */
+/** Parts of a carrier behind and in front of the goods. Size 0 is the smallest. Origin: the feet. */
 export const carrierBehind = (size: number) => shadow() + (CARRIERS[size].behind?.() ?? '');
 export const carrierBefore = (size: number) => CARRIERS[size].before();
 
 export const load = (size: number, piece: Piece) =>
   carrierBehind(size) + heap(LOADS[size], piece) + carrierBefore(size);
 
-/** The frame of a card in the colours of a quality, with light behind the load and a dark strip for the words below it. */
+/** Card in the colours of a quality, with light behind the goods and a dark strip for text below them. */
 export function loadCard(size: number) {
   const { width, height } = CARD;
   const inner = boxOutline(10, 10, width - 20, height - 20, 20);
@@ -138,12 +138,12 @@ export function loadCard(size: number) {
   );
 }
 
-/** Stands on what comes on top. */
+/** Seal on goods that are added as a bonus. */
 export const bonusSeal = () =>
   circle(0, 0, 38, gradient(['#FF7A5C', '#C4301F']), ink(4.4)) +
   circle(0, 0, 31, 'none', { stroke: '#FFD76A', 'stroke-width': 2.6 });
 
-/** The pack's money: a note with a paw on it. */
+/** Banknote with a paw on it. */
 export const note = () =>
   rect(-28, -17, 56, 34, 6, gradient(['#C9F08A', '#6DB945']), ink(3.8)) +
   rect(-22, -11, 44, 22, 4, 'none', { stroke: '#F4FFDC', 'stroke-width': 2.4 }) +
@@ -152,7 +152,7 @@ export const note = () =>
 
 const CROWN = 'M-50 -26L-26 -8L0 -46L26 -8L50 -26L42 34Q0 48 -42 34Z';
 
-/** The crown of a rank, with room for its name; a rank to come is pale. */
+/** Crown of a VIP rank, with space for its name. Ranks that aren't reached yet are pale. */
 export const rankCrown = (isReached: boolean) =>
   path(CROWN, gradient(isReached ? ['#FFF08A', '#FDB22A'] : ['#C9A5D8', '#8A62A4']), ink()) +
   [
@@ -163,7 +163,7 @@ export const rankCrown = (isReached: boolean) =>
     .map(([x, y]) => circle(x, y, 7, isReached ? '#FF7A5C' : '#A888BC', ink(3.4)))
     .join('');
 
-/** A purple banner between gold lines. */
+/** Purple banner with a golden line. */
 export const rankBanner = (w: number, h: number) =>
   rect(2, 6, w - 4, h - 8, 26, INK, { opacity: 0.25 }) +
   rect(2.5, 2.5, w - 5, h - 11, 26, gradient(['#8B3FA8', '#4C1F6A']), ink(4.6)) +

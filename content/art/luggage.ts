@@ -3,7 +3,7 @@ import { dressed, nothing } from './heads';
 import { BRASS, type Fade, QUALITIES } from './palette';
 import * as scenery from './scenery';
 
-// The recruit carries the whole week on his head: each morning one piece of luggage more.
+// A recruit carries the week's luggage on his head. Each morning adds one piece.
 
 const SKY: readonly Stop[] = [
   [0, '#FF9E7A'],
@@ -11,7 +11,7 @@ const SKY: readonly Stop[] = [
   [1, '#FFF2C8'],
 ];
 
-/** The drill ground at sunrise, behind a frame. */
+/** Training ground at sunrise, clipped to a rounded frame. */
 export const drillGround = (width: number, height: number) =>
   clip(
     boxOutline(4, 4, width - 8, height - 8, 30),
@@ -47,11 +47,11 @@ const arm = (side: 1 | -1) =>
     ink(),
   ) + circle(4 + 94 * side, -202, 15, '#FFF6E8', ink());
 
-/** Both arms up, to hold what stands on his head. Feet at 0, 0. */
+/** Recruit with raised arms that hold the luggage. Origin: the feet. */
 export const porter = () =>
   ellipse(4, 0, 92, 14, INK, { opacity: 0.28 }) + arm(1) + arm(-1) + dressed('corgi_rookie', LEGS, 'hurt');
 
-/** A rolled blanket, tied with two belts; its middle is at 0, 0. */
+/** Rolled blanket with two belts. Origin: the centre. */
 export const bundle = ({ frame: [light, dark] }: { readonly frame: Fade }, width: number, height: number) => {
   const [x, y] = [width / 2, height / 2];
   return (
@@ -64,7 +64,7 @@ export const bundle = ({ frame: [light, dark] }: { readonly frame: Fade }, width
 };
 export const BUNDLES = QUALITIES.slice(1, 6);
 
-/** The belt of today's piece. */
+/** Golden outline around today's piece of luggage. */
 export const belt = (width: number, height: number) =>
   rect(-width / 2, -height / 2, width, height, height / 2, 'none', { stroke: gradient(BRASS), 'stroke-width': 8 }) +
   rect(-width / 2 - 5, -height / 2 - 5, width + 10, height + 10, height / 2 + 5, 'none', ink(3)) +

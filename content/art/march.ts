@@ -2,7 +2,7 @@ import { at, circle, clip, ellipse, gradient, INK, ink, path, rect, type Stop, s
 import { inkedPaw, paw, ribbon } from './marks';
 import * as scenery from './scenery';
 
-// While the player is away the marshal rides on, on what a marshal rides: a tennis ball.
+// While the player is away, the marshal rides on through the campaign on a tennis ball.
 
 const SKY: readonly Stop[] = [
   [0, '#2F8FE0'],
@@ -15,7 +15,7 @@ const GRASS: readonly Stop[] = [
   [1, '#3C8434'],
 ];
 
-/** The road to the next stages. What passes by on it moves by itself. */
+/** Road to the next stages. Moving objects are separate pictures. */
 export const road = () =>
   rect(0, 0, 720, 860, 0, gradient(SKY)) +
   at(250, 460, scenery.rays(760, 20, '#FFF8D6', 0.45)) +
@@ -37,7 +37,7 @@ const FELT = `M${-BALL} 0A${BALL} ${BALL} 0 0 1 ${BALL} 0A${BALL} ${BALL} 0 0 1 
 
 export const felt = () => circle(0, 0, BALL, gradient(['#EAF86E', '#A3CB2C']));
 
-/** They turn with the ball, its light does not. */
+/** Seams of the tennis ball. They turn with the ball; its light stays in place. */
 export const seams = () =>
   clip(
     FELT,
@@ -56,7 +56,7 @@ export const ballLight = () =>
     ) + ellipse(BALL * 0.2, -BALL * 0.72, BALL * 0.36, BALL * 0.13, '#fff', { opacity: 0.5 }),
   ) + circle(0, 0, BALL, 'none', ink(7));
 
-/** What he leaves behind him on the way to a stage. */
+/** Paw print on the way to a stage. Prints of the part already covered are golden. */
 export const print = (isLit: boolean) => (isLit ? at(0, 0, inkedPaw(0.66), 1, 90) : at(0, 0, paw('#8A5A40'), 0.62, 90));
 
 export const marchTitle = () => ribbon(440, 84, ['#F2583C', '#C4301F'], '#8E1B12');

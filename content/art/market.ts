@@ -4,14 +4,14 @@ import { type Fade, LEATHER } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
-// The trader tries every sweet that he is paid with, so that nobody cheats him.
+// Market traders who taste all the sweets with which they are paid.
 
 const STRIPES: readonly Fade[] = [
   ['#FF8B6A', '#D23A25'],
   ['#FFF9E8', '#F6DDAE'],
 ];
 
-/** Cloth over the stall, with scallops. */
+/** Cloth roof of the stall, with a scalloped edge. */
 function awning(width: number, colors: readonly Fade[]) {
   const count = 10;
   const wide = width / count;
@@ -24,7 +24,7 @@ function awning(width: number, colors: readonly Fade[]) {
   ).join('');
 }
 
-/** He leans on his counter, whose edge is at 0, with both cheeks full. */
+/** Trader with full cheeks, leaning on the counter. Origin: edge of the counter. */
 const trader = (id: string, sweet: string) =>
   clip(boxOutline(-150, -300, 300, 300, 0), at(0, 56, armless(id, 'happy'))) +
   circle(-46, -62, 23, '#FFB9A0', ink(4)) +
@@ -44,7 +44,7 @@ const SWEETS = [
   [8, -72, 30],
 ] as const;
 
-/** What he has earned so far, and not eaten yet. */
+/** Jar with the sweets that the trader has earned. */
 const jar = (sweet: string) =>
   path('M-46 0C-56 -10 -56 -84 -40 -100H40C56 -84 56 -10 46 0Z', '#DFF6FF', { ...ink(4.6), 'fill-opacity': 0.8 }) +
   SWEETS.map(([x, y, angle]) => at(x, y, sticker(sweet, 30, 2), 1, angle)).join('') +
@@ -69,10 +69,10 @@ export const STALLS: Readonly<Record<string, Stall>> = {
   },
 };
 
-/** How high its counter is: a board hangs before it. */
+/** Height of the counter, which a board covers in front. */
 const COUNTER = 56;
 
-/** The stall; below it hang the shelves. */
+/** Market stall. The shelves are shown below it. */
 export const stall = (width: number, height: number, { keeper, sweet, wall, cloth }: Stall) =>
   clip(
     boxOutline(0, 0, width, height, 26),
@@ -102,7 +102,7 @@ const lantern = () =>
   rect(-12, -30, 24, 8, 3, gradient(['#FFE88A', '#F7A823']), ink(3)) +
   line('M0 28V44', '#FFD23F', 5);
 
-/** The night of the full moon, with more sky than the usual screen shows. */
+/** Night with a full moon, with `sky` more above for tall screens. */
 export const moonlight = (width: number, height: number, sky: number) =>
   rect(0, 0, width, height, 0, gradient(['#171B4E', '#3B3F9A', '#8A6AC8'])) +
   at(

@@ -1,7 +1,7 @@
 import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
 import { BRASS, type Fade } from './palette';
 
-// Small drawings that return all over the game. Each lies around the point 0, 0.
+// Small drawings that are used throughout the game. Each is drawn around 0, 0.
 
 export const paw = (color: string) =>
   ellipse(0, 9, 13, 10.5, color) +
@@ -14,10 +14,10 @@ export const paw = (color: string) =>
     .map(([x, y, rx, ry, angle]) => at(x, y, ellipse(0, 0, rx, ry, color), 1, angle))
     .join('');
 
-/** A golden paw with an ink line. */
+/** Golden paw with an outline. */
 export const inkedPaw = (scale: number) => at(0, 2, group(paw(INK), ink(8 / scale)) + paw('#FFC23D'), scale);
 
-/** The pack's ear, the left one: upright, pink inside, its tip folded outwards. */
+/** Left dog ear: pricked, pink inside, with its tip folded outwards. */
 export const ear = () =>
   path('M-16 26C-26 -10 -24 -50 -10 -66C16 -58 54 -22 66 12Z', gradient(['#F9B45E', '#E08934']), ink()) +
   path('M2 12C-6 -10 -6 -30 -2 -42C20 -32 42 -8 50 12Z', '#F7A79B') +
@@ -28,7 +28,7 @@ export const ear = () =>
   ) +
   line('M-27 -36C-24 -46 -18 -53 -11 -57', '#fff', 4, { opacity: 0.35 });
 
-/** A shiba's, which grows to the right from the point 0, 0 and curls. */
+/** Curled tail of a shiba. Starts at 0, 0 and runs to the right. */
 export const tail = () =>
   path(
     'M-4 -10C16 -18 34 -14 42 -22C50 -32 40 -42 30 -36C26 -48 46 -54 58 -44C72 -32 64 -6 42 2C26 8 10 8 -4 10Z',
@@ -36,11 +36,14 @@ export const tail = () =>
     ink(4.4),
   ) + path('M44 -24C52 -32 46 -42 36 -40C44 -48 58 -40 56 -28C54 -20 48 -18 44 -24Z', '#FFF2DC');
 
-/** Both ears, their roots `width` apart. */
+/** Both ears, with `width` between their bases. */
 export const ears = (width: number, scale: number) =>
   at(-width / 2, 0, ear(), scale) + at(width / 2, 0, ear(), [-scale, scale]);
 
-/** An outline with corners all around, which take turns with the lengths; the first lies at an angle. */
+/**
+ * Outline of a star with `count` corners. `lengths` are their distances from the centre, used in turn. `first` is the
+ * angle of the first corner in radians.
+ */
 export function spikes(count: number, lengths: readonly number[], first = 0) {
   const corners = Array.from({ length: count }, (_, i) => {
     const angle = first + (i * 2 * Math.PI) / count;
@@ -58,7 +61,7 @@ export const star = (radius: number, colors: Fade = ['#FFF07A', '#FFAE1F'], edge
 
 export const emptyStar = (radius: number) => star(radius, ['#8C6A54', '#8C6A54'], '#8C6A54');
 
-/** A glint with four points. */
+/** Sparkle with four points. */
 export const sparkle = (radius: number, color = '#FFF6B8') => {
   const near = radius * 0.24;
   return path(
@@ -99,7 +102,7 @@ const RAINBOW: readonly Fade[] = [
   ['#9FF3FF', '#35B6EE'],
 ];
 
-/** Three crystals, two tones each: the left one, the right one, the tall one. */
+/** Three crystals in two colours each. The order of the colours is left, right, tall. */
 export const crystals = (scale = 1, [left, right, tall] = RAINBOW) => {
   const prism = (x: number, y: number, w: number, h: number, angle: number, [light, dark]: Fade) => {
     const shoulder = -h + w * 1.1;
@@ -113,7 +116,7 @@ export const crystals = (scale = 1, [left, right, tall] = RAINBOW) => {
   return at(0, 0, body, scale);
 };
 
-/** A letter with the pack's seal. */
+/** Closed letter with a paw on its seal. */
 export const letter = () =>
   rect(-32, -23, 64, 48, 7, gradient(['#FFFFFF', '#FFE9BF']), ink(4.2)) +
   line('M-30 -18L0 8L30 -18', INK, 4.2) +
@@ -121,14 +124,14 @@ export const letter = () =>
   circle(0, 5, 12.5, gradient(['#FF7A5C', '#C4301F']), ink(3.4)) +
   at(0, 5, paw('#FFE7A0'), 0.42);
 
-/** An opened letter shows its sheet. */
+/** Open letter. */
 export const openLetter = () =>
   path('M-30 -8L0 -32L30 -8V24H-30Z', '#C9B896', ink(4)) +
   rect(-22, -26, 44, 36, 4, '#FFFDF4', ink(3.4)) +
   line('M-13 -15H13M-13 -6H13', '#C9B896', 4) +
   path('M-30 -8L0 14L30 -8V24a4 4 0 0 1 -4 4H-26a4 4 0 0 1 -4 -4Z', '#E9DBBC', ink(4));
 
-/** A red banner on a pole that stands on the point 0, 0. */
+/** Red banner on a pole. Origin: lower end of the pole. */
 export const banner = () =>
   rect(-5, -330, 10, 330, 5, gradient(['#C07A45', '#7D4325']), ink(4.5)) +
   path('M-40 -312H40V-214L20 -226L0 -208L-20 -226L-40 -214Z', gradient(['#F2583C', '#B92B1E']), ink()) +
@@ -137,7 +140,7 @@ export const banner = () =>
   rect(-48, -322, 96, 13, 6.5, gradient(BRASS), ink(4)) +
   circle(0, -336, 10, gradient(BRASS), ink(4));
 
-/** A ribbon with forked ends, slightly arched. The width counts without the ends. */
+/** Slightly arched ribbon with forked ends. `width` doesn't include the ends. */
 export const ribbon = (width: number, height: number, colors: Fade, dark: string) => {
   const [x, y] = [width / 2, height / 2];
   const end = (side: number) =>
@@ -154,17 +157,17 @@ export const ribbon = (width: number, height: number, colors: Fade, dark: string
   );
 };
 
-/** The light of a blow: a star with sixteen uneven points. */
+/** Flash of a hit: a star with uneven points. */
 export const burst = (radius: number) =>
   path(spikes(16, [radius * 1.1, radius * 0.5, radius * 0.85, radius * 0.5]), '#FFF6B0', stroke('#FFB52E', 5));
 
 export const slash = () => path('M-70 20C-40 -50 40 -60 78 -8C40 -34 -20 -28 -70 20Z', '#FFF8D0', stroke('#FFB52E', 4));
 
-/** Slanting light that rushes over a banner. */
+/** Slanted streaks of light, clipped to an outline. */
 export const rush = (outline: string, streaks: readonly (readonly number[])[], color: string, opacity: number) =>
   clip(outline, streaks.map(([x, y, w, h]) => path(`M${x} ${y}h${w}l-8 ${h}h${-w}Z`, color, { opacity })).join(''));
 
-/** A red dog bowl, its rim at the height 0; what lies in it is drawn before it. */
+/** Red dog bowl. The rim is at y = 0. Draw the bowl's contents first, so that it covers them. */
 export const bowl = () =>
   path('M-78 0H78L92 44C94 54 -94 54 -92 44Z', gradient(['#F2583C', '#B92B1E']), ink()) +
   rect(-82, -8, 164, 18, 9, gradient(['#FF9C7D', '#E8492F']), ink(4.5)) +
@@ -173,6 +176,6 @@ export const bowl = () =>
 const TONGUE =
   'M-20 0C-32 -22 -14 -38 -18 -66C-2 -52 2 -38 4 -28C11 -36 13 -48 9 -62C27 -44 34 -16 20 0C10 13 -10 13 -20 0Z';
 
-/** It burns upwards from the point 0, 0. */
+/** Flame that burns upwards from 0, 0. */
 export const flame = () =>
   path(TONGUE, '#E8432B') + at(0, 1, path(TONGUE, '#FF9A2A'), 0.7) + at(0, 2, path(TONGUE, '#FFE98A'), 0.42);

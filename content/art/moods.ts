@@ -1,6 +1,6 @@
 import { circle, ellipse, INK, ink, line, path } from './core';
 
-// What a baby feels. Every treasure can wear these faces, whose middle lies at 0, 0.
+// Faces of the treasures (神器), which are fed like babies. Origin: middle of the face.
 
 const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 const eye = (x: number) =>

@@ -4,7 +4,8 @@ import { paw } from './marks';
 import { axe, CRUST, crownOfGold, moonCake, moonNight, plate } from './moonNight';
 import { glow } from './scenery';
 
-// The moon was invited to dinner, and begins to wonder why. Its middle is the point 0, 0 of all that belongs to it.
+// Dinner scene of the moon festival: two hungry dogs have invited the moon. Parts of the moon have their origin at its
+// centre.
 
 export const sky = (above: number, height: number) =>
   moonNight(above, height, '#C586C4') +
@@ -24,7 +25,7 @@ const LEAVES = [
   [40, -96, 54],
 ] as const;
 
-/** His tree grows on his head; it stands on the point 0, 0. */
+/** Tree that grows on the moon's head. Origin: foot of the trunk. */
 export const hair = () =>
   path('M-44 12C-26 -14 -28 -50 -30 -90H30C26 -50 26 -14 46 12Z', gradient(['#B87842', '#7A4528']), ink(5.4)) +
   crownOfGold(LEAVES, [6, -116, 120, 68], 16);
@@ -37,7 +38,7 @@ const SPOTS = [
   [-140, 60, 18],
 ] as const;
 
-/** His eyes are elsewhere. */
+/** Moon with a face. The pupils are separate pictures, because they move. */
 export const guest = () =>
   path(BALL, gradient(['#FFFBDC', '#FFD874']), ink(6)) +
   clip(
@@ -57,7 +58,7 @@ export const drop = () => path('M0 -24c-15 26 -17 42 0 46c17 -4 15 -20 0 -46Z', 
 
 const CLOTH = 'M-138 104Q0 160 138 104Q84 190 0 262Q-84 190 -138 104Z';
 
-/** So that nothing is spilt. */
+/** Napkin around the moon's neck. */
 export function napkin() {
   const bow = path(
     'M0 0C10 -26 38 -30 44 -12C48 4 24 14 0 0ZM0 0C14 8 30 30 20 40C6 44 -4 22 0 0Z',
@@ -76,7 +77,7 @@ export function napkin() {
   );
 }
 
-/** Feet at 0, 0: they stand behind the table. */
+/** Laughing corgi, who stands behind the table. Origin: the feet. */
 export const happyHost = () => dressed('corgi_rookie', without('weapon'), 'happy', 'shout');
 
 export const hungryHost = () =>
@@ -105,7 +106,7 @@ const PAWS = [
   [360, 462],
 ] as const;
 
-/** The table reaches from 0 down to `height`, and farther for tall screens. */
+/** Table from y = 0 down to `height`, plus 20 so that the lower edge isn't visible. */
 export const table = (height: number) =>
   path(`M-10 22C160 -2 560 -2 730 22V${height + 20}H-10Z`, gradient(['#F2583C', '#D23A28', '#A3241A']), ink(5.4)) +
   line('M-10 38C160 14 560 14 730 38', '#FFD76A', 6) +
@@ -115,7 +116,7 @@ export const table = (height: number) =>
 
 const stamped = () => at(0, 0, paw('#C9752A'), [0.9, 0.56]);
 
-/** What stands before him already. */
+/** Plate with moon cakes in front of the moon. */
 export const starter = () =>
   ellipse(0, 84, 128, 26, '#5A1410', { opacity: 0.35 }) +
   at(0, 74, plate(252, 56)) +
@@ -123,7 +124,7 @@ export const starter = () =>
   at(54, 46, moonCake(stamped()), 0.84) +
   at(0, 2, moonCake(stamped()), 0.84);
 
-/** Each way is a plate that has been served. */
+/** Served plate. Each one is a button that opens a part of the festival. */
 const served = (food: string) =>
   ellipse(0, 14, 160, 104, '#5A1410', { opacity: 0.4 }) +
   ellipse(0, 0, 158, 102, gradient(['#FFFFFF', '#C9D6EE']), ink(5.4)) +
@@ -148,7 +149,7 @@ const BUDS = [
   [-66, 44],
 ] as const;
 
-/** A twig of the tree, in bloom. */
+/** Blooming twig of the moon's tree. */
 const twig = () =>
   line(SPRIG, INK, 11) +
   line(SPRIG, '#A8683C', 6) +

@@ -5,7 +5,7 @@ import type { Fade } from './palette';
 import { halos, pine, scatter } from './scenery';
 import { sticker } from './stickers';
 
-// He feeds the moon a cake each night, and in a week it is round.
+// Each night a dog feeds the moon one cake. After a week the moon is full.
 
 const NIGHT: readonly Stop[] = [
   [0, '#152056'],
@@ -21,7 +21,7 @@ const STARS = [
   [90, 330, 6], [360, 320, 7], [600, 330, 6], [210, 380, 5], [480, 390, 6],
 ] as const;
 
-/** The night, behind a frame. */
+/** Night sky, clipped to a rounded frame. */
 export const night = (width: number, height: number) =>
   clip(
     boxOutline(4, 4, width - 8, height - 8, 30),
@@ -44,7 +44,7 @@ export const night = (width: number, height: number) =>
 
 const R = 46;
 
-/** From thin to round: on the last night it is full, and full up. */
+/** Moon on the given night, from 1 (thin) to 7 (full). */
 export function moon(night: number) {
   const share = night / 7;
   const bulge = R * (1 - 2 * share);
@@ -67,7 +67,7 @@ export function moon(night: number) {
 
 export const moonGlow = () => halos(GLOW, '#FFF6C0');
 
-/** He holds a cake up on a long fork. Feet at 0, 0. */
+/** Dog that holds up a cake on a long fork. Origin: the feet. */
 export const feeder = () =>
   ellipse(4, 0, 86, 13, '#14184A', { opacity: 0.5 }) +
   dressed('poodle_sweet', { weapon: nothing }, 'happy') +

@@ -3,9 +3,9 @@ import { sparkle } from './marks';
 import { BRASS, type Fade, STEEL } from './palette';
 import { glow, noise } from './scenery';
 
-// What the pictures of the moon festival have in common.
+// Drawings that all pictures of the moon festival use.
 
-/** The sky from `-above` down to `height`; `low` is its colour at the horizon. */
+/** Night sky from y = `-above` to `height`. `low` is the colour at the horizon. */
 export const moonNight = (above: number, height: number, low: string, stars = 26) => {
   const sky: Stop[] = [
     [0, '#0F1650'],
@@ -18,7 +18,7 @@ export const moonNight = (above: number, height: number, low: string, stars = 26
   return rect(0, -above, 720, above + height, 0, gradient(sky)) + field.join('');
 };
 
-/** It hangs from the point 0, 0. */
+/** Lantern. Origin: the point from which it hangs. */
 export const lantern = () => {
   const rim = (y: number) => rect(-16, y, 32, 12, 5, gradient(BRASS), ink(4));
   return at(
@@ -44,7 +44,7 @@ const RIM = (() => {
 
 export const CRUST: Fade = ['#FFE9A0', '#E0913A'];
 
-/** A moon cake as it lies on a plate, 126 wide; `sign` is baked into it. */
+/** Moon cake on a plate, 126 wide. `sign` is baked into its top. */
 export const moonCake = (sign: string, crust: Fade = CRUST) =>
   path('M-58 -6V22C-58 42 58 42 58 22V-6Z', crust[1], ink(4.6)) +
   path(RIM, gradient(crust), ink(4.6)) +
@@ -54,7 +54,7 @@ export const moonCake = (sign: string, crust: Fade = CRUST) =>
 export const plate = (width: number, height: number) =>
   ellipse(0, 0, width / 2, height / 2, gradient(['#FFFFFF', '#C9D6EE']), ink(4.6));
 
-/** An axe along the y axis, its head at the upper left. */
+/** Upright axe with its blade at the upper left. */
 export const axe = (steel: Fade = STEEL) =>
   rect(-6, -62, 13, 128, 6, gradient(['#C98A4B', '#7D4325'], 'right'), ink()) +
   path('M-12 -58C-30 -66 -52 -74 -62 -66C-70 -40 -62 -14 -46 -2C-34 -12 -22 -20 -12 -22Z', gradient(steel), ink()) +
@@ -63,7 +63,7 @@ export const axe = (steel: Fade = STEEL) =>
 
 type Leaf = readonly [x: number, y: number, radius: number];
 
-/** The crown of the tree on the moon, in bloom; blossoms lie around `middle`. */
+/** Golden crown of the moon's tree, with blossoms spread over the given area. */
 export const crownOfGold = (
   leaves: readonly Leaf[],
   [x, y, width, height]: readonly [x: number, y: number, width: number, height: number],

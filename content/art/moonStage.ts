@@ -4,12 +4,12 @@ import { sparkle } from './marks';
 import * as scenery from './scenery';
 import { boneOutline } from './wardrobe';
 
-// A choir howls at a moon that is a glitter ball. Its light is the way on which the notes come.
+// Music game: a choir howls at the moon, which is a mirror ball. The notes move along its beam of light.
 
 const MOON = 176;
 const [ROWS, COLUMNS] = [9, 10];
 
-/** The same luck for the same place. */
+/** Pseudo-random number from 0 to 1. The same arguments always give the same result. */
 const noise = (i: number, seed: number) => {
   const value = Math.sin(i * 127.1 + seed * 311.7) * 43758.5453;
   return value - Math.floor(value);
@@ -23,7 +23,7 @@ const SHINE = [
   [0, '#FFB3D1'],
 ] as const;
 
-/** The glitter ball, a part of the way on to its next tile. */
+/** Mirror ball. `turn` rotates it by a fraction of one tile. */
 export function moon(turn: number) {
   const tiles: string[] = [];
   for (let row = 0; row < ROWS; row++) {
@@ -45,14 +45,14 @@ export function moon(turn: number) {
   );
 }
 
-/** So many thin rings look like one soft light. */
+/** Soft light, made of 60 thin rings. */
 const GLOW = Array.from({ length: 60 }, (_, i) => [400 - 4 * i, 0.016] as const);
 export const moonlight = () => scenery.halos(GLOW, '#FFF0B0');
 
 const NIGHT_WALLS = ['#8C86D8', '#5F58B0'] as const;
 const NIGHT_ROOFS = ['#C06AB8', '#7A4A9C'] as const;
 
-/** Sky and hill, with more of both than the lowest screen shows. */
+/** Sky and hill. Exceeds the shortest supported screen by `more` above and below. */
 export function clearing(more: number) {
   const stars = Array.from({ length: 34 }, (_, i) =>
     at(noise(i, 2) * 720, noise(i, 5) * 620 - more, sparkle(4 + noise(i, 8) * 7, '#FFF6D0')),
@@ -81,10 +81,10 @@ export function clearing(more: number) {
   );
 }
 
-/** How far the edges of the way have come apart at its lower end. */
+/** Half the width of the runway at the given distance from its upper end. */
 const spread = (length: number) => 38 + (length * 259) / 640;
 
-/** The way of the notes, from the point 0, 0 downwards. */
+/** Runway for the notes. Starts at 0, 0 and runs down. */
 export function runway(length: number) {
   const width = spread(length);
   const edges = `M-38 0L${-width} ${length}M38 0L${width} ${length}`;
@@ -98,7 +98,7 @@ export function runway(length: number) {
 
 const CRESCENT = 'M8 -24A25 25 0 1 0 24 10A21 21 0 0 1 8 -24Z';
 
-/** A bark and a howl. */
+/** Colours and signs of the two voices: bark and howl. */
 const VOICES = [
   {
     colors: ['#FF9C7D', '#E8492F', '#AE2A20'],
@@ -117,7 +117,7 @@ export const note = (voice: 0 | 1) => {
   return circle(0, 4, 54, rim, ink(6)) + circle(0, -4, 51, gradient([colors[0], colors[1]])) + at(0, -5, sign(54));
 };
 
-/** For a thumb. */
+/** Large button for one of the voices. */
 export const voiceButton = (voice: 0 | 1) => {
   const { colors, sign } = VOICES[voice];
   return (
@@ -129,7 +129,7 @@ export const voiceButton = (voice: 0 | 1) => {
   );
 };
 
-/** Where a note has to be sung. */
+/** Target ring. The player has to tap when a note reaches it. */
 export const ring = () =>
   scenery.halos(
     Array.from({ length: 24 }, (_, i) => [118 - 3 * i, 0.035] as const),
@@ -138,7 +138,7 @@ export const ring = () =>
   circle(0, 0, 74, 'none', stroke(INK, 17)) +
   circle(0, 0, 74, 'none', stroke('#FFF07A', 9));
 
-/** Spreads when a note is hit. */
+/** Wave that spreads when the player hits a note. */
 export const wave = () => circle(0, 0, 74, 'none', stroke('#FFFDE0', 12));
 
 export const musicNote = () =>
@@ -155,8 +155,8 @@ export const stageCloud = () =>
 
 const HEAD = ['earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat', 'ribbon', 'collar'];
 
-/** A singer of the choir without his head, feet at 0, 0. */
+/** Choir singer without the head. Origin: the feet. */
 export const singer = (id: string) => dressed(id, without(...HEAD, 'weapon'));
 
-/** His head, which he throws back around the point 0, 0. */
+/** Head of a singer while howling. Pivot: 0, 0. */
 export const howl = (id: string) => at(2, -10, headWith(id, ['hat', 'ribbon'], 'closed', 'oh'));

@@ -5,11 +5,11 @@ import { axe, crownOfGold, moonNight } from './moonNight';
 import { BRASS, type Fade } from './palette';
 import { castle, glow } from './scenery';
 
-// A tree on the moon grows back whatever is cut off, and finds that funny.
+// Tree on the moon that the marshal tries to cut down. It grows again, and laughs.
 
 const GLOBE = 'M-78 0a78 78 0 1 0 156 0a78 78 0 1 0 -156 0Z';
 
-/** Home hangs in the sky. */
+/** Earth in the sky of the moon. */
 const earth = () =>
   glow(150, '#8FDCFF', 0.7, 24) +
   path(GLOBE, gradient(['#7FD3F6', '#2F78C2'])) +
@@ -29,7 +29,7 @@ const CRATERS = [
   [430, 662, 30],
 ] as const;
 
-/** From `-above` down to 700. */
+/** Surface and sky of the moon from y = `-above` to 700. */
 export const moonland = (above: number) =>
   moonNight(above, 700, '#7B6CC4', 30) +
   at(120, 292, earth()) +
@@ -48,7 +48,7 @@ const cheek = (side: number) => ellipse(side * 46, -132, 11, 7, '#FF7F6B', { opa
 const laugh = (width: number, depth: number) =>
   path(`M${-width} -134Q0 -124 ${width} -134C${width} ${depth} ${-width} ${depth} ${-width} -134Z`, '#8E2B2B', ink());
 
-/** It stands on the point 0, 0, and laughs out loud when it is hit. */
+/** Trunk, which laughs when it is hit. Origin: the foot. */
 export const trunk = (isHit: boolean) =>
   path(TRUNK, gradient(['#B87842', '#7A4528']), ink(6)) +
   clip(
@@ -76,7 +76,7 @@ const LEAVES = [
 
 export const crown = () => crownOfGold(LEAVES, [8, -300, 180, 120], 20);
 
-/** A corgi who says that he is the rabbit, with what he pounds the dough in. */
+/** Corgi dressed as the moon rabbit, with a mortar. */
 export function rabbit() {
   const ear = (side: number) =>
     at(
@@ -101,14 +101,14 @@ export function rabbit() {
   );
 }
 
-/** The end that he holds is the point 0, 0. */
+/** Pestle for the mortar. Origin: the paw that holds it. */
 export const pestle = () =>
   rect(-9, -26, 18, 84, 8, gradient(['#C98A4B', '#7D4325'], 'right'), ink(4.6)) + circle(0, -12, 12, '#FFF6E8', ink());
 
-/** Feet at 0, 0. He swings his axe by himself. */
+/** Marshal as an astronaut, without the arm that swings the axe. Origin: the feet. */
 export const woodcutter = () => dressed('summoner_astronaut', without('weapon', 'armNear', 'pawNear'));
 
-/** He holds it at the point 0, 0. */
+/** Axe that the marshal swings. Origin: the paw that holds it. */
 export const swung = () => at(0, -38, axe(['#E6EAF2', '#8D97AC']), [-1, 1]);
 
 export const chip = () => path('M-9 -4L8 -7L10 4L-6 7Z', '#F0C48A', ink(3));
@@ -120,7 +120,7 @@ const tooth = () =>
     ink(),
   ) + line('M-18 -28q2 -8 10 -8', '#B9C8E0', 4);
 
-/** What he fells it with, around the point 0, 0. */
+/** Tools for cutting down the tree. Origin: the centre. */
 export const TOOLS = {
   tooth: tooth(),
   axe_stone: at(14, 0, axe(['#E6EAF2', '#8D97AC']), 0.78, 24),
@@ -135,7 +135,7 @@ const FACES = {
 } as const satisfies Record<string, Fade>;
 export const LOGS = Object.keys(FACES) as (keyof typeof FACES)[];
 
-/** A row of the list, 680 × 122. Its cut end shows the tool. */
+/** List row in the shape of a log, 680 × 122. The tool is shown on the cut end. */
 export function log(name: keyof typeof FACES) {
   const bark = 'M62 0H642a36 61 0 0 1 0 122H62Z';
   return (
@@ -148,7 +148,7 @@ export function log(name: keyof typeof FACES) {
   );
 }
 
-/** The ground of the list, as wide as it is stretched. */
+/** Background of the list. Can be stretched horizontally. */
 export const yard = (height: number) =>
   rect(0, 0, 8, height, 0, gradient(['#3B3A86', '#22215C'])) +
   rect(0, 0, 8, 5, 0, INK) +

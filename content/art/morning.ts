@@ -1,7 +1,7 @@
 import { at, gradient, path, rect, type Stop } from './core';
 import * as scenery from './scenery';
 
-// The morning on which the pack sets out. Both drawings lie in the space of the whole screen.
+// Morning landscape behind the dogs on the login screen. Land and meadow are drawn in screen coordinates.
 
 const SKY: readonly Stop[] = [
   [0, '#2E9BE6'],
@@ -30,10 +30,10 @@ const PINES = [
   [700, 710, 0.7],
 ] as const;
 
-/** The colours of the morning, for any height. */
+/** Morning sky of any height. */
 export const morningSky = (width: number, height: number): string => rect(0, 0, width, height, 0, gradient(SKY));
 
-/** The sun with its rays, the mountains and the castle, before that sky. */
+/** Sun, mountains and castle, drawn in front of the sky. */
 export function morningLand() {
   return (
     at(360, 560, scenery.rays(820, 14, '#FFF7CF', 0.2) + scenery.halos(HALOS)) +
@@ -80,7 +80,7 @@ const FLOWERS = [
 ] as const;
 const PETALS = ['#FFFFFF', '#FF9DB0', '#FFD24A', '#FFFFFF'];
 
-/** The meadow in front of it, with the path on which the pack stands. */
+/** Meadow in the foreground, with the path on which the dogs stand. */
 export function morningMeadow() {
   return (
     path('M0 792C120 744 260 760 360 770C470 752 610 752 720 786V1304H0Z', gradient(GRASS)) +

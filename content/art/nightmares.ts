@@ -4,7 +4,7 @@ import { characterOf } from '../characters/roster';
 import { at, circle, clip, gradient, group, INK, ink, line, path, rect } from './core';
 import { sparkle } from './marks';
 
-// The whole pack sleeps in one bed, and its nightmares are the stages.
+// All dogs sleep in one bed. Each stage of this mode is one of their nightmares.
 
 const STARS = [
   [40, 200, 9],
@@ -25,7 +25,7 @@ export const night = (width: number, height: number) =>
   circle(472, 108, 14, '#F5CE70', { opacity: 0.6 }) +
   STARS.map(([x, y, radius]) => at(x, y, sparkle(radius))).join('');
 
-/** Where dreams come from: the lower ones are still in it. */
+/** Mist below the list of dreams. It partly covers the lowest ones. */
 export const mist = (width: number, height: number) =>
   rect(
     0,
@@ -41,7 +41,9 @@ export const mist = (width: number, height: number) =>
     ]),
   );
 
-/** A dream is a cloud around a box of this size, whose corner is the point 0, 0. */
+/**
+ * Size of the content area of a dream, and width of the cloud around it. Origin: upper left corner of the content area.
+ */
 export const DREAM = { width: 596, height: 136, edge: 60 } as const;
 
 const SWELLINGS = 7;
@@ -63,7 +65,7 @@ const puffed = (more: number, color: string) =>
   PUFFS.map(([x, y, radius]) => circle(x, y, radius + more, color)).join('') +
   rect(0, 0, DREAM.width, DREAM.height, 20, color);
 
-/** The lower edge has the colour of what is dreamt of. */
+/** Dream in the shape of a cloud. `tint` colours its lower edge. */
 export const dream = (tint: string) =>
   group(puffed(4, '#141852'), { opacity: 0.34, transform: 'translate(0 10)' }) +
   puffed(5, INK) +
@@ -73,7 +75,7 @@ export const dream = (tint: string) =>
     .join('') +
   circle(66, 70, 72, tint);
 
-/** Thought by whoever sleeps. */
+/** Bubbles between the dream and the sleeping dog. */
 export const bubbles = () =>
   [
     [0, 0, 21],
@@ -96,7 +98,7 @@ export const pillow = () => rect(-78, -55, 156, 110, 34, gradient(['#FFFFFF', '#
 
 const HEAD = new Set(['head', 'ribbon']);
 
-/** Asleep, without a hat. */
+/** Head of a sleeping dog without its hat. */
 export function sleeper(id: string) {
   const asleep = (part: Part): Part =>
     part.name === 'eyes' && typeof part.drawing !== 'string' ? { ...part, drawing: part.drawing.closed } : part;
@@ -122,13 +124,13 @@ export function blanket(height: number) {
   );
 }
 
-/** A night of the week, chosen or not. */
+/** Background of a chapter, selected or not. */
 export const chapter = (isChosen: boolean) => (w: number, h: number) =>
   rect(3, 9, w - 6, h - 10, 28, '#141852', { opacity: 0.4 }) +
   rect(3, 3, w - 6, h - 12, 28, gradient(isChosen ? ['#6A52D0', '#35257E'] : ['#3A3A86', '#23235E']), ink(4.5)) +
   (isChosen ? rect(9, 9, w - 18, h - 24, 22, 'none', { stroke: '#FFE98A', 'stroke-width': 4 }) : '');
 
-/** Somebody who frightens nobody any more. */
+/** Defeated enemy with a friendly face. */
 export function tamed(id: string) {
   const calm = (part: Part): Part =>
     typeof part.drawing === 'string' ? part : { ...part, drawing: part.drawing.happy ?? part.drawing };

@@ -3,7 +3,7 @@ import { sparkle } from './marks';
 import { COCOA, type Fade, QUALITIES, STEEL, TROUGH } from './palette';
 import * as scenery from './scenery';
 
-// Where treasures are fed: a high chair at dusk, and a laid table.
+// Room in which treasures (神器) are fed, with a high chair and a table.
 
 export const STAGE = { width: 636, height: 446 } as const;
 const { width, height } = STAGE;
@@ -30,7 +30,7 @@ export function dusk() {
 
 const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
-/** The frame of an item's quality is the back of its chair. */
+/** Back of the high chair, in the colours of the item's quality. */
 export function chairBack(w: number, h: number, quality: number) {
   const { frame, ground, line: edge } = QUALITIES[quality - 1];
   return (
@@ -40,7 +40,7 @@ export function chairBack(w: number, h: number, quality: number) {
   );
 }
 
-/** Lies on it; its middle at 0, 0. */
+/** Highlights on the back of the chair. Origin: the centre. */
 export const chairLight = () =>
   clip(
     boxOutline(-113, -106, 226, 212, 31),
@@ -50,14 +50,14 @@ export const chairLight = () =>
   at(74, -89, sparkle(8)) +
   at(96, -39, sparkle(9));
 
-/** Legs and arms, the feet at 0, 0. */
+/** Legs of the chair. Origin: middle between the feet. */
 export const chairLegs = () =>
   both((side) => path(`M${70 * side} -110L${114 * side} 0H${138 * side}L${102 * side} -110Z`, gradient(WOOD), ink())) +
   rect(-114, -50, 228, 15, 7.5, gradient(WOOD), ink(4.4));
 
 export const chairArms = () => both((side) => rect(side > 0 ? 110 : -142, -38, 32, 80, 14, gradient(WOOD), ink()));
 
-/** The middle of its top at 0, 0. */
+/** Tray of the high chair. Origin: middle of its top. */
 export const tray = () =>
   path(
     'M-164 0C-164 -16 -124 -22 0 -22C124 -22 164 -16 164 0V14C164 30 134 34 0 34C-134 34 -164 30 -164 14Z',
@@ -67,7 +67,7 @@ export const tray = () =>
 
 const GOLD: Fade = ['#FFF08A', '#FDB22A'];
 
-/** What a hungry one waves; the middle of the fist at 0, 0. */
+/** Fist with a fork, waved by a hungry treasure. Origin: middle of the fist. */
 export function fork() {
   const prongs = 'M-13 -66V-48C-13 -36 13 -36 13 -48V-66M0 -66V-44';
   return (
@@ -79,7 +79,7 @@ export function fork() {
   );
 }
 
-/** Its upper edge at 0, 0. */
+/** Bib. Origin: middle of the upper edge. */
 export const bib = () =>
   path('M-46 0Q0 14 46 0C62 30 54 62 0 66C-54 62 -62 30 -46 0Z', gradient(['#FFFFFF', '#D6E9FA']), ink()) +
   path('M-40 10Q0 23 40 10C48 32 42 53 0 57C-42 53 -48 32 -40 10Z', 'none', {
@@ -87,13 +87,13 @@ export const bib = () =>
     'stroke-dasharray': '7 6',
   });
 
-/** For the words of a full belly. */
+/** Speech bubble for the burp of a treasure that is full. */
 export const bubble = () =>
   path('M-52 0C-52 -30 52 -30 52 0C52 26 10 30 -16 26L-40 42L-36 20C-46 14 -52 8 -52 0Z', '#FFFDF4', ink(4.4));
 
 const STRIPES = { opacity: 0.24 };
 
-/** Whoever eats gets a checked cloth. */
+/** Checked tablecloth behind the food. */
 export function tablecloth(w: number, h: number) {
   const edge = `M20 2H${w - 20}a18 18 0 0 1 18 18V${h - 20}a18 18 0 0 1 -18 18H20a18 18 0 0 1 -18 -18V20a18 18 0 0 1 18 -18Z`;
   const columns = Array.from({ length: Math.ceil(w / 40) }, (_, i) =>
@@ -107,21 +107,21 @@ export function tablecloth(w: number, h: number) {
   );
 }
 
-/** The end of a bar that is a baby's bottle; the bar ends at 0, 0. */
+/** Teat at the end of a progress bar that looks like a baby's bottle. Origin: the end of the bar. */
 export const teat = () =>
   path('M12 -16C26 -14 22 -7 36 -8C46 -8 46 8 36 8C22 7 26 14 12 16Z', gradient(['#FFD0A6', '#F08A5A']), ink(4)) +
   rect(-6, -24, 20, 48, 7, gradient(['#8FDCFF', '#3D9BE6']), ink(4)) +
   rect(-1, -18, 4, 32, 2, '#fff', { opacity: 0.55 });
 
-/** The ring of a star position: one that has stars is golden. */
+/** Ring around a star position. It is golden if the position has stars. */
 export const ring = (isActive: boolean) =>
   circle(0, 0, 42, isActive ? gradient(['#FFF3A0', '#F7A823']) : '#C9A87C', ink(4)) +
   circle(0, 0, 32, isActive ? gradient(['#7A58D8', '#4A2F9E']) : TROUGH, ink(3)) +
   (isActive ? at(-24, -27, sparkle(9)) : '');
 
-/** Around the chosen position. */
+/** Ring around the selected position. */
 export const selection = () =>
   circle(0, 0, 46, 'none', ink(10)) + circle(0, 0, 46, 'none', { stroke: '#FFF07A', 'stroke-width': 5.5 });
 
-/** Links a position to its neighbours. */
+/** Line between neighbouring positions. */
 export const garland = () => line('M-61 0H61', COCOA[0], 9) + line('M-61 0H61', '#FFC23D', 4);

@@ -4,11 +4,11 @@ import { paw } from './marks';
 import { STEEL } from './palette';
 import { sticker } from './stickers';
 
-// Who feeds the treasures, and who would like to be fed, too. Feet at 0, 0.
+// Dogs that feed the treasures, and one that wants to be fed too. Origin: the feet.
 
 const mitten = (color: string) => circle(0, 0, 12, color, ink()) + line('M1 4v6M6 2l1 6', INK, 2.4);
 
-/** Drawn for a dog whose feet stand at 0, 0. */
+/** Apron for a dog. Origin: the dog's feet. */
 export const apron = () =>
   path(
     'M-16 -84L20 -84L24 -58C40 -52 42 -30 40 -12C20 -4 -14 -4 -34 -12C-36 -30 -32 -52 -19 -58Z',
@@ -18,7 +18,7 @@ export const apron = () =>
 
 const NURSE_PAW = '#FBEBD6';
 
-/** Whoever wears no treasure lends a paw. Feet at 0, 0. */
+/** Dog that feeds a treasure which no hero wears. Origin: the feet. */
 export const nurse = () =>
   dressed('bulldog_wall', {
     torso: (drawing) => drawing + apron(),
@@ -29,13 +29,13 @@ export const nurse = () =>
     pawNear: () => at(-2, -16, sticker('baby-bottle', 58), 1, -14) + mitten(NURSE_PAW),
   });
 
-/** The middle of its rim at 0, 0. */
+/** Bowl of the spoon. Origin: middle of the rim. */
 const spoonBowl = () =>
   path('M-34 0C-34 20 -18 31 0 31C18 31 34 20 34 0Z', gradient(STEEL), ink(4.6)) +
   ellipse(0, 0, 34, 8.5, gradient(['#8FA2C2', '#DCE6F4']), ink(4)) +
   line('M-24 13C-20 20 -13 23 -6 24', '#fff', 4);
 
-/** The arm with the spoon; its shoulder lies at 0, 0. */
+/** Arm with the spoon. Pivot: the shoulder. */
 export const feedingArm = () =>
   at(
     -24,
@@ -51,7 +51,7 @@ export const feedingArm = () =>
       at(93, -124, mitten(NURSE_PAW)),
   );
 
-/** What a hero holds in place of its weapon, by the end at 0, 0. */
+/** Ladle that a hero holds instead of the weapon. Origin: end of the handle. */
 export const ladle = () =>
   line('M0 0L-62 -100', INK, 17) + line('M0 0L-62 -100', '#C9D6E8', 9) + at(-84, -112, spoonBowl());
 
@@ -68,7 +68,7 @@ const napkin = () =>
     ink(4),
   ) + at(3, -56, sticker('bone', 32, 2.4), 1, -20);
 
-/** Somebody has brought his own dish. Feet at 0, 0. */
+/** Hungry dog with its own dish. Origin: the feet. */
 export const envious = () =>
   dressed('husky_page', {
     hat: nothing,

@@ -1,4 +1,4 @@
-/** Colours from the light upper edge to the shaded lower one. */
+/** Colours of a vertical gradient, from the light upper edge to the darker lower one. */
 export type Fade = readonly [string, string, ...string[]];
 
 export const CREAM: Fade = ['#FFF6E2', '#FBE9C6'];
@@ -10,13 +10,16 @@ export const GOLD: Fade = ['#FFE98A', '#FDB93A'];
 export const BRASS: Fade = ['#FFE88A', '#F7A823'];
 export const STEEL: Fade = ['#FBFDFF', '#9FB1CD'];
 
-/** Lines of panels and cards, which carry no ink so that the ink marks what matters. */
+/**
+ * Colours of panels and cards. Their lines are lighter than the dark outlines, which are reserved for things that can
+ * be touched.
+ */
 export const BISCUIT = '#F4DCAC';
 export const BISCUIT_LINE = '#DDB577';
 export const CARD_LINE = '#C9975A';
 export const TROUGH = '#4A2517';
 
-/** Frames of windows, with the light line inside them. */
+/** Colours of window frames and of the light line inside them. */
 export const WINDOWS = {
   teal: { frame: TEAL, line: '#8FEBDD' },
   leather: { frame: ['#A8623A', '#6E3822'], line: '#E0A070' },
@@ -49,7 +52,7 @@ interface QualityColors {
   text: string;
 }
 
-/** White, green, blue, purple, orange, red, legend. */
+/** Colours of the qualities: white, green, blue, purple, orange, red, legend. */
 export const QUALITIES = [
   { frame: ['#F4F6FA', '#A9B2C2'], ground: ['#DDE3EC', '#B4BECE'], line: '#8593A8', text: '#FFFFFF' },
   { frame: ['#C5EE6A', '#5DA72C'], ground: ['#A5D95C', '#5E9E34'], line: '#3F7F1F', text: '#A2C636' },

@@ -4,7 +4,7 @@ import { BRASS, type Fade } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// The morning parade: the marshal stands on a war drum, his pack behind him, half asleep.
+// Morning parade: the marshal stands on a drum, with sleepy soldiers behind him.
 
 const SKY: readonly Stop[] = [
   [0, '#3C9FE8'],
@@ -21,7 +21,7 @@ const PINES = [
   [610, 370, 0.9],
 ] as const;
 
-/** Where the pack lines up. It fills the upper part of a window. */
+/** Parade ground for the upper part of a window. */
 export function paradeGround() {
   const scene =
     rect(0, 0, 636, 478, 0, gradient(SKY)) +
@@ -42,7 +42,7 @@ interface Soldier {
   fur: Fade;
   ears: 'up' | 'down';
   cloth: string;
-  /** In place of a spear. */
+  /** Replaces the spear. */
   holds?: string;
   isAsleep?: boolean;
 }
@@ -54,7 +54,7 @@ const EARS = {
 const FACE = '#5B3A3A';
 const SPEAR = rect(21, -70, 4.4, 70, 2, '#B98A5E') + path('M23 -88L30.5 -68H15.5Z', '#F4F8FF');
 
-/** Somebody far away: flat colours, no ink. */
+/** Soldier in the background, in flat colours and without outline. */
 const soldier = ({ fur: [light, dark], ears, cloth, holds = SPEAR, isAsleep }: Soldier) =>
   ellipse(0, 0, 24, 5, '#2F6B3A', { opacity: 0.25 }) +
   holds +
@@ -87,11 +87,11 @@ const RANKS: Record<'left' | 'right', readonly Soldier[]> = {
   ],
 };
 
-/** Three of the pack, the feet of the middle one at 0, 0. */
+/** Row of three soldiers. Origin: feet of the middle one. */
 export const rank = (side: keyof typeof RANKS) =>
   RANKS[side].map((one, i) => at(64 * (i - 1), 0, soldier(one), 1.1)).join('');
 
-/** A war drum, the middle of its skin at 0, 0. */
+/** Drum. Origin: middle of its top. */
 export function drum() {
   const studs = Array.from({ length: 13 }, (_, i) => {
     const angle = Math.PI * (0.07 + i * 0.0717);
@@ -113,10 +113,10 @@ export function drum() {
 
 const RIM = spikes(24, [25, 20.5]);
 
-/** The mark of a section; that of one to come is pale. */
+/** Mark of a section. Pale if the section isn't reached yet. */
 export const seal = (isReached: boolean) =>
   path(RIM, isReached ? gradient(BRASS) : '#D9BF94', isReached ? ink(4) : { stroke: '#B98F5B', 'stroke-width': 3 }) +
   circle(0, 0, 16.5, isReached ? gradient(['#C48BFF', '#7F43CF']) : '#C3A57C');
 
-/** What the player's finger does. */
+/** Mark that invites the player to tap. */
 export const tapMark = () => circle(0, 0, 20, gradient(BRASS), ink(3.4)) + inkedPaw(0.62);

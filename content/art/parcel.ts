@@ -5,7 +5,7 @@ import type { Fade } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// A newcomer arrives in a parcel. It is drawn around the middle of its rim.
+// Parcel in which a new hero arrives. Origin: middle of the rim.
 
 const BOARD: Fade = ['#F4C888', '#DB9C56'];
 const FLAP: Fade = ['#FCE0B2', '#EDBC80'];
@@ -14,7 +14,7 @@ const STAMP = '#A8442B';
 const words = () =>
   at(0, 32, label('内有猛犬', 40, STAMP, STAMP, 0, 0.4)) + [-152, 152].map((x) => at(x, 32, paw(STAMP), 0.95)).join('');
 
-/** What lies behind the newcomer: the open lid, the dark inside, and what he brought along. */
+/** Parts behind the hero: open lid, inside of the parcel, and toys. */
 export const parcelBack = () =>
   path('M-238 -46H238L262 -98H-262Z', gradient(['#D2934F', '#B87A3E']), ink()) +
   path('M-284 0L-238 -46H238L284 0Z', gradient(['#4E2913', '#85502A']), ink()) +
@@ -26,7 +26,7 @@ const front = () =>
   path('M-284 0H284L272 296H-272Z', gradient(BOARD), ink(6)) +
   path('M-280 62H280V76H-280Z', INK, { opacity: 0.2 });
 
-/** And before him. */
+/** Parts in front of the hero: front wall and open flaps. */
 export function parcelFront() {
   const side = path('M-284 0L-238 -46L-326 -40L-374 12Z', gradient(FLAP), ink());
   return (
@@ -38,7 +38,7 @@ export function parcelFront() {
   );
 }
 
-/** Still shut; the seal tells how much there is to look forward to. */
+/** Closed parcel. Its seal has the given colours. */
 export const shutParcel = ([light, dark]: Fade) =>
   front() +
   path('M-284 0L-250 -54H250L284 0Z', gradient(['#FFEBC8', '#F0C48A']), ink()) +
@@ -84,7 +84,7 @@ const FLOWERS = [
 ] as const;
 const PETALS = ['#FF9DB0', '#FFFFFF', '#FFFFFF', '#FFD24A'];
 
-/** Wherever the player was: when somebody joins, the sun comes out. */
+/** Sunny landscape behind every new hero. */
 export const sunny = () =>
   rect(0, 0, 720, 900, 0, gradient(SKY)) +
   at(360, 520, scenery.rays(1000, 22, '#FFFFFF', 0.5) + scenery.halos(GLOW, '#FFF6C8')) +

@@ -5,14 +5,14 @@ import { paw } from './marks';
 import { castle, cloud, scatter, tree } from './scenery';
 import { sticker } from './stickers';
 
-// One way round through a park. The die is thrown into its pond, and somebody always brings it back.
+// Dice game: a path around a pond in a park. A dog fetches the die from the water.
 
 const SKY: readonly Stop[] = [
   [0, '#3AA9EE'],
   [0.7, '#B6E7FB'],
   [1, '#FFF3CE'],
 ];
-/** Where the way begins. */
+/** Start of the path. */
 const [X, Y] = [294, 1000];
 const CORNERS = BOARD.map(([walk]) => placeAt(walk))
   .map(({ x, y }) => `${X + x} ${Y - y}`)
@@ -23,7 +23,7 @@ const POND =
 const way = (color: string, width: number, more = {}) =>
   path(`M${CORNERS}Z`, 'none', { stroke: color, 'stroke-width': width, 'stroke-linejoin': 'round', ...more });
 
-/** The park as it lies on the lowest screen; `above` is more sky for tall ones. */
+/** Park in the size of the shortest supported screen, with `above` more sky for tall screens. */
 export const park = (above: number) =>
   rect(0, -above, 720, 360 + above, 0, gradient(SKY)) +
   scatter(
@@ -49,7 +49,7 @@ export const park = (above: number) =>
   path(POND, gradient(['#7FD8F2', '#3C9EDB'])) +
   line('M206 842q12 -7 24 0t24 0M330 886q12 -7 24 0M350 836q10 -5 20 0', '#fff', 4, { opacity: 0.6 });
 
-/** A stone of the way: whoever has walked on it has left his paw. */
+/** Stone of the path. Stones on which the player has been have a paw print. */
 export const stone = (look: 'plain' | 'walked' | 'start') => {
   const colors = { plain: ['#FFFFFF', '#F3DDB2'], walked: ['#FFE98A', '#FDBB3A'], start: ['#FF9C7D', '#E8492F'] };
   return (
@@ -65,10 +65,10 @@ export const building = (icon: string) => ellipse(0, 34, 36, 10, '#2E5A26', { op
 
 const WET = ['aura', 'tail', 'legFar', 'legNear', 'weapon', 'armFar', 'pawFar', 'strike'];
 
-/** He comes up to his chest, which is at 0, 0. */
+/** Swimming dog, visible from the chest up. Origin: the water line. */
 export const diver = () => at(0, 34, dressed('corgi_rookie', without(...WET), 'happy', 'shout'));
 
-/** The water closes around him. */
+/** Ripples around the swimming dog. */
 export const ripples = () =>
   ellipse(0, 0, 84, 18, '#2469B4', { opacity: 0.35 }) +
   line('M-70 2q18 -10 36 0t36 0t36 0t28 0', '#fff', 6) +
@@ -81,7 +81,7 @@ export const ripples = () =>
     .map(([x, y, radius]) => ellipse(x, y, radius, radius * 1.3, '#E2F6FF', ink(2.6)))
     .join('');
 
-/** He takes part by waiting. */
+/** Dog that sleeps on a picnic blanket. */
 export const napper = () =>
   path('M-86 -14L30 -40L92 -2L-28 30Z', '#C4301F', { transform: 'translate(0 6)' }) +
   path('M-86 -14L30 -40L92 -2L-28 30Z', gradient(['#FF7A5C', '#E8492F']), ink(4)) +

@@ -4,20 +4,21 @@ import type { Fade } from './palette';
 import { type Cotton, feather, pillow } from './pillows';
 import { halos } from './scenery';
 
-// A big bed, on which two guilds fight with pillows. What lies on the quilt counts from its middle, with y downwards.
+// The bed on which two guilds fight with pillows. Positions on the quilt are relative to its centre, with y pointing
+// down.
 
 export const FLAGS: Record<Cotton, Fade> = {
   blue: ['#8FC4FF', '#3D78D6', '#2450A8'],
   red: ['#FFA08C', '#E2503C', '#A92A20'],
 };
 
-/** How far the pictures of towers and crystals reach below the point on which they stand. */
+/** How far the pictures of towers and crystals reach below their foot point, in pixels. */
 export const FOOT = 20;
 
 const shadow = (x: number, y: number, radius: number) =>
   ellipse(x, y, radius, radius * 0.2, '#1B2450', { opacity: 0.34 });
 
-/** It is as high as there are pillows. */
+/** Tower of three pillows, with a guild's flag. */
 export const tower = (cotton: Cotton) =>
   shadow(0, 6, 60) +
   [0, 1, 2]
@@ -26,7 +27,7 @@ export const tower = (cotton: Cotton) =>
   rect(-2.5, -158, 6, 50, 3, '#8A4B2E', ink(3)) +
   path('M3 -156l36 11l-36 13Z', gradient(FLAGS[cotton]), ink(4));
 
-/** What has just come down. */
+/** Remains of a destroyed tower. */
 export const ruin = (cotton: Cotton) =>
   shadow(0, 6, 66) +
   at(34, -20, pillow(cotton), [0.96, 0.62], 16) +
@@ -51,7 +52,7 @@ function gem(width: number, height: number, light: string, dark: string) {
 const throne = (cotton: Cotton) =>
   shadow(0, 8, 92) + at(-44, -16, pillow(cotton), [1, 0.66], -5) + at(42, -16, pillow(cotton), [1, 0.66], 4);
 
-/** What a guild has to keep. */
+/** Crystal that a guild defends. */
 export const crystal = (cotton: Cotton) =>
   throne(cotton) +
   at(0, -48, pillow(cotton), [1.3, 0.66]) +
@@ -68,11 +69,14 @@ export const brokenCrystal = (cotton: Cotton) =>
   path('M0 -84L8 -68L16 -76L18 -58L0 -50Z', FLAGS[cotton][0]);
 
 export const QUILT = { width: 700, height: 764 };
-/** What of it is sewn on as an edge. */
+/** Width of the quilt's border. */
 const HEM = 16;
 const PATCH = 66;
 
-/** From the lower left to the upper right the bed changes hands. */
+/**
+ * Colours of the patches, from the blue guild's corner (lower left) to the red one's (upper right). Each row begins
+ * with the position on that diagonal at which its colours end.
+ */
 const PATCHES = [
   [-170, '#6E9BE8', '#8DB4F2'],
   [0, '#A9C4F0', '#C6D8F6'],
@@ -102,10 +106,10 @@ function patches() {
     .join('');
 }
 
-/** So large is the map in the middle of the quilt, measured by the places on it. */
+/** Scale of the map on the quilt. The layout of the guild war's main view uses the same number. */
 export const FIELD = 0.94;
 
-/** They lead from one crystal to the other, as the soldiers walk. */
+/** The three lanes on which soldiers walk, from the blue crystal to the red one. */
 const LANES = [
   'M-278 251L-288 -120Q-284 -246 -160 -250L274 -217',
   'M-278 251L274 -217',
@@ -137,10 +141,10 @@ const patchwork = (width: number, height: number, scale: number, more = '') =>
   rect(-width / 2, -height / 2, width, height, 24, '#FFFFFF', ink(4)) +
   clip(boxOutline(5 - width / 2, 5 - height / 2, width - 10, height - 10, 19), at(0, 0, patches() + more, scale));
 
-/** A piece of the quilt, on which two guilds face each other. */
+/** Strip of the quilt, as the background for two opposing guilds. */
 export const strip = (width: number, height: number) => patchwork(width, height, 0.9);
 
-/** All of the quilt, small, with one of its lanes in gold. */
+/** Small picture of the whole quilt with one lane in gold. */
 export const lane = (chosen: number) =>
   patchwork(
     164,
@@ -153,7 +157,7 @@ export const lane = (chosen: number) =>
       at(274, -217, circle(0, 0, 62, FLAGS.red[1], ink(16))),
   );
 
-/** Two pennants on one pole: on them stands who has won. */
+/** Two pennants on one pole, one in each guild's colour. The view writes the result on them. */
 export const pennants = () =>
   ([-1, 1] as const)
     .map((side) =>
@@ -165,7 +169,7 @@ export const pennants = () =>
     )
     .join('') + rect(-4.5, -34, 9, 76, 4.5, gradient(['#FFE88A', '#F7A823']), ink(3.4));
 
-/** The upper edge of the bed's head is the height 0, its posts reach down to 110. */
+/** Head of the bed. Its upper edge is at y = 0, and its posts reach down to 110. */
 export const headboard = () =>
   path(
     'M26 104V36C26 14 60 12 90 20C200 -10 520 -10 630 20C660 12 694 14 694 36V104Z',
@@ -175,17 +179,17 @@ export const headboard = () =>
   line('M60 36C200 10 520 10 660 36', '#FFE0A8', 5, { opacity: 0.6 }) +
   [2, 678].map((x) => rect(x, 0, 40, 110, 14, gradient(['#D89A58', '#8A5426']), ink())).join('');
 
-/** What shows of the bed on tall screens, where the quilt doesn't reach up to its head. */
+/** Mattress, visible on tall screens between the quilt and the head of the bed. */
 export const mattress = (width: number, height: number) =>
   rect(2.7, 2.7, width - 5.4, height - 5.4, 40, gradient(['#FFFFFF', '#DCE5F7']), ink(5.4));
 
-/** A guild's plate; its flag hangs at the outer end. */
+/** Background of a guild's name. The guild's flag hangs at the outer end. */
 export const plate = (cotton: Cotton) =>
   rect(-131, -36, 262, 82, 22, INK, { opacity: 0.3 }) +
   rect(-131, -41, 262, 82, 22, gradient(FLAGS[cotton].slice(1)), ink(4.5)) +
   rect(-125, -35, 250, 70, 17, 'none', { stroke: FLAGS[cotton][0], 'stroke-width': 3, opacity: 0.7 });
 
-/** Light around something, in a guild's colour. */
+/** Soft light in a guild's colour. */
 export const shimmer = (cotton: Cotton) =>
   halos(
     [
@@ -210,12 +214,12 @@ const STARS = [
 
 export const stars = () => STARS.map(([x, y, radius]) => circle(x, y, radius, '#fff', { opacity: 0.8 })).join('');
 
-/** Behind two who fight each other. */
+/** Background for the two opponents of a duel. */
 export const duelPlate = (width: number, height: number) =>
   rect(2, 6, width - 4, height - 8, height / 2 - 4, INK, { opacity: 0.3 }) +
   rect(2, 2, width - 4, height - 8, height / 2 - 4, gradient(['#34508F', '#1C2C66']), ink(4));
 
-/** What the controls lie on. */
+/** Background of the controls at the bottom. */
 export const shelf = (width: number, height: number) =>
   rect(-10, 2.5, width + 20, height + 20, 0, gradient(['#4D74C4', '#2A4689']), ink(5)) +
   rect(0, 7, width, 4, 0, '#A9C6FF');

@@ -1,11 +1,11 @@
 import { clip, ellipse, gradient, ink, line, path, rect, stroke } from './core';
 import type { Fade } from './palette';
 
-// What the guilds fight with.
+// The pillows with which guilds fight, and their feathers.
 
 export type Cotton = 'blue' | 'red';
 
-/** White ones belong to nobody. */
+/** White pillows belong to neither guild. */
 const COTTON: Record<Cotton | 'white', Fade> = {
   blue: ['#D6E8FF', '#6FA4EE', '#4A7FD0'],
   red: ['#FFE0D6', '#F2806A', '#CC5240'],
@@ -15,7 +15,7 @@ const COTTON: Record<Cotton | 'white', Fade> = {
 const PILLOW =
   'M-44 -26C-58 -40 -46 -46 -32 -36C-14 -42 14 -42 32 -36C46 -46 58 -40 44 -26C53 -12 53 12 44 26C58 40 46 46 32 36C14 42 -14 42 -32 36C-46 46 -58 40 -44 26C-53 12 -53 -12 -44 -26Z';
 
-/** 100 wide, around the point 0, 0. */
+/** 100 wide, centred on (0, 0). */
 export const pillow = (cotton: keyof typeof COTTON) =>
   path(PILLOW, gradient(COTTON[cotton]), ink()) +
   clip(

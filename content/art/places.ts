@@ -3,12 +3,12 @@ import type { Fade } from './palette';
 import * as scenery from './scenery';
 import { type Spot, scatter } from './scenery';
 
-/** Layers repeat after this width, so that a place can pass by for ever. */
+/** Width in pixels after which all layers repeat, so that the scenery can scroll endlessly. */
 export const PERIOD = 1000;
-/** How far the ground reaches down: under the lower edge of any screen. */
+/** How far down the ground is drawn, in pixels: below the lower edge of any screen. */
 export const GROUND = 900;
 
-/** Colours and things of a place where battles are fought. */
+/** Colours and objects of a battle scene. */
 export interface Theme {
   sky: readonly Stop[];
   mountains: Fade;
@@ -18,7 +18,7 @@ export interface Theme {
   /** Lighter stretch of ground below the horizon. */
   glow: string;
   field: readonly Stop[];
-  /** The field's lighter middle, and its darker edge and stains. */
+  /** The field's lighter middle, and the darker colour of its edge and stains. */
   worn: readonly [light: string, dark: string];
   tuft: string;
   flowers: readonly string[];
@@ -27,10 +27,10 @@ export interface Theme {
   castle: () => string;
 }
 
-/** What reaches over the right edge comes in again at the left one. */
+/** Repeats a drawing on both sides, so that what crosses one edge continues at the opposite one. */
 const around = (body: string) => body + at(-PERIOD, 0, body) + at(PERIOD, 0, body);
 
-/** Land below a soft line that ends at the height at which it begins. */
+/** Land below a wavy line. Both ends of the line have the same height, so the land can be repeated. */
 function land(top: number, bottom: number, swing: number, turn: number, fill: string) {
   const points = Array.from({ length: 51 }, (_, i) => {
     const angle = (i / 50) * Math.PI * 2;
@@ -52,7 +52,7 @@ const PEAKS = [
   [930, 112],
 ];
 
-/** Mountains with the castle that stands on every horizon. */
+/** Mountains, with the castle that all scenes have on the horizon. */
 export const far = ({ mountains, peaks, castle }: Theme) =>
   path(`M0 220V148L${PEAKS.map((point) => point.join(' ')).join('L')}L${PERIOD} 148V220Z`, gradient(mountains)) +
   scatter(

@@ -1,6 +1,6 @@
 import { at, circle, gradient, ink, rect } from './core';
 
-/** What helps the pack over any defeat, around the point 0, 0. */
+/** Sticking plaster, centred on (0, 0). */
 export const plaster = (scale = 1, angle = 0): string =>
   at(
     0,

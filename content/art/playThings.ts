@@ -1,9 +1,9 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from './core';
 import { paw } from './marks';
 
-// What the boards are played with. Each lies around the point 0, 0.
+// Pieces and tools of the board games, each centred on (0, 0) unless stated otherwise.
 
-/** What a dog's car runs on. */
+/** Petrol can for a dog's car. */
 export const fuel = () =>
   path('M-8 -26V-36H16V-24', 'none', { stroke: INK, 'stroke-width': 12, 'stroke-linejoin': 'round' }) +
   path('M-8 -26V-36H16V-24', 'none', { stroke: '#FFC93C', 'stroke-width': 5 }) +
@@ -22,7 +22,7 @@ export const pearl = (radius: number) =>
 const pips = (places: readonly (readonly [number, number])[], size: number) =>
   places.map(([x, y]) => at(x, y, paw('#E5482D'), size)).join('');
 
-/** Where the pips of each number lie on a face of 2 by 2. */
+/** Positions of the pips for each number. A face reaches from -1 to 1 in both directions. */
 const FACES: Readonly<Record<number, readonly (readonly [number, number])[]>> = {
   1: [[0, 0]],
   2: [
@@ -39,14 +39,14 @@ const FACES: Readonly<Record<number, readonly (readonly [number, number])[]>> = 
   6: [-0.44, 0.44].flatMap((x) => [-0.6, 0, 0.6].map((y) => [x, y] as const)),
 };
 
-/** A face of the cube: pips in its plane, which two edges span. */
+/** Pips on a face of the die. `transform` is the SVG matrix that tilts the face. */
 const face = (num: number, transform: string, size: number) =>
   `<g transform="matrix(${transform})">${pips(
     FACES[num].map(([x, y]) => [x * 27, y * 27]),
     size * (num > 3 ? 0.42 : 0.56),
   )}</g>`;
 
-/** A die whose pips are paws; the number lies on top. */
+/** Die with paw prints as pips. `num` is on the top face. */
 export const die = (num = 1) => {
   const [left, right] = num === 2 || num === 3 ? [4, 6] : [2, 3];
   return (
@@ -61,7 +61,7 @@ export const die = (num = 1) => {
   );
 };
 
-/** A toy that squeaks. The end of its handle is at 0, 18. */
+/** Toy hammer. The end of its handle is at (0, 18). */
 export const mallet = () =>
   rect(-5, -66, 11, 84, 5, gradient(['#FFC93C', '#D98518']), ink(4.4)) +
   rect(-40, -104, 82, 50, 16, gradient(['#FF7A5C', '#C4301F']), ink(5)) +

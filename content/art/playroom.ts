@@ -2,9 +2,9 @@ import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect,
 import type { Fade } from './palette';
 import { boneOutline } from './wardrobe';
 
-// Four toys that everybody fights for lie on a rug, and somebody's hose comes down for them.
+// Playroom of the matching game: a rug with four kinds of toys, and a hose that sucks them up.
 
-/** One field of the rug; the fields lie on their corners. */
+/** Width and height of one field of the rug. The fields are diamonds. */
 export const FIELD = [134, 88] as const;
 const SIDE = 5;
 
@@ -45,12 +45,12 @@ const slipper = () =>
   circle(-20, -24, 11, '#FFF6DC', ink(3.6)) +
   line('M-30 0H30', '#4A2089', 4);
 
-/** They stand on the point 0, 0. */
+/** The four kinds of toys. Each stands on (0, 0). */
 export const TOYS = [duck, bone, ball, slipper] as const;
 
 const diamond = (width: number, height: number) => `M0 ${-height / 2}L${width / 2} 0L0 ${height / 2}L${-width / 2} 0Z`;
 
-/** A field in white, for the colours of what lies on it. */
+/** White field. The game tints it in the colour of the toy on it. */
 export const field = () => {
   const [width, height] = FIELD.map((length) => length * 0.94);
   return (
@@ -59,7 +59,7 @@ export const field = () => {
   );
 };
 
-/** The colours of fields whose toys are about to go: by a tap, and by themselves. */
+/** Colours of fields whose toys are about to be removed, by a tap or automatically. */
 const SETS: readonly Fade[] = [
   ['#FFFBD0', '#FFF07A'],
   ['#FFE7C2', '#FFA64A'],
@@ -70,7 +70,7 @@ export const LIT_SETS = SETS.length;
 export const lit = (set: number) =>
   path(diamond(FIELD[0] * 0.94, FIELD[1] * 0.94), SETS[set][0], { ...stroke(SETS[set][1], 7), opacity: 0.92 });
 
-/** A toy in a rim of light. */
+/** The silhouette of a toy with a broad glowing edge. */
 export const litToy = (kind: number) =>
   group(
     TOYS[kind]()
@@ -90,17 +90,17 @@ export const rug = () => {
   );
 };
 
-/** A piece of the hose, across its way, and what shows of it as a line around the whole. */
+/** A slice of the hose, drawn across its direction, and the dark slice below it that forms the outline. */
 export const hosePiece = (isFold: boolean) =>
   rect(-14, -30, 28, 60, 0, gradient(isFold ? ['#6F5CC6', '#5846A6', '#46378C'] : ['#A594F4', '#8E7BE8', '#7462CE'])) +
   rect(-14, -19, 28, 8, 0, '#fff', { opacity: 0.24 });
 export const hoseEdge = () => rect(-14, -37, 28, 74, 0, INK);
 
-/** What he has just swallowed, on its way. */
+/** Bulge in the hose where a swallowed toy moves along. */
 export const lump = () =>
   circle(0, 0, 43, '#8E7BE8', ink(6)) + line('M-26 -16A34 34 0 0 1 2 -31', '#fff', 6, { opacity: 0.5 });
 
-/** Its mouth, which opens at the point 0, 0. */
+/** Nozzle of the hose. Its opening is at (0, 0). */
 export const nozzle = () =>
   path(
     'M-34 -100H34L66 -34C68 -24 60 -20 52 -20H-52C-60 -20 -68 -24 -66 -34Z',
@@ -112,7 +112,10 @@ export const nozzle = () =>
 
 const WINDOW: Fade = ['#9FE0FB', '#FFF3CE'];
 
-/** So much more wall and floor than the lowest screen shows lies above and below. */
+/**
+ * Background of the game. `more` is the extra wall above and floor below for screens taller than the lowest one, in
+ * pixels.
+ */
 export function playroom(more: number) {
   const paper = Array.from({ length: 9 }, (_, i) =>
     rect(i * 84 + 14, -more, 36, 560 + more, 0, '#fff', { opacity: 0.16 }),

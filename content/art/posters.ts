@@ -6,7 +6,7 @@ import type { Fade } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// What comes next hangs on the wall of the station.
+// Posters on the station's wall that announce the next activities.
 
 export const POSTER = { width: 560, height: 560 } as const;
 const { width, height } = POSTER;
@@ -23,7 +23,7 @@ const sky = () => STARS.map(([x, y, radius]) => at(x, y, sparkle(radius))).join(
 
 const ground = (colors: Fade) => path(`M0 420C140 380 420 380 ${width} 424V${height}H0Z`, gradient(colors));
 
-/** Whoever can't wait looks over the lower edge. */
+/** Heads of dogs that look over the poster's lower edge. */
 const fans = (...ids: readonly string[]) =>
   ids.map((id, i) => at((width * (i + 1)) / (ids.length + 1), height - 62, headOf(id), 0.86)).join('');
 
@@ -86,7 +86,7 @@ const POSTERS: Readonly<Record<string, Poster>> = {
 
 const tape = (x: number, angle: number) => at(x, 10, rect(-44, -15, 88, 30, 3, '#FFF2B8', { opacity: 0.86 }), 1, angle);
 
-/** A festival as its guests hope to find it. */
+/** Poster of a festival. `picture` is a key of `POSTERS`, and `name` the title. */
 export function poster(picture: string, name: string): string {
   const { sky: colors, land, thing, fans: guests } = POSTERS[picture];
   const scene = rect(0, 0, width, height, 0, gradient(colors)) + sky() + ground(land) + thing() + fans(...guests);

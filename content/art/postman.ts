@@ -2,11 +2,11 @@ import { at, clip, ellipse, gradient, INK, ink, line, path, rect } from './core'
 import { armOf, dressed, without } from './heads';
 import { BISCUIT_LINE, BRASS, type Fade } from './palette';
 
-// A letter travelled between the postman's teeth, and now he waits for his tip.
+// A letter that the postman carried between his teeth, and the postman, who waits for a tip.
 
 const BITES = 'a16 16 0 0 0 28 10a18 18 0 0 0 32 11a17 17 0 0 0 21 27a15 15 0 0 0 12 25';
 
-/** Bitten at the upper right; stretched between what is `right` and `top` of its middle. */
+/** Sheet of paper with bite marks at the upper right. The marks keep their size when the sheet is stretched. */
 export function sheet(w: number, h: number): string {
   const outline = `M14 3H${w - 96}${BITES}V${h - 7}H3V14a11 11 0 0 1 11 -11Z`;
   const toothMarks = [
@@ -22,12 +22,12 @@ export function sheet(w: number, h: number): string {
   );
 }
 
-/** What one writes on. */
+/** A ruled line of the letter, to be repeated every `pitch` pixels. */
 export const ruled = (w: number, pitch: number) => rect(0, pitch - 3, w, 2.4, 0, '#9CCBEA', { opacity: 0.5 });
 
 const LEATHER: Fade = ['#B8713F', '#7D4325'];
 
-/** Holds what came with the letter. */
+/** Leather bag that shows the items attached to a mail. */
 export const bag = (w: number, h: number) =>
   rect(2.5, 8, w - 5, h - 8, 26, INK, { opacity: 0.25 }) +
   rect(2.5, 2.5, w - 5, h - 10, 26, gradient(LEATHER), ink()) +
@@ -56,7 +56,7 @@ const SALUTE = line(SLEEVE, INK, 32) + line(SLEEVE, '#5DB74A', 22) + ellipse(74,
 
 const WHO = 'retriever_farmer';
 
-/** Holds out his paw, or salutes to whoever has paid. Feet at 0, 0. */
+/** The postman holds out his paw, or salutes after he was paid. Feet at (0, 0). */
 export const postman = (isPaid: boolean) =>
   ellipse(4, 0, 66, 11, INK, { opacity: 0.2 }) +
   (isPaid ? '' : armOf(WHO, 'armFar', -82)) +
@@ -66,7 +66,7 @@ export const postman = (isPaid: boolean) =>
   at(2, -136, cap()) +
   (isPaid ? SALUTE : '');
 
-/** From his shoulder down to the bag, behind him: his feet are at 0, 0. */
+/** Strap from the postman's shoulder down to his bag. It is drawn behind him, with his feet at (0, 0). */
 export const strap = () => {
   const way = 'M-24 -84C-66 -58 -84 -24 -84 62';
   return line(way, INK, 18) + line(way, '#A0613D', 9.6);

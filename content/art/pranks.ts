@@ -4,7 +4,7 @@ import { paw } from './marks';
 import { sticker } from './stickers';
 import { basket, JOBS, room, TABLE } from './workshops';
 
-// What masters and pets do to one another, and with what. Each picture is 560 × 300; the floor lies at 270, where they stand behind it.
+// Pranks between masters and pets. Each picture is 560 × 300, with the floor at y = 270.
 
 const FLOOR = 270;
 
@@ -15,7 +15,7 @@ const BOARDS: readonly Stop[] = [
   [1, '#A8683A'],
 ];
 
-/** The bakery after work. */
+/** Background of all pranks: the bakery after work. */
 export const bakery = (): string =>
   clip(
     boxOutline(0, 0, 560, 300, 22),
@@ -45,12 +45,12 @@ const zs = (x: number, y: number) =>
     })
     .join('');
 
-/** Somebody dozes with his arms on it. */
+/** Counter behind which a dog dozes. */
 const counter = (x: number, width: number) =>
   rect(x, FLOOR - 62, width, 80, 12, gradient(['#B9713F', '#8A4B2E']), ink(4.4)) +
   rect(x - 10, FLOOR - 76, width + 20, 24, 10, gradient(['#FFE9C2', '#EBC78C']), ink(4.4));
 
-/** By the names that rows give them. */
+/** Drawings by the picture names in the table of pranks. */
 export const PRANKS: Readonly<Record<string, string>> = {
   cake: at(282, FLOOR - 4, cake(), 0.9) + at(404, 142, cream(), 0.9) + hearts(470, 70),
   belly: hearts(300, 96),

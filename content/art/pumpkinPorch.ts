@@ -4,7 +4,8 @@ import type { Fade } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
-// Puppies have moved into seven pumpkins. Whoever has done a night's work finds one more lamp lit.
+// Seven pumpkins on a porch, one for each night. A pumpkin lights up, with a puppy in it, when the night's tasks are
+// done.
 
 const NIGHT: readonly Stop[] = [
   [0, '#2A1650'],
@@ -43,7 +44,7 @@ const OUTLINE =
 const FACE =
   'M-32 -12L-18 -20L-8 -6H-30ZM32 -12L18 -20L8 -6H30ZM-34 12L-22 18L-12 12L0 20L12 12L22 18L34 12C28 32 -28 32 -34 12Z';
 
-/** It stands around the point 0, 0. The lit one has somebody in it, whose ears lift the lid. */
+/** Pumpkin centred on (0, 0). With a `tenant` it is lit, and the puppy's head lifts the lid. */
 export function pumpkin(tenant?: string) {
   const stalk = path(
     'M-7 -38C-8 -54 -2 -60 10 -62L14 -52C6 -50 6 -46 8 -38Z',
@@ -78,5 +79,5 @@ export const lampLight = () =>
     '#FFE27A',
   );
 
-/** Points down at the night that is looked at. */
+/** Arrow above the selected night. */
 export const pointer = () => path('M-17 -15H17L0 16Z', gradient(['#FFF07A', '#FDB022']), ink(4));

@@ -1,10 +1,10 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, stroke } from './core';
 
-// The pup that holds up a window: what of its head the window leaves to be seen, and what moves on it.
+// Parts of the pup that holds up a window: the visible part of its head, and its movable parts.
 
 const FUR = ['#F9BE6C', '#E59A44'] as const;
 
-/** Its upper edge lies under the window's rim. */
+/** Face without eyes and ears. The window's rim covers its upper edge. */
 export const pupFace = (fur = gradient([...FUR])) =>
   clip(
     'M-130 -46H130V90H-130Z',
@@ -23,12 +23,12 @@ const eye = (x: number) =>
 
 export const pupEyes = () => eye(-36) + eye(36);
 
-/** The right one; it hangs from the point 0, 0. */
+/** Right ear, hanging from (0, 0). */
 export const pupEar = (fur = gradient(['#C9732F', '#9E4E1E'])) =>
   path('M-14 -6C12 -22 46 -8 52 26C56 52 40 70 26 66C8 60 -10 26 -14 -6Z', fur, ink()) +
   line('M4 -4C22 -8 36 4 40 22', '#fff', 4, { opacity: 0.25 });
 
-/** Curled up, 300 wide, the lower edge at 0. */
+/** Sleeping pup, 300 wide, with its lower edge at y = 0. */
 export const pupAsleep = () =>
   ellipse(0, -4, 146, 14, INK, { opacity: 0.18 }) +
   path('M96 -30C150 -34 158 -84 124 -92C134 -70 112 -58 84 -58Z', FUR[1], ink()) +
@@ -42,13 +42,13 @@ export const pupAsleep = () =>
   at(-112, -14, pupPaw(), 0.8) +
   path('M60 -128H82L62 -106H84M98 -152H112L100 -138H114', 'none', stroke('#7FA7D8', 6));
 
-/** Lies over the rim. */
+/** Paw that lies over the window's rim. */
 export const pupPaw = (fur = gradient(['#FFF9E8', '#F3D9AC'])) =>
   ellipse(0, 0, 34, 24, fur, ink()) +
   path('M-11 8V20M11 8V20', 'none', stroke(INK, 4)) +
   at(-6, -12, ellipse(0, 0, 14, 4, '#fff', { opacity: 0.8 }));
 
-/** The same head with both ends of a torn cable in its paws. Flat colours keep it light. */
+/** The pup with both ends of a torn cable in its paws, for connection errors. Flat colours keep the file small. */
 export const pupWithCable = () => {
   const half = (side: 1 | -1) => {
     const cable = `M${side * 130} 92Q${side * 112} 100 ${side * 84} 82L${side * 40} 80`;

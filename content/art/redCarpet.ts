@@ -6,22 +6,22 @@ import { BRASS } from './palette';
 import { castle, noise } from './scenery';
 import { boneOutline } from './wardrobe';
 
-// Honor comes on a red carpet, which the pack rolls out level by level. Nobody has wiped his paws.
+// Red carpet of the honor pass, which is rolled out level by level. The dogs leave muddy prints on it.
 
 const [MIDDLE, REACH] = [360, 68];
 const CARPET = ['#EE4A3A', '#C62A22'] as const;
 const MUD = '#5E3322';
 const VELVET = ['#8B3FA8', '#54226F'] as const;
 
-/** Where the ground of the scene begins. */
+/** Height at which the ground of the scene begins. */
 const HORIZON = 424;
-/** How high a level is. */
+/** Height of a level, in pixels. */
 export const LEVEL = 136;
 
 const DEPTH = 1200;
 const PLAZA = ['#8D74C9', '#5B469B', '#3B2C74'];
 
-/** The square at night, from the horizon on. */
+/** Paved square at night. Its upper edge is the horizon. */
 const square = () =>
   rect(0, 0, 720, DEPTH, 0, gradient(PLAZA)) +
   Array.from({ length: 6 * Math.ceil(DEPTH / 68) }, (_, i) => {
@@ -31,7 +31,7 @@ const square = () =>
     });
   }).join('');
 
-/** What of it lies below `top`. */
+/** The part of the square below `top`, as the background of the list. */
 export const plaza = (top: number, height: number) =>
   clip(`M0 0H720V${height}H0Z`, at(0, HORIZON - 20 - top, square()));
 
@@ -41,7 +41,7 @@ const carpet = (from: number, to: number) =>
   line(`M${MIDDLE - REACH + 9} ${from}V${to}M${MIDDLE + REACH - 9} ${from}V${to}`, '#FFD76A', 4) +
   line(`M${MIDDLE - REACH} ${from}V${to}M${MIDDLE + REACH} ${from}V${to}`, INK, 5);
 
-/** Two muddy feet. */
+/** Two muddy paw prints. */
 const prints = (y: number) =>
   [-1, 1]
     .map((side) => at(MIDDLE + side * 40, y - side * 22, group(paw(MUD), { opacity: 0.72 }), 0.66, 180 - side * 14))
@@ -50,7 +50,7 @@ const prints = (y: number) =>
 const wallSign = (i: number) =>
   i % 2 ? at(0, 0, paw('#3CBBAE'), 0.9) : at(0, 0, path(boneOutline(34, 12), '#F0765C'), 1, -24);
 
-/** What everybody has his picture taken before. */
+/** Wall with paws and bones, in front of which guests are photographed. */
 const pressWall = (x: number, y: number, width: number, height: number) =>
   [x + 22, x + width - 22].map((post) => rect(post - 8, y - 14, 16, height + 30, 6, '#5B3A2A', ink(4))).join('') +
   rect(x, y, width, height, 20, gradient(['#FFFBEF', '#F7DDB0']), ink()) +
@@ -90,19 +90,21 @@ const camera = () =>
   circle(14, 0, 9, '#6FC8F2') +
   circle(10, -4, 3.4, '#fff');
 
-/** Whoever takes pictures sees nothing else. */
+/** Dog with a camera before its eyes. */
 const photographer = (id: string) =>
   ellipse(0, 2, 62, 13, '#1C1140', { opacity: 0.35 }) +
   dressed(id, without('weapon', 'cape', 'shield'), 'happy') +
   at(42, -122, camera(), 1.12) +
   circle(24, -98, 13, '#fff', ink(4.4));
 
-/** Two steps, and the carpet leads down from them. */
+/** Podium from which the carpet leads down. */
 const podium = () =>
   path('M-128 0V22C-128 50 128 50 128 22V0Z', gradient(['#F7C24A', '#C97E1E']), ink()) +
   ellipse(0, 0, 128, 24, gradient(['#FFF3B0', '#FFD45A']), ink());
 
-/** The stage of honor, `depth` below the top; on tall screens there is more `sky`. */
+/**
+ * Scene above the list of levels. `depth` is its height on the lowest screen, `sky` the extra height for tall screens.
+ */
 export const gala = (depth: number, sky: number) =>
   clip(
     `M0 ${-sky}H720V${depth}H0Z`,
@@ -136,7 +138,7 @@ const plate = (x: number, width: number, colors: readonly string[], inner: reado
   rect(x, 6, width, LEVEL - 18, 28, gradient([...colors]), ink(4.6)) +
   rect(x + 9, 15, width - 18, LEVEL - 36, 21, gradient([...inner]), ink(3.4));
 
-/** Where the carpet will lie. */
+/** Chalk lines where the carpet isn't rolled out yet. */
 const chalk = () =>
   line(`M${MIDDLE - REACH} 6V${LEVEL}M${MIDDLE + REACH} 6V${LEVEL}`, '#fff', 4, {
     'stroke-dasharray': '2 16',
@@ -146,13 +148,13 @@ const chalk = () =>
 const badge = (isReached: boolean) =>
   at(MIDDLE, 44, isReached ? star(33) : star(30, ['#8E7CC4', '#6E5AA8'], '#A894DC'));
 
-/** The side of everybody, with its part of the carpet where the pack has been. */
+/** Free side of a level, with its piece of the carpet if the level is reached. */
 export const plainSide = (isReached: boolean) =>
   (isReached ? carpet(-1, LEVEL + 1) + prints(LEVEL - 44) : chalk()) +
   plate(58, 156, ['#FFFFFF', '#E9D3A4'], ['#FFF6E2', '#F4DCAC']) +
   badge(isReached);
 
-/** The side of buyers. */
+/** Paid side of a level. */
 export const richSide = () => plate(466, 236, ['#FFE88A', '#E8961F'], VELVET);
 
 const post = (x: number) =>
@@ -162,7 +164,7 @@ const post = (x: number) =>
 
 const HANGING = 'M478 110C530 131 638 131 690 110';
 
-/** A rope keeps out whoever hasn't bought it yet. */
+/** Rope in front of the paid side until it is bought. */
 export const rope = () =>
   line(HANGING, INK, 15) +
   line(HANGING, '#D8392A', 8) +
@@ -172,7 +174,7 @@ export const rope = () =>
 
 const spiral = 'M0 0C6 -8 14 2 6 9C-6 17 -18 4 -10 -9C-2 -20 20 -16 20 4';
 
-/** Somebody with paws like that pushes the roll on; the level begins 76 above 0, 0. */
+/** Muddy puppy that pushes the rolled-up carpet. The level begins 76 above (0, 0). */
 export const roller = () =>
   at(-MIDDLE, -76, carpet(-1, 96)) +
   at(0, -2, leaningOf(characterOf('corgi_rookie'), 80), 0.56) +
@@ -189,7 +191,7 @@ export const roller = () =>
     )
     .join('');
 
-/** The super chest: a parcel of honor with a paw for a lock. */
+/** Super chest with a paw as its lock. */
 export const chest = () =>
   ellipse(0, 52, 84, 14, '#1C1140', { opacity: 0.35 }) +
   rect(-70, -18, 140, 68, 14, gradient(['#B06AE8', '#6A34AE']), ink()) +
@@ -199,6 +201,6 @@ export const chest = () =>
   circle(0, -8, 24, gradient([...BRASS]), ink(4.4)) +
   at(0, -8, inkedPaw(0.66));
 
-/** Boards below the carpet: the buttons lie on them. */
+/** Boards below the carpet, as the background of the buttons. */
 export const boards = (height: number) =>
   rect(-10, 4, 740, height + 20, 0, gradient(['#7A2A3A', '#4A1730']), ink()) + rect(0, 9, 720, 4, 0, '#FFD76A');

@@ -1,11 +1,11 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import type { Fade } from './palette';
 
-// The boxing ring of the arena: who waits in it hangs over the ropes.
+// The boxing ring of the arena.
 
 const SILVER: Fade = ['#F4F8FF', '#A9B8D0'];
 
-/** The hall above the ring, with its lamps and the heads of those who watch. */
+/** Hall above the ring, with its lamps and the heads of the audience. */
 export const hall = (width: number, height: number): string => {
   const light = [
     [90, 250],
@@ -36,7 +36,7 @@ const FANS = [
 
 export const ROPES = { red: '#F2583C', white: '#FFFDF4', blue: '#3D8BE6' } as const;
 
-/** From post to post, the middle of its ends at 0, 0; it sags a little. */
+/** Slightly sagging rope. The middle between its ends is at (0, 0). */
 export const rope = (width: number, color: string): string => {
   const curve = (y: number, inset = 0) => `M${inset - width / 2} ${y}Q0 ${y + 9} ${width / 2 - inset} ${y}`;
   const isWhite = color === ROPES.white;
@@ -47,21 +47,21 @@ export const rope = (width: number, color: string): string => {
   );
 };
 
-/** Holds a rope at its post. */
+/** Clamp that fixes a rope to a post. */
 export const clamp = (): string => rect(-31, -16, 62, 32, 10, gradient(SILVER), ink(4));
 
 export const post = (w: number, h: number, colors: Fade): string =>
   rect(2.5, 2.5, w - 5, h - 5, 22, gradient(colors, 'right'), ink()) +
   rect(12, 16, 6, h - 32, 3, '#fff', { opacity: 0.45 });
 
-/** The left one of a pair, with the paw at 0, 0. */
+/** Left boxing glove, with the paw at (0, 0). */
 export const glove = (colors: Fade): string =>
   rect(-11, 8, 22, 14, 5, '#FFF6E2', ink(4)) +
   path('M-19 -4C-21 -24 19 -26 20 -6C20 6 14 12 8 12H-10C-16 12 -18 4 -19 -4Z', gradient(colors), ink(4.6)) +
   path('M-19 -6C-26 -4 -24 8 -15 8C-9 8 -8 0 -10 -4', gradient(colors), ink(4)) +
   line('M-6 -14Q2 -17 9 -13', '#fff', 4, { opacity: 0.6 });
 
-/** The marshal's own corner; his feet stand at 0, 0. */
+/** Stool on which the marshal stands in his corner. His feet are at (0, 0). */
 export const stool = (): string =>
   ellipse(0, 62, 106, 14, '#16265C', { opacity: 0.5 }) +
   path('M-62 12H62L72 62H52L48 30H-48L-52 62H-72Z', gradient(['#CF8F5C', '#8F5633']), ink()) +

@@ -4,12 +4,12 @@ import { paw } from './marks';
 import { BRASS, LEATHER } from './palette';
 import { pine, scatter } from './scenery';
 
-// The price hangs from a rope: the more of the pack pull at it, the lower it comes.
+// A parcel hangs from a rope. The more dogs pull at the rope, the lower the price.
 
 const BARE = ['weapon', 'shield', 'pennants'] as const;
 const TEAM = ['corgi_rookie', 'husky_scout', 'retriever_farmer'] as const;
 
-/** What hangs from it. */
+/** Parcel that hangs from the rope. */
 export const hangingParcel = () =>
   rect(-62, -46, 124, 96, 12, gradient(['#FFC2B0', '#E5533C']), ink()) +
   rect(-12, -46, 24, 96, 0, gradient(BRASS), ink(4)) +
@@ -22,7 +22,7 @@ const pulley = () =>
   circle(0, 0, 26, gradient(['#DCE6F4', '#8497B8']), ink()) +
   circle(0, 0, 8, '#4A5876', ink(3.4));
 
-/** A piece of rope, to be stretched. */
+/** Piece of rope that can be stretched vertically. */
 export const rope = (height: number) =>
   rect(1, -4, 10, height + 8, 0, INK) + rect(3.5, -4, 5, height + 8, 0, '#F0C48A');
 

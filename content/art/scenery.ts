@@ -1,12 +1,11 @@
 import { at, circle, ellipse, gradient, gradientBetween, path, rect, type Stop } from './core';
 import type { Fade } from './palette';
 
-// Parts of places. They carry no ink lines, so that figures and buttons stand out.
-// Each stands on the point 0, 0.
+// Parts of landscapes. They have no ink outline, so that characters and buttons stand out. Each stands on (0, 0).
 
 export type Spot = readonly [x: number, y: number, scale: number];
 
-/** Puts a thing in several places; `thing` gets the number of the place. */
+/** Draws a thing at several spots. `thing` gets the index of the spot. */
 export const scatter = (spots: readonly Spot[], thing: (i: number) => string) =>
   spots.map(([x, y, scale], i) => at(x, y, thing(i), scale)).join('');
 
@@ -80,24 +79,24 @@ export const fence = (posts: number) =>
     path(`M${i * 34} 2V-32L${i * 34 + 7} -40L${i * 34 + 14} -32V2Z`, gradient(['#E3B27C', '#B98450'])),
   ).join('');
 
-/** Rings of light that grow fainter, around the point 0, 0. */
+/** Concentric circles of light around (0, 0), fainter towards the outside. */
 export const halos = (rings: readonly (readonly [radius: number, opacity: number])[], color = '#FFF8D6') =>
   rings.map(([radius, opacity]) => circle(0, 0, radius, color, { opacity })).join('');
 
-/** Light that fades outwards from the point 0, 0. */
+/** Light that fades outwards from (0, 0). */
 export const glow = (radius: number, color: string, opacity = 0.6, rings = 14) =>
   halos(
     Array.from({ length: rings }, (_, i) => [radius * (1 - i / rings), opacity / rings] as const),
     color,
   );
 
-/** Always the same for the same numbers, between 0 and 1. */
+/** Pseudo-random number from 0 to 1, always the same for the same arguments. */
 export function noise(i: number, seed: number): number {
   const value = Math.sin(i * 127.1 + seed * 311.7) * 43758.5453;
   return value - Math.floor(value);
 }
 
-/** Wedges of light around the point 0, 0, each fading along its own axis. */
+/** Wedges of light around (0, 0). Each fades towards its end. */
 export const rays = (radius: number, count: number, color: string, opacity: number) =>
   Array.from({ length: count }, (_, i) => {
     const start = (i / count) * Math.PI * 2;

@@ -4,20 +4,20 @@ import { paw } from './marks';
 import { LEATHER } from './palette';
 import * as scenery from './scenery';
 
-// Which ways lead to a thing: a signpost says it, and somebody reads it with his nose.
+// Signpost in the item details. Its boards show where an item can be obtained.
 
 const WIDTH = 604;
-/** Of the land, which keeps its size below a sky of any height. */
+/** Height of the land. Only the sky above it grows. */
 export const GROUND = 290;
 
 const MEADOW = 160;
 
-/** From its lower edge upwards. */
+/** Drawn upwards from y = 0, the lower edge. */
 const hills = () =>
   path(`M0 -146Q302 -160 ${WIDTH} -146V0H0Z`, gradient(['#B4E36E', '#79BE4C'])) +
   path(`M0 -62Q302 -88 ${WIDTH} -62V0H0Z`, gradient(['#F5DC9C', '#E5BE74']));
 
-/** The lower corners are those of a window's body. */
+/** Clips to the shape of a window's body, which has rounded lower corners. */
 const framed = (height: number, body: string) => clip(boxOutline(0, -30, WIDTH, height + 30, 20), body);
 
 export const land = (height: number) =>
@@ -44,7 +44,7 @@ export const land = (height: number) =>
 export const post = (height: number) =>
   rect(2, -10, 28, height + 8, 8, gradient(['#C98A4B', '#8A5230'], 'right'), ink(4.6));
 
-/** Lies before the boards, which come up from behind the hill. */
+/** Foreground that hides the foot of the signpost. New boards appear from behind it. */
 export const meadow = () =>
   framed(
     MEADOW,
@@ -62,7 +62,7 @@ export const meadow = () =>
 
 export const sign = (w: number, h: number) => rect(2.2, 2.2, w - 4.4, h - 4.4, 14, gradient(LEATHER), ink(4.4));
 
-/** A board that points to the right; one that leads nowhere has lost its tip. */
+/** Board that points to the right. If it leads nowhere, its tip is broken off. */
 export function board(w: number, h: number, leads: boolean): string {
   const [right, low] = [w - 3, h - 9];
   const tip = leads
@@ -80,7 +80,7 @@ export function board(w: number, h: number, leads: boolean): string {
 
 const track = (x: number, y: number) => at(x, y, paw('#B98348'), 0.6);
 
-/** Nose to the ground, with the smell before it and his way behind him. Feet at 0, 0. */
+/** Dog with its nose to the ground, a scent in front and paw prints behind it. Feet at (0, 0). */
 const sniffer = () =>
   ellipse(0, -2, 70, 11, INK, { opacity: 0.25 }) +
   at(

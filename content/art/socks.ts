@@ -4,9 +4,9 @@ import { tick } from './marks';
 import type { Fade } from './palette';
 import { castle, cloud, flower, halos, pine, scatter, tuft } from './scenery';
 
-// A month of socks on the washing line. Somebody steals one each morning, and there is something in every one.
+// Monthly sign-in: socks with rewards on a washing line. A dog steals one each day.
 
-/** By quality, from green to red: light, dark, heel. */
+/** Colours of the socks by quality, from green to red: light, dark, heel. */
 export const KNIT: Readonly<Record<number, Fade>> = {
   2: ['#B8E86A', '#68B03A', '#4E8F28'],
   3: ['#A9DEFF', '#4796E0', '#2F76BC'],
@@ -22,7 +22,7 @@ const cuff = (x: number, y: number, width: number, height: number) =>
 const peg = (x: number) =>
   rect(x - 5, -15, 10, 27, 4, gradient(['#F3C98E', '#B97A40']), ink(3.2)) + line(`M${x - 3} -2h6`, INK, 2.6);
 
-/** It hangs from the point 0, 0. */
+/** Sock that hangs from (0, 0). */
 export const sock = ([light, dark, heel]: Fade) =>
   path(SOCK, gradient([light, dark])) +
   clip(
@@ -36,7 +36,7 @@ export const sock = ([light, dark, heel]: Fade) =>
   peg(-24) +
   peg(24);
 
-/** What was taken leaves its pegs. */
+/** Empty pegs with a tick, in place of a claimed sock. */
 export const gone = () =>
   peg(-24) + peg(24) + circle(0, 46, 27, '#FFFDF2', { opacity: 0.5 }) + at(1, 46, tick(24, '#4E9F3F', 8));
 
@@ -58,7 +58,7 @@ const FLOWERS = [
   [30, 1240, 1.8, '#FF9DB0'],
 ] as const;
 
-/** The garden as it lies on the lowest screen; `above` is more sky for tall ones. */
+/** Background of the garden. `above` is the extra sky for tall screens, in pixels. */
 export const dryingGround = (above: number) =>
   rect(0, -above, 720, 1070 + above, 0, gradient(SKY)) +
   at(620, 170, halos(SUN, '#FFF8D0')) +
@@ -86,7 +86,7 @@ export const dryingGround = (above: number) =>
 
 export const post = () => rect(-9, 0, 18, 870, 8, gradient(['#D89A58', '#8A5426'], 'right'), ink(4.6));
 
-/** Between both posts; the middle of its ends is at 0, 0. */
+/** Line between both posts. The middle between its ends is at (0, 0). */
 export const washingLine = () => {
   const rope = 'M-344 0Q0 34 344 0';
   return line(rope, INK, 8) + line(rope, '#FFF3D2', 3.6);
@@ -103,7 +103,7 @@ const worn = ([light, dark]: Fade, x: number, y: number, angle: number) =>
     angle,
   );
 
-/** He wears what he has stolen so far, on ears and paws. Feet at 0, 0. */
+/** Dog that wears stolen socks on its ears and paws. Feet at (0, 0). */
 export const sockThief = () =>
   ellipse(0, 2, 73, 11, INK, { opacity: 0.28 }) +
   dressed(

@@ -3,7 +3,7 @@ import { paw, sparkle, spikes } from './marks';
 import { BRASS, type Fade } from './palette';
 import * as scenery from './scenery';
 
-// A dream: the marshal walks in his sleep from star to star, towards the moon, which is a bone. His pack snores below.
+// The marshal's dream: he sleepwalks from star to star towards a moon that is a bone. His dogs sleep below.
 
 const NIGHT: readonly Stop[] = [
   [0, '#171B5C'],
@@ -12,13 +12,13 @@ const NIGHT: readonly Stop[] = [
   [1, '#A877C8'],
 ];
 
-/** The same sparks in every build. */
+/** Small stars. Their positions are calculated, so that every build gives the same picture. */
 const SPARKS = Array.from({ length: 70 }, (_, i) => {
   const [x, y] = [(i * 0.618) % 1, (i * 0.382 * 1.7 + 0.13 * (i % 7)) % 1];
   return [16 + x * 604, 16 + y * 800, 1.2 + (i % 4) * 0.7] as const;
 });
 
-/** The sky that stands still while the way passes by. */
+/** Sky that stays in place while the path scrolls. */
 export function nightSky(width: number, height: number) {
   return (
     rect(0, 0, width, height, 0, gradient(NIGHT)) +
@@ -42,7 +42,7 @@ const sleeper = (light: string, dark: string) =>
   ellipse(-42, -10, 4, 3, '#3D2A4E') +
   line('M-36 -18q5 4 10 0', '#3D2A4E', 3);
 
-/** The hill on which the pack sleeps around its fire; the way begins here. */
+/** Hill where the path begins. The dogs sleep on it around a fire. */
 export const sleepingHill = () =>
   path('M0 92C150 26 300 18 440 44C530 60 590 72 636 64V240H0Z', gradient(['#4C4FA8', '#2C2F78'])) +
   path('M0 140C180 76 420 96 636 122V240H0Z', gradient(['#3C6F8E', '#234A6E'])) +
@@ -56,7 +56,7 @@ export const sleepingHill = () =>
 const BONE =
   'M-70 -22C-92 -62 -140 -50 -134 -12C-164 6 -146 50 -110 44C-92 42 -84 30 -74 24C-30 8 30 8 74 24C84 30 92 42 110 44C146 50 164 6 134 -12C140 -50 92 -62 70 -22C30 -8 -30 -8 -70 -22Z';
 
-/** What he is after. */
+/** The goal of the path: a moon with the shape of a bone. */
 export const boneMoon = () =>
   scenery.halos(
     [
@@ -78,7 +78,7 @@ export const boneMoon = () =>
     -18,
   );
 
-/** Paw prints, one to the left and one to the right; many of them make a way. */
+/** A left and a right paw print. They are repeated to form the path. */
 export const pawPrints = () => at(13, 12, paw('#fff'), 0.46, 90) + at(39, 26, paw('#fff'), 0.46, 90);
 
 const STAR = spikes(10, [44, 30], -Math.PI / 2);
@@ -88,11 +88,11 @@ const body = (outline: string, colors: Fade, edge: string) =>
   path(outline, gradient(colors), stroke(edge, 14)) +
   path(outline, gradient(colors));
 
-/** A star to stand on, baked like a biscuit; without light until he has been there. */
+/** Star on the path. It is dark until the marshal has reached it. */
 export const starPoint = (isLit: boolean) =>
   isLit ? body(STAR, ['#FFF1A0', '#FFB42E'], '#FFCF4A') : body(STAR, ['#7F88D2', '#525AA6'], '#6770BC');
 
-/** One that teaches something: a full moon. */
+/** Point on the path that teaches a skill: a full moon. */
 export function moonPoint(isLit: boolean) {
   const colors: Fade = isLit ? ['#E6B8FF', '#9A4FE0'] : ['#7F88D2', '#525AA6'];
   const [rim, dots]: [string, string] = isLit ? [gradient(BRASS), '#FFF6C4'] : ['#8A93DA', '#A9B1EC'];
@@ -103,7 +103,7 @@ export function moonPoint(isLit: boolean) {
   return circle(0, 0, 56, rim, ink(4.5)) + studs.join('') + circle(0, 0, 42, gradient(colors), ink(3.4));
 }
 
-/** Around the star that comes next. */
+/** Ring around the next star. */
 export const nextRing = () =>
   circle(0, 0, 68, '#FFF6DC', { opacity: 0.08 }) +
   circle(0, 0, 68, 'none', { ...stroke('#FFF3A0', 5), 'stroke-dasharray': '2 15.8' });

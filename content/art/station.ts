@@ -4,7 +4,7 @@ import { ear, paw } from './marks';
 import { BRASS, type Fade, RED, TEAL } from './palette';
 import * as scenery from './scenery';
 
-// Activities come by train: one sits in each wagon, and who is chosen gets off.
+// The list of activities is a train. Each wagon is an activity, and the passenger of the selected one gets off.
 
 const SKY: readonly Stop[] = [
   [0, '#3AA9EE'],
@@ -21,7 +21,7 @@ const PINES: readonly scenery.Spot[] = [
   [690, 330, 0.6],
 ];
 
-/** What passes behind the train, as wide as the screen. */
+/** Landscape behind the train, as wide as the screen. */
 export const countryside = (width: number, height: number) =>
   clip(
     `M0 0H${width}V${height}H0Z`,
@@ -35,7 +35,7 @@ export const countryside = (width: number, height: number) =>
       scenery.scatter(PINES, () => scenery.pine()),
   );
 
-/** Rail, sleepers and the edge of the platform; it is laid side by side. */
+/** Rail, sleepers and the edge of the platform. Can be repeated horizontally. */
 export const rail = (width: number) =>
   rect(0, 0, width, 14, 0, gradient(['#DCE6F4', '#8497B8'])) +
   rect(0, 14, width, 14, 0, '#7CC97F') +
@@ -43,7 +43,7 @@ export const rail = (width: number) =>
   rect(0, 28, width, 30, 0, gradient(['#F6E3B4', '#D9BC82'])) +
   rect(0, 34, width, 7, 0, '#F7B52C');
 
-/** The wall below the platform; two courses of bricks, to be laid side by side. */
+/** Wall below the platform: two rows of bricks. Can be repeated in both directions. */
 export const bricks = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(BRICK)) +
   [0, 1]
@@ -56,7 +56,7 @@ const wheel = (x: number, y: number, radius: number) =>
   circle(x, y, radius - 8, 'none', { stroke: '#DCE6F4', 'stroke-width': 3.6 }) +
   circle(x, y, 4.5, '#DCE6F4');
 
-/** 0, 0 is the middle of its upper edge, so that a passenger can look out. */
+/** Wagon of an activity. The middle of its upper edge is at (0, 0), where the passenger looks out. */
 export function wagon(isChosen: boolean) {
   const half = 58;
   const [body, edge]: readonly [Fade, Fade] = isChosen
@@ -75,7 +75,7 @@ export function wagon(isChosen: boolean) {
   );
 }
 
-/** The engine pants. 0, 0 is where it stands on the rail, below its cab. */
+/** Engine with a dog's face. (0, 0) is on the rail, below the cab. */
 export function engine() {
   const [x, y] = [122, -78];
   const cab =
@@ -121,7 +121,7 @@ export function engine() {
   );
 }
 
-/** Who looks out of the wagons, by turns. */
+/** Characters that look out of the wagons, in this order. */
 const PASSENGERS = [
   'poodle_sweet',
   'husky_scout',
@@ -145,7 +145,7 @@ const cap = () =>
   circle(12, -64, 12, gradient(BRASS), ink(3.6)) +
   at(12, -64, paw('#A3410F'), 0.42);
 
-/** She sends the train off. Feet at 0, 0. */
+/** Conductor who sends the train off. Feet at (0, 0). */
 export const conductor = () =>
   ellipse(10, -2, 90, 14, '#06302F', { opacity: 0.35 }) +
   dressed('collie_bard', { weapon: nothing, hat: nothing }) +
@@ -161,7 +161,7 @@ export const conductor = () =>
   ) +
   circle(62, -52, 12, '#fff', ink());
 
-/** On its post: 0, 0 is the middle of the dial. */
+/** Station clock on a post. The middle of its dial is at (0, 0). */
 export const clock = () =>
   rect(-5, 12, 10, 130, 4, gradient(IRON), ink(4)) +
   circle(0, 0, 50, gradient(BRASS), ink(5)) +
@@ -170,7 +170,7 @@ export const clock = () =>
   line('M0 0V-24M0 0L15 9', INK, 6) +
   circle(0, 0, 5, '#E5482D');
 
-/** A task is a ticket; the part behind the dotted line is torn off. */
+/** Ticket that shows a task. The part after the dotted line, at `cut`, can be torn off. */
 export function ticket(width: number, height: number, cut: number, isUsed = false) {
   const r = 14;
   const outline = `M18 0H${cut - r}A${r} ${r} 0 0 0 ${cut + r} 0H${width - 18}A18 18 0 0 1 ${width} 18V${height - 18}A18 18 0 0 1 ${width - 18} ${height}H${cut + r}A${r} ${r} 0 0 0 ${cut - r} ${height}H18A18 18 0 0 1 0 ${height - 18}V18A18 18 0 0 1 18 0Z`;
@@ -182,8 +182,8 @@ export function ticket(width: number, height: number, cut: number, isUsed = fals
   );
 }
 
-/** The hole that the conductor's pliers leave: one sees the wall through it. */
+/** Paw-shaped hole that marks a used ticket. It has the colour of the wall behind. */
 export const punch = () => at(0, -3, paw('#146C68'), 1.9) + at(0, 0, paw('#1E8983'), 1.9);
 
-/** The wagon that the page below belongs to. */
+/** Arrow from the selected wagon to the page below it. */
 export const pointer = () => path('M-19 -17H19L0 17Z', '#F59C26', ink(4));

@@ -7,8 +7,8 @@ const COLORED: IconifyJSON = require('@iconify-json/fluent-emoji-flat/icons.json
 const PLAIN: IconifyJSON = require('@iconify-json/game-icons/icons.json');
 
 /**
- * A coloured icon around the point 0, 0: its own shape, stroked in ink, lies below it, so that a
- * line of even width runs around it. `size` counts without that line.
+ * A coloured icon centred on (0, 0). A copy of its shape, stroked in ink, lies below it and gives an outline of even
+ * width. `size` doesn't include that outline.
  */
 export function sticker(name: string, size: number, line = 3.5, color = INK) {
   const body = shape(COLORED, name);
@@ -17,7 +17,7 @@ export function sticker(name: string, size: number, line = 3.5, color = INK) {
   return at(0, 0, at(-16, -16, below + body), scale);
 }
 
-/** A one-colour sign around the point 0, 0. */
+/** A one-colour icon centred on (0, 0). */
 export const sign = (name: string, size: number, color: string) =>
   at(0, 0, at(-256, -256, group(shape(PLAIN, name).replaceAll('currentColor', color), {})), size / 512);
 

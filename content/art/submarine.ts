@@ -3,7 +3,7 @@ import { neckUp, without } from './heads';
 import { star } from './marks';
 import { BRASS, QUALITIES, RED } from './palette';
 
-// A submarine that follows its nose to what lies in twelve shells.
+// A submarine among twelve shells with rewards. It points at the shell that the player wins.
 
 const WATER: readonly Stop[] = [
   [0, '#5FD8E8'],
@@ -26,7 +26,7 @@ const BUBBLES = Array.from({ length: 22 }, (_, i) => [(i * 197) % 720, 170 + ((i
 
 const bubble = (radius: number) => circle(0, 0, radius, '#fff', { opacity: 0.26, stroke: '#fff', 'stroke-width': 2 });
 
-/** The sea as it lies on the lowest screen; `above` is more water for tall ones. */
+/** Background. `above` is the extra water for tall screens, in pixels. */
 export const sea = (above: number) =>
   rect(0, -above, 720, 1010 + above, 0, gradient(WATER)) +
   BEAMS.map(([x, width, opacity]) =>
@@ -62,7 +62,7 @@ export const bubbles = () =>
 const SHELL =
   'M0 44C-30 44 -34 34 -40 22C-64 2 -60 -40 -38 -46C-28 -62 -12 -62 0 -54C12 -62 28 -62 38 -46C60 -40 64 2 40 22C34 34 30 44 0 44Z';
 
-/** An open shell, tinted by the quality (1 white to 7 legend) of what lies in it. */
+/** An open shell in the colours of its reward's quality, from 1 (white) to 7 (legend). */
 export const shell = (quality: number) => {
   const { frame, ground } = QUALITIES[quality - 1];
   return (
@@ -73,10 +73,10 @@ export const shell = (quality: number) => {
   );
 };
 
-/** Around the one that was found. */
+/** Outline of the shell that the player has won. */
 export const shellRing = () => line(`${SHELL}`, INK, 17) + line(SHELL, '#FFF07A', 10);
 
-/** What the boat smells lies in it. It begins at 0, 0 and widens to the right. */
+/** Beam from the submarine to a shell. It begins at (0, 0) and widens to the right. */
 export const beam = (length: number) =>
   path(
     `M0 -14L${length - 60} -74A74 74 0 0 1 ${length - 60} 74L0 14Z`,
@@ -95,13 +95,13 @@ const PORT = 'M-84 -2a50 50 0 1 0 100 0a50 50 0 1 0 -100 0Z';
 
 const captain = () => at(-34, 62, neckUp('summoner_marshal', without('collar', 'ribbon'), 'open', 'shout'), 0.58);
 
-/** It turns behind the boat. */
+/** Propeller behind the submarine. It turns around (0, 0). */
 export const propeller = () =>
   ellipse(0, -34, 13, 34, gradient(BRASS), ink()) +
   ellipse(0, 34, 13, 34, gradient(BRASS), ink()) +
   circle(0, 0, 15, gradient(RED), ink());
 
-/** Looks to the right; its middle is at 0, 0. */
+/** Submarine that looks to the right, centred on (0, 0). */
 export const boat = () =>
   path('M-14 -84V-138C-14 -156 18 -156 34 -150V-128C22 -132 10 -130 10 -124V-84Z', gradient(RED), ink()) +
   ellipse(34, -139, 8, 13, '#BFF0FF', ink(4)) +
@@ -136,7 +136,7 @@ export const boat = () =>
   line('M68 -46Q82 -54 96 -46', INK, 5.4) +
   ellipse(66, 14, 12, 8, '#FF7F6B', { opacity: 0.5 });
 
-/** Dances on the bar of luck when it has something to give. */
+/** Starfish on the luck bar. It dances when a reward can be claimed there. */
 export const starfish = () =>
   star(50, ['#FFB38A', '#F2583C'], '#FF8A5C') +
   [-12, 12].map((x) => ellipse(x, -6, 5.6, 8, '#2A130D') + circle(x - 2, -9, 2.2, '#fff')).join('') +

@@ -2,12 +2,12 @@ import { GOLD, STEEL, STEEL_SHADE, WOOD } from '../characters/draw/materials';
 import { at, circle, gradient, INK, ink, line, path, rect } from './core';
 import { paw } from './marks';
 
-// The suit of a hero, made for dogs. Each piece is about 76 wide around the point 0, 0.
+// Pieces of a hero's equipment. Each is about 76 wide and centred on (0, 0).
 
 const RED = gradient(['#FF7A5C', '#C4301F']);
 const shade = (d: string, opacity: number) => path(d, STEEL_SHADE, { opacity });
 
-/** Its guard is a bone. */
+/** Sword with a bone as its guard. */
 export const sword = () =>
   at(
     -3,
@@ -21,7 +21,7 @@ export const sword = () =>
     42,
   );
 
-/** Upright ears need room. */
+/** Helmet with room for upright ears. */
 export const helmet = () =>
   path('M-2 -30C-8 -46 6 -54 24 -46C16 -44 12 -38 10 -28Z', RED, ink(3.6)) +
   path('M-29 -4L-36 -38L-9 -25ZM29 -4L36 -38L9 -25Z', STEEL, ink(4)) +
@@ -51,7 +51,7 @@ export const armor = () =>
   at(-30, -16, pauldron, [-1, 1]) +
   at(30, -16, pauldron);
 
-/** Winged, with claws. */
+/** Winged boots with claws. */
 export const boots = () =>
   path('M-20 -28H8L9 -2C22 -1 34 6 34 18C34 23 32 26 27 26H-22C-26 12 -24 -10 -20 -28Z', STEEL, ink(4)) +
   shade('M-23 6C-4 12 14 2 9 -2C22 -1 34 6 34 18C34 23 32 26 27 26H-22C-24 18 -24 12 -23 6Z', 0.3) +

@@ -4,7 +4,7 @@ import type { Fade } from './palette';
 import { rays } from './scenery';
 import { sticker } from './stickers';
 
-// What runes of a colour teach, as the handbook pictures it.
+// Pictures in the rune handbook: what the runes of each colour teach.
 
 const [WIDTH, HEIGHT] = [190, 108];
 
@@ -17,7 +17,7 @@ const scene = ([light, dark]: Fade, body: string) =>
 const pull = (x: number, side: 1 | -1) =>
   line(`M${x} 44l${16 * side} -8M${x} 62h${20 * side}M${x} 80l${16 * side} 8`, '#fff', 5, { opacity: 0.85 });
 
-/** He has the postman's boot, and keeps it. */
+/** A bulldog that doesn't let go of a boot. */
 const bite = () =>
   at(64, 56, head('bulldog', 'closed'), 0.72) + at(112, 80, sticker('hiking-boot', 62), 1, -20) + pull(152, 1);
 
@@ -31,7 +31,7 @@ const BRICKS = [0, 1, 2].flatMap((row) =>
   Array.from({ length: 6 }, (_, i) => [i * 38 - (row % 2) * 19, 66 + row * 17] as const),
 );
 
-/** Who would want to come past him? */
+/** A dog behind a brick wall. */
 const wall = () =>
   at(96, 48, head('shiba', 'happy'), 0.7) +
   BRICKS.map(([x, y]) => rect(x, y, 38, 17, 3, gradient(['#E8926A', '#C4603F']), ink(3))).join('');

@@ -2,7 +2,7 @@ import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, 
 import { CLOTHES, EMBLEMS } from './flags';
 import type { Fade } from './palette';
 
-// Where the flag of a new guild is sewn.
+// Tailor's workshop, in which the flag of a new guild is put together.
 
 export const SHOP = { width: 632, height: 440 } as const;
 const { width, height } = SHOP;
@@ -52,7 +52,7 @@ export const rod = () =>
   rect(-154, -10, 308, 20, 10, gradient(['#FFE88A', '#F7A823']), ink()) +
   [-160, 160].map((x) => circle(x, 0, 16, gradient(['#FFE88A', '#F7A823']), ink(4.6))).join('');
 
-/** It hangs from 0, with folds in it and a seam that still shows. */
+/** Flag that hangs down from y = 0, with folds and a visible seam. */
 export function sewnCloth(colors: Fade) {
   const shape = 'M-124 0H124V290L0 252L-124 290Z';
   return (
@@ -71,7 +71,7 @@ export function sewnCloth(colors: Fade) {
   );
 }
 
-/** A patch with the emblem, around 0, 0. */
+/** A round patch with the emblem, centred on (0, 0). */
 export const patch = (emblem: string) =>
   circle(0, 0, 80, '#FFFDF4', ink()) +
   circle(0, 0, 70, 'none', { stroke: '#D9A45C', 'stroke-width': 3.4, 'stroke-dasharray': '9 7' }) +
@@ -80,14 +80,14 @@ export const patch = (emblem: string) =>
 export const needle = () =>
   rect(-3.5, -70, 7, 104, 3.5, gradient(['#F4F8FF', '#9FB1CD'], 'right'), ink(3.4)) + ellipse(0, -58, 1.6, 7, INK);
 
-/** From the needle's eye, at 0, 0, to the seam. */
+/** Thread from the needle's eye, at (0, 0), to the seam. */
 export const thread = () =>
   ['#3A1C12', '#FFE07A'].map((color, i) => line('M0 0C-26 48 -56 -12 -62 -100', color, i ? 3.4 : 7)).join('');
 
 const WOOL = ['#FFB3CC', '#E8608E'] as const;
 const wound = (d: string) => line(d, INK, 9) + line(d, '#FF7FA3', 4.6);
 
-/** Somebody stands in it: his feet are at 0. */
+/** Ball of wool and its thread, wound around a dog whose feet are at (0, 0). */
 export const tangle = () =>
   wound('M-50 -54C-22 -34 26 -34 54 -58M-48 -76C-18 -54 22 -56 52 -80M-64 -6C-22 6 58 6 108 -6') +
   at(

@@ -2,13 +2,14 @@ import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from 
 import { dressed, without } from './heads';
 import { rays } from './scenery';
 
-// A guild's boss sits on a scratching throne, and the guild has its teeth in his train. All in the measure of the screen.
+// A guild's boss stands before a throne, and the guild's dogs bite into the train of his robe. Coordinates are those of
+// the screen.
 
 const both = (draw: (side: -1 | 1) => string) => draw(-1) + draw(1);
 
 const WOOD = ['#E9C48A', '#B07C3C'] as const;
 
-/** Where the boss stands. */
+/** Height at which the boss stands. */
 export const FEET = 470;
 
 const throne = () =>
@@ -44,7 +45,7 @@ export const room = () =>
   }) +
   throne();
 
-/** Below it, as a strip that is as wide as one likes. */
+/** Floor below the hall. The strip can be repeated horizontally. */
 export const floor = (height: number) =>
   rect(0, 0, 8, height, 0, gradient(['#6A54BE', '#2B2468'])) +
   [40, 104, 190, 300, 440].map((y) => rect(0, y, 8, 5, 0, '#8C78DC', { opacity: 0.35 })).join('');
@@ -52,7 +53,7 @@ export const floor = (height: number) =>
 const [LEFT, RIGHT] = [62, 658];
 export const TRAIN = { top: 400, width: 604, shoulder: 200, hem: 20 } as const;
 
-/** Long enough for a whole guild to bite into. Its folds hang straight below the shoulder, so that it can be of any length. */
+/** Train of the boss's robe. Its folds are straight below the shoulder, so it can be drawn in any length. */
 export function train(height: number) {
   const bottom = TRAIN.top + height;
   const outline = `M270 406C230 450 ${LEFT + 6} 476 ${LEFT} 560V${bottom}H${RIGHT}V560C${RIGHT - 6} 476 490 450 450 406Z`;
@@ -69,7 +70,7 @@ export function train(height: number) {
 
 const SCALLOPS = 10;
 
-/** Ermine, spots and all; the middle of its upper edge is at 0, 0. */
+/** Ermine trim of the robe. The middle of its upper edge is at (0, 0). */
 export function ermine() {
   const width = (RIGHT - LEFT) / SCALLOPS;
   const trim = `M${LEFT - 359} 0${`q${width / 2} 34 ${width} 0`.repeat(SCALLOPS)}`;
@@ -79,7 +80,7 @@ export function ermine() {
 
 const BITE = 'M76 -176C84 -126 62 -96 22 -86C12 -82 12 -68 24 -64C84 -64 130 -112 132 -176Z';
 
-/** Pulls a corner of the train down with all teeth. Feet at 0, 0. */
+/** Dog that pulls a corner of the train down with its teeth. Feet at (0, 0). */
 export const biter = (id: string) =>
   ellipse(0, 2, 46, 9, '#1D1A2E', { opacity: 0.26 }) +
   at(0, 0, dressed(id, without('weapon', 'shield', 'mouth')), 0.74) +

@@ -5,7 +5,7 @@ import { BRASS, type Fade, STEEL } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// A can of food at a picnic, and all who have smelt it.
+// Cans of food at a picnic, and the things around them.
 
 const CLOTH = ['#FFF6E2', '#F2685A'] as const;
 const SKY = gradient([
@@ -15,7 +15,10 @@ const SKY = gradient([
 ]);
 const GRASS = gradient(['#B9E76C', '#6CB945']);
 
-/** What lies behind every picnic, down to the meadow at `ground`. It hangs over to both sides. */
+/**
+ * Landscape behind all picnics. `ground` is the height at which the meadow begins. The landscape is wider than the
+ * screen on both sides.
+ */
 const country = (ground: number) =>
   rect(-160, 0, 1040, ground + 200, 0, SKY) +
   clip(boxOutline(-160, 0, 1040, ground + 60, 0), at(360, 300, scenery.rays(680, 20, '#FFFBE0', 0.36))) +
@@ -41,7 +44,7 @@ const country = (ground: number) =>
       ),
   );
 
-/** Checked, from its far edge to the near one; the columns run towards the viewer. */
+/** Checked blanket in perspective, from its far edge to its near edge. `rows` are the heights of the cross stripes. */
 function blanket(far: readonly [y: number, left: number, right: number], near: typeof far, rows: readonly number[]) {
   const [y0, l0, r0] = far;
   const [y1, l1, r1] = near;
@@ -59,7 +62,7 @@ function blanket(far: readonly [y: number, left: number, right: number], near: t
   );
 }
 
-/** For one large can. */
+/** Picnic with one large can. */
 export const picnic = () =>
   country(400) +
   path('M-160 430C160 396 560 396 880 430V900H-160Z', GRASS) +
@@ -68,13 +71,13 @@ export const picnic = () =>
   at(690, 496, scenery.flower('#FF9DB0'), 1.3) +
   at(690, 566, scenery.tuft(), 1.2);
 
-/** For two packs. */
+/** Picnic as the background of a fight between two teams. */
 export const battleground = () =>
   country(330) +
   path('M-160 340C160 310 560 310 880 340V900H-160Z', GRASS) +
   blanket([360, 70, 650], [790, -60, 780], [372, 474, 620]);
 
-/** For three small cans. */
+/** Picnic with three small cans. */
 export const shelf = () =>
   country(250) +
   path('M-160 262C160 236 560 236 880 262V460H-160Z', GRASS) +
@@ -87,7 +90,7 @@ const RIM =
 const SIDE =
   'M58 520C52 546 66 562 94 562H626C654 562 668 546 662 520L650 650C648 672 634 682 612 682H108C86 682 72 672 70 650Z';
 
-/** The open can with what is in it, as it stands on a screen 720 wide. */
+/** The open can with its food, drawn in the coordinates of a screen 720 wide. */
 export const tin = () =>
   ellipse(360, 686, 330, 22, INK, { opacity: 0.28 }) +
   path(SIDE, gradient(['#E8564A', '#A8242C']), ink(6)) +
@@ -105,7 +108,7 @@ export const tin = () =>
   clip(OPENING, rect(0, 400, 720, 160, 0, gradient(['#5A1E14', '#A8482A'])) + food()) +
   path(OPENING, 'none', ink(4.4));
 
-/** Sausages, meat and treasures from the left to the right, so that there is more to see the longer it ripens. */
+/** Food and treasures, repeated from left to right: the longer the can ripens, the more of them the lid uncovers. */
 const food = () =>
   [0, 180, 360]
     .map((x, i) =>
@@ -122,7 +125,7 @@ const food = () =>
     )
     .join('');
 
-/** What is still closed of it: as wide as the opening. */
+/** The part of the lid that still covers the can. It is as wide as the opening. */
 export const lid = () =>
   clip(
     OPENING,
@@ -130,7 +133,7 @@ export const lid = () =>
       [180, 340, 430, 560].map((x) => path(`M${x} 400h46l-40 160h-46Z`, '#fff', { opacity: 0.5 })).join(''),
   );
 
-/** The lid as far as it is rolled up. Its lower end is at 0, 0. */
+/** The rolled-up part of the lid. Its lower end is at (0, 0). */
 export const roll = () =>
   path(
     'M-42 0L-20 -88A30 30 0 0 1 40 -88L42 0Z',
@@ -148,13 +151,13 @@ export const roll = () =>
   circle(0, 0, 42, gradient(STEEL), ink()) +
   line('M30 4A30 30 0 1 1 0 -28A22 22 0 1 1 -20 4A14 14 0 1 0 6 -10', '#5E7091', 5);
 
-/** It turns around 0, 0. */
+/** Key that rolls up the lid. It turns around (0, 0). */
 export const key = () =>
   rect(-5, -4, 10, 50, 5, gradient(BRASS), ink(4)) +
   circle(0, 62, 26, 'none', { stroke: INK, 'stroke-width': 19 }) +
   circle(0, 62, 26, 'none', { stroke: '#FFC93C', 'stroke-width': 10 });
 
-/** What the nose sees. */
+/** Visible smell above the can. */
 export const smell = () => line('M0 0c-20 -18 20 -36 0 -54s20 -36 0 -50', '#FFFDF0', 9, { opacity: 0.55 });
 
 interface Tin {
@@ -162,7 +165,7 @@ interface Tin {
   mark: string;
 }
 
-/** The five levels. */
+/** Colours of the five levels of cans. */
 export const TINS: readonly Tin[] = [
   { body: ['#D99A5E', '#8E5426'], mark: '#8E5426' },
   { body: ['#9FB6D6', '#52698E'], mark: '#52698E' },
@@ -171,7 +174,7 @@ export const TINS: readonly Tin[] = [
   { body: ['#B68CF5', '#5B34A8'], mark: '#7C3BBB' },
 ];
 
-/** A small one, open a bit. The ground is at 0. */
+/** A small, partly opened can. It stands on y = 0. */
 export const smallTin = ({ body, mark }: Tin) =>
   path('M-78 -56H78L70 0C68 8 -68 8 -70 0Z', gradient(body), ink(5.4)) +
   path('M-62 -84H62L84 -56C86 -46 -86 -46 -84 -56Z', gradient(STEEL), ink()) +
@@ -184,7 +187,7 @@ export const smallTin = ({ body, mark }: Tin) =>
   circle(0, -22, 19, '#FFF6E2', ink(4)) +
   at(0, -21, paw(mark), 0.54);
 
-/** Where one could stand: a ring in the grass. */
+/** Dashed outline where a can is missing. */
 export const noTin = () =>
   group(path('M-70 -52H70L62 0C60 6 -60 6 -62 0Z', '#5B3A20', { opacity: 0.28 }), {}) +
   path('M-70 -52H70L62 0C60 6 -60 6 -62 0Z', 'none', {
@@ -195,7 +198,7 @@ export const noTin = () =>
   }) +
   at(0, -26, paw('#FFF6E2'), 0.7);
 
-/** A place at the picnic, in the colour of whoever sits on it. */
+/** Cushion for one hero of a team. The colours are those of the hero's quality. */
 export const cushion = (colors: Fade) =>
   path('M-62 -2C-52 -22 52 -22 62 -2C68 8 60 24 50 24C20 30 -20 30 -50 24C-60 24 -68 8 -62 -2Z', INK, {
     opacity: 0.22,

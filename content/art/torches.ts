@@ -3,8 +3,8 @@ import { paw, sparkle } from './marks';
 import { BRASS, type Fade } from './palette';
 import * as scenery from './scenery';
 
-// Every flame is a dog: a puppy on bamboo, a fox of a dog on the big torch, a dragon of one on gold. The foot of a torch
-// and the base of a flame are the point 0, 0.
+// Torches whose flames look like dogs: a puppy on bamboo, a foxlike dog on the big torch, a dragon on gold. The foot of
+// a torch and the base of a flame are at (0, 0).
 
 export const TORCH_KINDS = ['puppy', 'blaze', 'dragon'] as const;
 export type TorchKind = (typeof TORCH_KINDS)[number];
@@ -22,7 +22,7 @@ interface Look {
   shell: Fade;
   heart: string;
   cheeks: string;
-  /** What only this one has, behind its fire and before it. */
+  /** Extra parts of some flames: horns behind the fire, ears and brows in front of it. */
   horns?: string;
   ears?: string;
   brows?: string;
@@ -115,12 +115,12 @@ export function flameDog(kind: TorchKind): string {
   );
 }
 
-/** Lies over the mouth of a flame that smells a hot dog. */
+/** Tongue over the mouth of a flame when a hot dog is near. */
 export const lickingTongue = () =>
   path('M8 -16C6 2 -14 16 -40 15C-52 14 -52 2 -42 -1C-30 -4 -22 -10 -16 -20Z', '#FF8F8A', ink()) +
   line('M-4 -8Q-16 3 -32 6', '#D84A48', 3.6);
 
-/** How a stick is coloured, and how wide it is. */
+/** Width and colours of each torch's stick. */
 const STICKS: Record<TorchKind, { width: number; colors: Fade }> = {
   puppy: { width: 28, colors: ['#C6EA78', '#5E9E34'] },
   blaze: { width: 24, colors: ['#B8713F', '#7D4325'] },
@@ -140,10 +140,10 @@ const CUPS: Record<TorchKind, string> = {
   ),
 };
 
-/** From the foot to the flame. */
+/** Height from the foot of the torch to its flame. */
 export const FLAME_HEIGHT = 164;
 
-/** Everything but the flame. */
+/** The torch without its flame. */
 export function torchHandle(kind: TorchKind, length = FLAME_HEIGHT): string {
   const { width, colors } = STICKS[kind];
   const rings = { puppy: 'M-14 -92H14M-14 -44H14', blaze: '', dragon: '' }[kind];
@@ -155,17 +155,17 @@ export function torchHandle(kind: TorchKind, length = FLAME_HEIGHT): string {
   );
 }
 
-/** For a cell: the flame on the stump of its torch. */
+/** Icon of a torch: the flame on a short stick. */
 export const torchIcon = (kind: TorchKind) => {
   const [scale, base] = kind === 'puppy' ? [0.34, 25] : [0.297, 30];
   const stump = 54;
   return at(0, base, at(0, stump, torchHandle(kind, stump)) + flameDog(kind), scale, 3);
 };
 
-/** So much of the stick burns between two notches. */
+/** Length of stick between two notches, in pixels. */
 export const NOTCH = 92;
 
-/** A piece of the stick that lies in the bar and gets shorter; many of them make a whole one. */
+/** Piece of the stick in the progress bar. It is repeated to form the whole stick. */
 export const stickPiece = (kind: TorchKind) =>
   rect(-6, 2, NOTCH + 12, 26, 0, gradient(STICKS[kind].colors), ink(4)) +
   rect(0, 7, NOTCH, 4, 2, '#fff', { opacity: 0.4 }) +
@@ -179,7 +179,7 @@ const DUSK: readonly Stop[] = [
 const FAR: Fade = ['#2F3577', '#262B63'];
 const NEAR: Fade = ['#343B80', '#2B3070'];
 
-/** The clearing where the torches stand, at night. */
+/** Clearing at night, where the torches stand. */
 export const camp = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(DUSK)) +
   at(

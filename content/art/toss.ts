@@ -3,17 +3,17 @@ import { dressed, without } from './heads';
 import { paw } from './marks';
 import { RED } from './palette';
 
-// The pack tosses whoever has something to be proud of.
+// Blanket in which a character is tossed to celebrate, and the dogs that hold it.
 
 const CLOTH = 'M-168 0Q0 46 168 0C160 18 156 30 152 46Q0 92 -152 46C-156 30 -160 18 -168 0Z';
 
-/** Hangs between two mouths, at its upper corners. */
+/** Blanket held by two dogs at its upper corners. */
 export const blanket = () =>
   path(CLOTH, gradient(RED), ink()) +
   clip(CLOTH, [-96, -32, 32, 96].map((x) => at(x, 47 - x ** 2 / 620, paw('#FFD76A'), 0.8)).join('')) +
   path('M-158 6Q0 52 158 6', 'none', { stroke: '#FFB59E', 'stroke-width': 3, opacity: 0.8 });
 
-/** Pulls to the left with his teeth. Feet at 0, 0. */
+/** Dog that pulls to the left with its teeth. Feet at (0, 0). */
 export const puller = (id: string) =>
   ellipse(0, -2, 62, 10, INK, { opacity: 0.22 }) +
   at(0, 0, dressed(id, without('weapon', 'shield', 'pennants', 'hat', 'ribbon', 'mouth'), 'closed'), 0.62, -10);

@@ -10,7 +10,7 @@ const peg = (x: number) =>
 
 const FRINGE = Array.from({ length: 17 }, (_, i) => `M${16 + i * 11} ${LENGTH - 8}v16`).join('');
 
-/** Hangs on two pegs; words go on its upper part, which is white. */
+/** Towel on two pegs. Text goes on its white upper part. */
 export const towel = ([light, dark]: Fade) =>
   line(FRINGE, INK, 7) +
   line(FRINGE, light, 3.4) +
@@ -27,7 +27,7 @@ export const towel = ([light, dark]: Fade) =>
 
 export const TOWEL = { width: WIDTH, height: LENGTH + 14 } as const;
 
-/** Shines around the chosen one. */
+/** Glow around the selected towel. */
 export const towelGlow = () =>
   [30, 22, 14, 7]
     .map((width) =>
@@ -35,7 +35,7 @@ export const towelGlow = () =>
     )
     .join('');
 
-/** Sags from both sides up to the one in the middle; its pegs are at y 0. */
+/** Washing line for three towels, highest in the middle. The pegs of the middle towel are at y = 0. */
 export const cord = () =>
   line('M0 126Q60 124 124 118H340Q372 60 480 0H600Q712 60 744 118H960Q1020 124 1080 126', INK, 9) +
   line('M0 126Q60 124 124 118H340Q372 60 480 0H600Q712 60 744 118H960Q1020 124 1080 126', '#F3E4C8', 4);

@@ -6,19 +6,19 @@ import { ear, paw, sparkle } from './marks';
 import { BRASS, type Fade, RED, STEEL } from './palette';
 import { rays } from './scenery';
 
-// A dog with nothing but toys in its head. The head and what is in it are drawn around the middle of the window, whatever
-// moves around the point on which it turns.
+// Claw machine in the shape of a dog's head full of toys. The head is drawn around the middle of its window, each
+// moving part around its pivot.
 
 const SKULL =
   'M-304 140V-74C-304 -164 -230 -224 -134 -224H134C230 -224 304 -164 304 -74V140C308 180 318 210 340 232C328 244 314 249 300 249C304 270 312 284 326 296C302 308 276 307 256 297C232 370 188 448 140 480H-140C-188 448 -232 370 -256 297C-278 307 -302 308 -326 296C-312 284 -304 270 -300 249C-314 249 -328 244 -340 232C-318 210 -308 180 -304 140Z';
 const GLASS =
   'M-264 -74C-264 -144 -212 -184 -134 -184H134C212 -184 264 -144 264 -74V122C264 156 240 178 208 178H-208C-240 178 -264 156 -264 122Z';
-/** Where the counter begins, which hides the chin. */
+/** Height at which the counter begins. It hides the chin. */
 const COUNTER = 436;
 
 const SHINE: Fade = ['#FFFFFF', '#FFE6C2'];
 
-/** What is behind the balls. */
+/** Background behind the balls. */
 export const inside = () =>
   clip(
     GLASS,
@@ -47,7 +47,7 @@ const PATTERN =
 
 const MOUTH = 'M-96 344Q-48 360 0 332Q48 360 96 344C100 430 70 500 0 500C-70 500 -100 430 -96 344Z';
 
-/** With a window in it, and a mouth that the counter cuts off. */
+/** Head with a window in it. The counter cuts off its mouth. */
 export const head = () =>
   clip(
     boxOutline(-350, -240, 700, 240 + COUNTER, 0),
@@ -58,7 +58,7 @@ export const head = () =>
       path(MOUTH, '#8E2B2B', ink(7)),
   );
 
-/** Light on the window. */
+/** Reflections on the window. */
 export const shine = () =>
   clip(
     GLASS,
@@ -66,7 +66,7 @@ export const shine = () =>
       path('M-74 -184H-38L-158 178H-194Z', '#fff', { opacity: 0.1 }),
   ) + line('M-250 -48V-74C-250 -108 -236 -134 -212 -150', '#fff', 7, { opacity: 0.8 });
 
-/** Nose and lip; what comes out of the mouth comes from behind them. */
+/** Nose and upper lip. They are drawn in front of what comes out of the mouth. */
 export const muzzle = () =>
   line('M-110 336Q-52 364 0 328Q52 364 110 336', INK, 9) +
   path('M-33 288C-33 271 -17 267 0 267C17 267 33 271 33 288C33 308 16 327 0 327C-16 327 -33 308 -33 288Z', '#2A130D') +
@@ -83,7 +83,7 @@ export const EYES = {
 
 export const brow = () => line('M-30 6Q0 -8 30 8', INK, 10);
 
-/** Both hang on their roots. */
+/** Ear and tongue hang from (0, 0). */
 export const machineEar = () => at(0, 0, ear(), 1.66);
 export const tongue = () =>
   path(
@@ -98,17 +98,17 @@ export const machinePaw = () =>
   path('M-48 -22C-52 4 -46 34 0 34C46 34 52 4 48 -22C42 -54 -42 -54 -48 -22Z', gradient(SHINE), ink(6)) +
   line('M-15 10V26M15 10V26', INK, 5);
 
-// The claw hangs on its hinge, 0, 0.
+// Parts of the claw, relative to its hinge at (0, 0).
 
 export const trolley = () => rect(-46, -14, 92, 28, 12, gradient(BRASS), ink(4.4));
-/** From the rail down to the hinge; it can be stretched. */
+/** Rope from the rail down to the hinge. It can be stretched. */
 export const rope = (length: number) => rect(-8, 0, 16, length, 0, gradient(['#8497B8', '#DCE6F4'], 'right'), ink(4));
 export const prong = () =>
   path('M4 -2C36 -4 60 16 56 46C54 62 44 76 30 84L24 73C34 65 40 56 39 44C37 28 22 18 2 16Z', gradient(STEEL), ink());
 export const hinge = () =>
   path('M-30 14C-32 -16 -16 -28 0 -28C16 -28 32 -16 30 14Z', gradient(RED), ink()) + at(0, -5, paw('#FFE08A'), 0.7);
 
-/** The claw took his hair-do for a ball. His feet are at 0, 0. */
+/** Poodle among the balls. The claw grabs its topknot by mistake. Feet at (0, 0). */
 export const guest = () => cheering(characterOf('poodle_sweet'), at(0, 0, ball(7, 'crown'), 0.95));
 export const topknot = () =>
   circle(0, 0, 32, '#FFD9CE', ink()) +

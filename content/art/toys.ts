@@ -3,7 +3,7 @@ import { paw, sparkle, star } from './marks';
 import { BRASS, type Fade } from './palette';
 import { sticker } from './stickers';
 
-/** Toys, by the names that tables give their pictures, and what is drawn for each. */
+/** Icon of each toy, by the picture name in the tables. */
 export const TOYS = {
   bear: 'teddy-bear',
   boomerang: 'boomerang',
@@ -21,7 +21,7 @@ export const TOYS = {
 
 const BONE = 'M-13 -5C-18 -13 -27 -7 -22 0C-27 7 -18 13 -13 5H13C18 13 27 7 22 0C27 -7 18 -13 13 -5Z';
 
-/** The room where toys are at home: bones on the wall, boards on the floor. */
+/** Room with bones on the wall and a wooden floor. `floor` is the height at which the floor begins. */
 function room(w: number, h: number, floor: number) {
   const bones = Array.from({ length: 24 }, (_, i) => {
     const [column, row] = [i % 8, Math.floor(i / 8)];
@@ -44,7 +44,7 @@ function room(w: number, h: number, floor: number) {
 const framed = (w: number, h: number, body: string) =>
   clip(boxOutline(0, 0, w, h, 18), body) + rect(1.5, 1.5, w - 3, h - 3, 17, 'none', stroke('#C9975A', 3));
 
-/** A chest that can't be shut any more. */
+/** An overfull toy chest. */
 const chest = () =>
   at(-34, -64, sticker('teddy-bear', 56), 1, -14) +
   at(2, -72, sticker('kite', 50), 1, 16) +
@@ -57,7 +57,7 @@ const ball = (x: number, y: number) =>
   ellipse(x, y + 17, 18, 5, INK, { opacity: 0.22 }) +
   at(x, y, circle(0, 0, 17, gradient(['#9FE4FF', '#2E86D6']), ink(4)) + line('M-13 -8Q0 4 13 -8', '#fff', 4));
 
-/** The toy's portrait hangs on the wall, `x` from the left: it is one of the family. */
+/** Wall on which the toy's portrait hangs. `x` is the portrait's distance from the left edge. */
 export const portraitWall = (w: number, h: number, x: number) =>
   framed(
     w,
@@ -68,7 +68,7 @@ export const portraitWall = (w: number, h: number, x: number) =>
       ball(w - 40, h - 26),
   );
 
-/** Where a hero looks for something to play with. */
+/** Background of the view in which a hero gets a toy. */
 export const playroom = (w: number, h: number) =>
   framed(
     w,
@@ -80,7 +80,7 @@ export const playroom = (w: number, h: number) =>
       at(w - 92, h - 36, chest()),
   );
 
-/** What a dog thinks of; the trail leads to its head, at the lower left. */
+/** Thought bubble. Its trail leads to the dog's head at the lower left. */
 export const dream = () =>
   path(
     'M-96 44C-132 44 -146 8 -118 -10C-126 -44 -84 -62 -60 -46C-42 -70 2 -70 18 -50C44 -70 92 -58 94 -28C130 -26 138 26 104 36C88 56 52 56 36 46C8 62 -24 60 -40 46C-56 56 -82 56 -96 44Z',
@@ -94,7 +94,7 @@ const needle = () =>
   path('M-6 -8L44 0L-6 8C-14 8 -14 -8 -6 -8Z', gradient(['#FBFDFF', '#9FB1CD']), ink(3.6)) +
   ellipse(-4, 0, 4, 2.6, INK);
 
-/** The table on which toys are mended, with all that it takes. */
+/** Table on which toys are upgraded, with sewing tools. */
 export const sewingTable = (w: number, h: number) =>
   framed(
     w,
@@ -110,13 +110,13 @@ export const sewingTable = (w: number, h: number) =>
       at(w - 178, 72, needle(), 0.8, 152),
   );
 
-/** A piece of felt that is sewn on; the stars are put on it. */
+/** Patch of felt on which a toy's stars are shown. */
 export const patch = (colors: Fade, seam: string) =>
   rect(-76, -32, 152, 68, 18, INK, { opacity: 0.25 }) +
   rect(-76, -36, 152, 68, 18, gradient(colors), ink(4)) +
   rect(-67, -27, 134, 50, 12, 'none', { ...stroke(seam, 3.4), 'stroke-dasharray': '9 7' });
 
-/** The prize of a dog show. The words on it come from the game. */
+/** Rosette of a toy's quality. The game writes the text on it. */
 export function rosette([light, dark]: Fade, edge: string) {
   const tail = path('M-14 20L-34 86L-14 78L0 92L12 30Z', gradient([light, dark]), ink(4.5));
   const folds = Array.from({ length: 14 }, (_, i) => {
@@ -133,11 +133,14 @@ export function rosette([light, dark]: Fade, edge: string) {
   );
 }
 
-/** Where a toy waits for its friend: dark enough for the greys of what sleeps. */
+/**
+ * Dark background for the hero that a toy was made for. The hero's icon is grey until the two are together, and stands
+ * out against it.
+ */
 export const night = (w: number, h: number) =>
   rect(2, 2, w - 4, h - 4, 24, '#2A150C', ink(4)) + rect(11, 11, w - 22, h - 22, 16, 'none', stroke('#54311F', 3));
 
-/** The light that is left on for somebody who sleeps. */
+/** Night light behind the icon of a sleeping hero. */
 export const nightLight = () =>
   [
     [72, 0.1],
@@ -147,7 +150,7 @@ export const nightLight = () =>
     .map(([radius, opacity]) => circle(0, 0, radius, '#FFD76A', { opacity }))
     .join('');
 
-/** A certificate: whoever gets a star has earned one. */
+/** Certificate that shows a toy's new star. */
 export const certificate = (w: number, h: number) =>
   rect(2, 8, w - 4, h - 10, 22, INK, { opacity: 0.3 }) +
   rect(2, 2, w - 4, h - 10, 22, gradient(['#FFFDF2', '#FFF0C8']), ink()) +
@@ -164,7 +167,7 @@ export const certificate = (w: number, h: number) =>
 
 const BOWL = 'M-190 0H190C190 104 108 178 0 178C-108 178 -190 104 -190 0Z';
 
-/** The lower half of a ball from the machine; the game gives it the colour of what was in it. */
+/** Lower half of a ball from the machine. The game tints it in the colour of the ball's content. */
 export const shell = () =>
   path(BOWL, gradient(['#FFFFFF', '#C4C0C6']), ink(6)) +
   path('M-176 40C-160 110 -92 162 0 164C92 162 160 110 176 40C150 100 84 132 0 132C-84 132 -150 100 -176 40Z', INK, {
@@ -175,12 +178,12 @@ export const shell = () =>
   at(0, 82, paw('#8C6A6A'), 2.5) +
   line('M-158 50C-146 84 -124 112 -96 130', '#fff', 9, { opacity: 0.75 });
 
-/** The clear lid, which has flown open. */
+/** Transparent upper half of the opened ball. */
 export const lid = () =>
   path('M-190 0C-190 -104 -108 -184 0 -184C108 -184 190 -104 190 0Z', '#EAF6FF', { ...ink(6), 'fill-opacity': 0.5 }) +
   rect(-202, -14, 404, 26, 13, gradient(['#FFFFFF', '#C9DDF2']), ink(5.5)) +
   line('M-152 -50C-140 -98 -104 -138 -58 -152', '#fff', 12, { opacity: 0.9 }) +
   at(96, -96, sparkle(20, '#fff'));
 
-/** What a toy and its friend feel for each other. */
+/** Heart between a toy and the hero that it was made for. */
 export const fondness = () => sticker('red-heart', 38, 3);

@@ -2,14 +2,14 @@ import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, strok
 import { STEEL } from './palette';
 import { rays } from './scenery';
 
-// The wheel that a hero runs in, and the lamps that it feeds. The middle of the wheel is 0, 0.
+// The wheel in which a hero runs to train, and the lamps that it powers. The middle of the wheel is at (0, 0).
 
-/** Where the light runs along the wheel's rim. */
+/** Radius of the ring of light on the wheel's rim. */
 const RIM = 166;
-/** So far below the middle of the wheel lies the floor. */
+/** Distance from the middle of the wheel down to the floor. */
 const FLOOR = 248;
 
-/** A room in greys, since each profession brings its own colour. */
+/** Room in greys. The game tints it in the colour of the profession. */
 export const room = (width: number, height: number, isNight: boolean): string => {
   const [left, top] = [-width / 2, -height / 2];
   const wall = gradient(isNight ? ['#2E2B38', '#4C4658', '#857A8E'] : ['#5A4A56', '#93828C', '#E6D6CC']);
@@ -25,7 +25,7 @@ export const room = (width: number, height: number, isNight: boolean): string =>
   );
 };
 
-/** Its feet; the wheel hides where they meet. */
+/** Feet of the wheel. The wheel hides the point where they meet. */
 export const stand = (): string =>
   [-1, 1]
     .map((side) =>
@@ -44,7 +44,7 @@ export const wheel = (): string =>
   circle(0, 0, RIM - 18, gradient(['#FFE6C0', '#F2AE78'])) +
   group(rays(RIM - 18, 16, '#FFF6D0', 0.9), { opacity: 0.6 });
 
-/** All of the light on its rim; as much of it shows as has been learnt. */
+/** The complete ring of light on the wheel's rim. The game shows as much of it as has been learnt. */
 export const light = (): string =>
   circle(0, 0, RIM, 'none', stroke('#F59C26', 24)) + circle(0, 0, RIM + 5, 'none', stroke('#FFE98A', 8));
 
@@ -54,7 +54,7 @@ export const rungs = (): string =>
     return at(0, 0, line(rung, INK, 9) + line(rung, '#FFD08A', 4), 1, i * 15 + 4);
   }).join('');
 
-// A lamp hangs around 0, 0; its cable comes from below.
+// Parts of a lamp centred on (0, 0). Its cable comes from below.
 
 export const cable = (isLit: boolean): string =>
   line('M0 40V68', INK, 13) +
@@ -65,7 +65,7 @@ export const cable = (isLit: boolean): string =>
 export const bulb = (isLit: boolean): string =>
   circle(0, 0, 42, gradient(isLit ? ['#FFFDE6', '#FFCB45'] : ['#8E7890', '#5A4666']), ink());
 
-/** On the glass, over what glows in it. */
+/** Reflection on the glass, in front of the glow. */
 export const glint = (): string => line('M-30 -12A32 32 0 0 1 -8 -31', '#fff', 6);
 
 export const glow = (): string =>
@@ -80,10 +80,10 @@ export const glow = (): string =>
 export const chosen = (): string =>
   circle(0, 0, 51, 'none', stroke(INK, 12)) + circle(0, 0, 51, 'none', stroke('#FFF07A', 6));
 
-/** There is more light to be had. */
+/** Arrow on a lamp that can be upgraded. */
 export const more = (): string => path('M0 -17L17 2H8V16H-8V2H-17Z', gradient(['#C9FF7A', '#4DAE35']), ink(4));
 
-/** The word on a lamp that can be lit. */
+/** Background of the text on a lamp that can be lit. */
 export const plate = (width: number, height: number): string =>
   rect(2, 2, width - 4, height - 4, height / 2 - 2, gradient(['#BDF07A', '#44A83A']), ink(3.4));
 

@@ -4,11 +4,11 @@ import { bowl } from './marks';
 import { BRASS } from './palette';
 import { sticker } from './stickers';
 
-// What the pack bathes in, and what swims there.
+// Tubs in which the dogs bathe in food.
 
 const BOWL = 'M22 566H698L710 1010C714 1052 694 1060 664 1063Q360 1080 56 1063C26 1060 6 1052 10 1010Z';
 
-/** The bowl of the home screen, so near that it is the window. */
+/** The food bowl of the home screen, enlarged to serve as a window. */
 export const bathtub = () =>
   ellipse(360, 1066, 356, 24, INK, { opacity: 0.45 }) +
   path(BOWL, gradient(['#F2583C', '#B92B1E']), ink(6)) +
@@ -21,17 +21,17 @@ export const bathtub = () =>
   rect(5, 536, 710, 54, 27, gradient(['#FF9C7D', '#E8492F']), ink(6)) +
   rect(40, 546, 420, 6, 3, '#fff', { opacity: 0.55 });
 
-/** A cream tray in the bowl's side. */
+/** Cream-coloured tray on the side of the bowl. */
 export const tray = (width: number, height: number) =>
   rect(2.5, 2.5, width - 5, height - 5, 26, gradient(['#FFF6E2', '#FBE5BA']), ink()) +
   rect(8.5, 8.5, width - 17, height - 17, 21, 'none', { stroke: '#fff', 'stroke-width': 3, opacity: 0.85 });
 
-/** A dark plate in a golden rim, for the time. */
+/** Dark plate with a golden rim, as the background of a time. */
 export const brassPlate = (width: number, height: number) =>
   rect(2, 2, width - 4, height - 4, 20, gradient(BRASS), ink(4)) +
   rect(9, 9, width - 18, height - 18, 14, gradient(['#5A3020', '#42200F']), ink(3));
 
-/** The same bath for the same dog, before and after: he has more room in a larger one. */
+/** The same dog in its old bath and in the larger one after an upgrade. */
 export const tightBath = () => at(0, -44, head('bulldog', 'hurt'), 1.2) + at(0, 14, bowl()) + mittensAt(62);
 export const wideBath = () =>
   [-99, -66, 66, 99].map((x) => pellet(x, -30)).join('') +
@@ -41,7 +41,7 @@ export const wideBath = () =>
 
 const mittensAt = (x: number) => [-x, x].map((side) => at(side, 16, mitten(17, '#FBEBD6'))).join('');
 
-/** What friends float in; their picture shows in the middle. */
+/** Swim ring around a friend's avatar. */
 export function swimRing() {
   const band = (angle: number) => at(0, 0, path('M-13 -70H13L9 -42H-9Z', '#F2583C'), 1, angle);
   const disc = 'M-68 0A68 68 0 1 0 68 0A68 68 0 1 0 -68 0ZM-42 0A42 42 0 1 1 42 0A42 42 0 1 1 -42 0Z';
@@ -53,7 +53,7 @@ export function swimRing() {
   );
 }
 
-/** A full tub, seen from above. */
+/** A tub full of food, seen from above. */
 export function poolOfFood(width: number, height: number) {
   const outline = boxOutline(6, 6, width - 12, height - 12, 36);
   const rows = Array.from({ length: Math.ceil(height / 26) + 1 }, (_, row) =>

@@ -3,11 +3,11 @@ import { headWith } from './heads';
 import { BRASS } from './palette';
 import { puller } from './toss';
 
-// What is new stands under a cloth, until a pup pulls it off and gets tangled in it.
+// A new feature stands under a cloth. A pup pulls the cloth off and gets tangled in it.
 
 const [LIGHT, DARK] = ['#F2583C', '#B92B1E'];
 
-/** One fold; they lie side by side. */
+/** One fold of the cloth. The folds lie side by side. */
 export const fold = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient([DARK, LIGHT, '#FF8A6A', LIGHT, DARK], 'right')) +
   rect(0, height - 24, width, 14, 0, gradient(BRASS)) +
@@ -16,10 +16,10 @@ export const fold = (width: number, height: number) =>
   circle(width / 2, height - 5, 5, '#F7A823', ink(3)) +
   rect(0, 0, width, 5, 0, INK);
 
-/** Runs backwards with the hem between his teeth. */
+/** Pup that runs backwards with the cloth's hem between its teeth. */
 export const runner = () => at(0, 0, puller('retriever_farmer'), [-1, 1]);
 
-/** And that is how far he got. His middle below is 0, 0. */
+/** The pup tangled in the cloth. The middle of its lower edge is at (0, 0). */
 export const tangled = () =>
   path('M-70 0C-84 -34 -58 -58 -40 -52C-30 -74 34 -76 44 -54C66 -58 84 -28 70 0Z', gradient([LIGHT, DARK]), ink()) +
   at(0, -72, headWith('retriever_farmer', ['hat', 'ribbon'], 'hurt'), 0.62) +

@@ -3,7 +3,7 @@ import { far, hills, THEMES } from './places';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// What lies behind the doors of a wardrobe: the place that goes with the costume.
+// Scenes behind the doors of the wardrobe, one for each costume.
 
 export const VIEW = { width: 452, height: 520 } as const;
 const { width, height } = VIEW;
@@ -24,7 +24,10 @@ const backdrop = (sky: readonly Stop[], light: string) =>
     ),
   );
 
-/** Those of the hills would reach out of the picture, which the renderer doesn't forgive. */
+/**
+ * Spots of the distant objects. Those that `hills` uses would lie outside the picture, which the SVG renderer can't
+ * handle.
+ */
 const FAR_THINGS = [
   [92, 372, 0.5],
   [130, 366, 0.62],
@@ -42,7 +45,7 @@ const FLOWERS = [
   [58, 506, 1.2],
 ] as const;
 
-/** One of the places in which the pack fights. */
+/** One of the battle landscapes, as the scene for a costume. */
 const land = (theme: (typeof THEMES)[keyof typeof THEMES]) =>
   backdrop(theme.sky, '#FFF8D6') +
   at(-200, 210, far(theme), 0.8) +
@@ -109,7 +112,7 @@ const CRATERS = [
   [300, 404, 24],
 ] as const;
 
-/** From there the castle is a speck on a blue ball. */
+/** The moon, with the castle as a small dot on the distant earth. */
 const moon = () =>
   backdrop(
     [

@@ -5,13 +5,13 @@ import { castle, flower, pine, rays, type Spot, scatter, tuft } from './scenery'
 import { sticker } from './stickers';
 import { boneOutline } from './wardrobe';
 
-// The village of a guild: each building is a thing that dogs love. Their feet are at 0, 0.
+// The guild's village. Each building looks like a thing that dogs love, and stands on (0, 0).
 
 const HYDRANT: Fade = ['#FF6E52', '#C4301F'];
 const BRICKS: Fade = ['#C98A4B', '#8A5426'];
 const BARS: Fade = ['#DCE6F4', '#8497B8'];
 
-/** So much more sky there is on the tallest screens. */
+/** Extra height of the sky on the tallest screens, in pixels. */
 export const MORE_SKY = 290;
 
 const twice = (draw: (side: -1 | 1) => string): string => draw(-1) + draw(1);
@@ -33,7 +33,7 @@ const pane = (x: number, y: number, radius: number): string =>
   circle(x, y, radius, gradient(['#FFF6B8', '#FFC24A']), ink(4.4)) +
   line(`M${x} ${y - radius + 2}v${2 * radius - 4}M${x - radius + 2} ${y}h${2 * radius - 4}`, INK, 3.4);
 
-/** The town hall, where everybody leaves his mark. */
+/** The town hall: a fire hydrant. */
 export const hydrant = (): string =>
   shade(4, 176) +
   twice(
@@ -55,7 +55,7 @@ export const hydrant = (): string =>
   pane(54, -68, 15) +
   door(0, -18, 56, 78);
 
-/** The water that springs from its right side at 0, 0. */
+/** Water from the right side of the hydrant. It begins at (0, 0). */
 export const jet = (): string =>
   path(
     'M0 0C64 -56 108 40 104 170C90 90 58 30 2 28Z',
@@ -67,7 +67,7 @@ export const jet = (): string =>
 
 const DOME = 'M-104 0C-124 -90 -70 -168 0 -168C70 -168 124 -90 104 0Z';
 
-/** Knowledge lives in a tennis ball. */
+/** The technology centre: a tennis ball. */
 export const ball = (): string =>
   shade(4, 122) +
   at(
@@ -93,7 +93,7 @@ export const ball = (): string =>
 
 const PENNANTS: readonly Fade[] = [HYDRANT, ['#8FDCFF', '#3D9BE6']];
 
-/** The best of all food bowls holds the cup. */
+/** The champions' league: a food bowl with a cup in it. */
 export const bowl = (): string =>
   shade(4, 136) +
   PENNANTS.map((colors, i) => {
@@ -117,7 +117,7 @@ export const bowl = (): string =>
   at(0, -32, path(boneOutline(120, 38), '#FFF6E2', ink(4.4))) +
   line('M-124 -20C-118 -50 -112 -70 -108 -80', '#fff', 6, { opacity: 0.5 });
 
-/** Where the boss is locked up. He stands before its back wall and behind its bars. */
+/** The cage of the guild's boss. The boss is drawn between its back wall and its bars. */
 export const cupboard = {
   back:
     shade(4, 122) +
@@ -133,7 +133,7 @@ export const cupboard = {
 const SLIPPER =
   'M-128 -4C-136 -60 -122 -104 -96 -110C-66 -116 -50 -92 -20 -100C30 -112 112 -96 130 -40C138 -12 130 0 116 0H-118C-124 0 -127 -1 -128 -4Z';
 
-/** A slipper, but as a house. */
+/** The guild's shop: a slipper. */
 export const slipper = (): string =>
   shade(4, 140) +
   path('M-116 -96C-120 -176 -28 -176 -24 -98Z', gradient(['#FFE9B8', '#D9A45C']), ink()) +
@@ -150,13 +150,13 @@ export const slipper = (): string =>
   circle(78, -62, 24, '#fff', ink(4.6)) +
   at(78, -61, paw('#E0609C'), 0.66);
 
-/** Hangs below a building and names it. */
+/** Sign with a building's name, hanging below it. */
 export const signboard = (w: number, h: number): string =>
   rect(2, 7, w - 4, h - 9, 16, INK, { opacity: 0.28 }) +
   rect(2, 2, w - 4, h - 9, 16, gradient(['#8A5236', '#5A2E1C']), ink(4.4)) +
   rect(14, 7, w - 28, 4, 2, '#E0A070', { opacity: 0.8 });
 
-/** What the guild's name stands on. */
+/** Background of the guild's name. */
 export const nameplate = (w: number, h: number): string =>
   rect(3, 8, w - 6, h - 11, 26, INK, { opacity: 0.25 }) +
   rect(3, 3, w - 6, h - 11, 26, gradient(['#A8623A', '#6E3822']), ink()) +
@@ -187,7 +187,7 @@ const PETALS = ['#FFFFFF', '#FF9DB0', '#FFD24A'];
 const SQUARE =
   'M250 640C60 640 30 700 150 760C40 820 60 900 200 930C260 1000 300 1060 290 1150H430C420 1060 460 1000 520 930C660 900 680 820 570 760C690 700 660 640 470 640Z';
 
-/** The land on which it stands; the lowest screen begins below the `MORE_SKY`. */
+/** The land on which the village stands. The lowest screen shows it without the upper `MORE_SKY` pixels. */
 export function land(width: number, height: number): string {
   const scene =
     at(360, 330, rays(700, 20, '#FFF8D6', 0.5)) +
@@ -219,7 +219,7 @@ export function land(width: number, height: number): string {
   return rect(0, 0, width, height, 0, sky) + at(0, MORE_SKY, scene);
 }
 
-/** The rings that hold the guild's notebook together, 560 wide. */
+/** Rings of the guild's notebook, 560 wide. */
 export const binding = (): string =>
   Array.from({ length: 12 }, (_, i) => {
     const x = 28 + i * 46;

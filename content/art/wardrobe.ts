@@ -5,12 +5,12 @@ import { paw } from './marks';
 import { BRASS, type Fade } from './palette';
 import { sticker } from './stickers';
 
-// The wardrobe in the space of the whole screen. It stands on the counter from which costumes hang.
+// The wardrobe in which costumes are chosen, drawn in the coordinates of the whole screen.
 
 const WOOD: Fade = ['#E3A468', '#A8683C'];
 const DARK: Fade = ['#96583A', '#5A2E1C'];
 
-/** What can be seen between its doors. */
+/** The area between the doors. */
 export const OPENING = { left: 134, right: 586, top: 150, floor: 664 } as const;
 const { left, right, top, floor } = OPENING;
 
@@ -32,7 +32,7 @@ export const carcass = () =>
   ) +
   rect(left - 30, 118, right - left + 60, 4, 2, '#fff', { opacity: 0.4 });
 
-/** The left door, swung open towards the player; its hinge is the point 0, 0 at the height of the opening's upper edge. */
+/** The left door, opened towards the player. Its hinge is at (0, 0), level with the upper edge of the opening. */
 function door(colors: Fade, inside: (outline: string) => string) {
   const corner = (across: number, down: number) => {
     const y = (floor + 36 - top) * down + (down ? 40 : -40) * across;
@@ -62,7 +62,7 @@ export const mirrorDoor = () =>
       ),
   );
 
-/** Behind the other door hangs the uniform, which has the day off. */
+/** The right door, with a uniform that hangs on its inside. */
 export const closetDoor = () =>
   at(
     0,
@@ -100,7 +100,7 @@ function uniform() {
   );
 }
 
-/** A bone around the point 0, 0; its knobs lie outside the width. */
+/** Outline of a bone centred on (0, 0). `width` doesn't include the knobs at its ends. */
 export function boneOutline(width: number, height: number) {
   const [x, k] = [width / 2, height / 2];
   return (
@@ -111,7 +111,7 @@ export function boneOutline(width: number, height: number) {
   );
 }
 
-/** A bone broad enough for two letters. */
+/** Bone-shaped plate for a text of two letters. */
 export function bonePlate(colors: Fade) {
   const shape = (grow: number, fill: string) =>
     [-42, 42].flatMap((x) => [-8.5, 8.5].map((y) => circle(x, y, 11.5 + grow, fill))).join('') +
@@ -130,7 +130,7 @@ export const hanger = () => {
   return line(wire, INK, 11) + line(wire, '#DCE6F4', 4.6);
 };
 
-/** White, so that the card can take any colour. */
+/** White, so that the game can tint the card in any colour. */
 export const costumeCard = () =>
   rect(0, 5, 138, 230, 20, INK, { opacity: 0.25 }) +
   rect(2, 2, 134, 226, 18, gradient(['#FFFFFF', '#C4C4C4']), ink(4)) +

@@ -4,11 +4,11 @@ import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './cor
 import { paw } from './marks';
 import { BRASS, type Fade } from './palette';
 
-// The night watch: he knows his way about and lights it for others.
+// The night watchman, who guides new players and lights up the place to tap.
 
 const BLUE: Fade = ['#5FA8F2', '#2A5CB8'];
 
-/** He is twice as tall as those who fight. */
+/** The watchman's size relative to a hero in a fight. */
 export const WATCHMAN_SIZE = 1.9;
 
 const { parts } = figureOf({
@@ -20,7 +20,7 @@ const { parts } = figureOf({
   look: { breed: 'samoyed', wear: 'vest', cloth: ['#5FA8F2', '#2A5CB8'] },
 });
 const ofHead = ({ bone }: { bone: string }) => bone === 'head';
-/** The arm with the lamp is drawn by itself: it is raised. */
+/** The raised arm with the lamp is a drawing of its own. */
 const isRaised = ({ name }: { name: string }) => name === 'armFar' || name === 'pawFar';
 
 const CAP = at(
@@ -35,7 +35,7 @@ const CAP = at(
   0.82,
 );
 
-/** Feet at 0, 0, as those of his head and his arm. */
+/** Body, head and arm are drawn relative to the watchman's feet at (0, 0). */
 export const watchmanBody = () => restDrawing(parts.filter((part) => !ofHead(part) && !isRaised(part)));
 export const watchmanHead = () => restDrawing(parts.filter(ofHead)) + CAP;
 
@@ -43,14 +43,14 @@ export const watchmanArm = () =>
   path('M28 -86C48 -82 68 -96 74 -120L98 -112C96 -84 66 -54 34 -58Z', '#4C93E6', ink()) +
   at(87, -120, circle(0, 0, 12, '#fff', ink()) + line('M1 4V10M6 2L7 8', INK, 2.4));
 
-/** Upright, the paw that holds it at 0, 0. */
+/** Upright lamp. The paw that holds it is at (0, 0). */
 export const lamp = () =>
   rect(-11, -34, 22, 66, 7, gradient(['#FF8A68', '#C4301F'], 'right'), ink(4.4)) +
   rect(-11, -12, 22, 7, 2, '#FFD76A') +
   path('M-11 -34L-20 -56H20L11 -34Z', gradient(BRASS), ink(4.4)) +
   ellipse(0, -57, 20, 7, '#FFFDE6', ink(4));
 
-/** The player's finger is a paw in uniform. Its tip lies at 0, 0 and points up. */
+/** Pointing paw that shows where to tap. Its tip is at (0, 0) and points up. */
 export const finger = () =>
   at(
     16,
@@ -65,7 +65,7 @@ export const finger = () =>
       line('M-3 44V58M16 48V62M33 56V67', INK, 3.6),
   );
 
-/** What he says stands on it. */
+/** Background of the watchman's speech. */
 export const speechBoard = (w: number, h: number) =>
   rect(2.5, 8, w - 5, h - 10, 30, INK, { opacity: 0.4 }) +
   rect(2.5, 2.5, w - 5, h - 11, 30, gradient(['#FFFFFF', '#FFF0D0']), ink(5)) +

@@ -8,13 +8,13 @@ import { tick } from './marks';
 import { BRASS, COCOA, type Fade } from './palette';
 import { castle, cloud, flower, pine, rays, scatter, stone, tuft } from './scenery';
 
-// The week is one long dog, whose pullover gets a piece longer each morning.
+// Weekly sign-in: a long dog whose pullover gets one piece longer every day.
 
 const FUR = '#C8763A';
 const SHADE = '#A95F2C';
 const DACHSHUND = { ...breedShape('retriever'), fur: FUR, dark: '#8E4A20', pale: '#FFD9A8' };
 
-/** He looks to the right; the middle of his head is at 0, 0. */
+/** Head that looks to the right, centred on (0, 0). */
 export const weekHead = (mood: 'open' | 'happy') =>
   skull(DACHSHUND) +
   at(4, 0, EARS.flop(DACHSHUND), [-0.9, 1]) +
@@ -22,10 +22,10 @@ export const weekHead = (mood: 'open' | 'happy') =>
   mouths(DACHSHUND).shout +
   eyes(DACHSHUND)[mood];
 
-/** Half as high as his body. */
+/** Half the height of the dog's body. */
 export const BODY = 52;
 
-/** A slice of the body, which lies across the way: many of them make the dog. */
+/** Slice of the body, drawn across its direction. Many slices form the dog. */
 export const slice = (kind: 'wool' | 'stripe') => {
   const [width, inner] = [20, BODY - 5];
   const wool = kind === 'wool' ? '#EF5A40' : '#FFF0CE';
@@ -40,14 +40,14 @@ export const slice = (kind: 'wool' | 'stripe') => {
   );
 };
 
-/** Where he begins: the pullover starts at 0, 0. */
+/** Rear end of the dog. The pullover begins at (0, 0). */
 export const rump = () =>
   line('M-44 -18C-82 -20 -94 -66 -74 -100', INK, 24) +
   line('M-44 -18C-82 -20 -94 -66 -74 -100', FUR, 14) +
   path(`M4 ${-BODY}C-72 ${-BODY} -72 ${BODY} 4 ${BODY}Z`, FUR, ink()) +
   rect(-12, -BODY - 2, 20, 2 * BODY + 4, 9, '#FFF0CE', ink(4.4));
 
-/** Hangs below the body. */
+/** Paw below the body. */
 export const paw = (isFar: boolean) =>
   path('M-15 -10V26C-15 36 -8 38 0 38H14C26 38 24 22 15 20V-10Z', isFar ? SHADE : FUR, ink());
 
@@ -72,7 +72,7 @@ const FLOWERS = [
   [558, 900, 1.2, '#FFD24A'],
 ] as const;
 
-/** What the window shows: a garden, and the way that the week takes through it. */
+/** Background: a garden, and the path along which the long dog lies. */
 export const garden = () =>
   clip(
     boxOutline(0, 0, 636, 956, 20),
@@ -97,14 +97,14 @@ export const garden = () =>
       at(580, 912, stone(), 0.8),
   );
 
-/** What everybody waits for, each sausage with its place and angle. */
+/** Position and angle of each sausage in the bowl. */
 // biome-ignore format: as many to a line as fit
 const HEAP = [
   [-78, -34, -50], [-36, -66, 62], [6, -78, -70], [48, -64, 58], [86, -34, 40], [-58, -8, 18], [-8, -36, -12],
   [44, -14, -24], [0, -4, 8], [88, 2, -6],
 ] as const;
 
-/** Ten draws at once, in a bowl whose rim is at the height 0. */
+/** Reward of the last day: a bowl of sausages that stands for ten draws. Its rim is at y = 0. */
 export const feast = () =>
   ellipse(0, 76, 150, 18, INK, { opacity: 0.25 }) +
   HEAP.map(([x, y, angle]) => at(x, y, sausage(), 1.02, angle)).join('') +
@@ -113,7 +113,7 @@ export const feast = () =>
   rect(-114, -3, 190, 5, 2.5, '#fff', { opacity: 0.5 }) +
   rect(-66, 24, 132, 42, 21, gradient(COCOA), ink(4));
 
-/** A day: its number above, what it brings below. */
+/** Card of a day, with room for its number above and its reward below. */
 export const dayCard = (frame: Fade, ground: Fade) =>
   rect(-48, -44, 96, 100, 20, INK, { opacity: 0.25 }) +
   rect(-48, -50, 96, 100, 20, gradient(frame), ink(4)) +
@@ -124,6 +124,6 @@ export const dayPlate = () => rect(-50, -17, 100, 34, 17, gradient(COCOA), ink(3
 
 export const tickMark = (size: number) => tick(size, INK, size * 0.44) + tick(size, '#B6F070', size * 0.25);
 
-/** How many there are. */
+/** Badge with a number. */
 export const badge = (text: string) =>
   circle(0, 0, 37, gradient(BRASS), ink(4.4)) + label(text, 32, '#fff', '#8A3D0C', 4);

@@ -5,23 +5,24 @@ import type { Fade } from './palette';
 import { castle, cloud, flower, halos, pine } from './scenery';
 import { sticker } from './stickers';
 
-// Where guests work for their board and lodging: one room with a counter, dressed for each of six jobs. All of it is 720 wide.
+// Workshops in which captured pets work: the same room with a counter, decorated for each of six jobs. All pictures are
+// 720 wide.
 
-/** Where the counter's top begins, and where its front ends. */
+/** Height at which the counter's top begins, and the height of the counter, in pixels. */
 export const TABLE = 640;
 export const COUNTER = 104;
-/** From one piece of work to the next; all of them together are a day. */
+/** Distance between two workpieces, in pixels. All workpieces together are a day's work. */
 export const PITCH = 74;
 
 interface Job {
   readonly wall: Fade;
   readonly wood: string;
   readonly top: Fade;
-  /** What is seen through the window. */
+  /** View from the window. */
   readonly view: string;
-  /** What stands on the shelf, its board at 0; 250 wide. */
+  /** Things on the shelf, 250 wide. The shelf's board is at y = 0. */
   readonly shelf: string;
-  /** A piece before he has worked at it and after, and what flies when he hits it. */
+  /** A workpiece before and after the pet has worked on it, and the crumbs that fly off at each blow. */
   readonly raw: string;
   readonly done: string;
   readonly crumb: string;
@@ -64,7 +65,7 @@ const flowerpot = (more: string) =>
 const ball = (colors: Fade, more: string) =>
   ellipse(0, 24, 28, 7, INK, { opacity: 0.2 }) + circle(0, 0, 25, gradient(colors), ink(4)) + more;
 
-/** From above. */
+/** Slipper seen from above. */
 const slipper = (sole: string) =>
   path(sole, INK, { opacity: 0.2, transform: 'translate(0 5)' }) +
   path(sole, gradient(['#F8B4CE', '#D9709E']), ink(4)) +
@@ -78,9 +79,9 @@ const SOLE = 'M-32 0C-32 -14 -18 -15 -6 -14C8 -16 20 -20 29 -12C36 -5 36 5 29 12
 const BITTEN =
   'M-12 13C-14 6 -18 8 -20 2C-26 4 -26 -3 -32 -2C-31 -14 -18 -15 -6 -14C8 -16 20 -20 29 -12C36 -5 36 5 29 12C20 20 8 15 -6 13Z';
 
-/** By the folders of their pictures. */
+/** The jobs, by the folder names of their pictures. */
 export const JOBS: Readonly<Record<string, Job>> = {
-  // Biscuits.
+  // Baking biscuits.
   qingjing_02: {
     wall: ['#B9553A', '#EE9A63', '#FFDDAA'],
     wood: '#8A4B2E',
@@ -93,7 +94,7 @@ export const JOBS: Readonly<Record<string, Job>> = {
     done: biscuit(['#F6BC62', '#CE7F30'], '#8E4A1C'),
     crumb: circle(0, 0, 9, '#FFFFFF', { opacity: 0.85 }),
   },
-  // Letters, which he seals.
+  // Sealing letters.
   qingjing_03: {
     wall: ['#2F63B8', '#6FA6E4', '#D8ECFA'],
     wood: '#4A5A86',
@@ -113,7 +114,7 @@ export const JOBS: Readonly<Record<string, Job>> = {
     done: at(0, 0, letter(), 0.96),
     crumb: at(0, 0, paw('#E5482D'), 0.5),
   },
-  // Sausage sushi.
+  // Making sausage sushi.
   qingjing_05: {
     wall: ['#8E2438', '#D95C50', '#FFD0A0'],
     wood: '#5A1E28',
@@ -138,7 +139,7 @@ export const JOBS: Readonly<Record<string, Job>> = {
     done: rice(at(0, -12, sausage(), 0.62) + rect(-8, -24, 16, 42, 3, '#2E4A38', ink(3))),
     crumb: ellipse(0, 0, 7, 4, '#FFFFFF'),
   },
-  // Whoever buries bones is a gardener.
+  // Gardening: burying bones.
   qingjing_06: {
     wall: ['#3A8A5E', '#8FCF86', '#EFFAC2'],
     wood: '#7A5232',
@@ -161,7 +162,7 @@ export const JOBS: Readonly<Record<string, Job>> = {
     ),
     crumb: path('M-8 0C-4 -8 6 -8 9 -2C4 6 -4 6 -8 0Z', '#7A4F2C'),
   },
-  // Balls get their print.
+  // Printing balls.
   qingjing_01: {
     wall: ['#B8860E', '#F5C64E', '#FFF6C8'],
     wood: '#8A5A1E',
@@ -174,7 +175,7 @@ export const JOBS: Readonly<Record<string, Job>> = {
     done: ball(['#D9F25A', '#8DB82A'], at(0, 1, paw('#FFFDE8'), 0.8)),
     crumb: circle(0, 0, 8, '#9BD83A'),
   },
-  // Somebody has to find out whether slippers taste good.
+  // Testing the taste of slippers.
   qingjing_04: {
     wall: ['#6A3F9E', '#B58AE0', '#F6E3FA'],
     wood: '#5A3478',
@@ -204,10 +205,10 @@ export const JOBS: Readonly<Record<string, Job>> = {
 
 const ARCH = 'M116 500V390a80 80 0 0 1 160 0V500Z';
 
-/** So much higher is the wall than the lowest screen. */
+/** Extra height of the wall above the lowest screen, in pixels. */
 export const LOFT = 360;
 
-/** What lies behind the worker. */
+/** Room behind the worker. */
 export const room = ({ wall, wood, view, shelf }: Job, loft = LOFT) =>
   rect(-160, -loft, 1040, 800 + loft, 0, gradient(wall)) +
   Array.from({ length: 13 }, (_, i) => rect(i * 84 - 172, -loft, 42, 800 + loft, 0, '#fff', { opacity: 0.07 })).join(
@@ -221,7 +222,7 @@ export const room = ({ wall, wood, view, shelf }: Job, loft = LOFT) =>
   rect(330, 392, 250, 13, 5, wood) +
   at(330, 392, shelf);
 
-/** It stands before the worker; its back edge is at 0. */
+/** Counter in front of the worker. Its back edge is at y = 0. */
 export const counter = ({ top }: Job) =>
   rect(-10, 0, 740, COUNTER, 0, gradient(top)) +
   rect(-10, 0, 740, 6, 0, INK) +
@@ -229,7 +230,7 @@ export const counter = ({ top }: Job) =>
   rect(-10, 36, 740, 54, 12, INK, { opacity: 0.1 }) +
   rect(-10, COUNTER - 6, 740, 6, 0, INK);
 
-/** What a working day has earned: nothing yet, something, and all that goes in. */
+/** Basket with the pet's earnings: empty, partly filled or full. */
 export function basket(fullness: 0 | 1 | 2) {
   const heap = [
     [],
@@ -259,7 +260,7 @@ export function basket(fullness: 0 | 1 | 2) {
   );
 }
 
-/** A kennel, 136 wide, its floor at 0: the roof hangs before whoever looks out. */
+/** Kennel, 136 wide, on y = 0. Its roof is a picture of its own, drawn in front of the pet that looks out. */
 export const den = (isShut: boolean) =>
   rect(-54, -92, 108, 96, 10, gradient(isShut ? ['#D9C9AE', '#B5A184'] : ['#FFE7BC', '#E0AE6C']), ink(4.6)) +
   path(DOOR, '#4A2517', ink(4));
@@ -275,7 +276,7 @@ export const SHUT: Fade = ['#B9A58E', '#8C7560'];
 export const roof = (colors: Fade) =>
   path('M-68 -84L0 -140L68 -84L54 -72L0 -116L-54 -72Z', gradient(colors), ink(4.6)) +
   line('M-50 -88L-6 -124', '#fff', 4.4, { opacity: 0.4 });
-/** Around the kennel that is looked at. */
+/** Outline of the selected kennel. */
 export const kennelRing = () => {
   const outline = 'M-72 -88L0 -146L72 -88L60 -76V20H-60V-76Z';
   return (
@@ -284,13 +285,13 @@ export const kennelRing = () => {
   );
 };
 
-/** Somebody could live there. */
+/** Plus sign on a kennel without a pet. */
 export const free = () => circle(0, 0, 24, gradient(['#C0EC6A', '#55AC35']), ink(4)) + plus(11, '#fff', 7);
 
-/** A seal on the basket. */
+/** Seal on a full basket. */
 export const full = (word: string) =>
   path(spikes(24, [34, 29]), gradient(['#F2583C', '#B3261B']), ink(4)) + at(0, 0, word, 1, -10);
 
-/** What he was promised. Its nail is at 0. */
+/** Sign that promises the pet board and lodging. Its nail is at y = 0. */
 export const promise = (words: string) =>
   line('M-30 32L0 0L30 32', '#8A4B2E', 4) + rect(-48, 28, 96, 78, 10, gradient(['#FFF6E2', '#F3D9A4']), ink(4)) + words;

@@ -1,22 +1,22 @@
 import type { BundleIndex } from '#engine/assets/BundleIndex';
 
-/** A file as its maker hands it in: "<bundle>/<path>" or "ext-res/<path>", with its extension. */
+/** A file to be written. `path` is "<bundle>/<path>" or "ext-res/<path>", with its extension. */
 export interface ContentFile {
   path: string;
   data: string | Uint8Array;
 }
 
-/** What one step of the build has written. */
+/** Result of one step of the build. */
 export interface Made {
-  /** By bundle; the loose files count as the bundle "ext-res". */
+  /** Index entries by bundle. Files outside bundles belong to the bundle "ext-res". */
   bundles: Record<string, Partial<BundleIndex>>;
-  /** What is named somewhere and doesn't exist, each with the place that names it. */
+  /** Names without a file, each with the place that refers to it. */
   missing: string[];
 }
 
 export type PictureExists = (path: string) => boolean;
 
-/** The bundle of a path, and the path inside it. */
+/** Splits a path into its bundle and the path inside the bundle. */
 export function splitPath(path: string): [bundle: string, rest: string] {
   const slash = path.indexOf('/');
   return [path.slice(0, slash), path.slice(slash + 1)];

@@ -3,15 +3,18 @@ import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { writeFile } from './writeFile';
 
-/** The folder into which the build writes. What is not written or kept in a run is removed at its end. */
+/**
+ * The folder into which the build writes. `removeOthers` deletes all files that the current build neither wrote nor
+ * kept.
+ */
 export class Output {
   private readonly used = new Set<string>();
 
   constructor(readonly folder: string) {}
 
   /**
-   * Writes a file whose name carries a stamp of its content, so that it can be cached for ever, and
-   * answers that name. `path` lies in `group`, a bundle or the external store.
+   * Writes a file and returns its name. The name contains a digest of the content, so that the file can be cached
+   * forever. `group` is a bundle or "ext-res", and `path` is relative to it.
    */
   writeStamped(group: string, path: string, data: string | Uint8Array): string {
     const stamp = createHash('sha256').update(data).digest('hex').slice(0, 5);
@@ -22,7 +25,7 @@ export class Output {
     return name;
   }
 
-  /** Writes a file under a fixed name, unless it says the same already. */
+  /** Writes a file under a fixed name, unless it already has this content. */
   write(file: string, data: string | Uint8Array): void {
     this.used.add(file);
     const target = join(this.folder, file);
@@ -30,7 +33,7 @@ export class Output {
     writeFile(target, data);
   }
 
-  /** Marks a file of an earlier run as still wanted, and tells whether it is there. */
+  /** Marks a file of an earlier build as still needed. Returns whether it exists. */
   keep(file: string): boolean {
     this.used.add(file);
     return existsSync(join(this.folder, file));

@@ -1,4 +1,4 @@
-// A process that works for a build: see `helpers.ts`.
+// Worker process of the build, started by `startWorkers`.
 process.on('message', async ({ file, name, args }) => {
   try {
     const work = await import(file);

@@ -4,7 +4,7 @@ import { removeBundles } from './modules';
 
 afterAll(removeBundles);
 
-test('whoever asked hears of a failure, and of a helper that has died; the others get what they wanted', async () => {
+test('rejects only the task that throws and the task whose process ends; the other tasks succeed', async () => {
   const ask = startHelpers(2);
   const load = (code: string) => ask('load', `data:text/javascript,${code}`);
   const [dead, failed, well] = await Promise.allSettled([

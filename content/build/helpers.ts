@@ -8,7 +8,10 @@ import type * as work from './work';
 type Work = typeof work;
 type Outcome<Name extends keyof Work> = Awaited<ReturnType<Work[Name]>>;
 
-/** Has a helper do something of `work.ts`, unless it was done before. What goes in and comes out is copied. */
+/**
+ * Runs a function of `workerTasks.ts` in a worker process, or returns its stored result. Arguments and results are
+ * copied between the processes.
+ */
 export type Ask = <Name extends keyof Work>(name: Name, ...args: Parameters<Work[Name]>) => Promise<Outcome<Name>>;
 
 interface Task {
@@ -19,15 +22,16 @@ interface Task {
 
 const OPTIONS: ForkOptions = {
   serialization: 'advanced',
-  // They know when there is something to clear up: see `renderNext`.
+  // `renderNext` calls the garbage collector itself.
   execArgv: ['--expose-gc'],
-  // The renderer would give its memory back after each picture, and lose as much time by that as it takes to draw.
+  // By default the renderer returns its memory to the system after each picture, which takes as long as the drawing
+  // itself.
   env: { ...process.env, MIMALLOC_PURGE_DELAY: '100' },
 };
 
 /**
- * Helpers for one build: they begin with its tasks, and end when there are none left. As processes they give back all
- * memory then. More than `most` would want too much of it.
+ * Returns a function that runs tasks in worker processes. The processes start with the first tasks and end when none
+ * are left, which frees all their memory. Their number is limited, because each one needs a lot of memory.
  */
 export function startHelpers(most = Math.min(6, availableParallelism())): Ask {
   const tasks: Task[] = [];
@@ -61,7 +65,7 @@ export function startHelpers(most = Math.min(6, availableParallelism())): Ask {
 
   const make = <T>(call: Task['call']) =>
     new Promise<T>((done, fail) => {
-      // Most of the work follows from what is loaded.
+      // Modules are loaded first, because most other tasks depend on them.
       tasks[call.name === 'load' ? 'unshift' : 'push']({ call, done, fail });
       if (helpers < most) startHelper();
     });
@@ -72,7 +76,8 @@ export function startHelpers(most = Math.min(6, availableParallelism())): Ask {
     const module = modules.get(name) ?? bundleModule(name, `export { ${name} } from './content/build/work.ts';`);
     modules.set(name, module);
     const { file, stamp } = await module;
-    // A server that builds beside its work answers between any two tasks.
+    // Lets the event loop continue between two tasks, so that a server in the same process can answer requests during a
+    // build.
     turn = turn.then(() => setImmediate());
     await turn;
     const key = JSON.stringify([packageStamp, stamp, name, args]);

@@ -5,7 +5,7 @@ import type { Output } from './Output';
 
 const EMPTY: BundleIndex = { pages: [], pictures: {}, files: {}, layouts: '' };
 
-/** Writes what each bundle holds, by all that the steps have made. */
+/** Writes the index file of each bundle, from the results of all steps. */
 export function writeIndexes(made: readonly Made[], output: Output): void {
   const indexes: Record<string, BundleIndex> = {};
   for (const [bundle, part] of made.flatMap(({ bundles }) => Object.entries(bundles))) {

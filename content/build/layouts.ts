@@ -25,7 +25,7 @@ export function makeLayouts(layouts: readonly LayoutFile[], output: Output, exis
 
 const PICTURE = /^(\w+\/ui|shuzhi|ext_ui|heroBust|fairylandHero)\/[^\s/][^\s]*$/;
 
-/** All texts in a layout that are paths of pictures. Skeletons lie among the pictures of some bundles. */
+/** Returns all texts in a layout that are paths of pictures. Paths with `/spine/` belong to skeletons. */
 export function namedPictures(value: unknown): string[] {
   if (typeof value === 'string') return PICTURE.test(value) && !value.includes('/spine/') ? [value] : [];
   return value && typeof value === 'object' ? Object.values(value).flatMap(namedPictures) : [];

@@ -1,4 +1,4 @@
-// Node finds only this file of the package, and the package's types belong to another one.
+// Node finds only this file of the package, but the package declares its types for another one.
 declare module 'maxrects-packer/dist/maxrects-packer.mjs' {
   export * from 'maxrects-packer';
 }

@@ -8,7 +8,7 @@ export interface Page<Picture> {
 
 const GAP = 2;
 
-/** Lays pictures side by side on as few pages as they need. */
+/** Packs pictures onto as few pages as possible. */
 export function pack<Picture extends { raster: Raster }>(
   pictures: readonly Picture[],
   largest = 2048,
@@ -24,7 +24,10 @@ export function pack<Picture extends { raster: Raster }>(
   });
 }
 
-/** Copies a picture with its edges doubled, so that a stretched one takes nothing from its surroundings. */
+/**
+ * Copies a picture and repeats its edge pixels around it, so that a stretched picture doesn't blend with its neighbours
+ * on the page.
+ */
 export function lay(picture: Raster, page: Raster, x: number, y: number) {
   const { width, height } = picture;
   for (const left of [-1, 1, 0]) copy(picture, page, x + left, y);

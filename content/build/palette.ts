@@ -1,44 +1,49 @@
 import type { Raster } from './raster';
 
-/** A picture whose pixels name their colours by number. */
+/** A picture with a palette: each pixel is the index of a colour. */
 export interface Indexed {
-  /** Four bytes each, as in a raster. */
+  /** Four bytes for each colour, as in `Raster`. */
   colors: Uint8Array;
   indices: Uint8Array;
 }
 
 const MOST_COLORS = 256;
-/** Squares of so many pixels are judged by themselves: a fade may be small, and be stretched over the screen. */
+/**
+ * Side length of the squares that are checked separately, in pixels. A gradient may be small in the file and stretched
+ * over the whole screen.
+ */
 const SQUARE = 16;
-/** By so much of 255 the pixels of a square may change on average. Beyond that, fades show steps. */
+/** Maximum average change of the pixels in a square, from 0 to 255. Larger changes make gradients look stepped. */
 const TOLERANCE = 5.7;
-/** Squares with fewer pixels hold edges, where nobody sees a step. */
+/** Squares with fewer visible pixels aren't checked. They only contain edges, where steps can't be seen. */
 const FEWEST = 64;
 
-/** Further ones change nothing that anybody sees. */
+/** Number of times that the groups are improved. More rounds make no visible difference. */
 const ROUNDS = 3;
 
-/** Each colour once, with the number of its pixels. */
+/** All different colours, and the number of pixels of each. */
 interface Colors {
   values: Uint32Array;
   counts: Uint32Array;
 }
 
-/** The mean colours of all groups, four numbers each, and the group of each known colour. */
+/** Mean colour of each group (four numbers), and the group of each colour in `Colors.values`. */
 interface Groups {
   means: Float32Array;
   places: Uint8Array;
 }
 
-/** Colours that lie near one another. */
+/** A group of similar colours. */
 interface Box extends Colors {
-  /** The channel in which they differ most, and the sum of the squares by which they do. */
+  /** Channel in which the colours differ most, and the sum of their squared deviations in it. */
   channel: number;
   spread: number;
   mean: readonly number[];
 }
 
-/** Makes do with so few colours that a byte names each: such pictures are less than half as large. Nothing when it would show. */
+/**
+ * Reduces a picture to 256 colours, which more than halves its file. Returns null if the difference would be visible.
+ */
 export function indexColors({ width, pixels }: Raster): Indexed | null {
   const words = new Uint32Array(Uint8Array.from(pixels).buffer);
   const known = countColors(words);
@@ -48,7 +53,7 @@ export function indexColors({ width, pixels }: Raster): Indexed | null {
   return { colors: Uint8Array.from(groups.means, Math.round), indices };
 }
 
-/** Sorting is many times faster than a map of all colours. */
+/** Counts the colours by sorting them, which is many times faster than using a map. */
 function countColors(words: Uint32Array): Colors {
   const sorted = words.slice().sort();
   const isNew = (value: number, i: number) => i === 0 || value !== sorted[i - 1];
@@ -62,7 +67,7 @@ function countColors(words: Uint32Array): Colors {
   return { values, counts };
 }
 
-/** Splits the colours where they differ most until there are as many groups as a palette has places. */
+/** Splits the group with the largest differences until there are 256 groups. */
 function sortOut(colors: Colors): Box[] {
   const boxes = [boxOf(colors)];
   while (boxes.length < MOST_COLORS) {
@@ -79,7 +84,7 @@ function sortOut(colors: Colors): Box[] {
   return boxes;
 }
 
-/** Splitting leaves many a colour nearer to another group: each goes there, and the means follow. */
+/** Moves each colour to the group with the nearest mean, and updates the means. */
 function settle({ values, counts }: Colors, boxes: readonly Box[]): Groups {
   const means = Float32Array.from(boxes.flatMap(({ mean }) => mean));
   const places = new Uint8Array(values.length);
@@ -114,7 +119,7 @@ function nearest(means: Float32Array, color: number): number {
 function indicesOf(words: Uint32Array, { values }: Colors, { places }: Groups): Uint8Array {
   const placeOf = new Map(Array.from(values, (value, i) => [value, places[i]]));
   const indices = new Uint8Array(words.length);
-  // Neighbours often have the same colour.
+  // Neighbouring pixels often have the same colour, which saves the lookup.
   for (let i = 0; i < words.length; i++) {
     indices[i] = i > 0 && words[i] === words[i - 1] ? indices[i - 1] : placeOf.get(words[i])!;
   }

@@ -15,7 +15,7 @@ export interface Raster {
 
 export function render(svg: string, zoom = 1): Raster {
   const fitTo = { mode: 'zoom', value: zoom } as const;
-  // Looking for system fonts would take thirty times as long as the drawing.
+  // Searching for system fonts would take thirty times as long as drawing.
   const { width, height, pixels } = new Resvg(svg, { fitTo, font: { loadSystemFonts: false } }).render();
   return { width, height, pixels };
 }
@@ -23,12 +23,15 @@ export function render(svg: string, zoom = 1): Raster {
 const MUCH = 8_000_000;
 let garbage = 0;
 
-/** Draws one of many pictures. Those before it fill the memory: the engine doesn't know how large they are. */
+/**
+ * Draws one of many pictures. Collects the garbage of earlier ones first if necessary, because the JavaScript engine
+ * doesn't know how much memory they use.
+ */
 export async function renderNext(svg: string, zoom = 1): Promise<Raster> {
   if (garbage > MUCH) {
     garbage = 0;
     globalThis.gc?.();
-    // The renderer's part comes free only when the process has a moment for it.
+    // The renderer frees its memory only when the event loop continues.
     await setImmediate();
   }
   const raster = render(svg, zoom);
@@ -42,7 +45,7 @@ export const blank = (width: number, height: number): Raster => ({
   pixels: new Uint8Array(width * height * 4),
 });
 
-/** Copies a part of one picture to a place in another. */
+/** Copies a rectangle of one picture into another. */
 export function copy(
   from: Raster,
   to: Raster,
@@ -59,7 +62,7 @@ export function copy(
   }
 }
 
-/** The smallest box around everything that a picture shows. */
+/** Returns the smallest rectangle that contains all visible pixels. */
 export function boundsOf({ width, height, pixels }: Raster) {
   let [left, top, right, bottom] = [width, height, 0, 0];
   for (let y = 0, i = 3; y < height; y++) {
@@ -74,14 +77,14 @@ export function boundsOf({ width, height, pixels }: Raster) {
   return { left, top, width: right - left, height: bottom - top };
 }
 
-/** A release takes the time to make files small. */
+/** With `isRelease` the file gets smaller, but encoding takes longer. */
 export function encodePng(raster: Raster, isRelease = false): Uint8Array {
   const { width, height, pixels } = raster;
   const indexed = isRelease ? indexColors(raster) : null;
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
-  // Eight bits for a number of the palette, or for each of the four channels.
+  // Eight bits for each palette index, or for each of the four channels.
   header.set([8, indexed ? 3 : 6], 8);
   const rows = indexed ? rowsOf(indexed.indices, height) : rowsOf(pixels, height, unmultiply);
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
@@ -90,7 +93,10 @@ export function encodePng(raster: Raster, isRelease = false): Uint8Array {
   return Buffer.concat([signature, chunk('IHDR', header), ...(indexed ? paletteOf(indexed) : []), data, chunk('IEND')]);
 }
 
-/** Each row begins with the number of its filter, 0 for none: drawn pictures pack best as they are. */
+/**
+ * Puts a filter byte in front of each row, as PNG requires. It is 0 (no filter), because drawn pictures compress best
+ * this way.
+ */
 function rowsOf(bytes: Uint8Array, height: number, change?: (row: Uint8Array) => void): Uint8Array {
   const length = bytes.length / height;
   const rows = new Uint8Array(bytes.length + height);
@@ -116,7 +122,7 @@ function paletteOf({ colors }: Indexed): Buffer[] {
   ];
 }
 
-/** Files hold colours that are not multiplied by their opacity. */
+/** Divides the colours by their opacity, because PNG files store them without it. */
 function unmultiply(colors: Uint8Array): void {
   for (let i = 0; i < colors.length; i += 4) {
     const opacity = colors[i + 3];

@@ -5,7 +5,7 @@ import { writeFile } from './writeFile';
 
 const fileOf = (key: string): string => `.cache/made/${digest(key)}`;
 
-/** What was made before under this key, which says all that it depends on. */
+/** Returns the stored result for `key`. The key must contain everything that the result depends on. */
 export function recall<T>(key: string): T | undefined {
   const file = fileOf(key);
   return existsSync(file) ? deserialize(readFileSync(file)) : undefined;
@@ -16,6 +16,6 @@ export function keep<T>(key: string, made: T): T {
   return made;
 }
 
-/** Makes something, or recalls it. `key` says what it depends on beside the build. */
+/** Returns the stored result for `key`, or makes and stores it. `key` needn't contain the build's own version. */
 export const remember = <T>(key: string, make: () => T): T =>
   recall(buildStamp + key) ?? keep(buildStamp + key, make());

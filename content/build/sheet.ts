@@ -1,17 +1,20 @@
 import { lay, pack } from './pack';
 import { blank, boundsOf, copy, encodePng, type Raster, renderNext } from './raster';
 
-/** A drawing by its text. A whole one keeps its clear edges. */
+/** An SVG text. With `isWhole`, its transparent edges aren't cut off. */
 export type Drawing = readonly [svg: string, isWhole: boolean];
 
-/** Drawings side by side, on as few pages as they need. */
+/** Drawings packed onto as few pages as possible. */
 export interface Sheet {
   pages: { png: Uint8Array; width: number; height: number }[];
-  /** In the order of the drawings. */
+  /** One place for each drawing, in the same order. */
   places: Place[];
 }
 
-/** The part of a drawing that is packed: where it lies in the drawing and on its page. */
+/**
+ * The packed part of a drawing: its position on the page (`x`, `y`), its size, and its position in the drawing (`left`,
+ * `top`).
+ */
 export interface Place {
   page: number;
   x: number;
@@ -20,10 +23,10 @@ export interface Place {
   h: number;
   left: number;
   top: number;
-  /** The drawing's own size. */
+  /** Size of the whole drawing. */
   width: number;
   height: number;
-  /** It reaches into a corner, as grounds do. */
+  /** Whether a corner is opaque, as in backgrounds. */
   isGround: boolean;
 }
 
@@ -58,7 +61,7 @@ export async function drawSheet(drawings: readonly Drawing[], isRelease: boolean
   };
 }
 
-/** The same page with every picture drawn in twice its size. */
+/** Draws the same page again at twice the size. */
 export async function drawFine(
   { width, height }: { width: number; height: number },
   pictures: readonly (readonly [svg: string, place: Place])[],
@@ -71,7 +74,7 @@ export async function drawFine(
   return encodePng(page, isRelease);
 }
 
-/** The same page as one drawing. */
+/** Returns the same page as a single SVG. */
 export function joinDrawings(
   { width, height }: { width: number; height: number },
   pictures: readonly (readonly [svg: string, place: Place])[],
@@ -80,7 +83,7 @@ export function joinDrawings(
     const [, drawnLeft, drawnTop, body] = svg.match(/viewBox="(\S+) (\S+) [^>]*>(.*)<\/svg>$/s)!;
     const [u, v] = [Number(drawnLeft) + left, Number(drawnTop) + top];
     if (!isGround) return pane(x, y, w, h, u, v, body);
-    // Its edges are doubled, as `lay` does. With others nobody sees a difference.
+    // Repeats the edge pixels, as `lay` does. Only backgrounds need this.
     const again = `<use href="#p${i}"/>`;
     return [
       pane(x, y, w, h, u, v, `<g id="p${i}">${body}</g>`),
@@ -93,7 +96,7 @@ export function joinDrawings(
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${placed.join('')}</svg>`;
 }
 
-/** Shows a part of a drawing at a place. */
+/** Shows a rectangle of a drawing at a position on the page. */
 const pane = (x: number, y: number, w: number, h: number, left: number, top: number, body: string) =>
   `<svg x="${x}" y="${y}" width="${w}" height="${h}" viewBox="${left} ${top} ${w} ${h}">${body}</svg>`;
 

@@ -12,10 +12,10 @@ afterAll(() => {
   removeBundles();
 });
 
-test('a step is repeated when a source, its other conditions or its files have changed, and only then', async () => {
+test('repeats a step only after a change of its sources, its other conditions or its files', async () => {
   const source = join(folder, 'word.ts');
   const write = (word: string) => writeFileSync(source, `export const word: string = '${word}';`);
-  /** Answers what the step made, and whether it had to run for it. */
+  /** Returns the name of the written file, and how many steps had to run. */
   const build = async (also = '') => {
     const output = new Output(join(folder, 'out'));
     const steps = new Steps(output, join(folder, 'memory'));
@@ -46,7 +46,7 @@ test('a step is repeated when a source, its other conditions or its files have c
   expect(await build('other')).toEqual([second, 1]);
 });
 
-test('a copied working folder goes by its own sources', async () => {
+test('records sources by relative paths, so that a copied working folder uses its own files', async () => {
   const { sources } = await bundleModule('copied', "export * from './src/define/GameTitle.ts';");
   expect(Object.keys(sources)).toEqual(['src/define/GameTitle.ts']);
 });

@@ -4,7 +4,7 @@ import { buildStamp, bundleModule, digest, digestOf } from './modules';
 import type { Output } from './Output';
 import { writeFile } from './writeFile';
 
-/** What a step made the last time, and from what. */
+/** Stored result of a step, with everything that it was made from. */
 interface Memory {
   key: string;
   sources: Record<string, string>;
@@ -13,25 +13,28 @@ interface Memory {
 
 interface Step {
   name: string;
-  /** A module that gathers what the step needs. */
+  /** Code of a module that exports what the step needs. */
   code: string;
-  /** Whatever else the outcome depends on. */
+  /** Anything else that the result depends on. */
   also?: string;
 }
 
 const keyOf = ({ code, also = '' }: Step): string => digest([buildStamp, code, also].join('\n'));
 
-/** Runs the steps of a build, each only when something behind it has changed. */
+/** Runs the steps of a build. A step whose sources haven't changed returns its stored result. */
 export class Steps {
   readonly repeated: string[] = [];
 
-  /** `memory` is the folder in which the steps remember what they made. */
+  /** `memory` is the folder in which results are stored. */
   constructor(
     private readonly output: Output,
     private readonly memory: string,
   ) {}
 
-  /** `make` gets what the step's module exports, which is loaded here unless `load` does so elsewhere. */
+  /**
+   * Runs `make` with the exports of the step's module, unless the stored result is still valid. `load` can load the
+   * module in a worker process instead.
+   */
   async run<Exports>(
     step: Step,
     make: (exports: Exports) => Made | Promise<Made>,
@@ -46,7 +49,7 @@ export class Steps {
     return made;
   }
 
-  /** What the step has made, if nothing behind it has changed since. */
+  /** Returns the stored result of the step, or null if its sources have changed since. */
   recall(step: Step): Made | null {
     const file = this.fileOf(step);
     const last: Memory | null = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null;

@@ -1,7 +1,7 @@
 import { mkdirSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
-/** Writes a file whole or not at all, so that a build that was broken off leaves no half one behind. */
+/** Writes to a temporary file first and renames it, so that an interrupted build leaves no incomplete file. */
 export function writeFile(file: string, data: string | Uint8Array): void {
   mkdirSync(dirname(file), { recursive: true });
   const draft = `${file}.${process.pid}`;

@@ -14,7 +14,7 @@ import { characterOf, ROSTER } from './roster';
 
 afterEach(() => Log.setSink(null));
 
-/** The skeleton without the work of drawing its pictures. */
+/** Returns the skeleton without drawing its pictures. */
 function jsonOf(figure: Figure) {
   const box = { x: 0, y: 0, width: 10, height: 10 };
   return skeletonJson(
@@ -23,7 +23,7 @@ function jsonOf(figure: Figure) {
   );
 }
 
-/** Drawings that an animation wants to show though their part has none of that name. */
+/** Returns the drawings that an animation shows although their slot doesn't have them. */
 function unknownDrawings({ animations, skins }: ReturnType<typeof jsonOf>) {
   const shown = Object.values(animations).flatMap(({ slots }) => Object.entries(slots));
   return shown.flatMap(([slot, { attachment = [] }]) =>
@@ -31,7 +31,7 @@ function unknownDrawings({ animations, skins }: ReturnType<typeof jsonOf>) {
   );
 }
 
-test('characters can do all that battles and screens ask of them', () => {
+test('all characters have the animations, events and bones that fights and screens need', () => {
   expect(new Set(ROSTER.map(({ id }) => id)).size).toBe(ROSTER.length);
   for (const character of ROSTER) {
     const figure = figureOf(character);
@@ -46,13 +46,13 @@ test('characters can do all that battles and screens ask of them', () => {
   }
 });
 
-test('an effect plays under its own name', () => {
+test('each effect has one animation with its own name', () => {
   for (const [name, pieces] of Object.entries(EFFECTS)) {
     expect(Object.keys(jsonOf(effectFigure({ [name]: pieces })).animations)).toEqual([name]);
   }
 });
 
-test.each(['shiba_flame', 'foe_vacuum'])('the engine reads the files of %s in every quality', async (id) => {
+test.each(['shiba_flame', 'foe_vacuum'])('the engine can read the model files of %s in every quality', async (id) => {
   const complaints: unknown[] = [];
   Log.setSink((_level, values) => complaints.push(values));
   const made = await modelFiles(characterOf(id), (name, { parts }, qualities = []) =>
@@ -72,7 +72,7 @@ test.each(['shiba_flame', 'foe_vacuum'])('the engine reads the files of %s in ev
   expect(complaints).toEqual([]);
 });
 
-test('the claw machine has its coloured balls where the client looks for them', () => {
+test('the claw machine has its coloured balls in the slots where the client looks for them', () => {
   const { slots, skins, animations } = jsonOf(toyMachine());
   for (const [slot, family] of Object.entries({ 21: 'zqiu0', 22: 'gqiu0', 23: 'cqiug0', 26: 'tx_0' })) {
     const balls = Object.keys(skins[0].attachments[slots[Number(slot)].name]);

@@ -23,14 +23,14 @@ import { type Character, ROSTER } from './roster';
 export { missingLetters } from '../art/lettering';
 export { drawParts } from './rig/atlas';
 
-/** Where the client looks for each quality. */
+/** Folder in which the client looks for each quality. */
 const FOLDERS = { high: '1/', normal: '', low: '0.24/' };
 
-/** Draws the parts of a figure; the normal quality alone unless told. */
+/** Draws the parts of a figure, by default only in normal quality. */
 type Draw = (name: string, figure: Figure, qualities?: readonly Quality[]) => Promise<DrawnParts>;
 
 export async function characterFiles(isRelease: boolean, ask: Ask): Promise<ContentFile[]> {
-  // A figure that only moves in another way keeps its pictures.
+  // Only the drawings are passed on, so a figure whose movements change keeps its cached pictures.
   const draw: Draw = (name, { parts }, qualities = ['normal']) =>
     ask('drawParts', name, parts.flatMap(drawingsOf), qualities, isRelease);
   const files = await Promise.all([

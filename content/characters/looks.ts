@@ -1,4 +1,4 @@
-/** What a roster entry can choose from. Each name has its drawing under `draw/`. */
+/** Options for the look of a character. Each name has its drawing in `draw/`. */
 
 export const BREEDS = [
   'shiba',
@@ -13,15 +13,14 @@ export const BREEDS = [
 ] as const;
 export type Breed = (typeof BREEDS)[number];
 
-/** A colour of the fur other than the breed's own. */
+/** Colour of the fur, if it isn't the breed's usual one. */
 export type Coat = 'black' | 'copper' | 'chocolate' | 'cream' | 'silver' | 'merle';
 
 export type Job = 'warrior' | 'tank' | 'assassin' | 'mage' | 'support' | 'shooter';
 
-/** From white to legend. */
+/** From 1 (white) to 7 (legend). */
 export type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
-/** What is worn for fun. */
 export type Costume = 'shirt' | 'dinosaur' | 'spacesuit';
 
 export type Wear = 'plate' | 'opera' | 'robe' | 'vest' | 'heavy' | 'apron' | Costume;
@@ -84,7 +83,7 @@ export type Mood = 'bold' | 'sweet' | 'calm' | 'wild';
 
 export type Pair = readonly [light: string, dark: string];
 
-/** What a dog wears. The cloth has the colour of its job unless `cloth` says otherwise. */
+/** Clothes and equipment of a dog. `cloth` replaces the colour of the dog's job. */
 export interface DogLook {
   breed: Breed;
   coat?: Coat;
@@ -97,12 +96,12 @@ export interface DogLook {
   cloth?: Pair;
 }
 
-/** What dogs cannot stand, and what it guards. */
+/** Kinds of enemies, and the buildings that they guard. */
 export type FoeKind = 'foam' | 'storm' | 'cat' | 'vacuum' | 'flea' | 'tower' | 'crystal';
 
 export interface FoeLook {
   foe: FoeKind;
-  /** Another colour of the body than the usual one. */
+  /** Colours of the body, if they aren't the usual ones. */
   tint?: Pair;
   crown?: boolean;
 }

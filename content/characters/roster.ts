@@ -7,7 +7,7 @@ import { HOSTING } from './rig/presenting';
 
 export type CharacterKind = 'hero' | 'summoner' | 'soldier' | 'keeper' | 'foe' | 'boss' | 'tower' | 'crystal';
 
-/** One character. Its model lies at `model/<id>/<id>`; a dog there stands 460 units tall. */
+/** A character. Its model is `model/<id>/<id>`, in which a dog is 460 units high. */
 export interface Character {
   id: string;
   name: string;
@@ -15,7 +15,7 @@ export interface Character {
   job: Job;
   quality: Quality;
   look: DogLook | FoeLook;
-  /** What only this one can do, or does in its own way. */
+  /** Actions that only this character has, or that replace the usual ones. */
   actions?: Readonly<Record<string, Action>>;
 }
 
@@ -66,10 +66,10 @@ export const HEROES = entries('hero', [
   ['retriever_guard', '看门阿黄', 'tank', 1, { breed: 'retriever', wear: 'vest', hat: 'band', weapon: 'bone', shield: true }],
 ]);
 
-/** A leader knows more than one way to strike, and to run. */
+/** Additional actions of the leader: two attacks and a way to run. */
 const COMMANDS = { gongji2: attack('slash'), gongji3: attack('thrust'), [ROLE_ACTION.PB2]: charge };
 
-/** The player's own leader, one entry for each costume. */
+/** The player's leader. There is one entry for each costume. */
 // biome-ignore format: one character a line
 export const SUMMONERS = entries('summoner', [
   ['summoner_marshal', '阿黄元帅', 'support', 5, { breed: 'retriever', wear: 'opera', hat: 'marshal', weapon: 'baton', back: 'pennants' }, COMMANDS],
@@ -82,7 +82,7 @@ export const SUMMONERS = entries('summoner', [
 const RED = ['#F2573B', '#B42A1D'] as const;
 const BLUE = ['#4C9BEF', '#2A5CB8'] as const;
 
-/** The rank and file of the guild war: 1 to 3 march under the red flag, 4 to 6 under the blue one. */
+/** Soldiers of the guild war: 1 to 3 belong to the red side, 4 to 6 to the blue side. */
 // biome-ignore format: one character a line
 export const SOLDIERS = entries('soldier', [
   ['XB_01', '红旗刀兵', 'warrior', 1, { breed: 'shiba', wear: 'vest', hat: 'helm', weapon: 'redPillow', shield: true, cloth: RED }],
@@ -93,7 +93,7 @@ export const SOLDIERS = entries('soldier', [
   ['XB_06', '蓝旗弓兵', 'shooter', 1, { breed: 'husky', wear: 'vest', hat: 'hood', weapon: 'bluePillow', cloth: BLUE }],
 ]);
 
-/** One stands behind the shop's counter, two warm themselves at the torches, one sells before a phone. */
+/** The owner of the shop, two dogs beside the torches, and the host of the live stream. */
 // biome-ignore format: one character a line
 export const KEEPERS = entries('keeper', [
   ['hero_065_03', '黑市老板', 'support', 4, { breed: 'bulldog', wear: 'apron', hat: 'tricorn', weapon: 'lantern' }],
@@ -142,7 +142,7 @@ export const BOSSES = entries('boss', [
   ['boss_dust', '镀金吸王', 'warrior', 7, { foe: 'vacuum', tint: ['#FFE07A', '#C4861A'], crown: true }],
 ]);
 
-/** What foes guard at the end of a stage: the tower strikes back, the crystal hardly does. */
+/** Buildings that enemies guard at the end of a stage. The tower fights back; the crystal hardly does. */
 // biome-ignore format: one character a line
 export const FORTS = [
   ...entries('tower', [['fort_tower', '水晶塔', 'mage', 5, { foe: 'tower' }]]),

@@ -1,8 +1,8 @@
 import type { ContentFile } from '../build/Made';
 
-/** How sprites and skeletons look when a material shows them. */
+/** Effect of each material on sprites and skeletons. */
 const LOOKS = {
-  // What lies on a cell has to stay visible.
+  // Only darkened, because the content of a cell has to stay visible.
   '2d-black-sprite': 'dark',
   '2d-silhouette-sprite': 'black',
   'black-spine': 'black',

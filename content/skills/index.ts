@@ -8,13 +8,13 @@ import { ENEMIES, LEADER_SKILLS, PACK } from '../tables/pack';
 import { LEADER_MANNER, STYLE_NAMES, STYLES, type StyleName, styleOf } from './styles';
 import { attack, skill, torchStrike } from './trees';
 
-// The `label` of a skill's row names the tree that shows it.
+// The `label` in a skill's row is the name of its tree in `SKILL_TREES`.
 
 export const attackLabel = (style: StyleName) => `attack_${style}`;
-/** Torches throw fire, whatever they do. */
+/** All torch skills share one tree, which throws fire. */
 export const TORCH_LABEL = 'torch';
 export const leaderLabel = (deed: Deed) => `leader_${deed}`;
-/** Everybody does the same deed in a style of its own. */
+/** The same skill action has one tree for each attack style. */
 export const skillLabel = (deed: Deed, fighter: Character) => `${deed}_${styleOf(fighter)}`;
 
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {

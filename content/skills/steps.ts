@@ -9,14 +9,14 @@ import { DirectionType } from '#rules/tree/DirectionType';
 import type { BtNodeVo } from '#rules/tree/nodeKind';
 import { parallel, sequence } from '#rules/tree/nodes/composites';
 
-// What skills are put together from.
+// Building blocks of skill trees.
 
 const RUN = 1600;
 const LEAP = 1900;
-/** From here one can strike, in the measure of one's figure. */
+/** Distance from which a unit can hit in close combat. It is multiplied by the unit's size. */
 const REACH = 330;
 
-/** Some effects lie around the blow, the others around the feet. */
+/** Effects of hits appear at the height of the chest, all others at the feet. */
 export const placed = (EffectPath: string): Partial<BulletData> => ({
   EffectPath,
   EffectOffset: { x: 0, y: EffectPath.startsWith('hit_') ? CHEST : 0 },
@@ -29,10 +29,10 @@ export const runUp = (): BtNodeVo =>
     moveTo({ Target: MoveToBtType.Target, Speed: RUN, Gap: REACH }),
   );
 
-/** Through the air, while the leap of the action lasts. */
+/** Moves to the target while the animation shows a leap. */
 export const leapUp = (): BtNodeVo => moveTo({ Target: MoveToBtType.Target, Speed: LEAP, Gap: REACH });
 
-/** Turns round to run home, and there faces the enemy again. */
+/** Runs back to the unit's own position and turns to the enemy again. */
 export const runHome = (): BtNodeVo =>
   sequence(
     playAction({ Action: 'run' }),
@@ -41,7 +41,7 @@ export const runHome = (): BtNodeVo =>
     playAction({ Action: 'idle' }),
   );
 
-/** Something flies to the targets, and the blows land when it arrives. */
+/** A projectile flies to the targets. The `blows` land when it arrives. */
 export const shoot = (path: string, flight: Parameters<typeof shot>[0], ...blows: BtNodeVo[]): BtNodeVo =>
   sequence(
     shot({ EffectPath: path, EffectOffset: { x: 46, y: CHEST }, Duration: 0.2, IsTriggerAffect: false, ...flight }),

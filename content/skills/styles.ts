@@ -5,40 +5,40 @@ import { BIPEDS, LUMPS, type Timings } from './timing';
 
 const { Hit, Slash, Magic, Arrow, Water, Lightning } = AudioConfig;
 
-/** How somebody strikes. */
+/** How a unit attacks. */
 export interface Manner {
   timings: Timings;
-  /** What shows where a blow lands. */
+  /** Effect at the place of a hit. */
   blow: string;
   sound: AudioConfig;
-  /** Runs up to the enemy. */
+  /** Whether the unit runs up to the enemy. */
   isNear?: boolean;
-  /** What flies there instead. */
+  /** Effect of the projectile, if the unit attacks from a distance. */
   shot?: string;
-  /** How high it rises on its way, and the seconds that it takes. */
+  /** Height of the projectile's arc, and seconds until it lands. */
   flight?: readonly [height: number, duration: number];
-  /** What strikes all enemies at once, if that looks different. */
+  /** Effect of a hit on all enemies; `blow` by default. */
   wide?: string;
 }
 
-/** With the words of the ordinary attack. */
+/** A style of attack, with the name and icon of the ordinary attack. */
 export interface Style extends Manner {
   attack: string;
   icon: string;
 }
 
-/** The leader has only skills, and strikes in one way, whatever he wears. */
+/** The leader has only skills, and attacks in the same way in every costume. */
 export const LEADER_MANNER: Manner = {
   timings: BIPEDS,
   blow: 'hit_blunt',
   sound: Hit,
   shot: 'shot_bone',
-  // Over the banner that calls out the skill, which hides him.
+  // High enough to pass over the banner with the skill's name, which hides the leader.
   flight: [170, 0.36],
   wide: 'spell_quake',
 };
 
-/** The skill of the ordinary attack has its number from the place here: new ones go to the end. */
+/** The id of an ordinary attack follows from its position here, so add new styles at the end. */
 export const STYLES = {
   blade: {
     attack: '挥砍',

@@ -9,7 +9,7 @@ function blowOf({ events = [] }: Action): number {
   return blow;
 }
 
-/** After how many seconds the blow of each action falls. */
+/** Seconds from the start of each action until its hit. */
 export interface Timings {
   attack: number;
   skill: number;
@@ -20,7 +20,7 @@ const timingsOf = (actions: Readonly<Record<string, Action>>): Timings => ({
   skill: blowOf(actions[ROLE_ACTION.JN]),
 });
 
-/** Dogs and cats. */
+/** For dogs and cats. */
 export const BIPEDS = timingsOf(bipedActions('slash'));
-/** All other foes. */
+/** For all other enemies. */
 export const LUMPS = timingsOf(lumpActions('hop'));

@@ -12,14 +12,14 @@ import { DEEDS, type Deed, type Effect } from '../tables/deeds';
 import { leapUp, placed, runHome, runUp, shoot } from './steps';
 import type { Manner } from './styles';
 
-/** Seconds after a blow in which the fighter stays with it. */
+/** Seconds that an attacker stays at the target after a hit. */
 const FOLLOW_THROUGH = 0.1;
-/** Seconds of a skill's action that are over when the leap begins. */
+/** Seconds from the start of a skill's animation to its leap. */
 const GATHERING = 0.46;
-/** How long the name of a skill can be read. */
+/** Seconds for which the name of a skill is shown. */
 const NAME = 0.6;
 
-/** The ordinary attack: there, a blow, and back within a second. */
+/** The ordinary attack: approach or shoot, hit and return, all within a second. */
 export function attack({ timings, blow, sound, isNear, shot }: Manner): BtNodeVo {
   const strike = hit({ ...placed(blow), Sound: sound, IsHitback: true, HitbackDistance: 8 });
   const swing = [playAction({ Action: 'attack' }), wait({ Duration: timings.attack })];
@@ -33,7 +33,7 @@ export function attack({ timings, blow, sound, isNear, shot }: Manner): BtNodeVo
 
 const isBlow = ({ target, power }: Effect) => target === ETargetType_Battle_Enum.Enemy && power > 0;
 
-/** Each effect of the skill lands in its own way, all at the same moment. */
+/** One hit node for each effect of the skill. All of them land at the same moment. */
 function landings(
   effects: readonly Effect[],
   { blow, wide = blow, sound }: Pick<Manner, 'blow' | 'wide' | 'sound'>,
@@ -58,7 +58,7 @@ function landings(
   });
 }
 
-/** An active skill calls out its name, and strikes while it can be read. */
+/** An active skill shows its name while its animation plays. */
 export function skill(deed: Deed, manner: Manner): BtNodeVo {
   const { timings, isNear, shot, flight: [Height, Duration] = [50, 0.2] } = manner;
   const effects: readonly Effect[] = DEEDS[deed];
@@ -83,6 +83,6 @@ export function skill(deed: Deed, manner: Manner): BtNodeVo {
   return parallel(playYellSkill({ PlayTime: NAME }), sequence(...begin, ...act));
 }
 
-/** Fire from the torch. It is thrown all the time, so it is short and soft. */
+/** Fire from the torch. It is thrown all the time, so it is short and quiet. */
 export const torchStrike = (): BtNodeVo =>
   shoot('shot_fire', { Duration: 0.18, Height: 40 }, hit({ ...placed('hit_fire'), Sound: AudioConfig.Ember }));

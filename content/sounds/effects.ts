@@ -75,8 +75,8 @@ export const EFFECTS: Effects = {
 };
 
 /**
- * How loud they are beside one another: what the player has done and won carries; what comes with every tap, or from others,
- * hardly shows.
+ * Volumes relative to each other. Results of the player's own actions are loud; taps and messages from others are
+ * quiet.
  */
 export const VOLUMES: Readonly<Record<Sound, number>> = {
   [Sound.Tap]: 0.35,

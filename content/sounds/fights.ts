@@ -2,7 +2,7 @@ import { AudioConfig as Sound } from '#define/AudioConfig';
 import { crack, type Effects, run, thump } from './parts';
 import type { Tone } from './synth';
 
-/** Blows, spells, and how fights begin and end. */
+/** Hits, spells, and the start and end of fights. */
 export const FIGHTS = {
   [Sound.Hit]: [thump(0.8), crack(0.09, 0.9)],
   [Sound.HeavyBlow]: [thump(), crack(0.18, 1), { length: 0.3, pitch: [1400, 420], timbre: 'brass', volume: 0.35 }],

@@ -3,7 +3,7 @@ import { bark, type Effects, run, thump } from './parts';
 
 const BANGS = [0.65, 1, 1.35];
 
-/** What viewers of a stream send, in time with its effects. */
+/** Gifts from the viewers of a live stream. The sounds are timed to match the gifts' animations. */
 export const GIFTS = {
   [Sound.GiftKiss]: [
     { at: 0.5, length: 0.6, pitch: [600, 2600], timbre: 'noise', volume: 0.5, attack: 0.3 },

@@ -1,8 +1,8 @@
 import { kick, later, line, rhythm, shaker, snare } from './notes';
 import type { Tone } from './synth';
 
-// What the choir howls to the moon: three verses, each with more notes than the one before, and two bars of dance before each.
-// Every note of the tune is one that the player sings.
+// Music of the choir that howls at the moon: three verses, each with more notes than the last, and two bars of dance
+// before each. The player has to sing every note of the tune.
 
 const BEAT = 0.25;
 const BAR = 8 * BEAT;
@@ -18,16 +18,16 @@ const VERSES = [
    A4 - C5 D5 E5 - G5 - | A5 - G5 A5 G5 - E5 - | D5 - E5 G5 E5 - D5 - | C5 - D5 - E5 D5 A4 -`,
 ];
 
-/** Seconds at which a verse begins. */
+/** Second at which a verse begins. */
 const startOf = (verse: number) => (BREAK + verse * (VERSE + BREAK)) * BAR;
 
 const tuneOf = (verse: number): Tone[] =>
   later(startOf(verse), line(VERSES[verse], BEAT, { timbre: 'brass', volume: 0.5, ring: 1.1, attack: 0.004 }));
 
-/** When each note of each verse sounds, in seconds from the beginning. */
+/** Start of each note of each verse, in seconds from the beginning of the music. */
 export const BEATS: readonly (readonly number[])[] = VERSES.map((_, verse) => tuneOf(verse).map(({ at = 0 }) => at));
 
-/** One more bar than the last verse, for its last note to fade and the moon to set. */
+/** Two more bars after the last verse, in which its last note fades and the moon sets. */
 const BARS = VERSES.length * (VERSE + BREAK) + 2;
 
 const CHORDS = {
@@ -37,7 +37,7 @@ const CHORDS = {
   G: ['G2', 'G3', 'D4+G4'],
 };
 type Chord = keyof typeof CHORDS;
-/** Two bars of dance, and a verse. */
+/** Chords for two bars of dance and the eight bars of a verse. */
 const WAY: readonly Chord[] = ['Am', 'G', 'Am', 'F', 'C', 'G', 'Am', 'F', 'C', 'Am'];
 
 const chords = Array.from({ length: BARS }, (_, bar) => CHORDS[WAY[bar % WAY.length]]);

@@ -1,14 +1,14 @@
 import { Mp3Encoder } from '@breezystack/lamejs';
 import { play, type Recording } from './synth';
 
-/** Kilobits a second. */
+/** Kilobits per second. */
 const DENSITY = 40;
-/** Seconds for which music that is repeated goes on beyond its end: the engine's loudspeaker says why. */
+/** Seconds by which repeated music continues beyond its end. `loopOf` in the audio engine explains why. */
 const OVERLAP = 0.3;
 
 export const recordMusic = (...music: Parameters<typeof play>): Uint8Array => encodeMp3(play(...music));
 
-/** Packs music that begins anew at its end. One channel is enough for a phone, which unpacks minutes of it into memory. */
+/** Encodes music that repeats. It is mono, because phones unpack minutes of it into memory. */
 function encodeMp3({ rate, left, right }: Recording): Uint8Array {
   const encoder = new Mp3Encoder(1, rate, DENSITY);
   const length = left.length + Math.round(OVERLAP * rate);

@@ -6,9 +6,9 @@ export { BEATS } from './moon';
 
 export interface Music {
   tones: readonly Tone[];
-  /** Whole seconds until it begins anew. */
+  /** Length in whole seconds, after which the music repeats. */
   length: number;
 }
 
-/** For the whole game, and for the choir that howls at the moon. */
+/** `bgm` plays in the whole game, `moon` for the choir that howls at the moon. */
 export const MUSIC: Record<string, Music> = { bgm: walk, moon };

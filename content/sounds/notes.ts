@@ -2,7 +2,7 @@ import type { Tone } from './synth';
 
 const STEPS = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'A#', 'B'];
 
-/** "A4" is 440 hertz. */
+/** Frequency of a note in hertz. "A4" is 440. */
 export function hertz(note: string): number {
   const step = STEPS.indexOf(note.slice(0, -1));
   if (step < 0) throw new Error(`"${note}" is no note`);
@@ -10,8 +10,8 @@ export function hertz(note: string): number {
 }
 
 /**
- * A line of music, written as one word a beat: a note, several at once ("C4+E4"), "." for silence or "-" to let
- * the last note sound on. `|` only helps the eye.
+ * Parses a line of music with one word per beat: a note, several notes at once ("C4+E4"), "." for silence, or "-" to
+ * hold the last note. `|` has no meaning.
  */
 export function line(
   score: string,
@@ -32,7 +32,7 @@ export const kick: Tone = { length: 0.14, pitch: [150, 48], timbre: 'pure' };
 export const snare: Tone = { length: 0.11, pitch: [4200, 1500], timbre: 'noise' };
 export const shaker: Tone = { length: 0.05, pitch: 7000, timbre: 'noise' };
 
-/** A rhythm, one sign a beat: `x` strikes, `o` strikes softly, anything else is silence. */
+/** Parses a rhythm with one character per beat: `x` is a loud stroke, `o` a soft one, anything else is silence. */
 export const rhythm = (score: string, beat: number, { volume = 1, ...drum }: Tone): Tone[] =>
   [...score.replace(/[\s|]/g, '')].flatMap((sign, i) =>
     sign === 'x' || sign === 'o' ? [{ ...drum, at: i * beat, volume: sign === 'x' ? volume : volume / 2 }] : [],

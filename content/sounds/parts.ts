@@ -2,11 +2,11 @@ import type { AudioConfig } from '#define/AudioConfig';
 import { line } from './notes';
 import type { Tone } from './synth';
 
-// What effects are put together from.
+// Building blocks of sound effects.
 
 export type Effects = Readonly<Record<AudioConfig, readonly Tone[]>>;
 
-/** Notes one after the other, each ringing over the next. */
+/** A sequence of notes. Each one rings on over the next. */
 export const run = (notes: string, beat: number, timbre: Tone['timbre'] = 'bell', ring = 3) =>
   line(notes, beat, { timbre, ring });
 
@@ -18,7 +18,7 @@ export const crack = (length: number, volume: number): Tone => ({
   volume,
 });
 
-/** A dog's word: the throat glides up and down again. */
+/** A dog's bark: the pitch glides up and down again. */
 export const bark = (pitch: number, at = 0): Tone[] => [
   { at, length: 0.07, pitch: [pitch * 0.7, pitch * 1.25], timbre: 'brass', attack: 0.01, sustained: true },
   { at: at + 0.06, length: 0.13, pitch: [pitch * 1.25, pitch * 0.55], timbre: 'brass' },

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { hertz, line } from './notes';
 import { encodeWav, play } from './synth';
 
-test('a line of music gives each note its pitch, place and length', () => {
+test('a line of music gives each note its pitch, start and length', () => {
   expect(hertz('A4')).toBe(440);
   expect(hertz('C5')).toBeCloseTo(523.25, 1);
   const tones = line('A4 - . | C5+A4', 0.5, { ring: 2 });
@@ -13,7 +13,7 @@ test('a line of music gives each note its pitch, place and length', () => {
   ]);
 });
 
-test('music sounds on from its end into its beginning, and is never too loud', () => {
+test("a tone that exceeds the music's length continues at the beginning, and the volume is limited", () => {
   const { left: samples } = play([{ at: 0.9, length: 0.4, pitch: 220, sustained: true, volume: 9 }], 8000, 1);
   const loudness = (from: number, to: number) => Math.max(...samples.slice(from * 8000, to * 8000).map(Math.abs));
   expect(loudness(0, 0.2)).toBeGreaterThan(0.5);
@@ -21,7 +21,7 @@ test('music sounds on from its end into its beginning, and is never too loud', (
   expect(loudness(0, 1)).toBeLessThan(1);
 });
 
-test('a wave file says how long it is', () => {
+test('a WAV file has the right sizes in its header, followed by the samples', () => {
   const wav = Buffer.from(encodeWav({ rate: 8000, left: Float32Array.of(0, 1, -1), right: new Float32Array(3) }));
   expect([wav.length, wav.readUInt32LE(4), wav.readUInt32LE(24), wav.readUInt32LE(40)]).toEqual([50, 42, 8000, 6]);
   expect([44, 46, 48].map((at) => wav.readInt16LE(at))).toEqual([0, 32767, -32767]);

@@ -1,21 +1,21 @@
-/** One thing that sounds for a while. Times are seconds, pitches hertz. */
+/** A single sound. Times are in seconds, pitches in hertz. */
 export interface Tone {
-  /** When it begins; 0 unless told. */
+  /** Start of the sound; 0 by default. */
   at?: number;
   length: number;
-  /** One pitch, or the way from one to another. For noise it is how bright the noise is. */
+  /** One pitch, or a glide from one to another. Noise with a higher pitch sounds brighter. */
   pitch: number | readonly [from: number, to: number];
   timbre?: keyof typeof TIMBRES | 'noise';
   volume?: number;
-  /** How long it swells; it fades from there to its end. */
+  /** Time in which the volume rises. After that it falls until the end. */
   attack?: number;
-  /** From -1, left, to 1, right. */
+  /** From -1 (left) to 1 (right). */
   pan?: number;
-  /** Stays loud until shortly before its end. */
+  /** Whether the sound stays loud until shortly before its end. */
   sustained?: boolean;
 }
 
-/** How loud each overtone is, the basic tone first. */
+/** Volume of each harmonic, starting with the fundamental. */
 const TIMBRES = {
   pure: [1],
   soft: [1, 0, 0.11, 0, 0.04],
@@ -33,13 +33,10 @@ export interface Recording {
 
 export const lengthOf = (tones: readonly Tone[]) => Math.max(...tones.map(({ at = 0, length }) => at + length));
 
-/**
- * Plays tones together. What sounds beyond `length` is heard at the beginning again, so that music can be
- * repeated without a gap.
- */
+/** Mixes tones. Sound beyond `length` is added to the beginning, so that music can repeat without a gap. */
 export function play(tones: readonly Tone[], rate: number, length = lengthOf(tones)): Recording {
   const [left, right] = [0, 1].map(() => new Float32Array(Math.round(length * rate)));
-  // A tune strikes the same notes again and again.
+  // A tune repeats the same notes, so each sound is only computed once.
   const sounds = new Map<string, Float32Array>();
   for (const { at = 0, volume = 1, pan = 0, ...tone } of tones) {
     const key = JSON.stringify(tone);
@@ -54,7 +51,7 @@ export function play(tones: readonly Tone[], rate: number, length = lengthOf(ton
   }
   const loudestOf = (samples: Float32Array) => samples.reduce((max, value) => Math.max(max, Math.abs(value)), 0.01);
   const loudest = Math.max(loudestOf(left), loudestOf(right));
-  // Peaks are rounded off, so that the rest can be louder.
+  // Rounds off the peaks, so that the rest can be louder.
   const round = (value: number) => Math.tanh((value / loudest) * 1.8) * 0.9;
   return { rate, left: left.map(round), right: right.map(round) };
 }
@@ -82,17 +79,17 @@ function overtones(strengths: readonly number[], rate: number) {
   return (step: number) => {
     turns += step;
     let sum = 0;
-    // An overtone that is too high for the recording would come back as a wrong one.
+    // Leaves out harmonics that are too high for the sample rate. They would be heard as wrong tones.
     const highest = Math.min(strengths.length, Math.floor(rate / 2.2 / (step * rate)));
     for (let i = 0; i < highest; i++) {
-      // Overtones that begin out of step don't pile up into a peak.
+      // The harmonics have different phases, so that they don't add up to a peak.
       if (strengths[i] > 0) sum += strengths[i] * Math.sin(2 * Math.PI * turns * (i + 1) + i * i);
     }
     return sum;
   };
 }
 
-/** The same rustle every time, so that a build is repeatable. */
+/** Always produces the same noise, so that builds are reproducible. */
 function noise() {
   let seed = 1;
   let smooth = 0;
@@ -103,15 +100,15 @@ function noise() {
   };
 }
 
-/** A wave file with one channel of 16 bits. */
+/** Writes a WAV file with one channel of 16 bits. */
 export function encodeWav({ rate, left: samples }: Recording, volume = 1): Uint8Array {
   const data = Buffer.alloc(44 + samples.length * 2);
   data.write('RIFF', 0, 'latin1');
   data.writeUInt32LE(data.length - 8, 4);
   data.write('WAVEfmt ', 8, 'latin1');
   data.writeUInt32LE(16, 16);
-  data.writeUInt16LE(1, 20); // plain samples
-  data.writeUInt16LE(1, 22); // channels
+  data.writeUInt16LE(1, 20); // uncompressed samples
+  data.writeUInt16LE(1, 22); // number of channels
   data.writeUInt32LE(rate, 24);
   data.writeUInt32LE(rate * 2, 28);
   data.writeUInt16LE(2, 32);

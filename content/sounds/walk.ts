@@ -1,8 +1,8 @@
 import { kick, later, line, rhythm, shaker } from './notes';
 import type { Tone } from './synth';
 
-// The sunny walk of the pack: a tune, the same with a second voice, a look into the distance, and the whole band; then a rest
-// in the shade, a chase after whoever came by, and the way on, to the sound of a musical box.
+// Music of the whole game, about a sunny walk: the tune, the tune with a second voice, a calm view, and the whole band;
+// then a rest, a chase, and the way home with a musical box.
 
 const BEAT = 0.25;
 const BARS = 8;
@@ -41,7 +41,7 @@ const HOMEWARD = `
   E5 - G5 - C6 - G5 - | A5 - - F5 C5 - - . | G5 - E5 - C5 - E5 - | D5 - - B4 G4 - - .
   C5 - E5 - A5 - E5 - | F5 - - A5 C6 - - . | B5 - G5 - D5 - F5 - | E5 - - - C5 - - .`;
 
-/** What the accompaniment plays to a chord: its two upper notes, and the two that the bass walks between. */
+/** Notes of the accompaniment for each chord: two high notes that sound together, and two bass notes that alternate. */
 const CHORDS = {
   C: ['E4+G4', 'C3', 'G2'],
   G: ['D4+G4', 'G2', 'D3'],

@@ -16,7 +16,7 @@ import { characterOf } from '../characters/roster';
 export type StoryLine = PlainRow<typeof StorySubLO.columns>;
 type Action = keyof typeof ROLE_ACTION;
 
-/** Who speaks from the right side is mirrored there. */
+/** A character who speaks. With `isRight`, the picture is mirrored on the right side. */
 interface Speaker {
   name: string;
   look: string;
@@ -24,14 +24,14 @@ interface Speaker {
   isRight?: boolean;
 }
 
-/** A story as its author writes it: words stand where they are said, and become rows of the story lines by themselves. */
+/** Describes a story. Each text is written where it is said, and collected as a row of the table of story lines. */
 export class Script {
   readonly lines: StoryLine[] = [];
   private roles = 0;
 
   constructor(readonly id: number) {}
 
-  /** Gives the line's id. */
+  /** Adds a line and returns its id. */
   write(line: Partial<StoryLine> & { content: string }): number {
     const id = this.id * 100 + this.lines.length + 1;
     this.lines.push({ npcName: '', flipX: 0, npcUrl: '', quality: 0, voice: '', ...line, id });
@@ -46,7 +46,7 @@ export class Script {
     return new Actor(++this.roles, this, speaker);
   }
 
-  /** Shows the chapter's name in the night, while everybody takes their places. */
+  /** Shows the name of the chapter on a black screen, while the characters take their places. */
   opening(chapter: string, name: string, Place: PlaceName, ...places: BtNodeVo[]): BtNodeVo {
     const Line = this.write({ npcName: chapter, content: name });
     return sequence(
@@ -65,7 +65,7 @@ export class Script {
   }
 }
 
-/** Whatever can be placed on the stage. */
+/** A character or an object in a story. */
 export class Role {
   constructor(
     readonly role: number,
@@ -102,12 +102,12 @@ export class Actor extends Role {
     super(role, speaker.look);
   }
 
-  /** Large, from the box at the lower edge. */
+  /** Shows the text in the large box at the lower edge, with a large picture of the speaker. */
   says(text: string, action?: Action): BtNodeVo {
     return dialogue({ Line: this.write(text), Action: action && ROLE_ACTION[action] });
   }
 
-  /** Each answer leads to what follows it. */
+  /** Lets the player choose one of two answers. Each answer continues with its own node. */
   asks(text: string, ...[first, second]: readonly [answer: string, then: BtNodeVo][]): BtNodeVo {
     const Key = `answer${this.script.lines.length}`;
     const Line = this.write(text);
@@ -118,7 +118,7 @@ export class Actor extends Role {
     );
   }
 
-  /** In a bubble above its head. */
+  /** Shows the text in a bubble above the character's head. */
   shouts(text: string, Duration = 1.2): BtNodeVo {
     return roles.talk({ Role: this.role, Line: this.write(text), Duration });
   }

@@ -7,7 +7,7 @@ import { delay, syncRun } from '#rules/tree/nodes/decorators';
 import { wait } from '#rules/tree/nodes/wait';
 import { Script } from './script';
 
-/** How it all began: the pack sets out from its village, a little sooner than planned. */
+/** The first story: the dogs set out from their village, a little sooner than planned. */
 const script = new Script(10001);
 const shiba = script.actor({ name: '小柴', look: 'shiba_flame', voice: AudioConfig.Bark });
 const corgi = script.actor({ name: '柯基新兵', look: 'corgi_rookie', voice: AudioConfig.SmallBark });
@@ -17,7 +17,7 @@ const [redKennel, blueKennel, stump, bone, signpost] = ['kennel_red', 'kennel_bl
   (name) => script.thing(name),
 );
 
-/** Where the way out of the village meets the road to the castle. */
+/** Horizontal position where the path from the village meets the road to the castle. */
 const crossroads = 1900;
 
 const talkOfGenerals = sequence(
@@ -57,7 +57,7 @@ const chase = sequence(
   corgi.says('那是你啃剩的！'),
   shiba.says('全军听令——追！', 'GJ'),
   follow({ Role: shiba.role }),
-  // Somebody always runs the other way.
+  // The husky runs the wrong way first, and catches up with the others later.
   syncRun({
     Child: sequence(
       husky.runs([-420, -60], 420),
@@ -106,7 +106,7 @@ export default {
       corgi.enters([-205, -10]),
       husky.enters([165, -60], true),
       zoom({ Scale: 1.15, Duration: 0 }),
-      // Out of sight until its great moment.
+      // The cat waits outside the picture until it steals the bone.
       cat.enters([900, -50], true),
     ),
     zoom({ Scale: 1.3, Duration: 0.6 }),

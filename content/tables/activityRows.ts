@@ -4,11 +4,13 @@ import type { ConfigOf, ContentOf } from '#rules/activities/types';
 
 interface More<C extends Code> {
   readonly content?: ContentOf<C>;
-  /** What it is played with, and how many of it the pot brings in an hour: 0 for what comes from elsewhere. */
+  /**
+   * Items that the activity is played with. The amount is what the pot yields per hour, or 0 for items from elsewhere.
+   */
   readonly tokens?: readonly EntityTriple[];
 }
 
-/** The row of an activity in `ActivityRowsLO`; the compiler knows what its client reads. */
+/** Creates the row of an activity in `ActivityRowsLO`. The types follow from what the activity's client reads. */
 export const activityRows = <C extends Code>(
   code: C,
   config: ConfigOf<C> | undefined,

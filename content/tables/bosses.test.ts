@@ -8,7 +8,7 @@ import { heroCode, TRIAL_BOSSES } from './pack';
 
 readTables();
 
-/** For the boss of each weekday a team of the same strength that suits him, from the front to the back. */
+/** For the boss of each weekday, a team that fits that boss, from front to back. All teams are equally strong. */
 const TEAMS = [
   ['collie_star', 'corgi_cannon', 'poodle_cocoa', 'shiba_ninja', 'dalmatian_reaper'],
   ['collie_bard', 'dalmatian_night', 'corgi_cannon', 'shiba_ninja', 'collie_star'],
@@ -33,7 +33,7 @@ function damage(team: readonly string[], boss: number): number {
   return fights.reduce((sum, hurt) => sum + hurt);
 }
 
-test('each boss of the week asks for another team, and none suits them all', () => {
+test('each boss of the week needs a different team, and no team is good against all of them', () => {
   const shares = TEAMS.map((_, boss) => {
     const hurts = TEAMS.map((team) => damage(team, boss));
     return hurts.map((hurt) => hurt / hurts[boss]);

@@ -7,7 +7,10 @@ import { askForAll, type Income } from '#test/harness/askForAll';
 import { BUDGET, DRAWS, type Pay } from './budget';
 import { diamonds, food, thing } from './things';
 
-/** What an average day may bring of each thing, and an hourglass is two hours of the pot. Whoever pays more floods the rest. */
+/**
+ * Amount of each item that a player may get on an average day. An hourglass counts as two hours of the pot. If one
+ * feature paid more, the others would lose their value.
+ */
 const DAY: Pay = {
   diamonds: 499,
   privilege: 2,
@@ -41,7 +44,7 @@ const DAY: Pay = {
 
 type Rows = Readonly<Record<string, { activities?: readonly Code[]; day: Pay; week?: Pay }>>;
 
-/** What rows pay together beside what a day may bring, as far as it isn't the same. */
+/** Lists the items whose total pay per day differs from `DAY`. */
 function differences(rows: Rows): string[] {
   const sums: Record<string, number> = {};
   const add = (pay: Pay, share: number) => {
@@ -60,7 +63,7 @@ function differences(rows: Rows): string[] {
   });
 }
 
-test('all features together pay what a day may bring, and one that pays twice as much stands out', () => {
+test('all features together pay the planned amounts per day, and a feature that pays twice as much is found', () => {
   const rows: Rows = BUDGET;
   expect(differences(rows)).toEqual([]);
   for (const [name, { day }] of Object.entries(rows)) {
@@ -69,12 +72,12 @@ test('all features together pay what a day may bring, and one that pays twice as
   }
 });
 
-/** As long as the calendar needs to bring everything equally often. */
+/** Days after which the calendar has run all activities equally often. */
 const DAYS = 84;
-/** So much more may come by luck. */
+/** Factor by which pay may exceed the budget by chance. */
 const LUCK = 1.1;
 
-/** Things that activities pay, and that the budget doesn't know of or knows less of. */
+/** Lists what activities pay beyond their row in the budget, or without a row. */
 function overpaid(incomes: ReadonlyMap<Code, Income>): string[] {
   const rows: Rows = BUDGET;
   const sums: Record<string, Income> = {};
@@ -97,7 +100,7 @@ const keysOf = (income: Income) => Object.keys(income) as (keyof Income)[];
 
 beforeAll(readTables);
 
-test('activities pay no more than their rows say', () => {
+test('activities pay no more than their rows in the budget say', () => {
   expect(overpaid(askForAll([...activities()], DAYS))).toEqual([]);
 });
 
@@ -106,13 +109,13 @@ test.each<[string, Partial<Activity>, string]>([
   ['what is done in it', { operate: (player) => ({ clientReward: grant(player, [thing('call', 9)]) }) }, 'call'],
   ['free offers', { offers: () => [{ key: 1, rewards: [diamonds(900)], most: 1 }] }, 'diamonds'],
   ['mail at its end', { settle: () => [food(1e9)] }, 'potHours'],
-])('an activity that pays too much by %s is named, and one without a row', (_, pays, name) => {
+])('reports an activity that pays too much by %s, and one without a row in the budget', (_, pays, name) => {
   const invented = [Code.DailyLogin, Code.Vouchers].map((code) => ({ ...findActivity(code)!, ...pays }));
   const faults = overpaid(askForAll(invented, 7));
   expect(faults).toEqual([expect.stringContaining(`signIn: `), expect.stringContaining('no row for Vouchers: ')]);
   for (const fault of faults) expect(fault).toContain(` ${name} a day`);
 });
 
-test('every draw brings something', () => {
+test('the chances of a draw add up to 100 %', () => {
   expect(DRAWS.heroes.reduce<number>((sum, chance) => sum + chance, DRAWS.shards)).toBe(100);
 });

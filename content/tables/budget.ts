@@ -10,20 +10,22 @@ import { potHour } from './growth';
 import { devotion, diamonds, food, privilege, type Thing, thing } from './things';
 
 /**
- * What all features together give a player: one row for each, with what opens it and what it pays on a usual day, and beside
- * that in a week. Rows of features and of unlocks take their numbers from here. Whoever needs others changes the row, and
- * `budget.test.ts` says what that does to all the rest.
+ * Everything that features pay to a player. Each feature has a row with its unlock condition, its pay on an average
+ * day, and additional pay per week. The tables of features and unlocks take their numbers from here. After a change,
+ * `budget.test.ts` shows its effect on the whole.
  */
 
-/** Things by their names. Food is paid in hours of the pot, so that it never loses its worth. */
+/**
+ * Amounts by the name of the item. Food is paid in hours of the pot, so that it keeps its value as the player advances.
+ */
 export type Pay = { readonly [name in Thing | 'diamonds' | 'devotion' | 'privilege' | 'potHours']?: number };
 
 interface Row {
-  /** After this stage; or else the condition of its unlock row. */
+  /** Stage of the campaign after which the feature opens, or the condition of its unlock row. */
   opens: number | readonly [Unlock, ...number[]];
-  /** What opens then. Activities open by rows of their own. */
+  /** Modules that open with the feature. Activities have unlock rows of their own. */
   modules: readonly Module[];
-  /** Those that pay it together: each that pays anything stands in a row. */
+  /** Activities that pay these amounts together. Each activity that pays anything must be in one of the rows. */
   activities?: readonly Code[];
   day: Pay;
   week?: Pay;
@@ -66,17 +68,23 @@ export const BUDGET = {
 } as const satisfies Record<string, Row>;
 export type Feature = keyof typeof BUDGET;
 
-/** Passes, cards, VIP levels and offers together: whoever buys them all gets so many times what features pay. */
+/** Income of a player who buys all passes, cards, VIP levels and offers, as a multiple of what features pay. */
 export const BUYERS = 2;
-/** So much of what they get more may come from gifts; the rest is for passes, cards and privileges. */
+/** Share of the buyers' additional income that gifts may pay. The rest is for passes, cards and privileges. */
 export const GIFTS = 0.6;
 
-/** How many of a hundred draws bring universal shards, and how many a hero of each colour, from green to legend. */
+/**
+ * Of a hundred draws, the number that brings universal shards, and the number that brings a hero of each colour, from
+ * green to legend.
+ */
 export const DRAWS = { shards: 40, heroes: [18, 19, 14, 7, 1.5, 0.5] } as const;
-/** Every tenth draw is red. */
+/** Every tenth draw is sure to bring a red hero. */
 export const SURE_DRAW = 10;
 
-/** The entities behind it, as they are worth at a stage. Parts of a thing stay parts: features pay it every few days. */
+/**
+ * Converts a pay to entities, with amounts of food for the given stage. Amounts can be fractions, because some things
+ * are only paid every few days.
+ */
 export const payAt = (stage: number, pay: Pay): EntityTriple[] =>
   Object.entries(pay).map(([name, num]) => {
     if (name === 'potHours') return food(Math.round(potHour(stage) * num));

@@ -12,15 +12,15 @@ import { BOUGHT } from './rows/ways';
 
 type Row = PlainRow<Columns>;
 
-/** By what others name a row. */
+/** Names by which other rows refer to this row. */
 function namesOf(table: Table, row: Row): string[] {
-  // Currencies and kinds of experience share a table.
+  // `PropertyColorLO` holds both currencies and kinds of experience, so the names of its rows need the type.
   if (table === PropertyColorLO) return [entityName(Number(row.type), row.code)];
   const code = table.key && row[table.key];
   return [rowName(table, code), ...(table.entity ? [entityName(table.entity, code)] : [])];
 }
 
-/** Columns that no table has, and whatever the rows name and nobody has, each with its place. */
+/** Lists unknown columns, and references to rows or pictures that don't exist, each with its row. */
 export function checkRows(tables: readonly TableRows[], pictureExists: PictureExists): string[] {
   const names = new Set(tables.flatMap(({ table, rows }) => rows.flatMap((row) => namesOf(table, row))));
   const exists = (name: string) => (name.includes('/') ? pictureExists(name) : names.has(name));
@@ -36,14 +36,14 @@ export function checkRows(tables: readonly TableRows[], pictureExists: PictureEx
   );
 }
 
-/** Whatever heroes, their leader and their gear are raised with. */
+/** Tables with prices for upgrades of heroes, their leader and their gear. */
 const GROWTH: readonly Table[] = [
   ...[HeroSectionLO, HeroUpgradeCostsLO, HeroUpstarCostsLO, HeroAwakeLO],
   ...[SummonerUpGradeLO, SummonerUpSectionLO, SummonerDestinyLO],
   ...[EquipUpgradeCostsLO, EquipUpsectionCostsLO, HeroArtifactLO, ToyMakerEntryLO],
 ];
 
-/** Prices of growth in items that at most shops give: whoever never buys would stand still. */
+/** Lists upgrade prices in items that only shops sell. Players who never buy anything couldn't upgrade any further. */
 export function checkPrices(tables: readonly TableRows[]): string[] {
   const rowsIn = (table: Table) => tables.flatMap((each) => (each.table === table ? each.rows : []));
   const isBought = ({ jumpCode }: Row) => (jumpCode as readonly number[]).every((way) => BOUGHT.includes(way));

@@ -9,20 +9,20 @@ import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BUDGET, type Pay } from './budget';
 import { THINGS, type Thing } from './things';
 
-/** The server takes them for what it does. */
+/** Items that the server consumes, although no table names them as a price. */
 const TAKEN: readonly string[] = ['cookie'] satisfies Thing[];
 
-/** What items of these kinds are good for follows from the kind; all others are opened or paid with. */
+/** Kinds of items that are useful by themselves. All other items must be opened or spent. */
 const USEFUL = [
   ...[Prop.EPropTypeSecondChip, Prop.EPropTypeAvatar, Prop.EPropTypeFrame, Prop.EPropTypeMagicalEngrave],
   ...[Prop.EPropTypeRecharge, Prop.EPropTypeSelectBox, Prop.EPropTypeExclusiveItem, Prop.EPropTypeMookCakeItem],
   Prop.EPropTypeExchangeActivityItem,
 ];
 
-/** Kinds of items that give their contents. */
+/** Kinds of items that contain other items. */
 const BOXES = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeSelectBox];
 
-/** Items that nothing gives or that are good for nothing, and boxes without contents. */
+/** Lists items without a source or a use, and boxes without contents. */
 export function checkItems(tables: readonly TableRows[]): string[] {
   const given = new Set(payments(Object.values(BUDGET)));
   const spent = new Set<string>();
@@ -57,7 +57,10 @@ const payments = (rows: readonly { day: Pay; week?: Pay }[]): string[] =>
     ),
   );
 
-/** Constants and the rows of activities hold entities anywhere in them. What activities swap counts as given. */
+/**
+ * Whether entities can be anywhere in the texts of a table, as in constants and in the rows of activities. Entities
+ * that activities exchange count as given.
+ */
 const isText = (table: Table): boolean => table === ConstLO || table === ActivityRowsLO;
 const itemsIn = (text: string): string[] =>
   Array.from(text.matchAll(/\[3,(\d+),/g), ([, code]) => entityName(Entity.EEntityTypeItem, code));

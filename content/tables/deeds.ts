@@ -3,9 +3,9 @@ import { type BuffName, buffWords } from './rows/buffs';
 
 export interface Effect {
   target: Target;
-  /** In thousandths: of the attack, or of the life that a friend has lost; 0 for buffs alone. */
+  /** In thousandths of the attack, or of the life that an ally has lost. 0 for effects that only add a buff. */
   power: number;
-  /** Who is picked and how many; all without it. */
+  /** Which targets are picked, and how many; all without it. */
   pick?: readonly [filter: Filter, count: number];
   buff?: BuffName;
 }
@@ -31,12 +31,12 @@ const BEHIND = [Filter.Back, 2] as const;
 const some = (count: number) => [Filter.Random, count] as const;
 
 /**
- * What a torch throws at once, as a share of a tap. It throws in the time of ten taps, and the better one faster: so none does more than
- * a twentieth of what the pack does, however strong taps are.
+ * Power of a torch's throw, in thousandths of a tap. A torch throws once in the time of ten taps, and better torches
+ * more often. So no torch deals more than a twentieth of the heroes' damage, even with strong taps.
  */
 const FIRE = 250;
 
-/** What active skills do. */
+/** Effects of each active skill. */
 export const DEEDS = {
   strike: [hit(2200, FRONT)],
   ambush: [hit(2500, WEAKEST)],
@@ -60,13 +60,13 @@ export const DEEDS = {
   haste: [hit(1000, some(2)), help('haste')],
   focus: [hit(700), help('focus')],
   bless: [hit(700), help('immunity')],
-  // Of bosses who are alone.
+  // For bosses that fight alone.
   rinse: [hit(900), self('cleanse', 250)],
   prowl: [hit(2600, BEHIND)],
   tantrum: [hit(2400)],
   hail: [hit(1100, some(3), 'freeze')],
   bulwark: [hit(1200, FRONT, 'stun'), self('rampart'), self('immunity')],
-  // Of torches, which throw so often that buffs would pile up.
+  // For torches. They throw so often that buffs would pile up.
   sparks: [hit(FIRE, some(2))],
   wildfire: [hit(FIRE)],
   dragonfire: [hit(FIRE * 0.6, some(3))],

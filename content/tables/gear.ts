@@ -3,7 +3,7 @@ import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Quality } from '../characters/looks';
 
-/** What heroes wear beside their equipment. Saved games name these by their places: new ones go to the end. */
+/** Gear of heroes besides their equipment. Saved games refer to these entries by index, so add new ones at the end. */
 
 /** The nine kinds of runes: red ones hit harder, green ones heal, blue ones protect. */
 export const RUNES = [
@@ -19,11 +19,13 @@ export const RUNES = [
 ] as const;
 export const RUNE_LEVELS = 5;
 export const runeCode = (kind: number, level: number) => 70000 + (kind + 1) * 10 + level;
-/** One of each kind. */
+/** One rune of each kind. */
 export const runesAt = (level: number): EntityTriple[] =>
   RUNES.map((_, kind) => [Entity.EEntityTypeRune, runeCode(kind, level), 1]);
 
-/** What a toy or a treasure adds: a share of what it is for, and half as much life, or attack where that is life. */
+/**
+ * Attributes of a toy or treasure: its main attribute, and half as much life, or attack if the main attribute is life.
+ */
 export const sharesFor = (attr: Attr, value: number) =>
   [
     [attr, value],
@@ -35,7 +37,7 @@ interface Treasure {
   name: string;
   color: Quality;
   desc: string;
-  /** What each level adds a share of. */
+  /** Attribute that each level raises. */
   attr: Attr;
 }
 
@@ -61,7 +63,10 @@ interface Toy {
   color: Quality;
   desc: string;
   attr: Attr;
-  /** The hero that it was made for, and what the two can do together. */
+  /**
+   * The hero who gets the toy's additional bonus; every hero without it. `trick` is the skill that belongs to the
+   * bonus.
+   */
   friend?: string;
   trick?: readonly [name: string, icon: string, attr: Attr, words: string];
 }

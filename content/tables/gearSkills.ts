@@ -2,19 +2,19 @@ import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { TOYS } from './gear';
 import { upTo } from './growth';
 
-/** A skill that gear teaches: it gives shares of attributes for good. */
+/** A skill that comes with gear. It raises attributes permanently. */
 export interface GearSkill {
   id: number;
   name: string;
   icon: string;
-  /** Said before what it does. */
+  /** Text before the description of the effect. */
   words?: string;
   attr: readonly (readonly [attr: Attr, value: number])[];
 }
 
 const NUMERALS = ['', 'Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ'];
 
-/** What four runes of a colour do together, by their level. */
+/** Skills for wearing four runes of one colour. They improve with the level of the runes. */
 const SUITS = [
   ['咬住不放', 'bite', Attr.CritHurt, 500],
   ['越吃越勇', 'heal', Attr.LifeShare, 200],
@@ -22,11 +22,11 @@ const SUITS = [
 ] as const;
 export const runeSuitSkill = (type: number, level: number) => 6000 + type * 10 + level;
 
-/** A trick gets better with the toy's second and fourth star. */
+/** Level of a toy's skill. It rises with the second and the fourth star. */
 const trickRank = (star: number) => Math.floor(star / 2) + 1;
 export const toySkill = (toy: number, star: number) => (TOYS[toy].trick ? 6100 + toy * 10 + trickRank(star) : 0);
 
-/** Star positions of treasures can hold one of these, which grow with their stars. */
+/** Skills that the star positions of a treasure can get. They improve with its stars. */
 const BLESSINGS = [
   ['王者之气', 'swords', Attr.Hurt, 150],
   ['不动如山', 'guard', Attr.FreeHurt, 100],
@@ -35,7 +35,7 @@ const BLESSINGS = [
 const blessingId = (blessing: number, level: number) => 6300 + blessing * 10 + level;
 export const blessings = BLESSINGS.map((_, i) => (level: number) => blessingId(i, level));
 
-/** What is engraved, or found by great luck. */
+/** Skills that are engraved with rare items, or found with great luck. */
 export const ENGRAVINGS: readonly GearSkill[] = [
   {
     id: 6401,

@@ -25,7 +25,7 @@ import { usualPrice } from './usualPrice';
 readTables();
 
 const MONTH = 28;
-/** How often they come in a month; those that are not here come once. */
+/** How often an activity runs in a month; once if it isn't listed. */
 const ROUNDS: { readonly [code in Code]?: number } = {
   [Code.TimeLimitGift]: MONTH,
   [Code.TimeLimitGift8006]: MONTH / 7,
@@ -40,7 +40,7 @@ const rowOf = (code: Code) =>
   ROWS.flatMap(({ table, rows }) => (table === ActivityRowsLO ? rows : [])).find((row) => row.code === code)!;
 const rowsOf = <C extends Code>(code: C): ConfigOf<C> => rowOf(code).config as ConfigOf<C>;
 
-/** All that somebody gets in a month who buys every gift. */
+/** Everything that a player gets in a month by buying every gift. */
 function bought(): EntityTriple[] {
   const lists = GIFT_LISTS.flatMap((code) =>
     rowsOf(code)
@@ -54,7 +54,7 @@ function bought(): EntityTriple[] {
   return sumTriples(lists, packs, days, tiers, chain);
 }
 
-/** The same of cards, and of what sums of payments bring. */
+/** Everything that a player gets in a month from cards, and as rewards for the sum of all payments. */
 function privileged(): EntityTriple[] {
   const cards = [...TIMED_CARDS, Code.WholeLifeCard].flatMap((code) => {
     const [, days] = rowsOf(code as Code.MonthCard);
@@ -80,7 +80,7 @@ function privileged(): EntityTriple[] {
   );
 }
 
-/** What one side of all passes holds, with all chests of honor. */
+/** All rewards on one side of the passes, including the chests of the honor pass. */
 function passes(side: 'free' | 'paid'): EntityTriple[] {
   const [[, , , , daily]] = rowsOf(Code.ExperienceWarOrder);
   const [[, stages]] = rowsOf(Code.HangUpSystemWarOrder);
@@ -95,7 +95,7 @@ function passes(side: 'free' | 'paid'): EntityTriple[] {
 
 const everything = () => sumTriples(bought(), privileged(), passes('paid'));
 
-/** What features pay of a thing in a month, with hourglasses as hours of the pot. */
+/** Amount of an item that features pay in a month. Two hours of the pot count as an hourglass. */
 function earned(name: Thing | 'diamonds'): number {
   const rows: { day: Pay; week?: Pay }[] = Object.values(BUDGET);
   const sum = (of: keyof Pay) => rows.reduce((all, { day, week }) => all + (day[of] ?? 0) + (week?.[of] ?? 0) / 7, 0);
@@ -106,21 +106,24 @@ test.each([
   ['gifts', bought, GIFTS],
   ['cards, and reaches every goal,', privileged, 1 - GIFTS],
   ['of it, with the passes,', everything, 1],
-])('whoever buys all %s gets no more than buyers may, and nothing that others never get', (_, all, most) => {
-  const names = Object.keys(THINGS) as Thing[];
-  const [money] = diamonds(1);
-  const nameOf = ([type, code]: EntityTriple) =>
-    type === money ? 'diamonds' : names.find((name) => thing(name)[1] === code)!;
-  const floods = all().flatMap((entity) => {
-    // Heroes and their shards come with draws, to everybody.
-    if (entity[0] === Entity.EEntityTypeHero || HERO_SHARDS.has(entity[1])) return [];
-    const share = entity[2] / earned(nameOf(entity));
-    return share > (BUYERS - 1) * most ? [`${nameOf(entity)}: ${share.toFixed(2)}`] : [];
-  });
-  expect(floods).toEqual([]);
-});
+])(
+  'a player who buys all %s gets no more than the budget allows for buyers, and nothing that others never get',
+  (_, all, most) => {
+    const names = Object.keys(THINGS) as Thing[];
+    const [money] = diamonds(1);
+    const nameOf = ([type, code]: EntityTriple) =>
+      type === money ? 'diamonds' : names.find((name) => thing(name)[1] === code)!;
+    const floods = all().flatMap((entity) => {
+      // Heroes and their shards don't count: all players get them from draws.
+      if (entity[0] === Entity.EEntityTypeHero || HERO_SHARDS.has(entity[1])) return [];
+      const share = entity[2] / earned(nameOf(entity));
+      return share > (BUYERS - 1) * most ? [`${nameOf(entity)}: ${share.toFixed(2)}`] : [];
+    });
+    expect(floods).toEqual([]);
+  },
+);
 
-test('the live stream is as cheap as it says, and sells no more in a week than the shops', () => {
+test("the live stream's shop gives the discounts that it shows, and sells no more in a week than the other shops", () => {
   const [goods, [, refreshes]] = rowsOf(Code.LiveRefreshShop);
   const most = new Map<number, number>();
   for (const [, [[type, code, num]], [price], tenths, usual, limit] of goods) {
@@ -139,7 +142,7 @@ test('the live stream is as cheap as it says, and sells no more in a week than t
   expect([...most].filter(([code, num]) => num > inShops(code))).toEqual([]);
 });
 
-test('a gift costs less than the same things elsewhere, where it says so', () => {
+test('gifts that show a comparison cost less than the same items elsewhere', () => {
   const chain = rowsOf(Code.SmallGift).map(([, goods, rewards, , , listPrice]) => ({ goods, rewards, listPrice }));
   const compared = PACKS.flatMap((code) => rowsOf(code)).filter((row) => row[7] > 0);
   expect([chain.length, compared.length]).toEqual([7, 3]);
@@ -151,7 +154,7 @@ test('a gift costs less than the same things elsewhere, where it says so', () =>
     expect(10 * times * findGoods(goods)!.price).toBeLessThanOrEqual(usualPrice(rewards));
 });
 
-test('for the same diamonds the dear toy machine brings half as many great toys again, and twice as many red ones', () => {
+test('for the same diamonds, the expensive toy machine gives at least half as many good toys again, and twice as many red ones', () => {
   const [common, senior] = PRIZES.map((prizes, machine) => {
     const price = usualPrice([thing(machine ? 'goldCoin' : 'coin')]);
     return ([5, 6] as const).map((least) => {

@@ -11,7 +11,7 @@ readTables();
 const [PROFESSION, skills] = [...guildSkills()][0];
 const priceOf = ({ costs }: GuildSkillLO) => costs!.triples[0][2];
 
-/** In percent, what 贡献 brings to the heroes of a profession when it always buys what is cheapest. */
+/** Percentage by which 贡献 strengthens the heroes of a profession, if it always buys the cheapest skill. */
 function gainFor(devotion: number): number {
   const levels: Record<number, number> = {};
   for (let left = devotion; ; ) {
@@ -30,14 +30,14 @@ function shareOf(levels: SkillLevels): number {
   return shares.reduce((all, share) => all + share, 0) / shares.length / 100;
 }
 
-test('a week makes a team of four professions 5 % stronger, and all skills together 20 %', () => {
-  // The guild's shop takes the other half.
+test('a week of 贡献 makes a team of four professions 5 % stronger, and all skills together make it 20 % stronger', () => {
+  // Half of the 贡献 is for skills. The guild's shop takes the other half.
   const week = (7 * BUDGET.guild.day.devotion) / 2;
   expect(Math.round(gainFor(week / 4))).toBe(5);
   expect(Math.round(gainFor(Number.POSITIVE_INFINITY))).toBe(20);
 });
 
-test('whoever can pay for a skill can pay for what it waits for', () => {
+test('a skill costs at least as much as the skill that it requires', () => {
   const firsts = [...skills.values()].map(([first]) => first);
   expect(priceOf(firsts[0])).toBe(50);
   for (const [i, first] of firsts.slice(1).entries()) {

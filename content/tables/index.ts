@@ -6,13 +6,13 @@ import { checkPrices, checkRows } from './check';
 
 const lists: Record<string, readonly TableRows[]> = import.meta.glob('./rows/*.ts', { eager: true, import: 'default' });
 
-/** The rows of the sample world. */
+/** All table rows of the game's content. */
 export const ROWS = Object.values(lists).flat();
 
 const VERSION = 1;
 const BRANCH = 'sample';
 
-/** The table assets, packed as the client expects them; the last one is the server's own. */
+/** The table files in the format that the client expects. The last one is only for the server. */
 export const tableFiles = (): ContentFile[] => [
   {
     path: 'login/config/preload_config.bin',

@@ -2,7 +2,7 @@ import { EMailType_Mail_Enum as Type } from '#proxy/MailProto';
 import type { Letter } from '#sandbox/features/mail';
 import { diamonds, food, shards, thing } from './things';
 
-/** What waits in the mailbox of a new player. */
+/** Mails that a new player finds in the mailbox. */
 export const STARTING_MAILS: readonly Letter[] = [
   { key: Type.EMailTypeCreateRole, attachs: [thing('heroChoice'), diamonds(300), food(10000), thing('call', 5)] },
   {
@@ -24,7 +24,7 @@ export const STARTING_MAILS: readonly Letter[] = [
   {
     key: Type.EMailTypePersonalMessage,
     propertys: ['汪！今晚一起打首领吗？带上骨头和火把！'],
-    // One of the made players.
+    // A robot player.
     from: 1001,
     age: 1,
   },

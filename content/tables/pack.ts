@@ -4,7 +4,7 @@ import type { Trait } from './traits';
 
 type OwnSkill = readonly [id: string, name: string, icon: string, deed: Deed, trait?: Trait];
 
-/** The own skill of each hero. Saved games name heroes by their place here: new ones go to the end. */
+/** Skill of each hero. Saved games refer to heroes by their index here, so add new ones at the end. */
 const HERO_SKILLS: readonly OwnSkill[] = [
   ['retriever_guard', '汪汪警报', 'bark', 'taunt'],
   ['husky_page', '歪读兵书', 'bolt', 'volley'],
@@ -41,8 +41,8 @@ const HERO_SKILLS: readonly OwnSkill[] = [
 ];
 
 /**
- * Reports name enemies by their place here. All bosses freeze two heroes with the same force: whoever beats one has a fair
- * chance against the next, whatever his pack is made of.
+ * Fight reports refer to enemies by their index here. The skills of all bosses freeze two heroes with the same power,
+ * so a team that beats one boss has a fair chance against the next.
  */
 const ENEMY_SKILLS: readonly OwnSkill[] = [
   ['foe_foam', '洗澡时间', 'tide', 'stun'],
@@ -76,8 +76,8 @@ const ENEMY_SKILLS: readonly OwnSkill[] = [
 ];
 
 /**
- * Bosses who are fought for damage, and can't be beaten: first those of the week from Monday on, then those of the world. Each
- * one asks for another team.
+ * Bosses that are fought for damage and can't be beaten: first the seven of the week, starting with Monday, then the
+ * world bosses. Each one needs a different team.
  */
 const TRIAL_SKILLS: readonly OwnSkill[] = [
   ['boss_vacuum', '强力倒吸', 'storm', 'plunder', 'armour'],
@@ -94,19 +94,19 @@ const TRIAL_SKILLS: readonly OwnSkill[] = [
 ];
 
 export interface PackMember extends Character {
-  /** The hero itself, whatever its stars. */
+  /** Code of the hero without its stars. */
   subType: number;
-  /** Key of its art. */
+  /** Code of its pictures and model in the art table. */
   avatarCode: number;
   skill: { id: number; name: string; icon: string; deed: Deed };
-  /** What it is beside its skills. */
+  /** Permanent property of a boss that players have to adapt to. */
   trait?: Trait;
 }
 
-/** The code of a hero with so many stars. */
+/** Code of a hero with the given number of stars. */
 export const heroCode = (subType: number, star = 1) => subType * 100 + star;
 
-/** Characters with their skills, numbered from three codes on. */
+/** Combines characters with their skills. Their codes count up from those in `first`. */
 const members = (
   characters: readonly Character[],
   skills: readonly OwnSkill[],
@@ -124,7 +124,7 @@ export const PACK: readonly PackMember[] = members(HEROES, HERO_SKILLS, {
   avatarCode: 110001,
   skill: 2001,
 });
-/** Who is met on the way of the campaign. */
+/** Enemies in the stages of the campaign. */
 export const STAGE_FOES: readonly PackMember[] = members([...FOES, ...BOSSES, ...FORTS], ENEMY_SKILLS, {
   subType: 420001,
   avatarCode: 120001,
@@ -136,10 +136,10 @@ export const TRIAL_BOSSES: readonly PackMember[] = members(BOSSES, TRIAL_SKILLS,
   skill: 2961,
 });
 export const ENEMIES: readonly PackMember[] = [...STAGE_FOES, ...TRIAL_BOSSES];
-/** The creep that stands for an enemy in stages. */
+/** Id by which stages refer to an enemy. */
 export const creepId = (subType: number) => subType - 370000;
 
-/** What the player's leader learns on the path of his destiny. */
+/** Skills that the player's leader learns with destiny points. */
 export const LEADER_SKILLS = (
   [
     ['骨头雨', 'bone', 'volley'],

@@ -13,11 +13,11 @@ import { checkPrices, checkRows } from './check';
 import { checkItems } from './checkItems';
 import { thing } from './things';
 
-test('whatever a row names exists', () => {
+test('all rows and pictures that tables refer to exist', () => {
   expect(checkTables((path) => RECIPES.has(path))).toEqual([]);
 });
 
-test('every item comes from somewhere and is good for something', () => {
+test('every item has a source and a use, and no box is empty', () => {
   expect(checkItems(ROWS)).toEqual([]);
   const without = ROWS.filter(({ table }) => table !== HeroSectionLO);
   expect(checkItems(without)).toEqual(['将军牛排 lacks a source or a use']);
@@ -28,21 +28,21 @@ test('every item comes from somewhere and is good for something', () => {
   expect(checkItems([...ROWS, ...emptied])).toEqual(['幸运福袋 is an empty box']);
 });
 
-test('summoner skins, guild icons and guild avatars can be told apart by their codes', () => {
+test('summoner skins, guild icons and guild avatars have different codes', () => {
   const tables: object[] = [SummonerDermaLO, GuildIconLO, GuildAvatarLO];
   const rows = ROWS.flatMap((each) => (tables.includes(each.table) ? each.rows : []));
   const codes = rows.map((row) => row.code ?? row.id);
   expect(new Set(codes).size).toBe(codes.length);
 });
 
-test('nothing is raised with what only shops give', () => {
+test('reports upgrade costs in items that only shops sell', () => {
   const rare = rows(HeroUpgradeCostsLO, [{ level: 1, costs: [thing('yarn'), thing('bigTorch')] }]);
   expect(checkPrices([...ROWS, rare])).toEqual([
     `HeroUpgradeCostsLO, costs: only shops give EEntityTypeItem ${thing('bigTorch')[1]}`,
   ]);
 });
 
-test('a missing row or picture and an unknown column are reported with their place', () => {
+test('reports missing rows, missing pictures and unknown columns with table and row', () => {
   const without = (table: object) => ROWS.filter((each) => each.table !== table);
   const strange = ROWS.filter((each) => each.table === HangUpCreepLO).map(({ table, rows }) => {
     return { table, rows: [Object.assign({}, rows[0], { battleRuond: 15 })] };
@@ -60,7 +60,7 @@ test('a missing row or picture and an unknown column are reported with their pla
   expect(faults).toContain('HangUpCreepLO 1100101 has an unknown column battleRuond');
 });
 
-test('each medal of a ranking has a prize of its own', () => {
+test('the first three ranks of each ranking have separate rewards', () => {
   const tiers = ROWS.flatMap(({ table, rows }) => (table === RankingRewardLO ? rows : []));
   const medals = (type: unknown) =>
     tiers.filter((tier) => tier.type === type && Number(tier.rankUpper) <= 3).map((tier) => tier.rankLower);
@@ -68,7 +68,7 @@ test('each medal of a ranking has a prize of its own', () => {
     expect(medals(type), `ranking ${type}`).toEqual([1, 2, 3]);
 });
 
-test('the words of a lesson fit into their bubble', () => {
+test("each line of a guide's speech fits into its bubble", () => {
   const steps = ROWS.flatMap(({ table, rows }) => (table === GuideStepLO ? rows : []));
   const speeches = steps.flatMap(({ tips }) => (tips as readonly GuideWords[]).map(([, speech = '']) => speech));
   const lines = speeches.flatMap((speech) => speech.replace(/<.*?>/g, '').split('\n'));

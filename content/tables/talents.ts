@@ -1,7 +1,10 @@
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { GearSkill } from './gearSkills';
 
-/** What a pack learns while it holds the canyon against the bath, and forgets when it is over. */
+/**
+ * Talents that heroes learn during a run of the canyon and lose when it ends: [name, icon, attribute, value at level
+ * 1].
+ */
 const KINDS = [
   ['甩干神功', 'storm', Attr.AtkShare, 200],
   ['鸭子救生圈', 'buoy', Attr.LifeShare, 300],
@@ -13,7 +16,7 @@ const KINDS = [
   ['喝洗澡水', 'cup', Attr.SockBlood, 100],
 ] as const;
 
-/** How often each level comes: the second one does twice as much as the first, the third one three times. */
+/** Draw weights of the talent levels 1, 2 and 3. Level 2 is twice as strong as level 1, level 3 three times. */
 const WEIGHTS = [6, 3, 1];
 
 export interface Talent extends GearSkill {

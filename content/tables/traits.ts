@@ -8,13 +8,13 @@ import type { Effect } from './deeds';
 import type { GearSkill } from './gearSkills';
 
 interface Entry extends Omit<GearSkill, 'id'> {
-  /** What it does at once when one of these buffs comes onto it, so often in a round. */
+  /** Effects that the boss applies to itself as soon as it gets one of the buffs in `to`, at most `times` per round. */
   answer?: { readonly to: readonly Buff[]; readonly effects: readonly Effect[]; readonly times: number };
 }
 
 const washOff: readonly Effect[] = [{ target: Target.Self, power: 0, buff: 'cleanse' }];
 
-/** What bosses are by nature: each has a weakness, and it is another one. */
+/** Traits of bosses. Each one has a different weakness. */
 const TRAITS = {
   armour: { name: '铁皮', icon: 'guard', words: '厚得打不动，可火烧和中毒照样疼', attr: [[Attr.DefenceShare, 20_000]] },
   bubbles: {

@@ -7,7 +7,7 @@ import { GOODS } from './rows/shops';
 const isDiamond = ([type, code]: EntityTriple): boolean =>
   type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeDiamond;
 
-/** What things cost in diamonds where everybody can buy them: a price that is struck out is true. */
+/** Returns what the items cost in diamonds at regular shop prices, so that struck-out prices are honest. */
 export const usualPrice = (things: readonly EntityTriple[]): number =>
   things.reduce((sum, entity) => sum + entity[2] * priceOfOne(entity), 0);
 
@@ -22,7 +22,7 @@ function priceOfOne(wanted: EntityTriple): number {
   return price[2] / reward[2];
 }
 
-/** In 元, for the diamonds that the same things cost in the shops. */
+/** Returns the price in 元 of the diamonds that the items cost in the shops. */
 export function listPrice(things: readonly EntityTriple[]): number {
   const [{ price, diamond = 0 }] = DIAMOND_GOODS;
   return Math.floor((usualPrice(things) * price) / diamond);

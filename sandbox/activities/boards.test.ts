@@ -33,7 +33,7 @@ const BOARDS: readonly (readonly [Code, Thing])[] = [
   [NanGuaDeng, 'mallet'],
 ];
 
-/** Somebody for whom all boards stand there, with so much to play with. */
+/** Creates a player for whom all board activities are open, with the given number of tokens for each. */
 function comeToPlay(tokens = 0): Newcomer {
   const guest = new Newcomer();
   raise(guest.player, 10);
@@ -53,19 +53,19 @@ const allOwned = (guest: Newcomer): number[] => BOARDS.map(([, name]) => owned(g
 const ask = (guest: Newcomer, code: Code, args: object) =>
   guest.ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
 
-/** The same without a message, for whoever plays by the thousand. */
+/** Plays without sending a message, which is fast enough for thousands of runs. */
 function play<C extends Code>({ player }: Newcomer, code: C, args: Record<string, unknown>): AnswerOf<C> {
   return findActivity(code)!.operate!(player, runOf(player, code)!, args).info as AnswerOf<C>;
 }
 
-/** The percentages that a help text names, in its order. */
+/** Chances that the activity's help text names, 0 to 1, in order. */
 const oddsIn = (code: Code): number[] =>
   Json.parse(ModuleHelpLO.get(getActivityModuleId(code))?.content)!.flatMap((line) => {
     const [, percent] = line.match(/：([\d.]+)%$/) ?? [];
     return percent ? Number(percent) / 100 : [];
   });
 
-/** Four times as far off as luck usually goes would be a mistake. */
+/** Fails if a count differs from its expected value by more than four standard deviations. */
 function expectOdds(counts: readonly number[], odds: readonly number[]): void {
   const draws = counts.reduce((sum, num) => sum + num);
   const wrong = counts.filter((num, i) => Math.abs(num - odds[i] * draws) > 4 * Math.sqrt(odds[i] * draws) + 2);
@@ -75,7 +75,7 @@ function expectOdds(counts: readonly number[], odds: readonly number[]): void {
 const count = (keys: readonly number[], size: number): number[] =>
   Array.from({ length: size }, (_, i) => keys.filter((key) => key === i + 1).length);
 
-test.each(RINGS)('ten thousand runs of the ring %i fall as its help says', (code) => {
+test.each(RINGS)('draws the prizes of ring %i with the chances in its help text, over ten thousand runs', (code) => {
   const guest = comeToPlay(10_000);
   const drawn = Array.from({ length: 1000 }, () => play(guest, code, { times: 10 }).bingo).flat();
   const slots = contentOf(code)[1].map(([, , [prize]]) => prize);
@@ -84,7 +84,7 @@ test.each(RINGS)('ten thousand runs of the ring %i fall as its help says', (code
   expect(allOwned(guest).filter((num) => num === 0)).toHaveLength(1);
 });
 
-test('ten thousand throws show each number as often', () => {
+test('throws each number of the die equally often, over ten thousand throws', () => {
   const guest = comeToPlay(10_000);
   const steps = Array.from({ length: 1000 }, () => play(guest, DiceBoard, { times: 10 }).steps).flat();
   expectOdds(count(steps, 6), Array(6).fill(1 / 6));
@@ -92,13 +92,13 @@ test('ten thousand throws show each number as often', () => {
   expect(24 * round + id).toBe(steps.reduce((sum, step) => sum + step));
 });
 
-/** Returns the code of what lay in the jar. */
+/** Smashes a jar and returns the code of its content. */
 function smash(guest: Newcomer, index: number): number {
   play(guest, NanGuaDeng, { index });
   return (runOf(guest.player, NanGuaDeng)!.state as { zMap: number[] }).zMap[index];
 }
 
-test('ten thousand jars hold what the help says, and the treasure lies anywhere', () => {
+test('fills ten thousand jars as the help text says, and hides the treasure at random', () => {
   const guest = comeToPlay(10_000);
   const finds = contentOf(NanGuaDeng)[3].length;
   const found: number[] = [];
@@ -124,7 +124,7 @@ test('ten thousand jars hold what the help says, and the treasure lies anywhere'
   expect(Math.abs(mean - 18.5)).toBeLessThan(2);
 });
 
-test('what no button offers is refused, and costs nothing', () => {
+test('refuses invalid requests without charging anything', () => {
   const guest = comeToPlay(9);
   const wishes: readonly (readonly [Code, object])[] = [
     ...RINGS.flatMap((code) => [{ times: 10 }, { times: 2 }, { times: -1 }, {}].map((args) => [code, args] as const)),
@@ -139,7 +139,7 @@ test('what no button offers is refused, and costs nothing', () => {
   expect(allOwned(guest)).toEqual([9, 9, 9, 8]);
 });
 
-test('the treasure of a floor is what the player has chosen, until there is none left of it', () => {
+test('hides the treasure that the player chose until its limit is reached', () => {
   const guest = comeToPlay(400);
   const [, [code, reward, most]] = contentOf(NanGuaDeng)[0];
   const had = amountOf(guest.player, reward[0], reward[1]);
@@ -161,7 +161,7 @@ test('the treasure of a floor is what the player has chosen, until there is none
   expect(amountOf(guest.player, reward[0], reward[1])).toBeGreaterThanOrEqual(had + most * reward[2]);
 });
 
-test('the pot brings tokens while a board stands there, hourglasses don’t, and what is left comes back as food, once', () => {
+test('gives tokens from the pot but not from hourglasses, and returns leftover tokens as food once', () => {
   const guest = comeToPlay();
   guest.wait(5 * HOUR);
   guest.ask(GetHangUpRewards_HangUpSystem_C2S, {});
@@ -171,7 +171,7 @@ test('the pot brings tokens while a board stands there, hourglasses don’t, and
   expect(owned(guest, 'fuel')).toBe(10);
 
   exp(guest.player)[POINTS[Type.Daily]] = 1000;
-  // All boxes of the day open at once.
+  // Opens all boxes of the day at once.
   guest.ask(ReceieveDailyTaskBoxReward_Task_C2S, { id: 1 });
   expect(owned(guest, 'die')).toBe(10);
 

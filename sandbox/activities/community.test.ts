@@ -40,7 +40,7 @@ class Member extends Newcomer {
     come(this.player);
   }
 
-  /** How far he is in the row at a place. */
+  /** Progress of the task at a position in the list. */
   standing(place: number): ActivityTask | undefined {
     const data = findActivity(code)!.dataOf(this.player, runOf(this.player, code)!) as { tasks: ActivityTask[] };
     return data.tasks.find((task) => task.code === 100 * code + place);
@@ -52,7 +52,7 @@ class Member extends Newcomer {
   }
 }
 
-test('what was done and not taken comes by mail, and days of the sign-in wait', () => {
+test('sends unclaimed rewards by mail at the end of the day, but keeps sign-in days', () => {
   const member = new Member();
   const before = member.has('cookie');
   member.tell([
@@ -68,7 +68,7 @@ test('what was done and not taken comes by mail, and days of the sign-in wait', 
   ]);
 });
 
-test('seven days may lie apart, and then they begin anew', () => {
+test("counts seven sign-in days, which needn't be consecutive, then starts again", () => {
   const member = new Member();
   const before = member.has('call');
   for (let day = 1; day <= CLUB_DAYS; day++) {
@@ -91,7 +91,7 @@ test.each([
   [[[Deed.ActivityGameCommunityLike, '9']]],
   [[[Deed.ActivityGameCommunityLike, 1e300]]],
   [[[Deed.HangUpBoss, 3], null]],
-])('%j counts for nothing', (totals) => {
+])('ignores the invalid totals %j', (totals) => {
   const member = new Member();
   member.tell(totals);
   expect([41, 42, 43, 44, 45].map((place) => member.standing(place)?.key)).toEqual([0, 0, 0, 0, 0]);

@@ -8,21 +8,21 @@ import { statePart } from '#sandbox/core/State';
 import { type Args, activity, type PlayerRun } from '#sandbox/features/activity/activity';
 import { dueTask, rewardOf } from './dueTask';
 
-/** What outlasts a day. */
+/** State that is kept from day to day. */
 const community = statePart('community', () => ({
-  /** By the kind of deed, what the host has told last, and on which day. */
+  /** Last total that the client reported, and its day number, by `TaskSubType`. */
   heard: {} as Record<number, { total: number; day: number }>,
-  /** The days of the sign-in that the player has reached, and taken. */
+  /** Sign-in days that the player has reached, and those that were claimed. */
   days: 0,
   takenDays: [] as number[],
 }));
 
 interface Day {
-  /** When it began for the player: nobody has streamed for longer than since then. */
+  /** Start of the player's day in epoch seconds. Streaming time can't exceed the time since then. */
   readonly since: number;
-  /** By the kind of deed, how often it happened. */
+  /** Counts of the day by `TaskSubType`. */
   readonly done: Record<number, number>;
-  /** The codes of the tasks whose rewards he has taken. */
+  /** Codes of the tasks whose rewards were claimed. */
   readonly taken: number[];
 }
 
@@ -36,7 +36,7 @@ function recordsOf(player: Player, code: ClubCode, { today }: PlayerRun<object, 
   });
 }
 
-/** After the last day they begin anew. */
+/** Adds a sign-in day. Starts again if all days were claimed. */
 function reachNextDay(player: Player): void {
   const part = community(player);
   if (part.takenDays.length === CLUB_DAYS) Object.assign(part, { days: 0, takenDays: [] });
@@ -54,7 +54,7 @@ function count(player: Player, { today: { since, done } }: PlayerRun<object, Day
   if (deed === Deed.ActivityGameCommunitySignIn && more > 0) reachNextDay(player);
 }
 
-/** What this activity counts, of all that the client sends. */
+/** Totals from the client that this activity counts. Invalid entries are left out. */
 function readTotals(code: ClubCode, { totals }: Args): ClubTotal[] {
   const counted = tasksOf(code).map(({ taskSubType }) => taskSubType);
   const isTotal = (entry: unknown): entry is ClubTotal =>
@@ -78,7 +78,9 @@ for (const code of CLUBS) {
       else run.today.taken.push(task.code);
       return rewardOf(task);
     },
-    /** Days of the sign-in can still be taken tomorrow. */
+    /**
+     * Pays unclaimed rewards at the end of the day. Sign-in days are left out, because they can still be claimed later.
+     */
     settle: (player, run) =>
       recordsOf(player, code, run)
         .filter((task) => isClaimable(task) && !clubDayOf(task.code))

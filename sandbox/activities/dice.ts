@@ -54,5 +54,5 @@ activity({
       .flatMap(([, rewards]) => rewards),
 });
 
-/** One in each of the day's boxes. */
+/** Adds dice to each daily reward box while the activity runs. */
 addToBoxes((player) => (runOf(player, CODE) ? rowsOf(CODE)[1] : []));

@@ -4,7 +4,7 @@ import type { Triple } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import { ActivityError } from '#sandbox/refusals/activity';
 
-/** The task that a claim names, if its reward waits. */
+/** Returns the task that a claim names. Throws if its reward can't be claimed. */
 export function dueTask(tasks: readonly ActivityTask[], id: unknown): ActivityTask {
   const task = tasks.find(({ code }) => code === id);
   if (!task) throw new Refusal(ActivityError.NoSuchEntry);

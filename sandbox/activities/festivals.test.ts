@@ -30,7 +30,7 @@ test.each([
   ['half of them beaten', 22, [4, 8, 12, 16, 20, 24, 28, 32, 36, 40]],
   ['for somebody new', 5, [4, 8, 12, 16, 20, 24, 28, 32, 36, 40]],
   ['for somebody who has been everywhere', 400, [364, 368, 372, 376, 380, 384, 388, 392, 396, 400]],
-])('ten bosses wait, %s', (_, section, stages) => {
+])("chooses ten bosses for the player's stage: %s", (_, section, stages) => {
   expect(frightStages(section, 10)).toEqual(stages);
 });
 
@@ -38,7 +38,7 @@ let now: number;
 let store: MemoryStore;
 let ids: number[];
 
-/** As after a stop: all that it knows is in the store. */
+/** Starts a server that knows only what is in the store, as after a restart. */
 const start = () => new GameServer({ store, clock: () => now * 1000, log: () => {} });
 
 function open(week: number): GameServer {
@@ -61,7 +61,7 @@ const visit = (server: GameServer, place = 0) => new Neighbour(server, server.wo
 const operate = (guest: Neighbour, code: Code, args: object = {}) =>
   guest.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
 
-test('whoever burns more coal is ahead, and each race pays once, also after a stop', () => {
+test('ranks players by burnt coal, and rewards each race once, even after a restart', () => {
   let server = open(3);
   const [ann, bob] = [visit(server), visit(server, 1)];
   const burn = (guest: Neighbour, num: number) => operate(guest, Code.NationalExchange, { num });
@@ -92,7 +92,7 @@ test('whoever burns more coal is ahead, and each race pays once, also after a st
   expect(left.length).toBe(1);
 });
 
-test('a beaten ghost pays with the record of the fight, and those who wait stay the same', () => {
+test('sends the reward with the record of a won fight, and keeps the bosses when the player advances', () => {
   const server = open(2);
   const ann = visit(server);
   const { player } = ann;

@@ -23,7 +23,7 @@ interface Ladder {
 
 const CODE = Code.HalloweenBattle;
 
-/** Who waits doesn't change any more once the player has looked. */
+/** Chooses the bosses when the player first opens the activity. They don't change later. */
 function look(player: Player, { state }: PlayerRun<Ladder>): void {
   if (!state.stages.length) state.stages = frightStages(progress(player).sectionId, rowsOf(CODE).length);
 }
@@ -34,7 +34,10 @@ activity({
   dataOf: (_player, { state: { currentId, stages } }) => ({ currentId, extra: stages.length ? { stages } : undefined }),
   look,
 
-  /** As often as he likes. The reward comes with the record, or he would know the end before the fight. */
+  /**
+   * Fights can be repeated any number of times. The reward is pushed with the fight's record, so the player doesn't see
+   * the result first.
+   */
   operate(player, run) {
     look(player, run);
     const { state } = run;

@@ -25,7 +25,7 @@ import { Neighbour } from '#test/harness/Neighbour';
 
 const STAGE = 70;
 
-/** A player on a day of the week in which a game runs. */
+/** Creates a player on a day of the week in which the game runs. */
 function open(code: GameCode, day = 1) {
   const time = { now: FIRST_MONDAY + (7 * GAMES.indexOf(code) + day - 1) * DAY + HOUR };
   const server = new GameServer({ store: new MemoryStore(), clock: () => time.now * 1000, log: () => {} });
@@ -49,37 +49,40 @@ function open(code: GameCode, day = 1) {
   return { player, send, begin, data, food, pass };
 }
 
-/** What the client sends for about so many points, and what they are. */
+/** Result that the client sends for about `points` points, and the exact points that it proves. */
 function resultOf(code: GameCode, seed: string, points: number): [result: object, points: number] {
   if (code !== Code.Elimination) return [code === Code.HitWatermelon ? { score: points } : { grade: points }, points];
   const { taps, damage } = eliminate(seed, tappers.skilled, points);
   return [{ taps }, damage];
 }
 
-test.each(GAMES)('game %i: three a day, each pays once, and the best stays for the next run', (code) => {
-  const { player, send, begin, data, pass } = open(code);
-  const rows = rowsOf(code);
-  const [points] = rows[0][1];
-  let best = 0;
-  for (let i = 0; i < 3; i++) {
-    const { seed } = begin();
-    // Whoever reloads plays the same one, and has lost nothing.
-    expect(begin().seed).toBe(seed);
-    const [result, proven] = resultOf(code, seed, points);
-    best = Math.max(best, proven);
-    const prize = prizeOf(rows, proven, progress(player).sectionId);
-    const owned = () => prize.map(([type, code]) => amountOf(player, type, code));
-    const paid = owned().map((num, place) => num + prize[place][2]);
-    expect([send(result).err, owned()]).toEqual([undefined, paid]);
-    // The answer was lost on the way.
-    expect([send(result).err, owned()]).toEqual([undefined, paid]);
-    expect(data()).toEqual({ times: 2 - i, best });
-  }
-  expect([send(BEGIN).err, send({ score: 1 }).err]).toEqual([ActivityError.NoGameLeft, ActivityError.NotBegun]);
-  expect(data()).toEqual({ times: 0, best });
-  pass(21 * DAY);
-  expect(data()).toEqual({ times: 3, best });
-});
+test.each(GAMES)(
+  'allows three rounds of game %i a day, rewards each once, and keeps the best result for the next run',
+  (code) => {
+    const { player, send, begin, data, pass } = open(code);
+    const rows = rowsOf(code);
+    const [points] = rows[0][1];
+    let best = 0;
+    for (let i = 0; i < 3; i++) {
+      const { seed } = begin();
+      // Starting again, as after a reload, returns the same game without using a try.
+      expect(begin().seed).toBe(seed);
+      const [result, proven] = resultOf(code, seed, points);
+      best = Math.max(best, proven);
+      const prize = prizeOf(rows, proven, progress(player).sectionId);
+      const owned = () => prize.map(([type, code]) => amountOf(player, type, code));
+      const paid = owned().map((num, place) => num + prize[place][2]);
+      expect([send(result).err, owned()]).toEqual([undefined, paid]);
+      // The client repeats the request if the answer was lost.
+      expect([send(result).err, owned()]).toEqual([undefined, paid]);
+      expect(data()).toEqual({ times: 2 - i, best });
+    }
+    expect([send(BEGIN).err, send({ score: 1 }).err]).toEqual([ActivityError.NoGameLeft, ActivityError.NotBegun]);
+    expect(data()).toEqual({ times: 0, best });
+    pass(21 * DAY);
+    expect(data()).toEqual({ times: 3, best });
+  },
+);
 
 test.each<[code: GameCode, what: string, args: (seed: string) => object]>([
   [Code.FairyFlying, 'more than all notes', () => ({ grade: 37_801 })],
@@ -90,14 +93,14 @@ test.each<[code: GameCode, what: string, args: (seed: string) => object]>([
   [Code.Elimination, 'damage without taps', () => ({ score: 90_000 })],
   [Code.Elimination, 'too many taps', () => ({ taps: Array(21).fill(0) })],
   [Code.Elimination, 'taps beside the board', () => ({ taps: [99] })],
-])('game %i refuses %s, and can be played on', (code, _, args) => {
+])('refuses an impossible result in game %i (%s), and lets the player continue', (code, _, args) => {
   const { send, begin, data } = open(code);
   const { seed } = begin();
   expect(send(args(seed)).err).toBe(ActivityError.ImpossibleScore);
   expect([begin().seed, data().times]).toEqual([seed, 3]);
 });
 
-test('a game begun in time is paid after midnight, and after the end of the run', () => {
+test('rewards a game that was started in time, even after midnight or after the end of the run', () => {
   const { send, begin, data, food, pass } = open(Code.FairyFlying, 6);
   begin();
   pass(DAY - HOUR);

@@ -13,25 +13,25 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Games {
-  /** The one that waits for its result, and the day of the run on which it began. */
+  /** Game that was started but not finished, and the day of the run on which it began. */
   game?: Begun & { readonly day: number };
-  /** The last result: when its answer was lost on the way, the client sends it again. */
+  /** Last result. The client sends it again if the answer was lost. */
   last?: { readonly args: string };
 }
 
 interface Today {
-  /** Results so far. */
+  /** Number of games finished today. */
   done: number;
 }
 
-/** The best of each game stays from one run to the next. */
+/** Best result of each game. It is kept between runs of the activity. */
 const records = statePart('games', () => ({ best: {} as Record<number, number> }));
 
-/** Of the game that waits for its result. */
+/** Seed of the unfinished game, or '' if there is none. */
 export const seedOf = (player: Player, code: GameCode): string =>
   (runOf(player, code)?.state as Games | undefined)?.game?.seed ?? '';
 
-/** The points that a result proves; nothing when the game can't have given them. */
+/** Functions that check a result. They return its points, or undefined if the game can't have given them. */
 const POINTS: Readonly<Record<GameCode, (args: Args, seed: string) => number | undefined>> = {
   [Code.Elimination]: ({ taps }, seed) => (Array.isArray(taps) ? Elimination.replay(seed, taps) : undefined),
   [Code.HitWatermelon]: ({ score }, seed) => upTo(mostPoints(seed), score),
@@ -53,7 +53,7 @@ for (const code of GAMES) {
       if (args.operType !== BEGIN.operType) return finish(player, code, state, today, day, args);
       if (player.now >= endDt) throw new Refusal(ActivityError.NotOpen);
       if (left(today) <= 0) throw new Refusal(ActivityError.NoGameLeft);
-      // One that was left is played again, as long as its day lasts.
+      // An unfinished game of the same day is continued.
       if (state.game?.day !== day) state.game = { seed: Math.random().toString(36).slice(2), day };
       return { info: { seed: state.game.seed } };
     },

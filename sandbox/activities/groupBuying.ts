@@ -13,18 +13,18 @@ import { timesOf } from '#sandbox/features/activity/offers';
 import { post } from '#sandbox/features/mail';
 import { cardOf } from '#sandbox/features/player/card';
 
-/** What players have paid since Monday. */
+/** Players' purchases since Monday. */
 const book = worldPart('groupBuying', () => ({ purchases: [] as { player: number; paid: number }[] }));
 
-/** So many of the made players take part, and it lasts so long. */
+/** Ratio of robots that buy, and duration of the sale in seconds. */
 const SHARE = 0.7;
 const LENGTH = 2 * DAY;
-/** Heads that the client shows. */
+/** Number of avatars that the client shows. */
 const HEADS = 3;
 
 const made = { week: 0, buyers: [] as { id: number; time: number }[] };
 
-/** Made players join by the hour: when they do so in a week, by time. */
+/** Robots that buy this week, with their times, sorted by time. The list is cached for the week. */
 function madeBuyers(now: number): typeof made.buyers {
   const week = weekOf(now);
   if (made.week !== week) {
@@ -36,7 +36,7 @@ function madeBuyers(now: number): typeof made.buyers {
   return made.buyers;
 }
 
-/** Everybody who has bought by a moment, the last one first. */
+/** Ids of all buyers until `now`: players first, then robots, each with the latest buyer first. */
 const buyersAt = (world: World, now: number): number[] => [
   ...book(world)
     .purchases.map(({ player }) => player)
@@ -78,7 +78,7 @@ activity({
   },
 });
 
-/** On Monday everybody gets back what he has paid more than the last one. */
+/** On Monday, refunds everything that players have paid above the final price. */
 schedule('groupBuyingEnds', nextWeek, (world) => {
   const { purchases } = book(world);
   const count = buyersAt(world, world.now - 1).length;

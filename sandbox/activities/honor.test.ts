@@ -15,7 +15,7 @@ const [PASS, TASKS] = [Code.HonorOrder, Code.HonorOrderTask] as const;
 const RUN = 14;
 const DAY_OFF = 5;
 
-test('a run of honor, its pause and the next one: each day counts, also one whose prizes nobody took', () => {
+test('counts every day of an honor run, mails unclaimed rewards at its end, and starts from zero after the pause', () => {
   const ann = new Customer(30, 200);
   const letters = () => mailsOf(ann.player).filter(({ key }) => key === Mail.EMailTypeHonorOrderRewards);
   const doTasks = () =>
@@ -43,7 +43,7 @@ test('a run of honor, its pause and the next one: each day counts, also one whos
   }
   expect([days[0], days[9], days[RUN - 1]]).toEqual([0, 17, 22]);
 
-  // What was done on the last day has filled the chest for the third time.
+  // Tasks of the last day still count: they have filled the chest a third time.
   const [letter] = letters();
   const state = {
     level: levels.length,

@@ -5,7 +5,7 @@ import { honorLevels, honorSteps, levelAt } from '#rules/activities/honor';
 import type { Player } from '#sandbox/core/Player';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { pass, pointsOf } from './passes';
-// Its tasks are declared before it, and so end before it: what was done on the last day still counts.
+// Imported first, so that the tasks end before the pass and those of the last day still count.
 import './taskLists';
 
 const honor = pointsOf(Exp.EExpTypeHonorOrder);

@@ -21,7 +21,7 @@ const CODE = Code.NanGuaDeng;
 
 const someJar = (): number => Math.floor(JARS * Math.random());
 
-/** A floor as it begins: where its treasure lies is drawn now, and only what lies there can still change. */
+/** Creates a floor. The treasure's position is drawn now; the treasure itself is fixed when it is found. */
 const newFloor = (layerNum: number) => {
   const place = someJar();
   const [, , , , , hidden] = contentOf(CODE);
@@ -35,14 +35,14 @@ const newFloor = (layerNum: number) => {
 
 const begin = () => ({
   ...newFloor(1),
-  /** What the player has chosen for this floor. */
+  /** Code of the treasure that the player chose for this floor, or 0. */
   wanted: 0,
   taken: {} as Record<number, number>,
   usual: {} as Record<number, number>,
 });
 type Cellar = ReturnType<typeof begin>;
 
-/** The same rows as in the table, with what each reward is worth to the player now. */
+/** Rows of the table, with the rewards scaled to the player's stage. */
 function contentFor(player: Player): ContentOf<typeof CODE> {
   const worth = (reward: Triple): Triple => atStage(player, [reward])[0];
   const treasures = (list: readonly Treasure[]) =>
@@ -54,7 +54,7 @@ function contentFor(player: Player): ContentOf<typeof CODE> {
 
 const treasuresOf = (kind: number): readonly Treasure[] => treasuresOn(contentOf(CODE), kind);
 
-/** Once it is found, it stays what it was. */
+/** Treasure of the current floor. It can't change after it was found. */
 function treasureOf({ layerNum, place, zMap, isFound, wanted, taken, usual }: Cellar): Treasure {
   const kind = kindOf(layerNum);
   const found = isFound && treasuresOf(kind).find(([code]) => code === zMap[place]);
@@ -92,7 +92,7 @@ function choose(cellar: Cellar, { type, code, isUsual }: Args) {
   return {};
 }
 
-/** The request names the floor, so that two taps lead down once. */
+/** Moves on to the next floor. The request names the floor, so a second tap has no effect. */
 function descend(cellar: Cellar, next: unknown) {
   if (next === cellar.layerNum) return {};
   if (next !== cellar.layerNum + 1) throw new Refusal(ActivityError.NoSuchEntry);

@@ -11,7 +11,7 @@ import { Customer } from '#test/harness/Customer';
 
 const CODE = Code.LiveRefreshShop;
 
-/** On the first Wednesday of his own, with diamonds. */
+/** Creates a player with diamonds, on the first Wednesday on which the activity runs for them. */
 function viewer() {
   const ann = new Customer();
   ann.comeAfter(16 * DAY);
@@ -25,7 +25,7 @@ function viewer() {
 
 const refusal = (code: number) => expect.objectContaining({ code });
 
-test('it comes on Wednesdays and Thursdays, from the eleventh day on', () => {
+test('runs on Wednesdays and Thursdays, from the eleventh day on', () => {
   const ann = new Customer();
   const days = Array.from({ length: 21 }, (_, i) => {
     ann.comeAfter(i ? DAY : 0);
@@ -34,7 +34,7 @@ test('it comes on Wednesdays and Thursdays, from the eleventh day on', () => {
   expect(days).toEqual([11, 17, 18]);
 });
 
-test('an order brings the goods that it names, or nothing: after a second tap, a refresh and midnight', () => {
+test('delivers exactly the goods that an order names, and refuses it after a second tap, a refresh or midnight', () => {
   const { ann, order, stream } = viewer();
   const [rows, [, refreshes]] = rowsOf(CODE);
   const owned = ([type, code]: Triple) => amountOf(ann.player, type, code);
@@ -64,7 +64,7 @@ test('an order brings the goods that it names, or nothing: after a second tap, a
   order(goodsKey(stream().roll, stream().goods[0]));
 });
 
-test('a dish is opened once, and the others hear of it', () => {
+test('opens a dish once, and reports it to the other viewers', () => {
   const { ann, order } = viewer();
   const [gift, dish] = rowsOf(CODE)[3][4];
   expect(() => order(dishKey(gift))).toThrow();

@@ -31,13 +31,13 @@ interface Deed {
   readonly gift?: GiftKey;
 }
 
-/** What real players have done lately. */
+/** Recent actions of real players. */
 const book = worldPart('liveStream', () => ({ deeds: [] as Deed[] }));
 
-/** The news go so many seconds back, and name so many viewers. */
+/** Age limit of the news in seconds, and maximum number of avatars sent with them. */
 const LATELY = 30;
 const HEADS = 12;
-/** One of the made players does something every few seconds, and now and then it is a gift. */
+/** Seconds between two actions of robots, and the probability that an action is a gift. */
 const PACE = 4;
 const SENDS_GIFT = 0.25;
 
@@ -47,7 +47,7 @@ function note(player: Player, deed: Pick<Deed, 'goods' | 'gift'>): void {
   part.deeds = [...part.deeds.filter(({ time }) => time >= now - LATELY), { player: id, time: now, ...deed }];
 }
 
-/** What a made player does in the stream follows from the moment alone. */
+/** Action of a robot at a time, in epoch seconds. The same time always gives the same action. */
 function madeDeed(time: number): Deed {
   const luck = new RandomStream(`live stream ${time}`);
   const player = madeIds[luck.below(madeIds.length)];
@@ -71,7 +71,7 @@ function newsAt(world: World): LiveNews {
   };
 }
 
-/** Those of a roll, no two of them the same thing. */
+/** Goods that a player can buy in a roll, without duplicates. Each refresh and each day starts a new roll. */
 function goodsOf({ id }: Player, roll: number): LiveGoods[] {
   const luck = luckOf(id, roll, 'live stream');
   const left = [...rowsOf(CODE)[0]];
@@ -89,7 +89,7 @@ interface Today {
 
 const currentRoll = ({ now }: Player, { refreshes }: Today): number => rollOf(dayOf(now), refreshes);
 
-/** They have a limit while they are shown, however often they come back. */
+/** Offer for one of the goods. Its limit applies to the current roll. */
 function goodsEntry(roll: number, [id, rewards, costs, , , most]: LiveGoods): Entry {
   const sold = (player: Player) => note(player, { goods: rewards[0] });
   return { key: goodsKey(roll, id), id: `activity${CODE}/${id}`, rewards, costs, limit: { most, since: roll }, sold };

@@ -28,12 +28,12 @@ test.each([
   ['one, and the next one grows on', 30, 50 * MINUTE, 1, 30 * MINUTE],
   ['a night of them', 15, 8 * HOUR, 32, 8 * HOUR],
   ['no more after that', 15, 3 * DAY, 32, 3 * DAY],
-])('on the tree hangs %s', (_, minutes, passed, num, since) => {
+])('grows cakes on the tree: %s', (_, minutes, passed, num, since) => {
   const tool = { ...rowsOf(TREE)[0], cd: minutes * MINUTE };
   expect([ripeCakes(tool, 0, passed), sinceAfterHarvest(tool, 0, passed)]).toEqual([num, since]);
 });
 
-/** Somebody who has come far enough for the festival. */
+/** Creates a player who has unlocked the festival. */
 function comeToFestival(): Newcomer {
   const guest = new Newcomer();
   raise(guest.player, 10);
@@ -47,7 +47,7 @@ const cakesOf = ({ player }: Newcomer): number[] =>
 const ask = (guest: Newcomer, code: Code, args: object) =>
   guest.ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
 
-test('cakes fall, are eaten, and bring presents one after the other', () => {
+test('harvests and eats cakes, and gives each reward once when enough were eaten', () => {
   const guest = comeToFestival();
   ask(guest, TREE, { operType: Felling.Harvest });
   expect(cakesOf(guest).reduce((sum, num) => sum + num)).toBe(16);
@@ -65,7 +65,7 @@ test('cakes fall, are eaten, and bring presents one after the other', () => {
   expect(take(1)).toThrow();
 });
 
-test('a better tool is bought once, and the last one comes with what was paid', () => {
+test('sells a better tool once, and gives the last tool for real payments', () => {
   const guest = comeToFestival();
   const buy = (id: number) => () => ask(guest, TREE, { operType: Felling.BuyTool, id });
   const toolsOf = () => findActivity(TREE)!.dataOf(guest.player, runOf(guest.player, TREE)!);
@@ -78,7 +78,7 @@ test('a better tool is bought once, and the last one comes with what was paid', 
   expect(toolsOf()).toMatchObject({ tools: [1, 3, 4], paid: 98 });
 });
 
-test('what is left comes by mail as food, once', () => {
+test('returns leftover cakes as food by mail, once', () => {
   const guest = comeToFestival();
   ask(guest, TREE, { operType: Felling.Harvest });
   for (let i = 0; i < 3; i++) {

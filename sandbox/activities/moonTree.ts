@@ -15,11 +15,11 @@ import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Tree {
   since: number;
-  /** Those that the player has bought. */
+  /** Ids of the tools that the player has bought. */
   readonly bought: number[];
-  /** What they cost, as far as it depends on his stage. */
+  /** Prices of the tools by id, scaled to the player's stage at the start of the run. */
   readonly costs: Readonly<Record<number, Triple>>;
-  /** All that he had paid until then. */
+  /** Total of the player's payments before the run. */
   readonly paidBefore: number;
 }
 
@@ -27,7 +27,7 @@ const CODE = Code.CutDownTrees;
 
 const paidSince = (player: Player, { paidBefore }: Tree): number => paidBy(player) - paidBefore;
 
-/** The first one is free. */
+/** Whether the player has the tool: it was bought, or it has no price and the payments of this run are high enough. */
 const isOwned = (player: Player, tree: Tree, { id, cost, max }: Tool): boolean =>
   tree.bought.includes(id) || (!cost && paidSince(player, tree) >= (max ?? 0));
 
@@ -68,7 +68,7 @@ function buyTool(player: Player, { state }: PlayerRun<Tree>, id: unknown) {
 activity({
   code: CODE,
   state: (player): Tree => ({
-    // Nobody has been here for a while.
+    // Cakes have been growing for eight hours when the run starts.
     since: player.now - 8 * HOUR,
     bought: [],
     costs: Object.fromEntries(
@@ -79,7 +79,7 @@ activity({
   dataOf: standingOf,
   operate: (player, run, { operType, id }) =>
     operType === Felling.BuyTool ? buyTool(player, run, id) : harvest(player, run),
-  /** They come down with the others, and are paid out like them. */
+  /** Harvests the remaining cakes at the end of the run. They are then converted like all leftover cakes. */
   settle(player, run) {
     harvest(player, run, run.endDt);
     return [];

@@ -14,7 +14,7 @@ import { Customer } from '#test/harness/Customer';
 
 const PASS = Code.ExperienceWarOrder;
 
-/** All that the day's list asks for, and then its reward, as the window of tasks fetches it. */
+/** Finishes the daily tasks and claims their rewards. */
 function doTasks({ player, ask }: Customer): void {
   for (const { subType, target } of tasks.rowsOf(Type.Daily)) happened(player, subType, target?.[0]);
   ask(GetTaskAllReward_Task_C2S, { type: Type.Daily });
@@ -22,9 +22,9 @@ function doTasks({ player, ask }: Customer): void {
 
 interface Habits {
   readonly daysAWeek: number;
-  /** The day of the run on which he buys the pass. */
+  /** Day of the run on which the player buys the pass. */
   readonly buysOn?: number;
-  /** He fetches what he has reached each day, or never. */
+  /** Whether the player claims rewards every day. Otherwise they never claim any. */
   readonly claims: boolean;
   readonly level: number;
 }
@@ -34,7 +34,7 @@ test.each<Habits>([
   { daysAWeek: 7, claims: true, buysOn: 3, level: 30 },
   { daysAWeek: 3, claims: false, level: 19 },
   { daysAWeek: 5, claims: true, buysOn: 30, level: 30 },
-])('nothing that was reached is lost: $daysAWeek days a week, bought on day $buysOn', (habits) => {
+])('pays for every level reached: $daysAWeek days a week, bought on day $buysOn', (habits) => {
   const ann = new Customer();
   const standing = () => ann.dataOf(PASS)!;
   ann.comeAfter(2 * DAY);
@@ -62,7 +62,7 @@ test.each<Habits>([
   expect([reached, fetched + waiting]).toEqual([habits.level, pieces.length]);
 });
 
-test('the pass of stages comes again with fewer levels, but not to whoever has too few bosses before him', () => {
+test('offers the stage pass again with fewer levels, but not if too few bosses are left', () => {
   const STAGES = Code.HangUpSystemWarOrder;
   const ann = new Customer(30, 60);
   const present = () => {

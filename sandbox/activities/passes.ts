@@ -28,14 +28,14 @@ import { ActivityError } from '#sandbox/refusals/activity';
 interface PassRun {
   isPurchase: boolean;
   targeted: PassClaim[];
-  /** Where the player stood when it began. */
+  /** Player's progress when the run began. */
   readonly start: number;
-  /** Levels that he has bought. */
+  /** Number of levels that the player has bought. */
   bought: number;
   readonly isFirst: boolean;
 }
 
-/** The passes that a player has had so far. */
+/** Codes of the passes that the player has had. */
 const known = statePart('passes', () => ({ codes: [] as PassCode[] }));
 
 function beginPass(player: Player, code: PassCode, start: number): PassRun {
@@ -45,7 +45,7 @@ function beginPass(player: Player, code: PassCode, start: number): PassRun {
   return { isPurchase: false, targeted: [], start, bought: 0, isFirst };
 }
 
-/** What a pass has of its own: what brings a player on, and what its levels hold. */
+/** Rules of one pass: its levels, and how a player reaches them. */
 interface Pass<C extends PassCode> {
   isFor?(player: Player): boolean;
   goods(state: PassRun): number;
@@ -90,7 +90,7 @@ export function pass<C extends PassCode>(
   });
 }
 
-/** What those passes go by that points fill. */
+/** Returns a function that reads a player's points of one kind. For passes whose levels need points. */
 export const pointsOf =
   (kind: Exp) =>
   (player: Player): number =>
@@ -110,7 +110,7 @@ pass(Code.ExperienceWarOrder, {
     ...{ ...standing, orderCode: 1, triggerDt: endDt - order()[2] },
     extra: { exp: (practice(player) - state.start) % order()[1], bought: state.bought },
   }),
-  /** Whoever has the pass may buy levels, too. */
+  /** Sells levels to owners of the pass. */
   offers: (player, state) => {
     const level = practiceLevel(player, state);
     const most = state.bought + levelsForSale(order(), level);
@@ -126,7 +126,7 @@ const stageRow = (run: Partial<PassRun>) => stageRowOf(rowsOf(Code.HangUpSystemW
 const stagesPassed = (player: Player): number => progress(player).sectionId - 1;
 
 pass(Code.HangUpSystemWarOrder, {
-  /** Near the end of the campaign too few bosses are left for it. */
+  /** The pass isn't offered near the end of the campaign, where too few bosses are left. */
   isFor(player) {
     const [, levels] = stageRow({ isFirst: false });
     return stageLevels(levels, stagesPassed(player)).length === levels.length;

@@ -23,13 +23,13 @@ test.each([
     [1, 2, 3, 4],
     [3, 4, 5],
   ],
-])('with %j claimed, the rows %j show', (claimed, shown) => {
+])('with rows %j claimed, shows rows %j', (claimed, shown) => {
   expect(rowsOfStage(stages, claimed).map(([id]) => id)).toEqual(shown);
 });
 
 const [type, legendShard] = thing('legendShard');
 
-test('payments reach their goals once, and what was reached and not claimed comes by mail', () => {
+test('pays each payment goal once, and sends unclaimed rewards by mail', () => {
   const customer = new Customer();
   const { player } = customer;
   for (const pack of [1, 1, 2]) customer.buy(Code.WishGifts, pack);
@@ -45,7 +45,7 @@ test('payments reach their goals once, and what was reached and not claimed come
   customer.claim(Code.WishGifts, { id: 30 });
   for (const id of [30, 98]) expect(() => customer.claim(Code.WishGifts, { id })).toThrow();
 
-  // A week card that is bought late brings the days before, too.
+  // A week card that is bought late also pays for the days before.
   const had = amountOf(player, type, legendShard);
   customer.comeAfter(3 * DAY);
   customer.buy(Code.WeekCard);
@@ -56,7 +56,7 @@ test('payments reach their goals once, and what was reached and not claimed come
   expect(amountOf(player, type, legendShard) - had, 'of the seventh day').toBeGreaterThan(0);
 });
 
-test('days with a payment count once each', () => {
+test('counts each day with a payment once', () => {
   const customer = new Customer();
   customer.comeAfter(14 * DAY);
   for (const wait of [0, 0, DAY]) {

@@ -21,16 +21,16 @@ import { inOrder, payPlaces, rankBy } from '#sandbox/features/ranking/rankings';
 
 const { RankingTypeActivity23Player: PLAYERS, RankingTypeActivity23Guild: GUILDS } = Ranking;
 
-/** One race a day, each from nothing. */
+/** Metres that the player has flown on a day. Each day has a new race. */
 const flight = statePart('race', () => ({ day: 0, metres: 0 }));
 
-/** About so far goes a lump of coal. */
+/** Metres per lump of coal, minimum and maximum. */
 const [LEAST, MOST] = [270, 330];
-/** Made players add coal so often a day, and the best of them come so far. */
+/** Number of times a day that robots add coal, and the distance in metres of the best ones. */
 const STOPS = 5;
 const FARTHEST = 16_000;
 
-/** What a made player has flown by now follows from his id and the hour. */
+/** Distance of a robot in metres. It depends only on the robot's id and the time. */
 function madeMetres({ id, now }: Player): number {
   const luck = luckOf(id, dayOf(now), 'race');
   const whole = 900 + FARTHEST * luck.next() ** 2;
@@ -81,7 +81,7 @@ const isRacing = (now: number): boolean => {
   return run !== undefined && run.startDt <= now;
 };
 
-/** The race of the day has just ended: its last second tells who stood where. */
+/** Pays the rewards of the race that has just ended, by the ranking of its last second. */
 schedule('raceDay', nextDay, (world) => {
   const [places, guildPlaces] = world.act(world.now - 1, () =>
     isRacing(world.now) ? [inOrder(world.everybody, metresOf), placesOfMembers(world, metresOf)] : [[], []],

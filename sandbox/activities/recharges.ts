@@ -13,9 +13,9 @@ import { paidBy } from '#sandbox/features/payment/paidBy';
 import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Paid {
-  /** The sum of before, in 元. */
+  /** Total of the player's payments before the run, in 元. */
   readonly before: number;
-  /** The goals whose rewards were claimed. */
+  /** Ids of the goals whose rewards were claimed. */
   readonly claimed: number[];
 }
 
@@ -24,7 +24,7 @@ type Goal = readonly [id: number, needed: number, rewards: readonly Triple[], ..
 const begin = (player: Player): Paid => ({ before: paidBy(player), claimed: [] });
 const paidIn = (player: Player, { state }: PlayerRun<Paid>): number => paidBy(player) - state.before;
 
-/** What activities have in common that reward payments: how far the player has come, and where he can. */
+/** Claiming and final payout for activities that reward payments. */
 function rewarding<S extends Paid>(
   goals: (run: PlayerRun<S>) => readonly Goal[],
   reached: (player: Player, run: PlayerRun<S>) => number,
@@ -40,7 +40,7 @@ function rewarding<S extends Paid>(
     },
     settle(player: Player, run: PlayerRun<S>): readonly Triple[] {
       const all: Triple[] = [];
-      // What is claimed of one stage opens the next one.
+      // Claiming all rewards of one stage can unlock the next stage.
       for (let due = dueOf(player, run); due.length > 0; due = dueOf(player, run)) {
         for (const [id, , rewards] of due) {
           run.state.claimed.push(id);
@@ -61,11 +61,11 @@ activity({
     rechargeTargeted: run.state.claimed,
   }),
   offers: () => rowsOf(Code.WishGifts)[0].map(([key, goods, rewards, most]) => ({ key, goods, rewards, most })),
-  // They are named by their sums.
+  // The amount of a goal is also its id.
   ...rewarding(() => rowsOf(Code.WishGifts)[1].map(([amount, rewards]) => [amount, amount, rewards]), paidIn),
 });
 
-/** Each time it comes, the next of its cycles has its turn. */
+/** Cycle of rewards for a run. Each run uses the next one. */
 function cycleOf({ startDt }: PlayerRun) {
   const [, cycles] = rowsOf(Code.OpenServerRecharge);
   return cycles[Math.floor(dayOf(startDt) / 21) % cycles.length];

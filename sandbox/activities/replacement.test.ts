@@ -19,7 +19,7 @@ import { Customer } from '#test/harness/Customer';
 
 readTables();
 
-/** Red ones of the first level, and a blue one; a red one of the second. */
+/** Rune codes: two red ones and a blue one of the first level, and a red one of the second level. */
 const [FLAME, CLAWS, HOUSE, BETTER] = [70011, 70021, 70071, 70012];
 const [MONEY, DIAMOND] = diamonds(1);
 
@@ -50,7 +50,7 @@ const owned = () => Object.fromEntries(runes.all(customer.player).map(({ uuid, c
 const purse = () => amountOf(customer.player, MONEY, DIAMOND);
 const stack = (code: number) => `rune-${code}`;
 
-test('one of a stack becomes one of another kind, down to the last', () => {
+test('turns single runes of a stack into another kind, down to the last one', () => {
   const before = purse();
   replace(stack(FLAME), HOUSE);
   expect(owned()).toEqual({ [stack(FLAME)]: [FLAME, 1], [stack(HOUSE)]: [HOUSE, 1] });
@@ -59,7 +59,7 @@ test('one of a stack becomes one of another kind, down to the last', () => {
   expect(refusalOf(stack(FLAME), HOUSE), 'none is left').toBe(ErrorCode.NoSuchGear);
 });
 
-test('what a hero wears, or has in a team, stays there and keeps its colour', () => {
+test('keeps a rune where a hero or a team uses it, and allows only runes of the same colour', () => {
   const { player } = customer;
   customer.ask(PutOn, { uuid: stack(FLAME), heroUuid: hero, pos: 10 });
   customer.ask(ChangeTeam, { teamId: 1, slots: [{ pos: 1, uuid: hero }] });
@@ -85,7 +85,7 @@ test.each([
   ['a kind that does not exist', stack(FLAME), 7, ActivityError.WrongRune],
   ['a rune that nobody has', 'nothing', HOUSE, ErrorCode.NoSuchGear],
   ['an empty purse', stack(FLAME), HOUSE, ErrorCode.NotEnough],
-])('%s is refused, and nothing is lost', (what, uuid, code, reason) => {
+])('refuses %s without taking anything', (what, uuid, code, reason) => {
   if (what === 'an empty purse') pay(customer.player, [diamonds(purse())]);
   const before = [owned(), purse()];
   expect([refusalOf(uuid, code), owned(), purse()]).toEqual([reason, ...before]);

@@ -12,7 +12,10 @@ import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.Replacement;
 
-/** One of a stack goes into that of the other kind. What somebody wears, or has placed in a team, stays where it is. */
+/**
+ * Turns a rune into another kind. An unused one moves to the other stack; one that a hero or a team uses is changed in
+ * place.
+ */
 function replace(player: Player, rune: Piece, code: number, clientCost: Cost): Reward {
   if (runes.isFree(player, rune)) {
     runes.pay(player, rune, 1, clientCost);

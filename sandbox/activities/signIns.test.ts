@@ -27,7 +27,7 @@ readTables();
 
 const { AVAILABLE: now, RECEIVED: taken, UNAVAILABLE: later } = REWARD_STATUS;
 
-/** So many days are there, some of them taken, and the tasks of some done. */
+/** State of a sign-in on a given day, with the days that were claimed and those whose tasks are done. */
 function stateOf(
   code: SignInCode,
   day: number,
@@ -73,7 +73,7 @@ test.each<Case>([
     doneDays: [1, 2],
     days: [now, later, later],
   },
-])('one rule says how days stand: $what', ({ code, day, takenDays, doneDays, days }) => {
+])('returns the status of each day: $what', ({ code, day, takenDays, doneDays, days }) => {
   const signIn = stateOf(code, day, takenDays, doneDays);
   expect([1, 2, 3].map((each) => statusOfDay(signIn, each))).toEqual(days);
   const first = days.indexOf(now) + 1;
@@ -99,7 +99,7 @@ class Guest extends Newcomer {
     return run && signInOf(this.player, code, run);
   }
 
-  /** Asks twice for each day that waits. */
+  /** Claims every available day, twice each. */
   claimAll(): void {
     for (const code of VISIT_SIGN_INS) {
       const signIn = this.signIn(code);
@@ -108,7 +108,7 @@ class Guest extends Newcomer {
           try {
             this.ask(GetCommonReward_Activity_C2S, { code, jsonArgs: JSON.stringify({ day }) });
           } catch {
-            // The second time it is refused.
+            // The second claim is refused.
           }
         }
       }
@@ -118,7 +118,7 @@ class Guest extends Newcomer {
 
 const [type, call] = thing('call');
 
-test('whoever comes daily has one sign-in after the other, and each day pays once', () => {
+test('runs one sign-in after the other for a daily player, and pays each day once', () => {
   const guest = new Guest();
   const before = amountOf(guest.player, type, call);
   const running: string[] = [];
@@ -131,11 +131,11 @@ test('whoever comes daily has one sign-in after the other, and each day pays onc
   }
   const days = (code: Code) => running.filter((codes) => codes === `${code}`).length;
   expect([days(Code.SevenLoginDay), days(Code.NewSignIn), days(Code.DailySignIn)]).toEqual([7, 7, 32]);
-  // Ten in the first week, five in each of the next ones, and a month begins again.
+  // Ten from the first sign-in, five from the second, and four times five from the monthly one.
   expect(amountOf(guest.player, type, call) - before).toBe(10 + 5 + 4 * 5);
 });
 
-test('a missed day costs nothing, and what a festival still owed comes by mail', () => {
+test('lets a player continue after missed days, and sends unclaimed festival rewards by mail', () => {
   const guest = new Guest();
   guest.nextDay(3);
   expect([guest.signIn(Code.SevenLoginDay)?.day, guest.signIn(Code.DailyLogin)?.day]).toEqual([2, 2]);
@@ -147,7 +147,7 @@ test('a missed day costs nothing, and what a festival still owed comes by mail',
   expect(amountOf(guest.player, type, candy) - before).toBe(2);
 });
 
-test('one tap takes a day and all that were forgotten', () => {
+test('claims a day and all other open days with one tap', () => {
   const guest = new Guest();
   for (let i = 0; i < 3; i++) guest.nextDay();
   const code = Code.SevenLoginDay;

@@ -24,21 +24,21 @@ import { finish, runOf } from '#sandbox/features/activity/runs';
 import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Visits {
-  /** On so many days has the player come; the last one is kept, so that it counts once. */
+  /** Number of days on which the player signed in, and the last of them, so that each day counts once. */
   visits: number;
   lastDay: number;
-  /** The days whose rewards he has taken. */
+  /** Days whose rewards were claimed. */
   readonly taken: number[];
 }
 
-/** These go on until the player is through them. */
+/** Sign-ins that continue until the player has claimed all days. */
 const OWN: readonly Code[] = [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn];
 
 const HELP = ['1. 每天来签到一次，就能拿走一只袜子里的奖励。', '2. 漏签不会作废，签满30天重新开始。'];
 
 const hasTasks = (code: SignInCode): boolean => TASK_SIGN_INS.some((each) => each === code);
 
-/** How it stands for the player. */
+/** Returns the player's state of a sign-in. */
 export function signInOf(player: Player, code: SignInCode, run: PlayerRun): SignIn {
   const { day, state, sums } = run as PlayerRun<Visits>;
   const days = daysOf(code);
@@ -52,7 +52,7 @@ export function signInOf(player: Player, code: SignInCode, run: PlayerRun): Sign
 
 const rewardOf = (code: SignInCode, day: number): readonly Triple[] => rewardsOf(daysOf(code)[day - 1]);
 
-/** The days that can be taken now. */
+/** Days that can be claimed now. */
 function daysDue(player: Player, code: SignInCode, run: PlayerRun<Visits>): number[] {
   const signIn = signInOf(player, code, run);
   const days = signIn.days.map((_, i) => i + 1);
@@ -73,7 +73,7 @@ for (const code of SIGN_INS) {
       const { day, tasks } = signInOf(player, code, run);
       return { tasks, extra: { day } };
     },
-    /** With one day come those that were forgotten. */
+    /** Claims the given day and all other available days. */
     claim(player, run, { day }) {
       if (typeof day !== 'number') throw new Refusal(ActivityError.NoSuchEntry);
       const status = statusOfDay(signInOf(player, code, run), day);

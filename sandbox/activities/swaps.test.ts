@@ -18,7 +18,7 @@ readTables();
 const swap = (customer: Customer, code: Code, args: object) =>
   customer.ask(Operate, { code, jsonArgs: JSON.stringify(args) });
 
-test('the shop of leftovers and its page share one limit', () => {
+test('shares one purchase limit between the shop of leftovers and its activity page', () => {
   const customer = new Customer(10, 250);
   const { player } = customer;
   grant(player, [thing('bone', 2000)]);
@@ -31,18 +31,18 @@ test('the shop of leftovers and its page share one limit', () => {
   expect(() => customer.ask(BuyGoods, { id: goods.id, grid: 1, num: 1, done: 5 }), 'no more today').toThrow();
 });
 
-test('the store of the full moon goes with it', () => {
+test('closes the shop of the full moon when its activity ends', () => {
   const customer = new Customer(10, 70);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(true);
   customer.comeAfter(nextWeek(customer.player.now) - customer.player.now);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(false);
 });
 
-test('who buys early in a group gets back on Monday what the others have saved', () => {
+test('refunds early group buyers on Monday down to the final price', () => {
   const customer = new Customer();
   const { player } = customer;
   const monday = nextWeek(player.now) + 7 * 24 * HOUR;
-  // The first weekend is too early for somebody new.
+  // New players can't take part in their first weekend.
   expect(customer.dataOf(Code.GroupBuying)).toBeUndefined();
   customer.comeAfter(monday - 47 * HOUR - player.now);
   grant(player, [diamonds(1000)]);

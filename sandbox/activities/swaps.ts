@@ -16,7 +16,7 @@ for (const code of SWAPS) {
   });
 }
 
-/** Sells the goods of a shop: what the player has had there, he has had here. */
+/** Goods of a shop that the activity also sells. Purchases in either place count towards the same limit. */
 const leftovers = () => goodsOf(Shop.ShopTypeDecompose);
 
 activity({

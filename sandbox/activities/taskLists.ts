@@ -22,19 +22,22 @@ import { isModuleOpen } from '#sandbox/features/player/unlocks';
 import { ActivityError } from '#sandbox/refusals/activity';
 import { dueTask, rewardOf } from './dueTask';
 
-/** Lists that bring so many of their rows a day. */
+/** Number of tasks a day, for lists that change daily. */
 const TASKS_A_DAY: { readonly [list in TaskListCode]?: number } = {
   [Code.DailyCommonTask]: 3,
   [Code.HonorOrderTask]: 5,
 };
 
 interface List {
-  /** The codes of the tasks that the player has got, and of those whose reward he has taken. */
+  /** Codes of the run's tasks, and of those whose reward was claimed. */
   readonly tasks: number[];
   readonly taken: number[];
 }
 
-/** The tasks of a run: all of its rows, or a few of them each day that the player can do already. */
+/**
+ * Tasks of a run: all rows, or a few rows that change daily. The latter include only tasks whose module the player has
+ * unlocked.
+ */
 function draw(player: Player, list: TaskListCode): number[] {
   const rows = tasksOf(list);
   const most = TASKS_A_DAY[list];
@@ -55,7 +58,7 @@ function recordsOf(player: Player, { state, sums }: PlayerRun<List>): ActivityTa
 
 const isPoints = ([type]: Triple): boolean => type === Entity.EEntityTypeExp;
 
-/** The festivals come round after three weeks, with the same prizes. */
+/** Total rewards of the festivals' next round, which comes after 21 days. */
 const nextRound = () =>
   [sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row))), 21, 'pumpkin'] as const;
 
@@ -65,7 +68,7 @@ for (const code of TASK_LISTS) {
     config: code === Code.FlashCapsuleHigh7010 ? nextRound : undefined,
     state: (player): List => ({ tasks: draw(player, code), taken: [] }),
     dataOf: (player, run) => ({ tasks: recordsOf(player, run) }),
-    /** Without an id it takes all that is done. */
+    /** Claims the task with the given id, or all finished tasks if there is no id. */
     claim(player, run, { id }) {
       const tasks = recordsOf(player, run);
       const due = id === undefined ? tasks.filter(isClaimable) : [dueTask(tasks, id)];
@@ -75,7 +78,7 @@ for (const code of TASK_LISTS) {
     },
     settle(player, run) {
       const due = recordsOf(player, run).filter(isClaimable).flatMap(rewardOf);
-      // Points count at once: the pass that they fill may end with the same day.
+      // Points are added at once, because the pass that needs them may end on the same day.
       grant(player, due.filter(isPoints));
       return due.filter((reward) => !isPoints(reward));
     },

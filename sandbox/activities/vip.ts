@@ -1,5 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { activity } from '#sandbox/features/activity/activity';
 
-/** Its pages show the player's own record, which belongs to the profile. */
+/** No data: the pages show the VIP record, which is part of the player's profile. */
 activity({ code: Code.VipPrivilege, dataOf: () => ({}) });

@@ -7,11 +7,11 @@ import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Card {
   isBuy: boolean;
-  /** The days whose rewards the player has taken. */
+  /** Days whose rewards were claimed. */
   readonly targeted: number[];
 }
 
-/** The days that have come, and whose rewards wait. */
+/** Days that have started and whose rewards can be claimed. */
 const dueOf = (code: WeekCardCode, { day: today, state: { isBuy, targeted } }: PlayerRun<Card>) =>
   rowsOf(code)[1].filter(([day]) => isBuy && day <= today && !targeted.includes(day));
 
@@ -36,7 +36,7 @@ for (const code of WEEK_CARDS) {
   });
 }
 
-/** Gifts that were there on a day can be had until the week is over. */
+/** Each gift can be bought from its day until the end of the week. */
 activity({
   code: Code.WeekGift,
   dataOf: (player) => ({ targeted: timesOf(player, Code.WeekGift) }),

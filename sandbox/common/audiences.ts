@@ -1,7 +1,7 @@
 import type { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import type { Player } from '#sandbox/core/Player';
 
-/** Those who hear a player in a channel. What was said there is kept under the key. */
+/** Players who receive the chat messages of a channel. The messages are stored under `key`. */
 export interface Audience {
   readonly key: string;
   readonly players: readonly Player[];
@@ -9,7 +9,10 @@ export interface Audience {
 
 const audiences = new Map<Channel, (player: Player) => Audience | undefined>();
 
-/** Whoever owns a channel says who hears a player in it, or that it is closed to him. */
+/**
+ * Registers who receives a player's messages in a channel. `find` returns undefined if the channel is closed to the
+ * player.
+ */
 export const audience = (channel: Channel, find: (player: Player) => Audience | undefined): void =>
   void audiences.set(channel, find);
 

@@ -6,7 +6,7 @@ import { ShopError } from '#sandbox/refusals/shop';
 import { checkCount, type Order } from './sales';
 import { type Cost, pay } from './trade';
 
-/** What a module sells a few times a day: how many at most, and how many the player has bought today. */
+/** Purchases of something that a module sells a few times a day: the limit, and the number bought today. */
 interface Daily {
   readonly moduleId: Module;
   readonly most?: number;
@@ -14,8 +14,8 @@ interface Daily {
 }
 
 /**
- * Takes the price of what a module sells a few times a day. It follows from how many the player had bought when he saw it: if
- * that has changed, he pays nothing and is asked again.
+ * Charges for something that a module sells a few times a day. The price depends on the number already bought today. If
+ * that number has changed since the player saw the price, the request is refused.
  */
 export function buyToday(
   player: Player,

@@ -1,17 +1,20 @@
 import type { Player } from '#sandbox/core/Player';
 import type { Session } from '#sandbox/core/Session';
 
-/** For a feature that tells each client only what it doesn't know yet. */
+/** Remembers what each client was sent, so that a feature can push only changes. */
 export function clientNews() {
-  /** What each client knows, by a name for each thing. */
+  /** Last text sent to each client, by name. */
   const told = new WeakMap<Session, Map<string | number, string>>();
   return {
-    /** The client is about to get everything. */
+    /** Call this before the client is sent the full state. */
     beginAnew({ client }: Player): void {
       if (client) told.set(client, new Map());
     },
 
-    /** Whether the client doesn't know it yet; from now on it does. One that hasn't got everything needs no news. */
+    /**
+     * Whether the client doesn't have this text yet. Marks it as sent. Returns false if the client hasn't received the
+     * full state.
+     */
     isNews({ client }: Player, name: string | number, text: string): boolean {
       const known = client && told.get(client);
       if (!known || known.get(name) === text) return false;

@@ -1,2 +1,2 @@
-/** One of several, each as likely as the others. */
+/** Returns a random element. All are equally likely. */
 export const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];

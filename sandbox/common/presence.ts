@@ -5,13 +5,13 @@ import { statePart } from '#sandbox/core/State';
 import { onVisit } from '#sandbox/core/visits';
 
 const TURN = 2 * HOUR;
-/** So many of the made players are there at a time. */
+/** Ratio of robots that are online at any time. */
 const SHARE = 0.3;
 
 const turnOf = (now: number): number => Math.floor(now / TURN);
 const isThere = (madeId: number, turn: number): boolean => luckOf(madeId, turn, 'online').chance(SHARE);
 
-/** Whether somebody could answer now. Made players are online by turns. */
+/** Whether the player is online. Robots take turns. */
 export const isOnline = (player: Player): boolean =>
   player.isMade ? isThere(player.id, turnOf(player.now)) : player.client !== undefined;
 
@@ -21,7 +21,7 @@ onVisit('leaving', (player) => {
   state(player).leftDt = player.now;
 });
 
-/** When somebody went offline; 0 while he is here. */
+/** Time at which the player went offline, in epoch seconds, or 0 while online. */
 export function offlineTime(player: Player): number {
   if (isOnline(player)) return 0;
   if (!player.isMade) return state(player).leftDt;
@@ -30,10 +30,10 @@ export function offlineTime(player: Player): number {
   return turn * TURN;
 }
 
-/** When made players come and go next. */
+/** Time at which other robots come online next, in epoch seconds. */
 export const nextTurn = (now: number): number => (turnOf(now) + 1) * TURN;
 
-/** When a made player is online next: now, if he is here. */
+/** Time from which a robot is online, in epoch seconds. Returns the current time if it is online now. */
 export function nextVisit(player: Player): number {
   let { now } = player;
   while (!isThere(player.id, turnOf(now))) now = nextTurn(now);

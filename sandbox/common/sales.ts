@@ -8,32 +8,32 @@ import { statePart } from '#sandbox/core/State';
 import { ShopError } from '#sandbox/refusals/shop';
 import { type Cost, grant, pay, type Reward, type Triple } from './trade';
 
-/** Whatever is to be had for a price: goods of a shop, an exchange, a card. */
+/** Anything that a player can buy: goods of a shop, an exchange, a card. */
 export interface Offer {
-  /** Names it among all that anybody sells: "shop/1003". */
+  /** Unique id among all offers, such as `shop/1003`. */
   readonly id: string;
   readonly rewards: readonly Triple[];
   readonly costs: UnitCosts;
-  /** What it is in the goods list: it is sold for money, and only an order brings it. */
+  /** Id in the goods list, if it is sold for real money. Only a paid order delivers it. */
   readonly goods?: number;
-  /** What it is called where it is paid for; goods have names of their own. */
+  /** Name shown when the player pays. Goods have names of their own. */
   readonly name?: string;
-  /** How many a player may have, in a period or from a moment on. */
+  /** Maximum number per player, within a period or since a time. */
   readonly limit?: { readonly most: number; readonly period?: Period; readonly since?: number };
-  /** What else changes: a card begins, a pass is bought. */
+  /** Applies effects other than rewards, such as starting a card. */
   sold?(player: Player, num: number): void;
 }
 
-/** What a request asks for. */
+/** Content of a purchase request. */
 export interface Order {
   readonly num?: number;
-  /** How many the player had before: an order that comes twice pays once. */
+  /** Number that the player had bought before. Prevents a repeated request from being charged twice. */
   readonly done?: number;
-  /** The whole price that the player saw, where it may have changed. */
+  /** Total price that the player saw, if the price can change. */
   readonly price?: unknown;
 }
 
-/** The number of the period that an epoch second lies in. */
+/** Functions that return the number of the period for a time in epoch seconds. */
 const periods: Record<Period, (now: number) => number> = {
   [Period.Unlimit]: () => 0,
   [Period.Daily]: dayOf,
@@ -48,7 +48,7 @@ const sales = statePart('sales', (): Record<string, { period: number; num: numbe
 const periodOf = ({ now }: Player, { limit }: Offer): number =>
   limit?.since ?? periods[limit?.period ?? Period.Unlimit](now);
 
-/** How many the player has had in the present period. */
+/** Number that the player has bought in the current period. */
 export function soldTo(player: Player, offer: Offer): number {
   const sale = sales(player)[offer.id];
   return sale?.period === periodOf(player, offer) ? sale.num : 0;
@@ -57,12 +57,12 @@ export function soldTo(player: Player, offer: Offer): number {
 export const isSoldOut = (player: Player, offer: Offer): boolean =>
   offer.limit !== undefined && soldTo(player, offer) >= offer.limit.most;
 
-/** Whatever is sold, a request can't ask for more than a client does. */
+/** Refuses the request unless the number is an integer from 1 to the maximum per purchase. */
 export function checkCount(num: number): void {
   if (!Number.isInteger(num) || num < 1 || num > MOST_AT_ONCE) throw new Refusal(ErrorCode.DamagedRequest);
 }
 
-/** The one way to sell. Whether the offer is open for the player, its feature knows. */
+/** Sells an offer. The caller checks whether the offer is available to the player. */
 export function sell(
   player: Player,
   offer: Offer,
@@ -77,7 +77,7 @@ export function sell(
   return { clientCost, clientReward: grant(player, handOver(player, offer, num)) };
 }
 
-/** Notes the sale, whatever has been paid with. Gives what the player gets. */
+/** Records a sale, whatever it was paid with, and returns what the player gets. */
 export function handOver(player: Player, offer: Offer, num = 1): readonly Triple[] {
   const sold = soldTo(player, offer) + num;
   if (offer.limit && sold > offer.limit.most) throw new Refusal(ShopError.SoldOut);

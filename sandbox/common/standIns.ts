@@ -1,13 +1,13 @@
 /**
- * The inputs of the builders' console start with ids that other worlds have. Here these are meant: saved games name the things
- * of this world by their ids, so those stay.
+ * Local ids for the ids that the test console suggests, which come from other worlds. The local ids can't change,
+ * because saved games contain them.
  */
 // biome-ignore format: an id a line
 const STAND_INS: Readonly<Record<number, number>> = {
   // Bones and a 招募令
   30000001: 30000101,
   30000002: 30000116,
-  // What gear is raised with: 磨刀石, 精密齿轮, 毛线团 and 星尘刻印
+  // Materials for upgrading gear: 磨刀石, 精密齿轮, 毛线团 and 星尘刻印
   30000003: 30000107,
   30000004: 30000108,
   30000042: 30000110,
@@ -16,7 +16,7 @@ const STAND_INS: Readonly<Record<number, number>> = {
   41030041: 41002905,
   // 铁皮机器人
   80300101: 60101,
-  // The last task of the day
+  // Last daily task
   300094: 2009,
 };
 

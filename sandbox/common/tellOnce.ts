@@ -1,8 +1,8 @@
 import type { Player } from '#sandbox/core/Player';
 
 /**
- * For what a request changes step by step: the result notes ids, and `tell` gets them all when the request has succeeded,
- * before its answer.
+ * Combines the changes of a request into one push. The returned function collects ids. The callback receives all of
+ * them when the request has succeeded, before its answer is sent.
  */
 export function tellOnce(tell: (player: Player, ids: readonly string[]) => void) {
   const noted = new WeakMap<Player, Set<string>>();

@@ -1,14 +1,17 @@
 import type { Player } from '#sandbox/core/Player';
 import type { Triple } from './trade';
 
-/** Gives what the player gets, or words for whoever sent the command: what is missing, what to do next. */
+/**
+ * Returns rewards for the player, or a message for the sender of the command, such as what is missing or what to do
+ * next.
+ */
 type TestCommand<A> = (player: Player, args: A) => readonly Triple[] | string | undefined;
 
 const commands = new Map<string, TestCommand<never>>();
 
 /**
- * Brings a command of the builders' console: `testCommand('setChampionNum', (player, { num }: { num: number }) => …)`. Its
- * arguments are what the console's inputs come to, as JSON.
+ * Registers a command of the test console: `testCommand('setChampionNum', (player, { num }: { num: number }) => …)`.
+ * The arguments are the inputs of the console, parsed from JSON.
  */
 export function testCommand<A = undefined>(name: string, run: TestCommand<A>): void {
   if (commands.has(name)) throw new Error(`Two features bring the test command ${name}`);
@@ -17,5 +20,5 @@ export function testCommand<A = undefined>(name: string, run: TestCommand<A>): v
 
 export const testCommandNames = (): string[] => [...commands.keys()];
 
-/** The arguments are for the command to know. */
+/** Finds a command. The command itself has to check its arguments. */
 export const findTestCommand = (name: string) => commands.get(name) as TestCommand<unknown> | undefined;

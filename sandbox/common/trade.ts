@@ -7,16 +7,16 @@ import type { Player } from '#sandbox/core/Player';
 
 export type Triple = readonly [type: EEntityType_Common_Enum, code: number, num: number];
 
-/** A reward or cost record while it is being filled. */
+/** Reward or cost message while it is being filled. */
 type Filling<M> = { -readonly [K in keyof M]: M[K] extends ArrayLike<infer T> | undefined ? T[] : never };
 
 export type Reward = Filling<MessageOut<typeof SClientReward_GameDef_S2C>>;
 export type Cost = Filling<MessageOut<typeof SClientCost_GameDef_S2C>>;
 
-/** Whoever keeps one type of entity for the players. */
+/** Stores the entities of one type for all players. */
 export interface Keeper {
   count(player: Player, code: number): number;
-  /** Adds to what the player has and to the reward record. */
+  /** Adds the entities to what the player has, and to the reward message. */
   add(player: Player, code: number, num: number, reward: Reward): void;
   take(player: Player, code: number, num: number, cost: Cost): void;
 }
@@ -29,13 +29,16 @@ export function keep(type: EEntityType_Common_Enum, keeper: Keeper): void {
 
 export const isKept = (type: EEntityType_Common_Enum): boolean => keepers.has(type);
 
-/** Gives the entities to the player; the answer to the client carries the result as `clientReward`. */
+/** Gives entities to the player. Returns the content of the answer's `clientReward`. */
 export function grant(player: Player, entities: readonly Triple[], reward: Reward = {}): Reward {
   for (const [type, code, num] of sumTriples(entities)) keeperOf(type).add(player, code, num, reward);
   return reward;
 }
 
-/** Takes the entities from the player, or refuses the request; the answer carries the result as `clientCost`. */
+/**
+ * Takes entities from the player. Returns the content of the answer's `clientCost`, or throws if the player has too
+ * few.
+ */
 export function pay(player: Player, entities: readonly Triple[]): Cost {
   const cost: Cost = {};
   for (const [type, code, num] of sumTriples(entities)) {
@@ -52,10 +55,10 @@ export const amountOf = (player: Player, type: EEntityType_Common_Enum, code: nu
 export const canPay = (player: Player, entities: readonly Triple[]): boolean =>
   sumTriples(entities).every(([type, code, num]) => keeperOf(type).count(player, code) >= num);
 
-/** As messages list them. */
+/** Converts entities to the format of protocol messages. */
 export const toRecords = (entities: readonly Triple[]) => entities.map(([type, code, num]) => ({ type, code, num }));
 
-/** What somebody would get back, for him to decide. */
+/** Fields of an answer that shows a refund before the player confirms it. */
 export const previewOf = (entities: readonly Triple[]) => ({ rewardPreview: { rewards: toRecords(entities) } });
 
 function keeperOf(type: EEntityType_Common_Enum): Keeper {
@@ -64,12 +67,12 @@ function keeperOf(type: EEntityType_Common_Enum): Keeper {
   return keeper;
 }
 
-/** Amounts by code, as a part of the saved state. */
+/** Amounts by code, stored in the saved state. */
 export type Amounts = Record<number, number>;
 
 /**
- * Keeps entities that are nothing but amounts, and lists them in one field of the two records. `onGain` does what follows
- * from a gain.
+ * Registers a store for entities that are only amounts. `field` is their list in the reward and cost messages. `onGain`
+ * runs after each gain.
  */
 export function keepAmounts(
   type: EEntityType_Common_Enum,

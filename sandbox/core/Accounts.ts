@@ -7,18 +7,21 @@ import type { World } from './World';
 const saved = worldPart('accounts', ({ now, store }) => ({
   /** When the server opened, in epoch seconds. */
   openDt: now,
-  /** All players have higher ids. */
+  /** Player ids start after this number. */
   idsStart: FIRST_PLAYER,
-  /** Where the list was damaged, its players are still there: nobody else gets their ids. */
+  /**
+   * Last id given to a player. Includes the ids of stored player files, so that none is used twice if the list of
+   * accounts was damaged.
+   */
   lastPlayerId: Array.from(store.names, idOfFile).reduce((last, id) => Math.max(last, id), FIRST_PLAYER),
   /** Player ids by server and account. */
   players: {} as Record<string, number>,
 }));
 
-/** Which player an account has on which server, and who may sign in at the game server. */
+/** Player ids by server and account, and the session keys for signing in to the game server. */
 export class Accounts {
   private readonly sessionKeys = new Map<number, string>();
-  /** Servers by player: accounts are found by their name. */
+  /** Servers by player id. The saved list can only be searched by server and account. */
   private readonly servers = new Map<number, number>();
 
   constructor(private readonly world: World) {}
@@ -35,7 +38,7 @@ export class Accounts {
     return Object.values(saved(this.world).players);
   }
 
-  /** The server on which somebody plays. */
+  /** Number of the server on which the player plays, or 0. */
   serverOf(playerId: number): number {
     let server = this.servers.get(playerId);
     if (server === undefined) {
@@ -45,13 +48,13 @@ export class Accounts {
     return server;
   }
 
-  /** Whether somebody plays under the id. */
+  /** Whether the id was given to a player. */
   has(playerId: number): boolean {
     const { idsStart, lastPlayerId } = saved(this.world);
     return playerId > idsStart && playerId <= lastPlayerId;
   }
 
-  /** Gives the first player the next id. Does nothing if there are players already. */
+  /** Makes player ids start after `id`. Does nothing if there are players already. */
   startIdsAt(id: number): void {
     const accounts = saved(this.world);
     if (accounts.lastPlayerId === accounts.idsStart) accounts.idsStart = accounts.lastPlayerId = id;
@@ -64,7 +67,7 @@ export class Accounts {
     return id;
   }
 
-  /** The key lives until the next login, or the server's end. */
+  /** Creates a session key. It is valid until the next login or until the server stops. */
   giveSessionKey(playerId: number): string {
     const key = randomUUID();
     this.sessionKeys.set(playerId, key);

@@ -1,13 +1,16 @@
 import { idOf, type ServerModule } from '#proxy/serverModules';
 
-/** The number by which the client finds the words. */
+/** Number of an error. The client uses it to find the text. */
 export type ErrorCode = number;
 
-/** What the player reads, and what the server calls it. The error table has a row for each code. */
+/** Texts that players see, and names that the server uses, by error code. The error table has a row for each code. */
 export const errorTexts: Record<ErrorCode, string> = {};
 export const errorNames: Record<ErrorCode, string> = {};
 
-/** Declares why a feature refuses requests, in a file of `refusals/`: by a name for the server, with the player's words. */
+/**
+ * Defines the request errors of a module, in a file of `errors/`. The keys are names for the server, the values are
+ * texts for players.
+ */
 export const refusals = <K extends string>(module: ServerModule, texts: Readonly<Record<K, string>>) =>
   declare(100 * idOf(module), texts);
 
@@ -25,7 +28,7 @@ function declare<K extends string>(
   return codes;
 }
 
-/** What several features refuse for. */
+/** Request errors that several features use. */
 export const ErrorCode = declare(0, {
   ServerError: '服务器繁忙，请稍后再试',
   DamagedRequest: '请求无效，请重新登录',
@@ -52,8 +55,8 @@ export const ErrorCode = declare(0, {
 });
 
 /**
- * Ends a request: the player's state becomes what it was before, and the client gets the code. Before it comes what
- * `tellPresent` tells of the state as it is, such as who took the prize first.
+ * Ends a request with an error: the player's state is restored, and the client gets the code. `pushState` can push the
+ * current state before that, for example who claimed a reward first.
  */
 export class Refusal extends Error {
   constructor(

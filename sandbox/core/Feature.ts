@@ -14,7 +14,7 @@ type AnswerTo<P, Name extends string> = {
   [K in keyof P]: K extends `${Name}R_${string}_S2C` ? MessageOut<P[K]> : never;
 }[keyof P];
 
-/** Written as a condition, the compiler works it out before it looks at the handlers, and so knows their parameters. */
+/** Conditional type, so that the compiler resolves it before it checks the handlers and can infer their parameters. */
 type HandlersOf<P> = P extends object
   ? {
       [K in keyof P as RequestName<K>]?: (
@@ -24,11 +24,11 @@ type HandlersOf<P> = P extends object
     }
   : never;
 
-/** A request of the client, and what the server does about it. */
+/** Request of the client, with its handler. */
 export interface Request {
   readonly name: string;
   readonly messageClass: MessageClass;
-  /** Nothing for a request without an answer. */
+  /** Undefined for a request without an answer. */
   readonly answerClass: MessageClass | undefined;
   readonly answerCommand: number | undefined;
   handle?(session: Session, message: object): object | undefined;
@@ -37,12 +37,9 @@ export interface Request {
 const requests = new Map<string, Request>();
 
 /**
- * Declares the server's side of one protocol module. A handler gives the answer's fields and need not give any; to refuse,
- * it throws a `Refusal`:
- *
- *     feature(ShopProto, {
- *       GetShopInfo: ({ player }, { type }) => ({ type, info: shopInfo(player, type) }),
- *     });
+ * Registers the handlers for the requests of one protocol module. A handler returns the fields of the answer, which are
+ * all optional. To refuse a request, it throws a `RequestError`. Example:
+ * `handleRequests(ShopProto, { GetShopInfo: ({ player }, { type }) => ({ type, info: shopInfo(player, type) }) })`
  */
 export function feature<P extends object>(proto: P, handlers: HandlersOf<NoInfer<P>>): void {
   const messages = new Map<string, MessageClass>();
@@ -70,12 +67,15 @@ function handlerOf(handlers: object, name: string): Request['handle'] {
   return Object.hasOwn(handlers, name) ? Reflect.get(handlers, name) : undefined;
 }
 
-/** Stand for a request of a module that the server doesn't know, and its answer. */
+/** Placeholders for a request of an unknown module, and for its answer. */
 const unknown = protoModule('Unknown', 0);
 class Unknown extends unknown.message({}) {}
 class UnknownR extends unknown.message({ err: int32(1) }) {}
 
-/** Answers follow their requests, as a rule: that has to do for a request of an unknown module. */
+/**
+ * Returns the request with these numbers. For an unknown one, the answer's command is assumed to be the request's plus
+ * one, as usual.
+ */
 export function findRequest(module: number, command: number): Request {
   const name = `${module}/${command}`;
   const unknown = { name, messageClass: Unknown, answerClass: UnknownR, answerCommand: command + 1 };

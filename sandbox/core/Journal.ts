@@ -3,9 +3,9 @@ import { closeSync, constants, openSync, readSync, rmSync, writeSync } from 'nod
 const END = '\n';
 const CHUNK = 2 ** 20;
 
-/** A file that grows line by line, also beyond what a string can hold. */
+/** File that grows line by line. It can be larger than the longest possible string. */
 export class Journal {
-  /** Its bytes. Behind them may lie the beginning of a line that could not be written: the next one covers it. */
+  /** Length of the complete lines in bytes. An incomplete line after them is overwritten by the next one. */
   length = 0;
 
   constructor(readonly file: string) {}
@@ -22,7 +22,7 @@ export class Journal {
     this.length += bytes.length;
   }
 
-  /** What was added before the process was killed. The last line may have no end: then it was never added. */
+  /** Reads all complete lines. An incomplete last line is ignored, because the process was killed while writing it. */
   *lines(): Iterable<string> {
     const file = openSync(this.file, 'r');
     const chunk = Buffer.alloc(CHUNK);

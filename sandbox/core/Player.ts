@@ -7,16 +7,16 @@ import type { World } from './World';
 
 const FILE = 'player-';
 
-/** 0 for a file of no player. */
+/** Player id in a file name, or 0 if the file doesn't belong to a player. */
 export const idOfFile = (name: string): number => (name.startsWith(FILE) ? Number(name.slice(FILE.length)) : 0);
 
-/** One player's saved state. Each feature has a part of it: see `statePart`. */
+/** Saved state of one player. Each feature has a part of it: see `playerState`. */
 export class Player extends State {
-  /** The connection, while the player is online. */
+  /** Connection of the player, or undefined if the player is offline. */
   client: Session | undefined;
-  /** What there was of the player from the start. */
+  /** State with which the player starts. */
   readonly origin;
-  /** JSON by part. */
+  /** JSON of the saved parts, by name. */
   private readonly texts: Map<string, string>;
 
   constructor(
@@ -29,7 +29,6 @@ export class Player extends State {
     this.texts = new Map(Object.entries(stored).map(([name, value]) => [name, JSON.stringify(value)]));
   }
 
-  /** Nobody plays a made player. */
   get isMade(): boolean {
     return isMade(this.id);
   }
@@ -39,7 +38,10 @@ export class Player extends State {
     return this.world.now;
   }
 
-  /** If the player is online, the client hears it as soon as the request at hand has succeeded, before its answer. */
+  /**
+   * Pushes a message if the player is online. It is sent when the current request has succeeded, before the request's
+   * answer.
+   */
   tell<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void {
     this.world.tell([this], messageClass, message);
   }

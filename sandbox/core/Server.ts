@@ -8,19 +8,19 @@ import { World } from './World';
 
 export interface ServerOptions {
   store: Store;
-  /** Milliseconds since the epoch. */
+  /** Returns the time in milliseconds since the epoch. */
   clock?: () => number;
-  /** The key that clients sign their requests with; '' when they don't. */
+  /** Key with which clients sign their requests, or '' if they don't sign them. */
   signKey?: string;
-  /** The password that each client of the build has; none is asked for without it. */
+  /** Password that is built into the client. It isn't checked if this is missing. */
   clientPasswd?: string;
-  /** Whether the publisher's account service gave the account this token; all are taken without it. */
+  /** Checks a token with the publisher's account service. If this is missing, all tokens are accepted. */
   isToken?: (username: string, token: string) => boolean;
   allowTests?: boolean;
   log?: (line: string) => void;
 }
 
-/** Lets clients in, and passes their requests on to whatever features there are. */
+/** Accepts connections and passes requests to the features. */
 export class Server {
   readonly world: World;
   readonly log: (line: string) => void;
@@ -36,13 +36,13 @@ export class Server {
     return new Session(this, peer);
   }
 
-  /** To be called about once a second. A full disk doesn't end the server. */
+  /** Runs due jobs. Call it about once a second. Errors, such as a full disk, are logged and don't stop the server. */
   tick(): void {
     this.world.attempt('What is due', () => this.world.moments.tick());
     this.goOn();
   }
 
-  /** To be called several times a second, for what is done bit by bit. */
+  /** Continues work that is done in small steps. Call it several times a second. */
   goOn(): void {
     this.world.attempt('What goes on', () => {
       this.world.turns.goOn();
@@ -56,7 +56,7 @@ export class Server {
     return isClient && (options.isToken?.(username, token) ?? true);
   }
 
-  /** Lists each request that nobody handles once. */
+  /** Logs a request without a handler, once per name. */
   noteGap(name: string): void {
     if (this.gaps.has(name)) return;
     this.gaps.add(name);

@@ -4,23 +4,26 @@ import type { World } from './World';
 
 interface Part {
   readonly name: string;
-  /** Nothing when there is no such part, or no longer. */
+  /** Undefined if the part doesn't exist or was removed. */
   value: unknown;
-  /** As it was when somebody last looked for changes; nothing for one that isn't in the store. */
+  /** JSON text at the last check for changes; undefined if the store doesn't contain the part. */
   text: string | undefined;
-  /** Somebody has asked for it since the last save, and may have changed it. */
+  /** Whether the part was requested since the last save and may have changed. */
   isOpen: boolean;
 }
 
-/** Saved state in named parts. A part is made when it is first asked for, so that what is older than a feature gets it too. */
+/**
+ * Saved state in named parts. A part is created when it is first requested, so players who were saved before a feature
+ * existed get its part, too.
+ */
 export abstract class State {
   private readonly parts = new Map<string, Part>();
   private readonly opened: Part[] = [];
-  /** What the store doesn't have yet. */
+  /** Texts of changed parts that the store doesn't contain yet. */
   private readonly changed = new Map<string, string | undefined>();
   private changes = 0;
 
-  /** Another one after each change, also in the middle of a request. */
+  /** Increases with every change, also within a request. Caches compare it. */
   get version(): number {
     this.noteChanges();
     return this.changes;
@@ -36,40 +39,43 @@ export abstract class State {
     return part.value as T;
   }
 
-  /** A part that nobody makes by asking for it. */
+  /** Like `part`, but returns undefined instead of creating a missing part. */
   findPart<T>(name: string, start: () => T): T | undefined {
     return this.open(name, start).value as T | undefined;
   }
 
-  /** Replaces a part, or removes it when there is nothing to put in its place. */
+  /** Replaces a part, or removes it if `value` is undefined. */
   putPart(name: string, value: unknown): void {
     this.open(name, () => undefined).value = value;
   }
 
-  /** Those that have been asked for since the start. */
+  /** Names of the parts that were requested since the start. */
   protected get partNames(): Iterable<string> {
     return this.parts.keys();
   }
 
-  /** What the store has to take for all that has changed since the last save. */
+  /** Texts to be saved: everything that has changed since the last save. */
   get unsaved(): Texts {
     this.noteChanges();
     return this.changed.size > 0 ? this.toStore(this.changed) : this.changed;
   }
 
-  /** The store has it. */
+  /** Called when the store has saved the changes. */
   noteSaved(): void {
     this.onSaved(this.changed);
     this.changed.clear();
     this.close();
   }
 
-  /** Takes back everything since the last save. What nobody has changed stays, with all that follows from it. */
+  /**
+   * Discards all changes since the last save. Unchanged parts stay loaded. If nothing has changed, `version` stays the
+   * same, and caches remain valid.
+   */
   restore(): void {
     try {
       this.noteChanges();
     } catch {
-      // Something can't be written, and that may be what failed.
+      // A part can't be converted to JSON, which may be the cause of the failure. All parts in use are loaded again.
       for (const { name } of this.opened) this.changed.set(name, undefined);
     }
     for (const name of this.changed.keys()) this.parts.delete(name);
@@ -78,14 +84,14 @@ export abstract class State {
     this.close();
   }
 
-  /** Tells whoever has to save or restore it. */
+  /** Called when a part is requested, so that this state is saved or restored later. */
   protected abstract onOpen(): void;
   protected abstract read(name: string): string | undefined;
-  /** The files in which changed parts lie. */
+  /** Returns the texts that the store needs for the changed parts, by their names in the store. */
   protected abstract toStore(changed: Texts): Texts;
   protected onSaved(_changed: Texts): void {}
 
-  /** What anybody can make again needs no place in the store. */
+  /** Whether the initial parts can be created again at any time. They are then saved only after they have changed. */
   protected get isReproducible(): boolean {
     return false;
   }
@@ -127,17 +133,17 @@ export abstract class State {
 }
 
 /**
- * Declares a feature's part of each player's state: `const bag = statePart('bag', () => ({ items: {} }))`, then
- * `bag(player).items`. Nothing may hold on to it beyond a request. Fields that are added later reach saved players with
- * their start values; so a record whose entries may go has to start empty.
+ * Declares a feature's part of each player's state: `const bag = playerState('bag', () => ({ items: {} }))`, then
+ * `bag(player).items`. Don't keep references to it after a request. Fields that are added later appear in saved players
+ * with their initial values. So a record whose entries can be removed has to be empty initially.
  */
 export function statePart<T>(name: string, start: (player: Player) => T): (player: Player) => T {
   return (player) => player.part(name, () => start(player));
 }
 
 /**
- * Declares what follows from a player's state alone, and takes long to work out: `const pack = remembered(packOf)`. Whoever
- * asks gets the same one until the player changes, and leaves it as it is.
+ * Declares a value that depends only on a player's state and is expensive to compute: `const pack = memoized(packOf)`.
+ * Returns the same object until the player changes. Don't modify it.
  */
 export function remembered<T>(make: (player: Player) => T): (player: Player) => T {
   const known = new WeakMap<Player, { version: number; value: T }>();
@@ -152,14 +158,17 @@ export function remembered<T>(make: (player: Player) => T): (player: Player) => 
 }
 
 /**
- * Declares state that belongs to nobody alone, by the same rules: `const guilds = worldPart('guilds', () => ({ byId: {} }))`,
- * then `guilds(player.world).byId`. Each part lies in the store on its own.
+ * Declares state of the world, which belongs to no single player: `const guilds = worldState('guilds', () => ({ byId:
+ * {} }))`, then `guilds(player.world).byId`. The rules of `playerState` apply. Each part is stored separately.
  */
 export function worldPart<T>(name: string, start: (world: World) => T): (world: World) => T {
   return (world) => world.part(name, () => start(world));
 }
 
-/** Features find entries by ids from outside, and "constructor" must name none: so no record of it has a prototype. */
+/**
+ * Parses JSON into objects without prototypes. Features look up entries by ids that clients send, and an id such as
+ * "constructor" must not find anything.
+ */
 function parseState(text: string): unknown {
   const value: unknown = JSON.parse(text);
   dropPrototypes(value);
@@ -172,7 +181,7 @@ function dropPrototypes(value: unknown): void {
   for (const each of Object.values(value)) dropPrototypes(each);
 }
 
-/** Fields that a saved value lacks come from its start value, however deep they lie. */
+/** Adds missing fields to a saved value, at any depth. They are copied from the initial value. */
 function addNewFields(saved: unknown, start: unknown): void {
   if (!isRecord(saved) || !isRecord(start)) return;
   for (const [name, value] of Object.entries(start)) {

@@ -36,7 +36,7 @@ const startWorld = () => {
   return new GameServer({ store: new FileStore(folder, note), log: note }).world;
 };
 
-/** So many more steps change files, and none after them. What this returns ends that. */
+/** Lets the next `steps` file changes succeed; all later ones throw. Returns a function that ends this. */
 function dieAfter(steps: number): () => void {
   let left = steps;
   const spies = (['mkdirSync', 'writeSync', 'writeFileSync', 'renameSync', 'rmSync'] as const).map((name) => {
@@ -53,7 +53,7 @@ function dieAfter(steps: number): () => void {
   };
 }
 
-test('a damaged file is set aside and named, what it held begins anew, and everything else goes on', () => {
+test('sets a damaged file aside, logs it, and resets only the data in it', () => {
   const enter = (names: string[]) => {
     const world = startWorld();
     return world.transact(() =>
@@ -67,7 +67,7 @@ test('a damaged file is set aside and named, what it held begins anew, and every
   const [ann, bob] = enter(['ann', 'bob']);
   const heroes = heroesOf(ann).length;
   new FileStore(folder);
-  // Whoever isn't in the list of accounts any more would not be looked for, so that comes last.
+  // Damages the list of accounts last: files of players who aren't in the list are never read.
   for (const file of readdirSync(folder).reverse()) {
     const whole = readFileSync(join(folder, file), 'utf8');
     writeFileSync(join(folder, file), whole.slice(0, -5));
@@ -79,7 +79,7 @@ test('a damaged file is set aside and named, what it held begins anew, and every
   }
 });
 
-test('what belongs together is saved together, or not at all', () => {
+test('saves texts that belong together completely, or not at all', () => {
   const store = new FileStore(folder);
   store.save(
     new Map([
@@ -97,7 +97,7 @@ test('what belongs together is saved together, or not at all', () => {
   store.save(deal);
   const journal = join(folder, 'journal');
   const whole = readFileSync(journal);
-  // A server that was killed has written so much of it.
+  // Returns the texts after a restart if only these bytes of the journal were written before the server was killed.
   const savedWith = (bytes: Buffer) => {
     writeFileSync(journal, bytes);
     return saved();
@@ -107,7 +107,7 @@ test('what belongs together is saved together, or not at all', () => {
   expect(readdirSync(folder)).toEqual(['ann.json', 'bob.json']);
 });
 
-test('at whatever moment a server ends, all that it has saved is there', () => {
+test('keeps everything that was saved, whenever the server is killed', () => {
   const saved = (store: FileStore) => ['ann', 'bob'].map((name) => store.load(name));
   let last: string | undefined;
   for (let steps = 0; last !== '4'; steps++) {
@@ -129,7 +129,7 @@ test('at whatever moment a server ends, all that it has saved is there', () => {
   }
 });
 
-test('a file that can not be written says so once, and is tried again a minute later', () => {
+test('reports a file that can not be written once, and tries again after a minute', () => {
   vi.useFakeTimers({ toFake: ['performance'] });
   const store = new FileStore(folder);
   store.save(new Map([['ann', '1']]));
@@ -144,9 +144,9 @@ test('a file that can not be written says so once, and is tried again a minute l
   expect(readdirSync(folder)).toEqual(['ann.json']);
 });
 
-test('the journal ends, however many players change something all the time', () => {
+test('keeps the journal short even if players change constantly', () => {
   let now = 0;
-  // Each file takes so long that there is time for one.
+  // Each call takes 20 ms, so that `tidy` has time to write only one file.
   vi.spyOn(performance, 'now').mockImplementation(() => (now += 20));
   const store = new FileStore(folder);
   const text = JSON.stringify('x'.repeat(2 ** 21));
@@ -160,7 +160,7 @@ test('the journal ends, however many players change something all the time', () 
   expect(longest).toBeLessThan(2 ** 25);
 });
 
-test('a damaged line of the journal costs itself alone, and the journal is set aside', () => {
+test('loses only the damaged line of a journal, and sets the journal aside', () => {
   const long = JSON.stringify('长'.repeat(2 ** 20));
   const lines = [{ ann: '1', bob: '1' }, { bob: '2' }, { bob: long, cat: '1' }, { cat: '2' }].map(
     (texts) => `${JSON.stringify(Object.entries(texts))}\n`,
@@ -178,9 +178,9 @@ test('a damaged line of the journal costs itself alone, and the journal is set a
   ]);
 });
 
-test('a server that may not write says so', () => {
+test('throws an error if the journal can not be written', () => {
   const store = new FileStore(folder);
-  // There nobody may make a file, whoever he is.
+  // No user can create a file there, not even root.
   symlinkSync(existsSync('/sys') ? '/sys/journal' : '/journal', join(folder, 'journal'));
   expect(() => store.save(new Map([['ann', '1']]))).toThrow(/EACCES|EPERM|EROFS/);
 });

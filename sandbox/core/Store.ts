@@ -2,16 +2,16 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, w
 import { join } from 'node:path';
 import { Journal } from './Journal';
 
-/** By name. What has none is gone, or has to go. */
+/** Texts by name. Undefined marks a text that was removed or has to be removed. */
 export type Texts = ReadonlyMap<string, string | undefined>;
 
-/** Keeps JSON texts by name. */
+/** Stores JSON texts by name. */
 export interface Store {
   readonly names: Iterable<string>;
   load(name: string): string | undefined;
-  /** All of them, or none when it fails. */
+  /** Saves all of the texts, or none of them if an error occurs. */
   save(texts: Texts): void;
-  /** To be called often, for a little work at a time. */
+  /** Does a small part of the pending work. Has to be called often. */
   tidy(): void;
 }
 
@@ -37,22 +37,23 @@ export class MemoryStore implements Store {
 }
 
 const ENDING = '.json';
-/** Bytes from which on a journal has to end. */
+/** Length of the journal in bytes from which `tidy` ignores its time limit. */
 const LONG = 20 * 2 ** 20;
-/** Milliseconds. */
+/** Milliseconds after which `tidy` stops. */
 const SLICE = 10;
-/** Milliseconds before files are tried again that could not be written, as on a full disk. */
+/** Milliseconds until `tidy` tries again after a file couldn't be written, for example because the disk was full. */
 const PAUSE = 60_000;
 
 /**
- * One file a name. What is saved goes to the end of a journal first, and from there into its files. That takes a tenth of the
- * time, and a server that is killed, or has no room on its disk, leaves all that was saved together, or nothing of it.
+ * Stores each text in a file of its own. Changes are first appended to a journal, and copied to the files later. This
+ * takes a tenth of the time. If the server is killed or the disk is full, texts that were saved together are kept
+ * completely or not at all.
  */
 export class FileStore implements Store {
-  /** Nobody else writes into the folder. */
+  /** Names of all stored texts. Read only once, because no other process writes into the folder. */
   readonly names = new Set<string>();
   private readonly journal: Journal;
-  /** What has yet to reach its file. */
+  /** Changes that are in the journal, but not yet in the files. */
   private readonly fresh = new Map<string, string | undefined>();
   private pauseEnd = 0;
 
@@ -66,7 +67,7 @@ export class FileStore implements Store {
     if (existsSync(this.journal.file)) this.takeUp();
   }
 
-  /** A damaged file is set aside: what it held begins anew, and everything else goes on. */
+  /** Returns the text with this name. A damaged file is set aside, and its text is treated as missing. */
   load(name: string): string | undefined {
     if (this.fresh.has(name)) return this.fresh.get(name);
     if (!this.names.has(name)) return undefined;
@@ -99,7 +100,8 @@ export class FileStore implements Store {
 
   private settleSome(): void {
     const end = performance.now() + SLICE;
-    // While many players change something all the time there is always some left, and the journal would only grow.
+    // If many players change constantly, there are always texts left to write, and the journal would never be removed.
+    // A long journal is therefore processed at once.
     const isLong = this.journal.length > LONG;
     for (const name of this.fresh.keys()) {
       this.settle(name);
@@ -108,7 +110,10 @@ export class FileStore implements Store {
     if (this.journal.length > 0) this.journal.remove();
   }
 
-  /** What a server that was killed has left. Each line holds whole texts, so those behind a damaged one count. */
+  /**
+   * Processes the journal of a server that was killed. Each line contains complete texts, so the lines after a damaged
+   * one are still used.
+   */
   private takeUp(): void {
     let damage: unknown;
     for (const line of this.journal.lines()) {
@@ -132,7 +137,7 @@ export class FileStore implements Store {
     }
   }
 
-  /** A file is replaced as a whole. */
+  /** Writes a text to its file. The old file is replaced by a complete new one, never changed in place. */
   private settle(name: string): void {
     const file = this.fileOf(name);
     const text = this.fresh.get(name);

@@ -1,16 +1,22 @@
 import type { Player } from './Player';
 import type { World } from './World';
 
-/** Milliseconds; between two slices requests are answered. */
+/** Milliseconds of work at a time. Requests are answered in between. */
 const SLICE = 30;
 
-/** What a moment brings to everybody who is online. It comes to one player after another, so that nobody waits for all of them. */
+/**
+ * Queue of work for all online players, such as the change of day. It is spread over time, so that requests don't have
+ * to wait until all players are done.
+ */
 export class Turns {
   private readonly waiting = new Map<Player, (() => void)[]>();
 
   constructor(private readonly world: World) {}
 
-  /** Each run counts as a whole or not at all, at the time of its turn: for no player it ever goes back. Whoever leaves before is left out. */
+  /**
+   * Queues `run` for every online player. Each run is a transaction of its own, at the time it runs. Players whose
+   * session has ended are skipped.
+   */
   add(what: string, run: (player: Player) => void): void {
     const { world } = this;
     for (const player of world.onlinePlayers) {
@@ -23,14 +29,14 @@ export class Turns {
     }
   }
 
-  /** The player's own have to come before whatever he does next. */
+  /** Runs the player's queued work. Called before each request of the player. */
   take(player: Player): void {
     const turns = this.waiting.get(player) ?? [];
     this.waiting.delete(player);
     for (const turn of turns) turn();
   }
 
-  /** To be called often: the next ones have their turn. */
+  /** Runs queued work for a short time. Has to be called often. */
   goOn(): void {
     const end = this.world.nowMs + SLICE;
     for (const player of this.waiting.keys()) {

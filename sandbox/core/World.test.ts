@@ -22,10 +22,10 @@ beforeEach(() => {
 
 const startWorld = () => new GameServer({ store, log: () => {} }).world;
 
-/** A channel of nobody's: what is declared here stays for other tests of the worker. */
+/** A channel that no feature uses, because its declaration stays in place for other tests of the same worker. */
 const CLUB: Channel = 99 as number;
 
-test('what a request does to players and the world counts as a whole, or not at all', () => {
+test('applies all changes of a request to players and the world, or none of them', () => {
   const world = startWorld();
   const [ann, bob] = ['ann', 'bob'].map((name) => world.findPlayer(world.accounts.add(1, name)));
   const send = vi.fn();
@@ -54,7 +54,7 @@ test('what a request does to players and the world counts as a whole, or not at 
   ]);
 });
 
-test('what follows from a player’s state is worked out once, and again after each change', () => {
+test('computes a memoized value once, and again after each change of the player', () => {
   const world = startWorld();
   const ann = world.findPlayer(1001);
   const count = vi.fn((player: Player) => friends(player).length);
@@ -74,12 +74,12 @@ test('what follows from a player’s state is worked out once, and again after e
   expect([popularity(ann), count.mock.calls.length], 'a failure that has changed nothing').toEqual([2, 5]);
 });
 
-test('made players are the same at every start, and only what changes of them is stored', () => {
+test('creates the same robots at every start, and stores only their changes', () => {
   const save = vi.spyOn(store, 'save');
   const world = startWorld();
   const infos = (of = startWorld()) => of.transact(() => of.everybody.map((player) => cardOf(player)));
   const known = infos(world);
-  // Beside what features have planned.
+  // Excludes the jobs that features have scheduled.
   const isState = (name: string) => !name.startsWith('moments-');
   expect(save.mock.calls.flatMap(([texts]) => [...texts.keys()]).filter(isState)).toEqual(['accounts']);
   expect(new Set(known.map(({ name }) => name)).size).toBe(known.length);
@@ -95,7 +95,7 @@ test('made players are the same at every start, and only what changes of them is
   for (const id of [0, 1000, 99_999, 100_001]) expect(() => world.findPlayer(id)).toThrow(Refusal);
 });
 
-test('players from before an update get its new fields, and keep what they have', () => {
+test('adds new fields to players who were saved before an update, and keeps their old values', () => {
   const saved = { tasks: { done: [7], week: { exp: 5, list: {} } }, gone: 1 };
   store.save(new Map([['player-1001', JSON.stringify(saved)]]));
   const start = { done: [1, 2], week: { exp: 0, boxes: [3], list: {} }, day: 9 };
@@ -107,7 +107,7 @@ test('players from before an update get its new fields, and keep what they have'
   expect(JSON.parse(store.load('player-1001')!)).toEqual({ tasks: expected, gone: 1 });
 });
 
-test('each record lies in the store by itself, comes back when a request fails, and can be removed', () => {
+test('stores each record separately, restores it if a request fails, and can remove it', () => {
   const world = startWorld();
   const stored = () => [...store.names].filter((name) => name.startsWith('testCan'));
   const change = (work: () => void, isSound = true) => {
@@ -132,7 +132,7 @@ test('each record lies in the store by itself, comes back when a request fails, 
   expect([stored(), cans.find(world, 1), cans.find(world, 2)?.guards]).toEqual([['testCan-2'], undefined, 1]);
 });
 
-test('a refused player hears how things stand, and all who hear a channel get the same bytes', () => {
+test('pushes the current state to a refused player, and sends the same bytes to all players in a channel', () => {
   const world = startWorld();
   const players = ['ann', 'bob', 'cat'].map((name) => world.findPlayer(world.accounts.add(1, name)));
   const sends = players.map((player) => {
@@ -141,7 +141,7 @@ test('a refused player hears how things stand, and all who hear a channel get th
     return send;
   });
   const [ann, bob, cat] = players;
-  // A guild keeps its members; the chat asks for whoever hears the player.
+  // Ann and Bob are in the channel, Cat isn't.
   audience(CLUB, (player) => (player === cat ? undefined : { key: 'guild-1', players: [ann, bob] }));
   const say = (player: Player) =>
     world.transact(() => {
@@ -156,7 +156,7 @@ test('a refused player hears how things stand, and all who hear a channel get th
   expect(counts()).toEqual([1, 1, 1]);
 });
 
-test('a new world starts its player ids where it is told, and existing players keep theirs', () => {
+test('starts the player ids of a new world at the given number, and keeps the ids of existing players', () => {
   const start = (idsStart: number) => new GameServer({ store, idsStart, log: () => {} }).world;
   const addPlayer = (idsStart: number, name: string) => {
     const world = start(idsStart);

@@ -12,16 +12,16 @@ import { Turns } from './Turns';
 
 const AHEAD = 'clockAhead';
 
-/** All that the server keeps: its players, and what belongs to nobody alone (see `worldPart`). */
+/** Everything that the server stores: its players, and state that belongs to no single player (see `worldState`). */
 export class World extends State {
   readonly accounts: Accounts;
   readonly moments: Moments;
   readonly turns = new Turns(this);
-  /** One object for each, whoever asks for it, so that none saves what another has changed. */
+  /** One object per player, by id. A second object for the same player would overwrite the changes of the first one. */
   private readonly players = new Map<number, Player>();
   private readonly touched = new Set<State>();
   private news: (() => void)[] = [];
-  /** When that happens which is being done. */
+  /** Time of the running transaction, in epoch seconds; undefined outside one. */
   private moment: number | undefined;
   /** Seconds by which the world is ahead of the machine's clock. */
   private ahead: number;
@@ -37,17 +37,17 @@ export class World extends State {
     this.moments = new Moments(this);
   }
 
-  /** Epoch seconds. It stands still while something is done as a whole. */
+  /** Current time in epoch seconds. It doesn't change during a transaction. */
   get now(): number {
     return this.moment ?? Math.floor(this.nowMs / 1000);
   }
 
-  /** Milliseconds since the epoch; they always go on. */
+  /** Current time in epoch milliseconds. It continues during a transaction. */
   get nowMs(): number {
     return this.clock() + this.ahead * 1000;
   }
 
-  /** Moves the clock on for good: it never goes back, or what is saved would lie in the future. */
+  /** Moves the clock forward permanently. It can't be moved back, because saved times would then be in the future. */
   skipTime(seconds: number): void {
     const ahead = this.ahead + seconds;
     this.putPart(AHEAD, ahead);
@@ -56,7 +56,7 @@ export class World extends State {
     });
   }
 
-  /** Somebody who plays here, or one of the made players (see `originOf`). */
+  /** Returns a real player or a robot (see `initialStateOf`). Throws a request error if the id is unknown. */
   findPlayer(id = 0): Player {
     if (!isMade(id) && !this.accounts.has(id)) throw new Refusal(ErrorCode.NoSuchPlayer);
     const player = this.players.get(id) ?? new Player(id, this);
@@ -64,12 +64,12 @@ export class World extends State {
     return player;
   }
 
-  /** Those whom a request names: however often it does so, each is looked up once. */
+  /** Returns the players whose ids are in a request. Each of them is looked up once, even if an id is repeated. */
   findPlayers(ids: Iterable<number>): Player[] {
     return Array.from(new Set(ids), (id) => this.findPlayer(id));
   }
 
-  /** Real and made players: rankings sort them. */
+  /** All real players and robots. Rankings sort them. */
   get everybody(): Player[] {
     return [...madeIds, ...this.accounts.playerIds].map((id) => this.findPlayer(id));
   }
@@ -79,8 +79,8 @@ export class World extends State {
   }
 
   /**
-   * Does something as a whole: whatever it touches is saved when it succeeds, and restored when it fails. What was due by
-   * now happens first.
+   * Runs `work` as a transaction: everything it changes is saved if it succeeds, and restored if it fails. Jobs that
+   * are due run first.
    */
   transact<T>(work: () => T): T {
     if (this.moment !== undefined) throw new Error('What is being done is one whole already');
@@ -90,14 +90,14 @@ export class World extends State {
   }
 
   /**
-   * The same at a moment of its own. Within something else it is a whole by itself: what was done before is saved, and stays
-   * when this fails.
+   * Runs `work` as a transaction at the given time. Within another transaction, the changes made before are saved
+   * first, and stay even if `work` fails.
    */
   act<T>(now: number, work: () => T): T {
     const outer = this.moment;
     this.moment = now;
     try {
-      // Changes from outside count first.
+      // Saves changes that were made before `work`, so that they stay if it fails.
       this.saveTouched();
       const result = work();
       follow(this);
@@ -114,12 +114,12 @@ export class World extends State {
     }
   }
 
-  /** Whoever is online and may have changed since the last save. */
+  /** Online players who may have changed since the last save. */
   get touchedPlayers(): Player[] {
     return [...this.touched].filter((state): state is Player => state instanceof Player && !!state.client);
   }
 
-  /** For what nobody waits for: a failure goes to the log. Gives whether there was none. */
+  /** Runs work that no request waits for, and logs its errors. Returns whether it succeeded. */
   attempt(what: string, work: () => void): boolean {
     try {
       work();
@@ -134,13 +134,13 @@ export class World extends State {
     this.touched.add(state);
   }
 
-  /** Tells as soon as what is being done has succeeded, before the answer to it. */
+  /** Calls a function as soon as the running transaction has succeeded, before its request is answered. */
   announce(tell: () => void): void {
     if (this.moment === undefined) tell();
     else this.news.push(tell);
   }
 
-  /** Whoever of them is online hears it. However many they are, it is encoded once. */
+  /** Sends a push to those of the players who are online. It is encoded only once. */
   tell<C extends MessageClass>(players: readonly Player[], messageClass: C, message: MessageOut<C>): void {
     this.announce(() => {
       const sessions = players.flatMap(({ client }) => client ?? []);
@@ -148,7 +148,7 @@ export class World extends State {
     });
   }
 
-  /** The names of the parts that begin so. */
+  /** Names of all parts that begin with `prefix`. */
   partsOf(prefix: string): string[] {
     return [...new Set([...this.store.names, ...this.partNames])].filter((name) => name.startsWith(prefix));
   }

@@ -7,12 +7,15 @@ const steps: Step[] = [];
 const seen = new WeakMap<Player, number>();
 
 /**
- * Features hear once of whoever is online and has changed by a request or a moment, however many changes it brought: what
- * they tell him then comes before the answer.
+ * Registers a function that is called for each online player whom a request or a job has changed: once, even after many
+ * changes. Its pushes are sent before the answer.
  */
 export const onChange = (run: Step): void => void steps.push(run);
 
-/** Only for the world, before it saves what was done. A step that fails costs the others nothing. */
+/**
+ * Calls the functions of `onChange` for all changed players. Only `World` calls this, before it saves. If one function
+ * fails, the others still run.
+ */
 export function follow(world: World): void {
   for (const player of world.touchedPlayers) {
     const { version } = player;

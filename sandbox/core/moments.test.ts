@@ -18,7 +18,7 @@ import type { World } from './World';
 
 const MIDNIGHT = Date.UTC(2026, 0, 5, 16) / 1000;
 
-/** What has happened, and when by the world's time. */
+/** Names of the events that have happened, with the world's time in epoch seconds. */
 let done: [what: string, time: number][];
 let nextArena: (after: number) => number | undefined;
 let settle: ((world: World) => void) | undefined;
@@ -49,7 +49,7 @@ schedule(
   },
 );
 
-test('what was planned happens once and at its time, though the server was off and others fail', () => {
+test('runs each scheduled job once and at its time, even if the server was off or another job fails', () => {
   const { world } = startServer();
   const start = now;
   world.transact(() => {
@@ -82,7 +82,7 @@ test('what was planned happens once and at its time, though the server was off a
   expect(log).toEqual([expect.stringContaining('testRing failed: Error: as planned')]);
 });
 
-test('midnight comes before the first request of the new day, and each one that a stopped server has missed', () => {
+test('runs the midnight job before the first request of the day, and once for each midnight that was missed while the server was off', () => {
   nextArena = nextDay;
   const { world } = startServer();
   now = MIDNIGHT - 1;
@@ -109,7 +109,7 @@ test('midnight comes before the first request of the new day, and each one that 
   expect(done, 'by another schedule').toEqual([['arena', MIDNIGHT + 3 * DAY + HOUR]]);
 });
 
-test('while nothing can be saved midnight waits, and then it comes once', () => {
+test('runs the midnight job once, as soon as saving works again', () => {
   nextArena = nextDay;
   settle = (world) => rung(world.findPlayer(1001)).push('paid');
   const server = startServer();
@@ -123,7 +123,7 @@ test('while nothing can be saved midnight waits, and then it comes once', () => 
   expect(rung(startServer().world.findPlayer(1001))).toEqual(['paid']);
 });
 
-test('a month passes at once: those who are online hear each thing, and the others find their prizes', () => {
+test('runs all jobs of a skipped month; online players get each push, the others find their rewards later', () => {
   nextArena = nextDay;
   const passed: number[] = [];
   eachSecond((_world, seconds) => passed.push(seconds));
@@ -144,7 +144,7 @@ test('a month passes at once: those who are online hear each thing, and the othe
   expect(prizes.map(({ sendTime }) => sendTime)).toEqual(midnights.slice(-8));
 });
 
-test('a clock that was moved on stays ahead after a restart, and what is due meanwhile happens', () => {
+test('keeps a clock that was moved forward after a restart, and runs the jobs of the skipped time', () => {
   nextArena = nextDay;
   const { world } = startServer();
   world.transact(() => world.skipTime(2 * DAY));

@@ -6,7 +6,7 @@ type Key = string | number;
 interface Kind {
   readonly name: string;
   run(world: World, key: Key): void;
-  /** When it comes again by itself. */
+  /** Returns the next time at which a recurring job runs, or undefined if it has ended. */
   next?(after: number, world: World): number | undefined;
 }
 
@@ -21,32 +21,33 @@ const plans = records('moments', () => ({ list: [] as (readonly [key: Key, time:
 const secondly: ((world: World, passed: number) => void)[] = [];
 
 /**
- * Declares what happens at moments that requests plan, for a player, a guild or whatever the key names:
- *
- *     const stayEnds = moment('stayEnds', (world, petId: number) => free(world.findPlayer(petId)));
- *     stayEnds.plan(world, pet.id, world.now + DAY);
- *
- * `world.now` is then the planned time, however late it runs: what a stopped server has missed is made up for. Each run
- * counts as a whole or not at all, and one that fails isn't tried again.
+ * Declares a job that requests can schedule for a player, a guild or anything else that a key can name:
+ * `const stayEnds = delayedJob('stayEnds', (world, petId: number) => free(world.findPlayer(petId)));`
+ * `stayEnds.schedule(world, pet.id, world.now + DAY);`
+ * Jobs that were missed while the server was off run at the next start. `world.now` is then still the scheduled time.
+ * Each job is a transaction of its own. A job that fails isn't repeated.
  */
 export function moment<K extends Key>(name: string, run: (world: World, key: K) => void) {
   const kind = declare({ name, run: (world, key) => run(world, key as K) });
   return {
-    /** In the place of an earlier plan for the same. */
+    /** Schedules the job for this key. Replaces an earlier time for the same key. */
     plan: (world: World, key: K, time: number): void => world.moments.plan(kind, key, Math.max(time, world.now)),
     cancel: (world: World, key: K): void => world.moments.plan(kind, key, undefined),
   };
 }
 
 /**
- * Declares what comes again and again: `schedule('arenaDay', nextDay, (world) => …)`. `next` gives the first time after
- * another one, or nothing when it is over.
+ * Declares a recurring job: `recurringJob('arenaDay', nextDay, (world) => …)`. `next` returns the first run after a
+ * given time, or undefined if there are no more.
  */
 export function schedule(name: string, next: NonNullable<Kind['next']>, run: (world: World) => void): void {
   declare({ name, run, next });
 }
 
-/** For what goes on all the time. More than a second may have passed: a night, or a month in a test. */
+/**
+ * Registers a function that is called about once a second. `passed` is the number of seconds since the last call. It
+ * can be large: a night, or a month in a test.
+ */
 export function eachSecond(run: (world: World, passed: number) => void): void {
   secondly.push(run);
 }
@@ -57,9 +58,9 @@ function declare(kind: Kind): Kind {
   return kind;
 }
 
-/** The moments of one world. */
+/** Schedules and runs the jobs of one world. */
 export class Moments {
-  /** Nothing is due before. */
+  /** Epoch seconds before which no job is due. */
   private quietUntil = 0;
   private lastTick: number;
 
@@ -67,7 +68,10 @@ export class Moments {
     this.lastTick = world.now;
   }
 
-  /** What was missed comes first. Whatever lies ahead follows the schedules as they are now. */
+  /**
+   * Runs the jobs that were missed while the server was off. All other recurring jobs are scheduled again, because
+   * their rules may have changed.
+   */
   start(): void {
     const { world } = this;
     const { now } = world;
@@ -80,7 +84,7 @@ export class Moments {
     this.catchUp(now);
   }
 
-  /** Without a time there is none any more. */
+  /** Schedules a job, or cancels it if `time` is undefined. */
   plan({ name }: Kind, key: Key, time: number | undefined): void {
     const list = this.plansOf(name).filter(([other]) => other !== key);
     if (time !== undefined) {
@@ -91,7 +95,7 @@ export class Moments {
     else plans.remove(this.world, name);
   }
 
-  /** To be called about once a second. */
+  /** Runs the jobs that are due, and the functions of `eachSecond`. Has to be called about once a second. */
   tick(): void {
     const { world } = this;
     const { now } = world;
@@ -102,7 +106,7 @@ export class Moments {
     for (const run of secondly) world.attempt('What runs each second', () => world.act(now, () => run(world, passed)));
   }
 
-  /** Whatever is due by now happens, one after another. */
+  /** Runs all jobs that are due, one after another. */
   catchUp(now: number): void {
     while (this.quietUntil <= now) {
       const first = this.world.act(now, () => this.findFirst());

@@ -3,11 +3,11 @@ import { AvatarLO } from '#config/tables/item';
 import { HangUpLO } from '#config/tables/stage';
 import { RandomStream } from '#rules/RandomStream';
 
-/** How a player stands before having done anything. */
+/** State of a player who hasn't done anything yet. */
 export interface Origin {
   name: string;
   avatar: string;
-  /** The stage of the campaign. */
+  /** Stage of the campaign. */
   stage: number;
   heroes: readonly { code: number; level: number }[];
 }
@@ -20,7 +20,10 @@ const MANNERS =
 const DOGS = '柯基 二哈 柴柴 金毛 萨摩 斑点 贵宾 牧羊犬 小斗牛 大黄 旺财 豆豆 阿福 雪球 可可';
 const [manners, dogs] = [MANNERS, DOGS].map((words) => words.split(' '));
 
-/** Made players fill rankings, guilds and arenas. They come from their id alone, so none of them needs a place in the store. */
+/**
+ * Whether the id belongs to a robot. Robots fill rankings, guilds and arenas. Their initial state is computed from the
+ * id, so it isn't stored.
+ */
 export const isMade = (id: number): boolean => id >= FIRST_MADE && id < FIRST_MADE + MADE_COUNT;
 
 export const madeIds: readonly number[] = Array.from({ length: MADE_COUNT }, (_, i) => FIRST_MADE + i);
@@ -30,7 +33,7 @@ export function originOf(id: number): Origin {
   const place = id - FIRST_MADE;
   const [manner, round] = [place % manners.length, Math.floor(place / manners.length)];
   const name = manners[manner] + dogs[(manner + round) % dogs.length];
-  // Neighbours by number stand far apart, and most players are at the beginning.
+  // Gives robots with adjacent ids very different stages. Most robots are at an early stage.
   const progress = ((place * 131 + 130) % MADE_COUNT) / MADE_COUNT;
   const stage = 1 + Math.floor(HangUpLO.store.length * progress ** 2);
   const heroes = teamOf(place, progress, stage);
@@ -38,16 +41,19 @@ export function originOf(id: number): Origin {
 }
 
 /**
- * What a made player does on a day is drawn from this: the same however often somebody looks, so that none of it is stored.
- * Each purpose has a stream of its own.
+ * Random numbers for a player's day, such as what a robot does. They are the same for each call, so the results don't
+ * have to be stored. Each purpose has its own sequence.
  */
 export const luckOf = (id: number, day: number, purpose: string): RandomStream =>
   new RandomStream(`${purpose} ${id} ${day}`);
 
-/** The level that players have come to at a stage. */
+/** Level that players usually have at a stage of the campaign. */
 export const levelAt = (stage: number): number => Math.ceil(stage / 4);
 
-/** Five of eight neighbours in the handbook, which lists the better heroes last; as strong as the foes of the stage. */
+/**
+ * Chooses five out of eight heroes that are next to each other in the handbook, which lists better heroes last. They
+ * are as strong as the enemies of the stage.
+ */
 function teamOf(place: number, progress: number, stage: number) {
   const known = HeroHandbookLO.store.getValues();
   const first = Math.floor((known.length - 8) * progress);

@@ -2,19 +2,20 @@ import type { World } from './World';
 
 type Key = string | number;
 
-/** Records of the world, such as guilds: there may be many, and each is found by its key. */
+/** Records of the world, such as guilds. There may be many; each one is found by its key. */
 export interface Records<T> {
   find(world: World, key: Key): T | undefined;
-  /** In the place of an earlier one. Fields that aren't given begin as declared. */
+  /** Adds a record, or replaces the one with the same key. Missing fields get their declared values. */
   put(world: World, key: Key, fields?: Partial<T>): T;
   remove(world: World, key: Key): void;
   all(world: World): T[];
 }
 
 /**
- * Declares them: `const guilds = records('guild', () => ({ name: '', exp: 0 }))`, then `guilds.put(world, id, { name })` and
- * `guilds.find(world, id)`. Each lies in the store by itself, so that a change of one doesn't write the others. What follows
- * from an id and the time needs no record before a real player touches it: `cans.find(world, id) ?? madeCan(id)`.
+ * Declares records: `const guilds = records('guild', () => ({ name: '', exp: 0 }))`, then `guilds.put(world, id, { name
+ * })` and `guilds.find(world, id)`. Each one is stored separately, so a change doesn't write the others. Data that can
+ * be computed from an id and the time needs no record until a real player changes it: `cans.find(world, id) ??
+ * robotCan(id)`.
  */
 export function records<T extends object>(name: string, start: () => T): Records<T> {
   const nameOf = (key: Key) => `${name}-${key}`;

@@ -13,7 +13,9 @@ import { QuickLZ } from '#extension/stream/QuickLZ';
 
 const folder = '.cache/content';
 
-/** Fills the configuration tables: most from the files that the clients get, so that both sides go by the same rows. */
+/**
+ * Reads the configuration tables. Most of them come from the files that clients load, so both sides use the same rows.
+ */
 export function readTables(): void {
   if (!ConstLO.isRead) read('login', 'config/preload_config.bin', new PreloadConfigParser());
   if (!ItemLO.isRead) read('resources', 'config/config.bin', new ConfigParser());

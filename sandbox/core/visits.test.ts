@@ -18,7 +18,7 @@ for (const step of ['leaving', 'coming', 'today', 'newDay'] as const)
     heard.push(step);
   });
 
-test('features hear who comes, who goes, and once a day that it begins, before the absence is worked out', () => {
+test('calls the hooks for sign-in, sign-out and once a day for the new day, which comes before the absence is handled', () => {
   let now = Date.UTC(2026, 0, 5, 1) / 1000;
   const server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
   const { world } = server;
@@ -62,9 +62,9 @@ test('features hear who comes, who goes, and once a day that it begins, before t
   troubled = undefined;
 });
 
-test('a new day comes to one player after another, and at once to whoever asks for something', () => {
+test('starts the new day for one player after another, and at once for a player who sends a request', () => {
   let time = Date.UTC(2026, 0, 5, 15, 59);
-  // Everything takes long.
+  // Each look at the clock takes 40 ms, more than a time slice.
   const server = new GameServer({ store: new MemoryStore(), clock: () => (time += 40), log: () => {} });
   const names = ['ann', 'bob', 'cat', 'dan'];
   const players = names.map((name) => new Neighbour(server, openAccount(server.world, 1, name)));

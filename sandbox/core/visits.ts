@@ -7,21 +7,27 @@ import { statePart } from './State';
 type Step = (player: Player) => void;
 
 const steps = {
-  /** What the player is owed from before: since an update, or by something that ended without him. */
+  /**
+   * On each sign-in, before all others: grants what the player is owed, because of an update or because something ended
+   * during the absence.
+   */
   arrears: [] as Step[],
-  /** Once a day, on the first sign-in or at midnight for whoever is online: what counts by days begins anew. */
+  /** Once a day, at the first sign-in, or at midnight for online players: resets everything that is counted per day. */
   newDay: [] as Step[],
-  /** Right after it: what happens on each day that he is here, and counts for it. */
+  /** Once a day, after the daily reset: for events that count on the new day, such as the sign-in itself. */
   today: [] as Step[],
-  /** On each sign-in: what happened meanwhile. */
+  /** On each sign-in: handles what happened during the player's absence. */
   coming: [] as Step[],
   leaving: [] as Step[],
 };
 
-/** Features hear who comes and goes: `onVisit('newDay', (player) => …)`. */
+/** Registers a function for a player's sign-in, sign-out or new day: `onPlayerEvent('dayReset', (player) => …)`. */
 export const onVisit = (step: keyof typeof steps, run: Step): void => void steps[step].push(run);
 
-/** A new day begins before the absence is worked out, so that what happened meanwhile counts for it. */
+/**
+ * Calls the hooks for a sign-in. A new day begins before the absence is handled, so that progress made during the
+ * absence counts for the new day.
+ */
 export function come(player: Player): void {
   take(player, 'arrears');
   beginDay(player);

@@ -20,22 +20,22 @@ import { post } from './mail';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 
-/** Seconds of idling that an hourglass gives. */
+/** Seconds of idle income that an hourglass gives. */
 const HOURGLASS = 2 * HOUR;
 
 interface Stack {
   code: number;
   num: number;
-  /** Epoch seconds; 0 for what lasts. */
+  /** Expiry time in epoch seconds; 0 if the items don't expire. */
   expiredDt: number;
 }
 
-/** Amounts by code, and by "code/expiry" for what expires. */
+/** Amounts by item code, or by "code/expiry" for items that expire. */
 const amounts = statePart('items', (): Record<string, number> => ({}));
 
 const endOf = ({ expiredDt }: Stack): number => expiredDt || Number.POSITIVE_INFINITY;
 
-/** The first to expire first. Saved bags may hold items that exist no more. */
+/** Returns the player's items, the first to expire first. Saved items that no longer exist in the game are left out. */
 function allStacks(player: Player): Stack[] {
   const stacks = Object.entries(amounts(player)).map(([key, num]) => {
     const [code, expiredDt = 0] = key.split('/').map(Number);
@@ -44,10 +44,10 @@ function allStacks(player: Player): Stack[] {
   return stacks.filter(({ code, num }) => num > 0 && isItem(code)).sort((a, b) => (endOf(a) < endOf(b) ? -1 : 1));
 }
 
-/** What the player can use. */
+/** Returns the player's items that haven't expired. */
 const stacksOf = (player: Player): Stack[] => allStacks(player).filter((stack) => endOf(stack) > player.now);
 
-/** What has gone bad is sold, and a letter brings what it was worth. */
+/** Sells expired items, and sends the proceeds by mail. */
 const expiry = moment('itemExpires', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   for (const stack of allStacks(player)) {
@@ -139,7 +139,10 @@ function usableOf(code: number, num: number): ItemLO {
   return item;
 }
 
-/** What so many of them bring when they are opened. `choice` is the place of what the player takes of a choice box. */
+/**
+ * Returns the contents of `num` items when they are opened. `choice` is the index of the reward that the player takes
+ * from a choice box.
+ */
 export function unpack(player: Player, item: ItemLO, num: number, choice = -1): Triple[] {
   const contents = contentsOf(item);
   if (item.type === Prop.EPropTypeSelectBox && contents[choice]) return times([contents[choice]], num);
@@ -151,7 +154,7 @@ export function unpack(player: Player, item: ItemLO, num: number, choice = -1): 
   throw new Refusal(ErrorCode.NotUsable);
 }
 
-/** Shards for any hero of a colour become those of one. */
+/** Exchanges shards that fit any hero of a colour for shards of one such hero. */
 function exchange(item: ItemLO, id: number, num: number): Triple[] {
   const target = ItemLO.get(id);
   const isFit = item.type === Prop.EPropTypeSecondChip && target?.type === Prop.EPropTypeChip;

@@ -18,7 +18,7 @@ import { isModuleOpen } from './player/unlocks';
 
 export const towerOf = statePart('crystalTower', () => ({ opened: {} as Record<number, number>, grade: 1 }));
 
-/** Some of the colour below for one. */
+/** Offer to exchange some crystals of the next lower colour for one crystal. */
 const offerOf = ({ code, costs, exchange }: CrystalTowerLO): Offer => ({
   id: `crystal/${code}`,
   rewards: costs?.triples ?? [],

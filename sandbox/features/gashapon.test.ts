@@ -36,7 +36,7 @@ const draw = (code: number) => {
   }));
 };
 
-test('draws are as likely as the preview says', () => {
+test('draws prizes with the probabilities that the preview shows', () => {
   const luck = new RandomStream('draws');
   const counts = new Map<string, number>();
   const most = 100_000;
@@ -50,14 +50,14 @@ test('draws are as likely as the preview says', () => {
   }
 });
 
-test('the first one is purple and each tenth red, whether drawn alone or with others', () => {
+test('makes the first hero purple and each tenth one red, for single draws and for ten at once', () => {
   draws = 0;
   const colors = [Once, Once, Once, Ten, Once, Ten, Ten].flatMap((code) => draw(code).map(({ color }) => color));
   expect([colors[0], colors[9], colors[19], colors[29]]).toEqual([PURPLE, RED, RED, RED]);
   expect(colors).toHaveLength(34);
 });
 
-test('one who is there already comes as shards, also when both hang on the same line', () => {
+test('replaces heroes that the player already has with shards, even if both are drawn at once', () => {
   draws = 0;
   const known = new Set(heroesOf(bob.player).map(({ code }) => HeroLO.get(code)?.subType));
   for (let i = 0; i < 10; i++) {
@@ -70,7 +70,7 @@ test('one who is there already comes as shards, also when both hang on the same 
   expect(heroesOf(bob.player)).toHaveLength(known.size);
 });
 
-test('a copy of one with all its stars brings shards that any hero of its colour takes', () => {
+test("gives shards for any hero of the colour, if the player's copy already has all stars", () => {
   const [hero] = heroesOf(bob.player);
   const { subType = 0, color } = HeroLO.get(hero.code) ?? {};
   const worth = () => shardsForCopy(bob.player, hero.code)[0];
@@ -79,7 +79,7 @@ test('a copy of one with all its stars brings shards that any hero of its colour
   expect(ItemLO.get(worth()[1])).toMatchObject({ type: Prop.EPropTypeSecondChip, color });
 });
 
-test('thirty shards for any legend are a legend of one’s choice', () => {
+test('exchanges thirty shards for any legend for a legendary hero of choice', () => {
   grant(bob.player, [thing('legendShard', 30)]);
   bob.ask(Compound_Bag_C2S, { code: thing('legendShard')[1], num: 1 });
   bob.ask(UseProp_Bag_C2S, { code: thing('legendChoice')[1], num: 1, index: 2 });

@@ -45,7 +45,9 @@ feature(GashaponProto, {
   },
 });
 
-/** One after the other: the second of two equal heroes is a copy already. */
+/**
+ * Draws a prize and grants it immediately. So if two equal heroes are drawn, the second one already counts as a copy.
+ */
 function haul(player: Player, draw: number, reward: Reward) {
   const drawn = drawPrize(type, draw, Math.random());
   const isCopy = drawn[0] === Entity.EEntityTypeHero && ownsKind(player, drawn[1]);

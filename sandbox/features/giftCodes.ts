@@ -5,10 +5,10 @@ import { statePart } from '#sandbox/core/State';
 import { rowsOf } from './activity/activity';
 import { post } from './mail';
 
-/** Those that a player has used. */
+/** Gift codes that the player has already used. */
 const used = statePart('giftCodes', () => ({ codes: [] as string[] }));
 
-/** Sends what a gift code brings, once to each player. Gives the words for a refusal. */
+/** Mails the rewards of a gift code, once to each player. Returns an error message if the code can't be used. */
 export function redeem(player: Player, typed: string): string | undefined {
   const wanted = typed.trim().toUpperCase();
   const [code, rewards] = rowsOf(Code.Redeem).find(([each]) => each === wanted) ?? [];

@@ -18,17 +18,17 @@ import { cardOf } from './player/card';
 const { EEntityTypeItem } = EEntityType_Common_Enum;
 const { EMailType_Mail_Enum: Type, EMailStatus_Mail_Enum: Status } = MailProto;
 
-/** What the sender says of a mail. */
+/** Data of a mail to be sent. */
 export interface Letter {
   key: MailProto.EMailType_Mail_Enum;
   theme?: string;
   content?: string;
   propertys?: readonly unknown[];
   attachs?: readonly Triple[];
-  /** The player who wrote it. */
+  /** Id of the player who wrote the mail. */
   from?: number;
   isRead?: boolean;
-  /** How long ago it was sent, and how long it stays: for good without it. */
+  /** Age of the mail in days, and days until it expires. Without `days` it never expires. */
   age?: number;
   days?: number;
 }
@@ -104,7 +104,7 @@ feature(MailProto, {
   },
 });
 
-/** Those from whom a player wants to hear nothing. */
+/** Ids of the players whom the player has blocked. */
 export const refusedBy = (player: Player): readonly number[] => mailbox(player).blackList;
 
 export const refuses = (player: Player, other: number): boolean => refusedBy(player).includes(other);
@@ -122,12 +122,12 @@ export function forgive(player: Player, other: number): void {
 
 const followers: ((player: Player, other: Player) => void)[] = [];
 
-/** Called when a player puts another one on his black list. */
+/** Registers a function that is called when a player blocks another one. */
 export const onRefusal = (follow: (player: Player, other: Player) => void): void => void followers.push(follow);
 
 /**
- * Puts a mail into a player's box, whether he is online or not. In a full one, those that have served make room. Made players
- * take any and read none.
+ * Adds a mail to a player's mailbox, also if the player is offline. A full mailbox deletes mails that are read or have
+ * no attachments. Robots get no mail.
  */
 export function post(receiver: Player, letter: Letter): void {
   if (receiver.isMade) return;
@@ -143,10 +143,10 @@ export function post(receiver: Player, letter: Letter): void {
   receiver.tell(MailProto.NewMailP_Mail_S2C, { mail: toRecord(added) });
 }
 
-/** Until the end of its last day. */
+/** Mails are valid until the end of their last day. */
 const isValid = ({ expireTime }: Mail, now: number): boolean => !expireTime || dayOf(expireTime) >= dayOf(now);
 
-/** The empty id stands for all. */
+/** Returns the mail with this id, or all mails if the id is empty. */
 function choose(player: Player, uuid = ''): Mail[] {
   const { mails } = mailbox(player);
   const chosen = mails.filter((each) => !uuid || each.uuid === uuid);
@@ -154,7 +154,7 @@ function choose(player: Player, uuid = ''): Mail[] {
   return chosen;
 }
 
-/** Nothing is lost with it. */
+/** Whether the mail can be deleted without losing attachments. */
 const isSpent = (mail: Mail): boolean => mail.isRead || attachsOf(mail).length === 0;
 
 const attachsOf = ({ attachs = [] }: Mail): readonly Triple[] => attachs.filter(isThere);

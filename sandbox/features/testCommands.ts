@@ -10,7 +10,7 @@ import { findTestCommand, testCommand } from '#sandbox/common/testCommand';
 import { grant, isKept, type Triple } from '#sandbox/common/trade';
 import { feature } from '#sandbox/core/Feature';
 
-/** A slip of the finger shouldn't cost the world its years. */
+/** Maximum number of seconds to skip at once. The clock can't be set back after a typing error. */
 const LONGEST_SKIP = 90 * DAY;
 
 feature(TestProto, {
@@ -27,7 +27,7 @@ feature(TestProto, {
   },
 });
 
-/** Whoever types codes may name what no table has. */
+/** Whether the code exists in a table. Test commands can contain any code. */
 function isKnown([type, code]: Triple): boolean {
   if (type === Entity.EEntityTypeMoney || type === Entity.EEntityTypeExp)
     return PropertyColorLO.store.some((row) => row.type === type && row.code === code);
@@ -41,7 +41,7 @@ testCommand('AddRewards', (_, { rewards }: { rewards: string }) => {
 
 testCommand('addExp', (_, { code, num }: { code: number; num: number }) => [[Entity.EEntityTypeExp, code, num]]);
 
-/** By so many hours, or to the next midnight. */
+/** Moves the server's clock forward by this number of hours, or to the next midnight. */
 testCommand('modifyOffsetTime', ({ world }, hours?: number) => {
   const seconds = hours === undefined ? nextDay(world.now) - world.now : hours * HOUR;
   if (!(seconds > 0 && seconds <= LONGEST_SKIP)) return '时间只能前进，一次最多90天';

@@ -12,17 +12,17 @@ import { PAY_PATH, PayDesk } from './PayDesk';
 import { type Asked, Publisher, type WebAnswer } from './Publisher';
 import type { Seal } from './PublisherAccounts';
 
-/** As `public/agent.js` names it. */
+/** Project name, as in `public/agent.js`. */
 const PROJECT = 'local';
 
 export interface LocalServiceOptions extends HeadStart {
   store: Store;
-  /** The build settings of the clients: see `.env`. */
+  /** Build settings of the clients; see `.env`. */
   loginKey: string;
   clientPasswd: string;
-  /** Test commands, and accounts without passwords. */
+  /** Allows test commands, and accounts without passwords. */
   allowTests?: boolean;
-  /** Launch settings that give each page a mini-game host with a community: see `tools/miniGameHost.ts`. */
+  /** Launch settings that simulate a mini-game host with a community on each page; see `tools/miniGameHost.ts`. */
   miniGameHost?: string;
   /** Switches for all clients, as "name:value". */
   switches?: readonly string[];
@@ -30,11 +30,11 @@ export interface LocalServiceOptions extends HeadStart {
   log?: (line: string) => void;
 }
 
-/** The publisher's service and the game server, which takes nobody in whom the publisher doesn't know. */
+/** The publisher's service and a game server that only accepts accounts of this publisher. */
 export class LocalService {
   readonly publisher: Publisher;
   readonly gameServer: GameServer;
-  /** Where it answers web requests. */
+  /** URL paths that this service answers. */
   readonly paths = ['/game_api', '/get_versionInfoApi', PAY_PATH];
   private readonly payDesk: PayDesk;
   private readonly community: Community | undefined;
@@ -58,15 +58,15 @@ export class LocalService {
     });
   }
 
-  /** What `paths` lead to: the path and the query, as they stand in the first line of a web request. */
+  /** Answers a web request to one of `paths`. `url` is the path with the query. */
   async serve(url: string, method?: string): Promise<WebAnswer> {
     const { searchParams } = new URL(url, 'http://local');
-    // What fails here fails in `answer`, too, and that tells of it.
+    // The same error occurs again in `answer`, which logs it.
     const seal = await this.publisher.seal(toParams(Object.fromEntries(searchParams))).catch(() => undefined);
     return this.answer(url, method, seal);
   }
 
-  /** The same at once, for clients of the same process: everybody waits while it hashes a password. */
+  /** Like `serve`, but synchronous, for clients of the same process. Hashing a password blocks the process. */
   answer(url: string, method = 'GET', seal?: Seal): WebAnswer {
     const { pathname, searchParams } = new URL(url, 'http://local');
     const asked = Object.fromEntries(searchParams);
@@ -80,7 +80,7 @@ export class LocalService {
     }
   }
 
-  /** Lets clients of the same process ask for web answers over the network on which they reach the game server. */
+  /** Returns an HTTP client for the same process. Its requests go through `network`, like those to the game server. */
   clientOn(network: LocalNetwork): HttpClient {
     return (address, callback) =>
       network.later(() => {
@@ -105,7 +105,7 @@ export class LocalService {
   }
 }
 
-/** What clients find for a switch. */
+/** Value of a switch, as clients read it. */
 function findSwitch(wanted: keyof typeof PerformType, switches: readonly string[] = []): unknown {
   let found: unknown;
   readSwitches(JSON.stringify(switches), (name, value) => {
@@ -114,7 +114,7 @@ function findSwitch(wanted: keyof typeof PerformType, switches: readonly string[
   return found;
 }
 
-/** The systems on which nobody may pay, by their codes. */
+/** Codes of the systems on which payments are blocked. */
 function blockedSystems(switches?: readonly string[]): Set<string> {
   const flags: object = Object(findSwitch('BlockRecharge', switches));
   return new Set(Object.entries(flags).flatMap(([system, isBlocked]) => (readYesNo(isBlocked) ? system : [])));

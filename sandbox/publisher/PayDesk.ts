@@ -8,20 +8,20 @@ import { settle } from '#sandbox/features/payment/settle';
 import type { Action, Asked, WebAnswer } from './Publisher';
 import { payPage } from './payPage';
 
-/** Where a player pays for an order: whoever has its id may. */
+/** Path of the page on which an order is paid. Anyone who has the order's id can pay it. */
 export const PAY_PATH = '/pay';
 
 interface PayDeskOptions {
   isToken: (username: string, token: string) => boolean;
-  /** Systems whose players may not pay, by their codes. */
+  /** Codes of the systems on which payments are blocked. */
   closedTo: ReadonlySet<string>;
-  /** Orders can be settled without anybody being asked. */
+  /** Allows settling orders without asking the player. */
   allowTests?: boolean;
 }
 
-/** Where players pay. No money changes hands here: a page asks whether they would. */
+/** Simulates payments: a page asks the player to confirm, and no money is charged. */
 export class PayDesk {
-  /** What clients ask the publisher for. */
+  /** Handlers for payment requests that clients send to the publisher. */
   readonly actions: Readonly<Record<string, Action>> = {
     pay_goods_list: ({ playerId }) => (playerId ? goodsFor(this.world.findPlayer(Number(playerId))) : []),
     pay_order: (asked) => this.attempt(() => this.takeOrder(asked)),
@@ -33,7 +33,10 @@ export class PayDesk {
     private readonly options: PayDeskOptions,
   ) {}
 
-  /** The page for an order; a POST pays it, for the price that the page has named if it tells that. */
+  /**
+   * GET returns the payment page of an order. POST pays the order; if `price` is given, it must still be the current
+   * price.
+   */
   answer({ order, price }: Asked, method: string): WebAnswer {
     if (method === 'POST')
       return { status: 200, text: JSON.stringify(this.pay(order, price ? Number(price) : undefined)) };
@@ -62,12 +65,12 @@ export class PayDesk {
     return this.attempt(() => ({ isNew: settle(this.ownerOf(orderId), orderId!, agreed) }));
   }
 
-  /** Ids of orders begin with the player's. */
+  /** Returns the player of an order. The order's id begins with the player's id. */
   private ownerOf(orderId = ''): Player {
     return this.world.findPlayer(Number.parseInt(orderId, 10) || 0);
   }
 
-  /** All or nothing; whoever is refused reads why. */
+  /** Runs `work` as one transaction. The message of a request error is returned for the player. */
   private attempt(work: () => object): { status: string; msg?: string } {
     try {
       return { status: 'ok', ...this.world.transact(work) };

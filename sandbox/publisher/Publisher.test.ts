@@ -17,7 +17,7 @@ function ask(publisher: Publisher, question: Record<string, string>, key = login
   return status === 200 ? JSON.parse(text) : status;
 }
 
-test('answers signed requests alone, and bare account names in development alone', () => {
+test('answers only signed requests, and accepts accounts without passwords only in development', () => {
   const open = (allowBareNames: boolean) =>
     new Publisher({ store: new MemoryStore(), loginKey, findRole: () => undefined, allowBareNames });
   const publisher = open(false);
@@ -37,7 +37,7 @@ test('answers signed requests alone, and bare account names in development alone
   }
 });
 
-test('a name whose account could not be saved is still free', () => {
+test('an account name stays free if the account couldn’t be saved', () => {
   const store = new MemoryStore();
   const publisher = new Publisher({ store, loginKey, findRole: () => undefined });
   vi.spyOn(store, 'save').mockImplementationOnce(() => {
@@ -48,7 +48,7 @@ test('a name whose account could not be saved is still free', () => {
   expect(signUp()).toMatchObject({ success: 0 });
 });
 
-test('others are answered while passwords are hashed, and two who want one name get one account', async () => {
+test('answers other requests while passwords are hashed, and gives a name to only one of several players', async () => {
   const publisher = new Publisher({ store: new MemoryStore(), loginKey, findRole: () => undefined });
   const isRefused = async (action: string, password: string): Promise<number> => {
     const request = sign({ action, username: 'ann', password });

@@ -8,15 +8,15 @@ import { listServers } from './servers';
 
 export interface PublisherOptions {
   store: Store;
-  /** The key that clients sign their requests with. */
+  /** Key with which clients sign their requests. */
   loginKey: string;
-  /** The role of an account on a game server. */
+  /** Returns the role of an account on a game server. */
   findRole: (area: number, account: string) => ServerRecord['playerList'];
   /** Switches for all clients, as "name:value". */
   switches?: readonly string[];
-  /** Whoever names an account without a password gets it: for development alone. */
+  /** Allows signing in with an account name and no password. For development only. */
   allowBareNames?: boolean;
-  /** What other services answer, by the name of the action. */
+  /** Handlers of other services, by the name of the action. */
   actions?: Readonly<Record<string, Action>>;
 }
 
@@ -28,12 +28,12 @@ export interface WebRequest {
 export interface WebAnswer {
   status: number;
   text: string;
-  /** JSON, unless it says something else. */
+  /** Content type; JSON by default. */
   type?: string;
 }
 
 export type Asked = Readonly<Record<string, string | undefined>>;
-/** `seal` is what the password comes to that was typed, if that is known already. */
+/** `seal` is the hash of the typed password, if it has already been computed. */
 export type Action = (asked: Asked, seal?: Seal) => object;
 
 const NOTICE = [
@@ -48,7 +48,7 @@ const TAKEN = { success: 1, msg: '账号已被注册' };
 const REFUSED = { success: 1, msg: '账号或密码错误' };
 const UNKNOWN = { success: 2, msg: '账号不存在' };
 
-/** Later ones win, so that `SWITCHES` can change these. */
+/** Default switches. Of several values for a switch the last one counts, so `SWITCHES` can override these. */
 const standardSwitches = [
   'CloseWorldChat:0',
   'KefuInfoSwitch:1',
@@ -58,8 +58,8 @@ const standardSwitches = [
 ];
 
 /**
- * The publisher's web services in small: accounts, server list, notices, switches. All addresses that it names are relative to its
- * own, so they work behind any proxy.
+ * A small version of the publisher's web services: accounts, server list, notices and switches. All addresses in its
+ * answers are relative, so they work behind any proxy.
  */
 export class Publisher {
   readonly accounts: PublisherAccounts;
@@ -69,7 +69,10 @@ export class Publisher {
     for (const [name, action] of Object.entries(options.actions ?? {})) this.actions.set(name, action);
   }
 
-  /** Hashes the password of a request before it is answered, so that nobody else waits for it. */
+  /**
+   * Hashes the password of a request in the background before the request is answered, so that other requests needn't
+   * wait.
+   */
   async seal(params: HttpParams): Promise<Seal | undefined> {
     const { username = '', password }: Asked = Object.fromEntries(params);
     return password && this.isSigned(params) ? this.accounts.sealBeside(username, password) : undefined;
@@ -89,7 +92,7 @@ export class Publisher {
     ['login', (asked, seal) => this.login(asked, seal)],
     ['get_AllServerList', ({ username }) => this.servers(username)],
     ['game_notice', () => ({ status: 1, notice: NOTICE })],
-    // It sends no text messages, so nobody can bind a phone number here.
+    // The local service sends no text messages, so players can't bind a phone number.
     [
       'mobile_api',
       ({ type }) => (type ? { code: 501, msg: '本地服务不发送短信' } : { code: 200, data: { bind: false } }),

@@ -2,32 +2,32 @@ import { createHash, randomBytes, scrypt, scryptSync, timingSafeEqual } from 'no
 import { promisify } from 'node:util';
 import type { Store } from '#sandbox/core/Store';
 
-/** A password as it is kept. */
+/** A password as stored: salted and hashed. */
 export interface Seal {
   readonly salt: string;
-  /** Of the salted password. */
+  /** Hash of the salted password, in hexadecimal. */
   readonly hash: string;
 }
 
 interface Account extends Seal {
-  /** Hashes of the last tokens, the newest first. */
+  /** Hashes of the latest tokens, newest first. */
   readonly tokens: readonly string[];
 }
 
-/** So many devices stay signed in. */
+/** Maximum number of devices that stay signed in to an account. */
 const TOKENS = 3;
 const LONGEST_NAME = 64;
 
 const HASH_LENGTH = 32;
 
 const hashBeside = promisify<string, string, number, Buffer>(scrypt);
-/** Node has four threads, on which it reads files, too: passwords take no more than two. */
+/** Queues for hashing passwords. Node has four threads, which also read files, so hashing uses at most two. */
 const lanes: Promise<unknown>[] = [Promise.resolve(), Promise.resolve()];
 
-/** For an account that has no password. */
+/** Random hash that no password matches, for an account without a password. */
 export const unknownSeal = (): Seal => ({ salt: '', hash: randomBytes(HASH_LENGTH).toString('hex') });
 
-/** Who owns which account. What proves it is nowhere stored as it is. */
+/** Accounts of the publisher. Passwords and tokens are stored only as hashes. */
 export class PublisherAccounts {
   private accounts: ReadonlyMap<string, Account>;
 
@@ -39,13 +39,13 @@ export class PublisherAccounts {
     return this.accounts.has(name);
   }
 
-  /** What a password comes to for an account, or for one that is yet to be. Everybody waits while it is hashed. */
+  /** Hashes a password with the account's salt, or with a new salt for a new account. Blocks the process meanwhile. */
   seal(name: string, password: string): Seal {
     const salt = this.saltOf(name);
     return { salt, hash: scryptSync(password, salt, HASH_LENGTH).toString('hex') };
   }
 
-  /** The same while everybody else is answered. `add` and `isOwner` see what has become of the account meanwhile. */
+  /** Like `seal`, but in the background. The account can change in the meantime, which `add` and `isOwner` check. */
   async sealBeside(name: string, password: string): Promise<Seal> {
     const salt = this.saltOf(name);
     const hash = lanes.shift()!.then(() => hashBeside(password, salt, HASH_LENGTH));
@@ -53,7 +53,7 @@ export class PublisherAccounts {
     return { salt, hash: (await hash).toString('hex') };
   }
 
-  /** Gives false when somebody has the name, or nobody may. */
+  /** Creates an account. Returns false if the name is taken or invalid. */
   add(name: string, { salt, hash }: Seal): boolean {
     if (!name || name.length > LONGEST_NAME || this.has(name)) return false;
     this.put(name, { salt, hash, tokens: [] });
@@ -65,12 +65,12 @@ export class PublisherAccounts {
     return account?.salt === salt && timingSafeEqual(Buffer.from(account.hash), Buffer.from(hash));
   }
 
-  /** The token stays good when the service starts anew. */
+  /** Creates a token, which stays valid when the service restarts. */
   giveToken(name: string): string {
     return this.keepToken(name, randomBytes(24).toString('hex'));
   }
 
-  /** Whoever signs in with a token goes on using it, so that no number of reloads wears it out. */
+  /** Moves a token to the front when it is used, so that it isn't replaced by newer ones. */
   keepToken(name: string, token: string): string {
     const account = this.accounts.get(name)!;
     const hash = hashToken(token);
@@ -87,7 +87,7 @@ export class PublisherAccounts {
     return this.accounts.get(name)?.salt ?? randomBytes(16).toString('hex');
   }
 
-  /** It counts once it is saved. */
+  /** Saves first, so that an account that couldn't be saved doesn't exist in memory either. */
   private put(name: string, account: Account): void {
     const accounts = new Map(this.accounts).set(name, account);
     this.store.save(new Map([['publisher', JSON.stringify([...accounts])]]));
@@ -95,5 +95,5 @@ export class PublisherAccounts {
   }
 }
 
-/** A token is too long to be guessed, so it needs no salt. */
+/** Tokens are too long to be guessed, so they need no salt. */
 const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');

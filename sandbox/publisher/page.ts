@@ -19,7 +19,7 @@ const EARS = `<svg class="ears" width="180" height="60" viewBox="0 0 180 60" fil
   <path d="M10 60C4 30 8 8 22 4C48 12 66 36 70 60Z"/><path d="M24 60C20 44 20 32 24 24C38 32 50 46 54 60Z" fill="#f7a79b" stroke="none"/>
   <path d="M22 4C10 6 2 18 4 36C16 34 30 28 38 13Z" fill="#b4602a"/></g><use href="#ear" transform="matrix(-1 0 0 1 180 0)"/></svg>`;
 
-/** By `tell` a page speaks to the game around it: see `openPageFrame`. */
+/** `tell` sends a message to the game if the page is shown in a frame; see `openPageFrame`. */
 const SCRIPT = `
   const isFramed = parent !== window;
   document.documentElement.classList.toggle('framed', isFramed);
@@ -27,13 +27,13 @@ const SCRIPT = `
 
 interface PublisherPage {
   readonly title: string;
-  /** What it has beside the look of all pages. */
+  /** CSS in addition to the common style of all pages. */
   readonly style: string;
   readonly body: string;
   readonly script: string;
 }
 
-/** A card with ears in the colours of the game, which mostly lies in a frame over it. */
+/** HTML page with a card in the colours of the game. It is usually shown in a frame over the game. */
 export const publisherPage = ({ title, style, body, script }: PublisherPage): string => `<!doctype html>
 <html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title><style>${STYLE}${style}</style>

@@ -1,10 +1,10 @@
 import { publisherPage } from './page';
 
 export interface Bill {
-  /** Why there is nothing to pay. */
+  /** Why the order can't be paid. */
   readonly msg?: string;
   readonly name?: string;
-  /** 元, beside so many 代金券. */
+  /** Amount to pay in 元, and number of 代金券 that were deducted from it. */
   readonly price?: number;
   readonly vouchers?: number;
   readonly isPaid?: boolean;
@@ -16,7 +16,7 @@ const STYLE = `
   small { display: block; margin-top: 12px; font-size: 17px; color: #277671; }
   button { min-width: 132px; margin: 16px 6px 6px; }`;
 
-/** Pays for what the page says, and tells the game around it how that went. */
+/** Pays the shown price, shows the result, and tells the surrounding game when the page can be closed. */
 const SCRIPT = `
   const say = (text) => {
     document.querySelector('section').textContent = text;
@@ -40,7 +40,10 @@ const question = ({ name, price, vouchers }: Bill): string => `
 <small>测试支付，不会扣款</small>
 <footer><button class="no" onclick="isFramed ? tell('over') : say('已取消')">取消</button><button class="yes" onclick="pay(this, ${price})">确认</button></footer>`;
 
-/** Says what is to be paid, and asks whether the player wants that. Everything on it is the publisher's own words. */
+/**
+ * Page that shows the price and asks the player to confirm. All its texts come from the publisher, so they aren't
+ * escaped.
+ */
 export const payPage = (bill: Bill): string => {
   const reason = bill.msg ?? (bill.isPaid && '已支付');
   return publisherPage({

@@ -1,5 +1,5 @@
 /**
- * All that layouts are made of. Most screens are a window with a list on a sheet, whose rows a component of their own shows:
+ * The functions that layouts are written with. A typical screen is a window with a list, whose rows are rendered by a component:
  *
  *     const mail = frame('mail', 'panel/card', { size: [560, 112] }, [
  *       label('lb_title', '', { at: [-250, 0], align: 'left', size: [340, 36], style: { size: 28 } }),
@@ -11,7 +11,7 @@
  *         at: [0, 20],
  *         size: [588, 700],
  *         tabs: tabBar('tabs', { tab: tab(184) }),
- *         item: shownBy(mail, 'MailItem', { btn_get: 'read' }),
+ *         item: renderedBy(mail, 'MailItem', { btn_get: 'read' }),
  *         empty: '没有邮件',
  *       }),
  *     ]);

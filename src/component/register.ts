@@ -1,4 +1,4 @@
-/** Layouts and lists name components by text, so all that they may name has to be there before the first view opens. */
+/** Loads all components that layouts and lists can refer to by name, before the first view opens. */
 import.meta.glob(
   [
     '../engine/{arrange,form,input,mask,particle,scroll,shape,skeleton,sprite,text}/*.ts',

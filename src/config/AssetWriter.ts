@@ -1,18 +1,18 @@
 import { BinaryWriter } from '#extension/stream/BinaryWriter';
 import type { Columns, PlainRow, Table } from './schema/table';
 
-/** The rows of one table. */
+/** Rows for one table. */
 export interface TableRows<C extends Columns = Columns> {
   readonly table: Table<C>;
   readonly rows: readonly PlainRow<C>[];
 }
 
-/** States rows for a table: a wrong or missing column doesn't compile. */
+/** Combines a table with its rows. Wrong or missing columns are reported by the compiler. */
 export function rows<C extends Columns>(table: Table<C>, rows: readonly PlainRow<NoInfer<C>>[]): TableRows<C> {
   return { table, rows };
 }
 
-/** Writes an asset with a block for each of the tables; those that nobody gives rows for stay empty. */
+/** Writes an asset with one block per table. Tables without rows in `given` get an empty block. */
 export function writeAsset(tables: readonly Table[], given: readonly TableRows[], version: number, branch: string) {
   const writer = new BinaryWriter().writeInt(version).writeString(branch);
   for (const table of tables) {

@@ -3,14 +3,14 @@ import { PublicBuyCostLO } from './tables/vip';
 
 type NumberConstant = { [K in keyof Constants]: Constants[K] extends number ? K : never }[keyof Constants];
 
-/** Values, for those who don't want a row. */
+/** Reads single configuration values without exposing table rows. */
 export class ConfigMgr {
-  /** A constant that is a number; 0 when there is no row for it. */
+  /** Returns a numeric constant, or 0 if it has no row. */
   static getConstValue(key: NumberConstant): number {
     return ConstLO.value(key) ?? 0;
   }
 
-  /** Prices a module's next purchase; those beyond its last row cost what the last does. */
+  /** Returns the price row of a module's next purchase. Purchases after the last row cost the same as the last row. */
   static publicBuyCostConfig(moduleId: number, buyCount: number): PublicBuyCostLO | undefined {
     let price: PublicBuyCostLO | undefined;
     PublicBuyCostLO.store.forEach((row) => {

@@ -10,7 +10,7 @@ import { Attr, Vector } from './schema/pairs';
 import { listTable, type Table, table } from './schema/table';
 import { TableParser } from './TableParser';
 
-/** Stores are filled once and for good, so each test has tables of its own. */
+/** Creates new tables for each test, because a table can be filled only once. */
 function makeTables() {
   class PetLO extends table(
     { key: 'id' },
@@ -80,7 +80,7 @@ afterEach(() => {
   errors.length = 0;
 });
 
-test('rows come back as they were written', () => {
+test('reads rows as they were written', () => {
   const tables = makeTables();
   const { PetLO, LevelLO } = tables;
   const parser = new TestParser(tables);
@@ -107,8 +107,8 @@ test('rows come back as they were written', () => {
   expect(() => LevelLO.store.add(LevelLO.store[0])).toThrow();
 });
 
-test('slices read the same rows as one go, whatever the budget', () => {
-  // A busy machine ends slices early.
+test('reads the same rows in slices as at once, with any budget', () => {
+  // Stops the clock, because slices would end early on a slow machine.
   const time = vi.spyOn(performance, 'now').mockReturnValue(0);
   const whole = makeTables();
   new TestParser(whole).writeBinaryDataImmediately(read(asset(whole, 50)));
@@ -134,7 +134,7 @@ test('slices read the same rows as one go, whatever the budget', () => {
   time.mockRestore();
 });
 
-test('a broken asset gives one line that names the table', () => {
+test('logs one error that names the table if the asset is broken', () => {
   const { PetLO, LevelLO } = makeTables();
   const good = asset({ PetLO, LevelLO }, 2);
   const head = 4 + 4 + 6;
@@ -172,7 +172,7 @@ test('a broken asset gives one line that names the table', () => {
   }
 });
 
-test('what the process has read stays, and another parser passes over it', () => {
+test('keeps rows that were already read, and skips them in another parser', () => {
   const tables = makeTables();
   const bytes = asset(tables, 3);
   new TestParser(tables).writeBinaryDataImmediately(read(bytes));

@@ -8,32 +8,32 @@ import { ConifgParserEventType } from './ConifgParserEventType';
 import { ConfigParserOutVo } from './schema/ConfigParserOutVo';
 import type { Table } from './schema/table';
 
-/** A frame reads in portions of so many weight units and looks at the clock after each. */
+/** Weight units read between two checks of the clock. */
 const portion = 5000;
-/** Milliseconds of script that a frame may spend on reading, whatever its budget. */
+/** Maximum milliseconds per frame spent on reading, whatever the budget. */
 const longestSlice = 8;
 
-/** Reads one table asset, at once or in slices. A parser reads one stream and is then done with. */
+/** Reads the tables of one asset, at once or spread over several frames. Each parser can be used only once. */
 export abstract class TableParser extends Listener<Events<ConifgParserEventType>> implements ILateUpdate {
   static version = 0;
   static branch = '';
 
-  /** The tables still to read, in the order of their blocks. */
+  /** Tables still to read, in the order of their blocks. */
   private readonly _dic = new Dictionary<string, Table>();
   private readonly _out = new ConfigParserOutVo();
   private _buffer = new BinaryReader();
-  /** What is being read, for the log. */
+  /** Name of the asset or table being read, for log messages. */
   private _name: string;
-  /** Where the current block ends, and how many of its rows are still to read. */
+  /** Offset at which the current block ends. `_count` is the number of its rows still to read. */
   private _end = 0;
   private _count = 0;
 
   private _doneHandler: (() => void) | undefined;
-  /** The budget of a frame, and between what it moves. */
+  /** Current budget per frame, in weight units. It stays between `_minSpeed` and `_maxSpeed`. */
   private _speed = 0;
   private _minSpeed = 0;
   private _maxSpeed = 0;
-  /** From which length on a frame counts as long, and as far too long. */
+  /** Frame time in seconds above which the budget is halved. Above `_maxDeltaTime` it drops to the minimum. */
   private _fms = 0;
   private _maxDeltaTime = 0;
 
@@ -43,7 +43,7 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     for (const table of tables) this._dic.add(table.name, table);
   }
 
-  /** True when every table was read. */
+  /** Reads all tables at once. Returns whether this succeeded. */
   writeBinaryDataImmediately(reader: BinaryReader): boolean {
     this._buffer = reader;
     this.dispatchEvent(ConifgParserEventType.Start);
@@ -56,7 +56,9 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     return isRead;
   }
 
-  /** Reads on in the late updates to come, each with a budget in weight units, and then calls the handler. */
+  /**
+   * Reads the tables during the next late updates, then calls `doneHandler`. The budgets are weight units per frame.
+   */
   writeBinaryData(reader: BinaryReader, doneHandler: () => void, budget = 300000, minBudget = 30000): void {
     this._buffer = reader;
     this._doneHandler = doneHandler;
@@ -99,7 +101,7 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     if (type.version < 1) throw new RangeError(`There is no version ${type.version}`);
   }
 
-  /** Passes over tables that have their rows: a server in the same process, or a client, has read them. */
+  /** Starts the next block. Skips tables that were already read in this process, for example by a server. */
   private openBlock(): void {
     for (; this._dic.length; this._dic.removeAt(0)) {
       this._name = this._dic.getKeyByIndex(0)!;

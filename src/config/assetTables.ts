@@ -22,7 +22,7 @@ import * as task from './tables/task';
 import * as toy from './tables/toy';
 import * as vip from './tables/vip';
 
-// An asset names none of its tables: their order here is that of its blocks.
+// Assets don't contain the names of their tables. The order in these lists is the order of the blocks.
 
 /** The tables of the asset "preload_config". */
 export const PRELOAD_TABLES: readonly Table[] = [ConstLO, ErrorCodeLO];

@@ -1,6 +1,6 @@
 import { HangUpLO } from './tables/stage';
 
-/** The stages of the campaign that end with a boss: he comes alone. */
+/** Returns the campaign stages with a boss. They have a single wave. */
 export const bossStages = (): number[] =>
   HangUpLO.store
     .getValues()

@@ -1,4 +1,7 @@
-/** One of the entries, each as likely as its weight says; `luck` lies between 0 and 1. Nothing of none. */
+/**
+ * Draws an entry with a probability in proportion to its weight. `luck` is a random number from 0 to 1. Returns
+ * undefined for an empty list.
+ */
 export function drawByWeight<T>(entries: readonly T[], weightOf: (entry: T) => number, luck: number): T | undefined {
   let left = luck * entries.reduce((sum, entry) => sum + weightOf(entry), 0);
   const drawn = entries.find((entry) => {

@@ -4,25 +4,28 @@ import type { EntityTriple } from './schema/entities';
 import { HeroLO } from './tables/hero';
 import { GashaponItemsLO, GashaponTimesLO } from './tables/toy';
 
-// By these rules the server draws, and the client says what may come. Draws are counted from 1 on.
+// Rules for drawing heroes. The server draws by them, and the client displays the probabilities. Draws are counted from
+// 1.
 
 export interface Chance {
   readonly prize: EntityTriple;
-  /** Share of all draws, 0 to 1. */
+  /** Probability, from 0 to 1. */
   readonly share: number;
 }
 
-/** The colour of the hero that a prize is; nothing for shards. */
+/** Returns the colour of a hero prize, or undefined for other prizes such as shards. */
 export const heroColorOf = ([type, code]: EntityTriple): number | undefined =>
   type === Entity.EEntityTypeHero ? HeroLO.get(code)?.color : undefined;
 
-/** So many draws until the next one that a row speaks of, itself included; nothing when there is none left. */
+/** Number of draws until the next one that the row guarantees, including that draw. Undefined if there is none left. */
 export function drawsUntil({ first, every }: GashaponTimesLO, done: number): number | undefined {
   if (done < first) return first - done;
   return every > 0 ? every - ((done - first) % every) : undefined;
 }
 
-/** What a draw may bring; number 0 stands for all that aren't sure to bring something. */
+/**
+ * Returns the possible prizes of a draw with their probabilities. Use 0 as `draw` for draws without a guaranteed prize.
+ */
 export function chancesOf(type: Pool, draw: number): Chance[] {
   const isDue = (row: GashaponTimesLO) => row.type === type && drawsUntil(row, draw - 1) === 1;
   const sure = GashaponTimesLO.store.find(isDue)?.color;
@@ -34,6 +37,6 @@ export function chancesOf(type: Pool, draw: number): Chance[] {
   return rows.map(({ prize, weight }) => ({ prize, share: weight / total }));
 }
 
-/** `luck` lies between 0 and 1. */
+/** Draws a prize. `luck` is a random number from 0 to 1. */
 export const drawPrize = (type: Pool, draw: number, luck: number): EntityTriple =>
   drawByWeight(chancesOf(type, draw), ({ share }) => share, luck)!.prize;

@@ -4,13 +4,13 @@ import { ItemLO } from './tables/item';
 
 type Effect = Pick<ItemLO, 'effect'>;
 
-/** Saved bags and mails may hold some that exist no more. */
+/** Whether the item exists. Saved bags and mails may contain items that were removed from the game. */
 export const isItem = (code: number): boolean => ItemLO.get(code) !== undefined;
 
-/** What a box holds. */
+/** Contents of a box. */
 export const contentsOf = ({ effect }: Effect): readonly EntityTriple[] => Json.parseOnce(effect) ?? [];
 
-/** For items that are combined: how many go into what becomes of them. Nothing for all others. */
+/** For items that are combined: the result, and the number of items needed. Undefined for all other items. */
 export function recipeOf(item: Effect): { result: EntityTriple; need: number } | undefined {
   const [result, parts] = contentsOf(item);
   return result && parts?.[2] > 0 ? { result, need: parts[2] } : undefined;

@@ -1,6 +1,6 @@
 import { PlayerLevelUpgradeLO } from './tables/item';
 
-/** Where more experience leads a player. At the top level it adds up. */
+/** Returns level and experience after the player gains `gained`. At the maximum level, experience keeps adding up. */
 export function raiseLevel(level: number, exp: number, gained: number): { level: number; exp: number } {
   let sum = Math.max(0, exp + gained);
   let reached = level;
@@ -11,7 +11,7 @@ export function raiseLevel(level: number, exp: number, gained: number): { level:
   return { level: reached, exp: sum };
 }
 
-/** The experience that leads a new player to a level. */
+/** Total experience that a new player needs to reach a level. */
 export function expUpTo(level: number): number {
   let sum = 0;
   for (let reached = 1; reached < level; reached++) sum += PlayerLevelUpgradeLO.get(reached)?.exp ?? 0;

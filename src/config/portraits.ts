@@ -4,10 +4,10 @@ import { HeroDermaLO, HeroHandbookLO, HeroLO } from './tables/hero';
 import { AvatarLO } from './tables/item';
 import { SummonerDermaLO } from './tables/summoner';
 
-/** The face of a hero or a skin, which the player may wear who has had it. */
+/** Portrait of a hero or skin. Players can use it if they have ever owned the hero or skin. */
 export interface Portrait {
   type: Entity;
-  /** What the player must have had: a hero with just these stars, or a skin. */
+  /** Code of the skin, or of the hero with the required number of stars, that the player must have owned. */
   look: number;
   /** The hero's key in the handbook, 0 for a skin. */
   code: number;
@@ -17,7 +17,7 @@ export interface Portrait {
   color: number;
 }
 
-/** Skins come before all heroes. */
+/** Sorts skins before all heroes. */
 const SKIN_COLOR = 999999;
 
 export function allPortraits(): Portrait[] {
@@ -30,7 +30,7 @@ export function allPortraits(): Portrait[] {
   ];
 }
 
-/** A hero's face is earned with a number of stars that depends on its colour. */
+/** Portraits of heroes. The number of stars that unlocks a portrait depends on the hero's colour. */
 function heroPortraits(): Portrait[] {
   const starsOf = new Map(ConstLO.value('HeroAvatarUnlock'));
   const heroes = new Map<number, HeroLO>();
@@ -46,13 +46,13 @@ function heroPortraits(): Portrait[] {
   });
 }
 
-/** None where the art is missing. */
+/** Returns an empty list if the art is missing. */
 function portrait(artCode: number, rest: Omit<Portrait, 'avatar' | 'name'>): Portrait[] {
   const art = AvatarLO.get(artCode);
   return art ? [{ ...rest, avatar: art.avatar2, name: art.name }] : [];
 }
 
-/** Stands for the portraits of a kind that a player may wear: it changes when one is added. */
+/** Returns a text that identifies the unlocked portraits of a type. It changes when a portrait is unlocked. */
 export const avatarDigest = (type: Entity, hasHad: (look: number) => boolean): string =>
   allPortraits()
     .filter((portrait) => portrait.type === type && hasHad(portrait.look))

@@ -12,11 +12,14 @@ test.each([
   { target: [10], progress: 0, isRank: true, isDone: false },
   { target: [10], progress: undefined, isRank: true, isDone: false },
   { target: undefined, progress: 10, isRank: false, isDone: false },
-])('a task with target $target at $progress', ({ target, progress, isRank, isDone }) => {
-  expect(isTaskDone(target, progress, isRank)).toBe(isDone);
-});
+])(
+  'a task with target $target, progress $progress and isRank $isRank: done is $isDone',
+  ({ target, progress, isRank, isDone }) => {
+    expect(isTaskDone(target, progress, isRank)).toBe(isDone);
+  },
+);
 
-test('a task of no list is reported and the others are filed', () => {
+test('reports a task of an unknown type and sorts the others into their lists', () => {
   const errors: unknown[] = [];
   Log.setSink((_, values) => errors.push(values));
   const lists = fileTasks(

@@ -1,14 +1,17 @@
 import { Dictionary } from '#extension/collection/Dictionary';
 import { LogMgr } from '#extension/event/LogMgr';
 
-/** Whether a task is done. A rank must be at most the target; a player without one has rank 0 and has done nothing. */
+/**
+ * Whether a task is done. If the progress is a rank, it must be at most the target; rank 0 means that the player has no
+ * rank.
+ */
 export function isTaskDone(target: ArrayLike<number> | undefined, progress = 0, isRank = false): boolean {
   const goal = target?.[0];
   if (goal === undefined) return false;
   return isRank ? progress > 0 && progress <= goal : progress >= goal;
 }
 
-/** Task rows by list type, then by code. A row whose type is no list's is reported and left out. */
+/** Groups task rows by list type, then by code. Rows of an unknown type are reported and left out. */
 export function fileTasks<Row extends { type: number; code: number }>(types: readonly number[], rows: Iterable<Row>) {
   const lists = new Dictionary<number, Dictionary<number, Row>>();
   for (const type of types) lists.add(type, new Dictionary());

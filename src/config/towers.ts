@@ -1,12 +1,12 @@
 import { ChampionLO } from './tables/challenge';
 
-/** The numbers of a tower's lowest and highest floor. */
+/** Numbers of a tower's lowest and highest floor. */
 export type Tower = readonly [first: number, last: number];
 
-/** Floors are numbered without gaps. */
+/** Number of the highest floor. Floors are numbered without gaps. */
 export const lastFloor = (): number => ChampionLO.store.length;
 
-/** The tower that holds a floor: those that follow one another under one name. */
+/** Returns the tower that contains a floor. Consecutive floors with the same name form a tower. */
 export function towerOf(floor: number): Tower {
   const name = ChampionLO.get(floor)?.towerName;
   const isIn = (other: number) => name !== undefined && ChampionLO.get(other)?.towerName === name;
@@ -16,5 +16,8 @@ export function towerOf(floor: number): Tower {
   return [first, last];
 }
 
-/** Where a player is: the old tower stays until he has opened its chest, and the last one for ever. */
+/**
+ * Returns the player's current tower. It stays the same until the player opens its chest; the last tower stays for
+ * good.
+ */
 export const presentTower = (rewardedId = 0): Tower => towerOf(Math.min(rewardedId + 1, lastFloor()));

@@ -4,7 +4,7 @@ import type { HangUpCreepLO } from './tables/stage';
 
 type Wave = Pick<HangUpCreepLO, 'creep1' | 'creep2' | 'creep3' | 'creep4' | 'creep5'>;
 
-/** Who stands in the way in a wave of the campaign, or on a floor, from the first place on. */
+/** Enemies of a campaign wave or a tower floor, in order of position. */
 export const wavePlaces = ({ creep1, creep2, creep3, creep4, creep5 }: Wave): CreepPlace[] =>
   [creep1, creep2, creep3, creep4, creep5].flatMap((text) => {
     const place = Json.parse(text);

@@ -5,7 +5,10 @@ import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 export interface AttributeConfig {
   readonly name: string;
   readonly icon: string;
-  /** Shares are kept in ten-thousandths and shown in percent, points are kept in hundredths. */
+  /**
+   * Whether the value is a ratio, which is stored in ten-thousandths and shown in percent. Other values are stored in
+   * hundredths.
+   */
   readonly isShare: boolean;
 }
 

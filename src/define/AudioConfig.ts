@@ -52,7 +52,7 @@ export enum AudioConfig {
 }
 
 const { Hit, HeavyBlow, Slash, Magic, Arrow, Water, Lightning, Shoot, Ember } = AudioConfig;
-/** What fights are full of: no two sound quite alike. */
+/** Sounds of hits. They are very frequent in fights, so each one is played at a slightly different pitch. */
 export const BLOWS: ReadonlySet<string> = new Set([
   ...[Hit, HeavyBlow, Slash, Magic, Arrow, Water, Lightning],
   ...[Shoot, Ember],

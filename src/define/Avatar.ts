@@ -1,4 +1,4 @@
-/** What the art of a unit shows. */
+/** Kind of unit that the art shows. */
 export enum AvatarType {
   Character = 0,
   Building = 1,

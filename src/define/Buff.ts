@@ -1,4 +1,4 @@
-/** Where on a unit the mark of a buff hangs. */
+/** Position on a unit where the effect of a buff is shown. */
 export enum BuffPlace {
   Head = 1,
   Body = 2,

@@ -1,4 +1,4 @@
-/** Colour skins of the common buttons. */
+/** Colours of the common buttons. */
 export enum BTN_COLOR {
   NONE,
   GREEN,

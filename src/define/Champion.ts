@@ -1,8 +1,8 @@
 import { HOUR } from './Time';
 
-/** So many challenges wait for a player at most; one more comes back each hour. */
+/** Maximum number of challenges that a player can save up. One is restored each hour. */
 export const MAX_CHALLENGES = 5;
 export const CHALLENGE_RECOVERY = HOUR;
 
-/** More than that nobody buys in a day. */
+/** Maximum number of challenges that can be bought per day. */
 export const CHALLENGES_FOR_SALE = 3;

@@ -1,7 +1,7 @@
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
-/** Layouts know the channels by this name. */
+/** Layouts refer to the channels by this name. */
 export { EChatChannelType_Chat_Enum as CHAT_CHANNEL } from '#proxy/ChatProto';
 
 export const ChannelToText: Readonly<Record<number, string>> = {
@@ -11,7 +11,7 @@ export const ChannelToText: Readonly<Record<number, string>> = {
   [Channel.EChatChannelTypeGuild]: '联盟',
 };
 
-/** Whoever writes in a channel needs this module. */
+/** Module that must be unlocked to write in a channel. */
 export const ChannelToModule: Readonly<Partial<Record<Channel, Module>>> = {
   [Channel.EChatChannelTypeWorld]: Module.ChatWorld,
   [Channel.SameServer]: Module.ChatWorld,
@@ -19,7 +19,7 @@ export const ChannelToModule: Readonly<Partial<Record<Channel, Module>>> = {
   [Channel.EChatChannelTypeGuild]: Module.Guild,
 };
 
-/** What the server tells everybody. The rows of `BroadcastLO` have the words. */
+/** Events that the server announces to all players. `BroadcastLO` has the texts. */
 export enum BROADCAST {
   LegendRecruited = 1,
   ChapterFinished = 2,

@@ -1,14 +1,14 @@
 export enum CLIENT_TYPE {
   H5 = 0,
   Native = 1,
-  /** A host of mini games. */
+  /** A host platform for mini games. */
   Xyx = 2,
   Qqzone = 3,
   iOS = 4,
   Android = 5,
 }
 
-/** Keys of what the host passed on when it started the game. */
+/** Keys of the data that the host passes to the game at the start. */
 export enum ON_SHOW_DATA_TYPE {
   None = 0,
   AddFriend = 1,
@@ -18,7 +18,7 @@ export enum ON_SHOW_DATA_TYPE {
 
 export const CMD_RESULT = { Success: 'success', Fail: 'fail' } as const;
 
-/** The number by which services know an operating system, by the name that the platform gives it. */
+/** Ids of operating systems in requests to services, by the name that the platform reports. */
 export const os2Id: Readonly<Record<string, number>> = {
   Unknown: 0,
   Windows: 1,

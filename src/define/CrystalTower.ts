@@ -1,2 +1,2 @@
-/** So many crystals are opened at once at most. */
+/** Maximum number of crystals that can be opened at once. */
 export const MOST_CRYSTALS = 100;

@@ -17,7 +17,7 @@ export const FiveMainModuleToViewName = {
   GUILD: 'GuildMainView',
 } as const;
 
-/** The module that must be unlocked for an entrance; the others are always open. */
+/** Module that must be unlocked for an entrance. Entrances without a module are always open. */
 export const ACTIVITY_ENTRANCE_MODULE: Readonly<Record<number, Module>> = {
   [ACTIVITY_ENTRANCE.FIX]: Module.WonderfulActivity,
   [ACTIVITY_ENTRANCE.CYCLE]: Module.TimeLimitActivity,

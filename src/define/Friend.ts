@@ -1,15 +1,15 @@
-/** How a can stands for a player. Lists go by this order. */
+/** State of a can for the player. Lists are sorted in this order. */
 export enum FriendCanType {
-  /** The player occupies it. */
+  /** Occupied by the player. */
   OCCUPIED,
   OCCUPABLE,
-  /** Somebody else occupies it, and it can be grabbed. */
+  /** Occupied by another player; can be taken over. */
   SNATCH,
-  /** The owner's next one, which has still to come. */
+  /** The owner's next can, which isn't there yet. */
   NEXT_TIME,
 }
 
-/** Why a player can't take a can, with the words that he reads. */
+/** Reasons why a player can't take a can, with the message for each. */
 export const CAN_TROUBLES = {
   NoCan: '没有可以占领的罐头',
   Ripe: '午时已到，不可抢夺',

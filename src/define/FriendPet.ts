@@ -1,4 +1,4 @@
-/** Why a player can't catch somebody, with the words that he reads. */
+/** Reasons why a player can't catch a pet, with the message for each. */
 export const CATCH_TROUBLES = {
   Locked: '通关更多关卡后才能抓捕萌宠',
   NoKennel: '萌宠位置已满',

@@ -1,2 +1,2 @@
-/** The game's name, as the page and the logo show it. */
+/** Name of the game, shown on the web page and in the logo. */
 export const GAME_TITLE = 'Thornvale';

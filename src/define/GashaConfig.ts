@@ -2,12 +2,12 @@ import { GashaponType_Common_Enum as Pool } from '#proxy/CommonProto';
 
 interface PoolConfig {
   readonly Type: Pool;
-  /** Codes of the rows in `GashaponEntryLO`: for one draw, and for ten. */
+  /** Code of the `GashaponEntryLO` row for one draw. `Ten` is the code for ten draws. */
   readonly Once: number;
   readonly Ten: number;
 }
 
-/** The pools of the recruitment. */
+/** Recruitment pools. */
 export const GashaponConfig: Readonly<Record<string, PoolConfig>> & { readonly High: PoolConfig } = {
   High: { Type: Pool.High, Once: 1, Ten: 2 },
 };

@@ -1,14 +1,14 @@
-/** So many heroes stand in a formation. */
+/** Maximum number of heroes in a formation. */
 export const FORMATION_SIZE = 5;
-/** Beside the main team. */
+/** Number of teams besides the main team. */
 export const BATTLE_TEAMS = 5;
 
-/** The numeral of a rune's level. */
+/** Roman numeral of each rune level. */
 export const HERO_RUNE_LEVEL: Readonly<Record<number, string>> = { 1: 'Ⅰ', 2: 'Ⅱ', 3: 'Ⅲ', 4: 'Ⅳ', 5: 'Ⅴ' };
 
 export const NUM_TO_ROMAN_NUM: Readonly<Record<number, string>> = ['0', 'Ⅰ', 'Ⅱ', 'Ⅲ'];
 
-/** Which column of a hero's row holds the skill of a slot; the slots after the first open with the awakening level. */
+/** Column of a hero's row that holds the skill of each slot. */
 export const SKILL_CODE = {
   0: 'normalSkill',
   1: 'actSkill',

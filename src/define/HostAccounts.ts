@@ -1,5 +1,5 @@
 import { GAME_TITLE } from './GameTitle';
 
-/** The game's own accounts, as they are found on the host. */
+/** Names of the game's official accounts on the host platform. */
 export const PUBLIC_ACCOUNT = `${GAME_TITLE}公众号`;
 export const VIDEO_ACCOUNT = `${GAME_TITLE}视频号`;

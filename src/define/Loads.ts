@@ -1,4 +1,6 @@
-/** A heap whose foot is `width` wide and has its middle at x, y; each piece is `size` high. */
+/**
+ * A heap of items. x, y is the centre of its base, `width` the width of the base, and `size` the height of each item.
+ */
 export interface Pile {
   readonly x: number;
   readonly y: number;
@@ -8,8 +10,8 @@ export interface Pile {
 }
 
 /**
- * What somebody carries home: from how many on it takes this carrier, and where the goods lie on him. His feet are at
- * 0, 0 with y down.
+ * Heaps of goods that carriers bring. Each carrier is used for amounts of `from` or more. Positions are relative to its
+ * feet, with y down.
  */
 export const LOADS: readonly (Pile & { readonly from: number })[] = [
   { from: 1, x: 2, y: -150, width: 46, rows: 1, size: 46 },
@@ -20,7 +22,7 @@ export const LOADS: readonly (Pile & { readonly from: number })[] = [
   { from: 100, x: -52, y: -66, width: 190, rows: 5, size: 44 },
 ];
 
-/** The pictures of carriers, in which feet stand so high above the lower edge. */
+/** Measures of the carrier pictures in pixels. `feet` is the distance of the feet from the lower edge. */
 export const CARRIER = { width: 390, height: 286, feet: 18, scale: 1.18 } as const;
 
 interface Piece {
@@ -30,13 +32,13 @@ interface Piece {
   readonly angle: number;
 }
 
-/** The same numbers each time, between −0.5 and 0.5. */
+/** Returns a pseudo-random number from −0.5 to 0.5. It is always the same for the same arguments. */
 const jitter = (i: number, seed: number): number => {
   const value = Math.sin(i * 127.1 + seed * 311.7) * 43_758.5453;
   return value - Math.floor(value) - 0.5;
 };
 
-/** The pieces of a heap, from the hindmost to the foremost. */
+/** Items of a heap, from back to front. */
 export const piecesOf = ({ x, y, width, rows, size }: Pile): Piece[] =>
   Array.from({ length: rows }, (_, i) => rows - 1 - i).flatMap((row) => {
     const num = Math.max(1, Math.round(((width / size) * 1.25 * (rows - row)) / rows));

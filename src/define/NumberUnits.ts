@@ -1,4 +1,4 @@
-/** In which large numbers are counted, the largest first. */
+/** Units for showing large numbers, largest first. */
 export const NUMBER_UNITS = [
   { size: 1e12, name: '万亿' },
   { size: 1e8, name: '亿' },

@@ -1,4 +1,4 @@
-/** Switches that the host can set from afar. Their text names them as they are named here. */
+/** Switches that the host can set remotely. The remote configuration refers to them by these names. */
 export enum PerformType {
   LogOpen = 1000,
   BlockRecharge = 10000,

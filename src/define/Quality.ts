@@ -2,13 +2,13 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 type ByColor<T> = Readonly<Record<number, T>>;
 
-/** Styles of item cells. Layouts store the numbers. */
+/** Styles of item cells. Layouts store the numeric values. */
 export enum BaseItemType {
   Normal = 0,
   Plus = 1,
 }
 
-/** Colours 2 to 7 have a frame each, the others none. */
+/** Paths of the frame pictures by colour. Only the colours 2 to 7 have a frame. */
 const frames = (name: string): ByColor<string> =>
   Array.from({ length: 9 }, (_, color) =>
     color >= 2 && color <= 7 ? ResPathUtils.getCommonTexturePath(`item_frame/${name}_${color - 1}`) : '',
@@ -16,7 +16,7 @@ const frames = (name: string): ByColor<string> =>
 
 export const ITEM_COLOR_2_FRAME = frames('common_img_wppzk');
 export const ITEM_COLOR_2_FRAME_PLUS = frames('common_img_newpinzhikuang');
-/** Those of heroes. */
+/** Frames of heroes. */
 export const HERO_COLOR_2_FRAME = frames('common_img_pinzhikuang');
 export const SHOP_ITEM_BG_FRAME_COLOR = ITEM_COLOR_2_FRAME_PLUS;
 
@@ -43,10 +43,10 @@ const HERO_BG: ByColor<string> = [
   '#A552A8',
 ];
 
-/** The colour behind the figure of what the player has. */
+/** Background colour of an owned hero, skin or toy. */
 export const getHeroBgByColor = (color: number): string => HERO_BG[color] ?? HERO_BG[0];
 
-/** What each quality is called, whatever has it. */
+/** Name of each quality, for all types of entities. */
 export const COLOR_CONFIG: ByColor<{ readonly qualityName: string }> = {
   1: { qualityName: '入门' },
   2: { qualityName: '见习' },

@@ -1,13 +1,13 @@
 import { TaskSubType_Task_Enum as Task } from '#proxy/TaskProto';
 
-/** The medals of the first three places. */
+/** Medal pictures for the first three ranks. */
 export const rankMapToImg: Readonly<Record<number, string>> = {
   1: 'rank/ui/rank/phb_img_diyiming',
   2: 'rank/ui/rank/phb_img_dierming',
   3: 'rank/ui/rank/phb_img_disanming',
 };
 
-/** Tasks that are done when the player's place is at most the goal. */
+/** Tasks whose progress is a rank. They are done when the rank is at most the target. */
 export const RANKING_TASK: readonly Task[] = [
   Task.ArenaChallengeRank,
   Task.TeamArenaChallengeRank,

@@ -1,11 +1,11 @@
-/** States of rows that offer something. Lists show the rows in this order. */
+/** States of list rows with rewards or offers. Lists are sorted in this order. */
 export enum REWARD_STATUS {
   AVAILABLE = 1,
   CANBUY,
-  /** A recharge is needed first. */
+  /** The player must make a payment first. */
   GO_RECHARGE,
   UNAVAILABLE,
-  /** The offer before it was not bought. */
+  /** Locked, because the previous offer wasn't bought. */
   FADE_AVAILABLE,
   HASBUY,
   RECEIVED,

@@ -2,13 +2,16 @@ import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import type { Point } from '#engine/scene/BaseNode';
 
 /**
- * The collar around a hero, whose studs are runes. Its middle is the point 0, 0 with y down, and it runs from the tag at the
- * lower end over the left side, the top and the right side.
+ * Measures of the collar around a hero, whose studs are runes. Its centre is 0, 0, with y down. The collar starts at
+ * the tag at the bottom and runs over the left side, the top and the right side.
  */
 const [HALF_WIDTH, HALF_HEIGHT] = [268, 296];
-/** 2 would be an ellipse; more is squarer. */
+/** Exponent of the collar's shape: 2 is an ellipse, higher values are squarer. */
 const SHAPE = 2.4;
-/** In steps from stud to stud: between two colours there is a little more room. */
+/**
+ * Length of the collar in steps. A step is the distance between two studs of the same colour; between two colours, it
+ * is a little larger.
+ */
 const LENGTH = 28.8;
 const POINTS = 1440;
 
@@ -19,23 +22,23 @@ export const COLLAR: readonly Point[] = Array.from({ length: POINTS + 1 }, (_, i
   return { x: bend(Math.cos(angle), HALF_WIDTH), y: bend(Math.sin(angle), HALF_HEIGHT) };
 });
 
-/** How far along the collar each point lies. */
+/** Distance of each collar point from the tag, measured along the collar. */
 const runs: number[] = [];
 for (const [i, { x, y }] of COLLAR.entries()) {
   const before = COLLAR[i - 1];
   runs.push(before ? runs[i - 1] + Math.hypot(x - before.x, y - before.y) : 0);
 }
 
-/** Which point of the collar lies so many steps from the tag. */
+/** Returns the index of the collar point that is `steps` away from the tag. */
 export const collarPoint = (steps: number): number =>
   Math.max(
     0,
     runs.findIndex((run) => run >= (steps / LENGTH) * runs[POINTS] - 0.01),
   );
 
-/** Where the colours end. */
+/** Steps at which the three colours begin and end. */
 export const COLLAR_SEAMS = [0, LENGTH / 3, (2 * LENGTH) / 3, LENGTH] as const;
 
-/** The place of a slot's stud. */
+/** Position of a slot's stud. */
 export const studOf = (slot: number): Point =>
   COLLAR[collarPoint(slot - 0.2 + Math.floor((slot - 1) / SLOTS_A_COLOUR) * 0.6)];

@@ -1,5 +1,5 @@
-/** So many fights a day need no ticket. */
+/** Number of fights per day that need no ticket. */
 export const FREE_FIGHTS = 1;
 
-/** More tickets nobody buys in a day. */
+/** Maximum number of tickets that can be bought per day. */
 export const TICKETS_FOR_SALE = 5;

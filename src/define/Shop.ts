@@ -1,4 +1,4 @@
-/** What a locked item answers to a tap, by the reason of its lock. */
+/** Messages for a tap on a locked item, by the reason why it is locked. */
 export const SHOP_NOT_ALLOW_TIPS: Readonly<Record<number, string>> = [
   '无锁',
   '人物等级不足',

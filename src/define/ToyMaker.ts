@@ -6,9 +6,9 @@ export enum ToyMachineType {
   Senior = 2,
 }
 
-/** So many grabs are one round at most. */
+/** Maximum number of grabs at once. */
 export const MAX_GRABS = 10;
-/** Each grab of that number at the senior machine brings an orange toy or a better one. */
+/** At the senior machine, every grab with a multiple of this number gives an orange toy or a better one. */
 export const SURE_GRABS = 10;
-/** The common machine offers one grab for free so often, in seconds. */
+/** Seconds between two free grabs at the common machine. */
 export const FREE_GRAB_EVERY = 4 * HOUR;

@@ -1,7 +1,7 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 
-/** Where a player does what tasks ask for, whoever lists them. Home is the place of all else. */
+/** Module in which the player can do what a task counts. All other tasks are done on the home screen. */
 const PLACES: { readonly [deed in Deed]?: Module } = {
   [Deed.ReceiveHangUpRewardTimes]: Module.HangUpSystemEarn,
   [Deed.HeroMaxUpGrade]: Module.Hero,

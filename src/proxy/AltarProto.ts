@@ -4,10 +4,10 @@ import { serverModule } from './serverModules';
 
 const altar = serverModule('Altar');
 
-/** Heroes, their 神器 and their gear have an altar each. */
+/** Selects the altar: there is one for heroes, one for 神器 and one for gear. */
 const which = { moduleId: uint32<MODULE_Common_Enum>(1) };
 
-/** How an altar stands. Nothing shows it yet. */
+/** State of an altar. Not shown anywhere yet. */
 export class AltarInfo_Altar_S2C extends altar.message({}) {}
 export class AltarInfoP_Altar_S2C extends altar.message({ info: record(1, () => AltarInfo_Altar_S2C) }) {}
 

@@ -4,14 +4,14 @@ import { serverModule } from './serverModules';
 
 const bag = serverModule('Bag');
 
-/** What an answer tells of a trade: what the player got, and what went for it. */
+/** Fields of an answer to a purchase or exchange: what the player received and what they paid. */
 const trade = {
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 };
 
-/** One stack of items; one without `expiredDt` lasts. */
+/** A stack of items. Without `expiredDt` it never expires. */
 export class Item_Bag_S2C extends bag.message({ code: uint32(1), num: uint64(2), expiredDt: int64(3) }) {}
 
 export class GetPlayerItem_Bag_C2S extends bag.message({}) {}
@@ -28,14 +28,14 @@ export class ExpandEquipBagR_Bag_S2C extends bag.message({ err: int32(1) }) {}
 export class UseProp_Bag_C2S extends bag.message({
   code: uint32(1),
   num: uint64(2),
-  /** The item that an exchange item is to become. */
+  /** The item to receive, if `code` is an exchange item. */
   id: uint32(3),
-  /** What the player takes of a choice box: its place among the contents, from 0 on. */
+  /** Index of the chosen content of a choice box, from 0. */
   index: uint32(4),
 }) {}
 export class UsePropR_Bag_S2C extends bag.message(trade) {}
 
-/** `num` is how often items are combined, not how many go into it. */
+/** Combines items. `num` is the number of combinations, not of the items used up. */
 export class Compound_Bag_C2S extends bag.message({ code: uint32(1), num: uint64(2) }) {}
 export class CompoundR_Bag_S2C extends bag.message(trade) {}
 
@@ -52,6 +52,6 @@ export class GetTimeItemList_Bag_C2S extends bag.message({}) {}
 export class GetTimeItemListR_Bag_S2C extends bag.message({ err: int32(1) }) {}
 export class BagFullInfoP_Bag_S2C extends bag.message({}) {}
 
-/** Uses all that the bag has of one kind (`EPropType_Prop_Enum`). */
+/** Uses all items of one type (`EPropType_Prop_Enum`) in the bag. */
 export class UsePropBySort_Bag_C2S extends bag.message({ type: uint32(1) }) {}
 export class UsePropBySortR_Bag_S2C extends bag.message(trade) {}

@@ -4,40 +4,40 @@ import type { EBuffType_Battle_Enum } from './BattleProto';
 import { BaseInfo_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
-/** What reports of fights are made of. A fight that the client decides itself makes the same records. */
+/** Messages that battle reports consist of. Fights simulated by the client create the same objects. */
 const battleDef = serverModule('BattleDef');
 
-/** A buff on a unit; `xId` names it within its fight. */
+/** A buff on a unit. `xId` identifies it within its fight. */
 export class Buff_BattleDef_S2C extends battleDef.message({
   type: uint32<EBuffType_Battle_Enum>(1),
   xId: uint32(2),
 }) {}
 
-/** What a buff did to the life of its unit. */
+/** Damage or healing that a buff caused to its unit. */
 export class BuffAccount_BattleDef_S2C extends battleDef.message({
   type: uint32<EBuffType_Battle_Enum>(1),
   value: int64(2),
 }) {}
 
-/** Who did it, and by what. */
+/** Source of a result: skill, effect and acting unit. */
 export class BattleSkillResVo extends battleDef.message({
   skillId: uint32(1),
   effectId: uint32(2),
   sourceId: uint32(3),
 }) {}
 
-/** What became of the unit that was hit. */
+/** State of the target after a result. */
 export class BattleBaseResVo extends battleDef.message({
   entityId: uint32(1),
-  /** Below 0 damage, above 0 healing. */
+  /** Change of life: negative for damage, positive for healing. */
   value: int64(2),
-  /** One bit for each `EEffectStatus_Battle_Enum`. */
+  /** Bit field of `EEffectStatus_Battle_Enum`. */
   status: uint32(3),
   life: uint64(4),
   anger: uint32(5),
   shield: uint64(6),
   buffAdd: repeated(record(7, () => Buff_BattleDef_S2C)),
-  /** The `xId`s of buffs that ended. */
+  /** `xId`s of the buffs that ended. */
   buffRemove: repeated(uint32(8)),
   buffAccount: repeated(record(9, () => BuffAccount_BattleDef_S2C)),
 }) {
@@ -49,23 +49,26 @@ export class BattleBaseResVo extends battleDef.message({
   override shield = 0;
 }
 
-/** What one effect did to one unit. */
+/** Result of one effect on one unit. */
 export class BattleResVo extends battleDef.message({
   skillResVo: record(1, () => BattleSkillResVo),
   baseResVo: record(2, () => BattleBaseResVo),
-  /** Runs on through the fight: of two records that land in the wrong order, the older one no longer changes the life. */
+  /**
+   * Increases during a fight. If two results are shown in the wrong order, the older one no longer changes the unit's
+   * life.
+   */
   idxID: uint32(3),
 }) {
   override baseResVo = new BattleBaseResVo();
   override idxID = 0;
   battleUUID = '';
-  /** A fight of the client wants to hear when the blow lands; only then does it reckon the number. */
+  /** Whether the client's simulation calculates the result only when the hit is shown. */
   isEventRes = false;
-  /** Each record lands once, by a blow or at the end of its action. */
+  /** Whether the result was applied. Each one is applied once, by a hit or at the end of its action. */
   isExecuted = false;
-  /** A tap after the fight was decided: it only looks like a blow. */
+  /** Whether this is a tap after the fight was decided. It is shown as a hit, but has no effect. */
   isSham = false;
-  /** Of a blow of the torch: where the player tapped. */
+  /** Where the player tapped, for hits of the torch. */
   cmdVo: { touchPos: { x: number; y: number; z: number } } | undefined;
 
   get skillId(): number {
@@ -84,18 +87,18 @@ export class BattleResVo extends battleDef.message({
     return this.baseResVo.entityId;
   }
 
-  /** The parts are shared: nobody changes them once the record is posted. */
+  /** Returns a shallow copy. The nested objects can be shared, because they don't change once the result is posted. */
   clone(): BattleResVo {
     return Object.assign(new BattleResVo(), this);
   }
 }
 
 /**
- * What one unit does at a time: a skill with all its results. Without a unit the results come by themselves, as those of
- * buffs do. When the blow of an event result lands, the client's fight adds the results that follow from it to the list.
+ * One action of a unit: a skill with all its results. Without a unit, the results happen by themselves, such as those
+ * of buffs. When the hit of an event result is shown, the client's simulation appends the results that follow from it.
  */
 export class BattleActionVo extends battleDef.message({
-  /** 0 when nobody acts. */
+  /** The acting unit, or 0 if there is none. */
   entityId: uint32(1),
   skillId: uint32(2),
   results: repeated(record(3, () => BattleResVo)),
@@ -113,10 +116,10 @@ export class BattleRoundVo extends battleDef.message({
   override actions = new List<BattleActionVo>();
 }
 
-/** A fighter at the beginning, with all that it fights with. */
+/** A unit at the start of a fight, with its attributes and skills. */
 export class BattleEntity_BattleDef_S2C extends battleDef.message({
   entityId: uint32(1),
-  /** The code of a hero. Of an enemy it may be that of its row in `CreepLO`. */
+  /** Code of the hero. For enemies it may be the code of a row in `CreepLO`. */
   code: uint32(2),
   level: uint32(3),
   starLevel: uint32(4),
@@ -124,7 +127,7 @@ export class BattleEntity_BattleDef_S2C extends battleDef.message({
   life: uint64(6),
   lifeMax: uint64(7),
   anger: uint32(8),
-  /** JSON text of {attribute type: value}, in whole points and fractions. */
+  /** JSON object {attribute type: value}. Values are whole points or fractions, not hundredths as in the tables. */
   attr: string(9),
   skills: repeated(uint32(10)),
 }) {

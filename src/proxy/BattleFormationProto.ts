@@ -5,24 +5,24 @@ import { serverModule } from './serverModules';
 
 const formation = serverModule('BattleFormation');
 
-/** A place of a battle team. */
+/** A slot of a battle team. */
 export class TeamSlot_BattleFormation_S2C extends formation.message({
   pos: uint32(1),
   uuid: string(2),
-  /** The hero of the main team whose level and rank it fights with. */
+  /** The hero of the main team whose level and rank this hero uses. */
   partnerUuid: string(3),
 }) {}
 
-/** Battle teams count from 1 on. */
+/** A battle team. `teamId` starts at 1. */
 export class BattleTeam_BattleFormation_S2C extends formation.message({
   teamId: uint32(1),
   slots: repeated(record(2, () => TeamSlot_BattleFormation_S2C)),
   gear: repeated(record(3, () => TeamGear_BattleFormation_S2C)),
-  /** Its heroes as they fight in it. */
+  /** The team's heroes with the level, rank and gear that they have in this team. */
   heroes: repeated(record(4, () => Hero_GameDef_S2C)),
 }) {}
 
-/** The team that a feature fights with; 0 for the main team. */
+/** The team that a feature uses; `teamId` is 0 for the main team. */
 export class TeamUse_BattleFormation_S2C extends formation.message({
   moduleId: uint32<MODULE_Common_Enum>(1),
   teamId: uint32(2),
@@ -35,7 +35,7 @@ export class GetBattleFormationInfoR_BattleFormation_S2C extends formation.messa
   uses: repeated(record(3, () => TeamUse_BattleFormation_S2C)),
 }) {}
 
-/** The whole team as it is from now on, with who resonates with whom. */
+/** Replaces all slots of a team, including the partners whose levels its heroes use. */
 export class ChangeBattleTeam_BattleFormation_C2S extends formation.message({
   teamId: uint32(1),
   slots: repeated(record(2, () => TeamSlot_BattleFormation_S2C)),
@@ -54,21 +54,24 @@ export class UseBattleTeamR_BattleFormation_S2C extends formation.message({
   use: record(2, () => TeamUse_BattleFormation_S2C),
 }) {}
 
-/** What a hero wears in a battle team, whatever it wears otherwise. */
+/** Gear of a hero in a battle team. It is independent of the gear that the hero wears elsewhere. */
 export class TeamGear_BattleFormation_S2C extends formation.message({
   heroUuid: string(1),
   artifactUuid: string(2),
   magicalUuid: string(3),
-  /** By slot. */
+  /** Ids of the runes by slot. */
   runeUuids: map(4, uint32, string),
 }) {}
 
-/** Puts a piece on a hero of a battle team, and off whoever wore it there. Without a `uuid` the place becomes empty. */
+/**
+ * Equips a hero of a battle team, and takes the gear from the team's hero who wore it. Without a `uuid` the slot is
+ * emptied.
+ */
 export class ChangeTeamGear_BattleFormation_C2S extends formation.message({
   teamId: uint32(1),
   heroUuid: string(2),
   type: uint32<EEntityType_Common_Enum>(3),
-  /** The slot of a rune; 0 empties all slots. */
+  /** Slot of a rune; 0 empties all rune slots. */
   pos: uint32(4),
   uuid: string(5),
 }) {}

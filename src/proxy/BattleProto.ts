@@ -5,17 +5,17 @@ import { serverModule } from './serverModules';
 
 const battle = serverModule('Battle');
 
-/** A whole fight. Of those without rounds the client decides some itself. */
+/** A complete fight. If `rounds` is empty, the client may simulate the fight itself. */
 export class SBattleInfoP_Battle_S2C extends battle.message({
   uuid: string(1),
   battleType: uint32<EBattleType_Battle_Enum>(2),
   result: uint32<EBattleResult_Battle_Enum>(3),
-  /** The attacking side comes first. */
+  /** The attacking side is first. */
   teams: repeated(record(4, () => BattleTeam_BattleDef_S2C)),
   rounds: repeated(record(5, () => BattleRoundVo)),
   entityResults: repeated(record(6, () => BattleEntityResult_BattleDef_S2C)),
   clientReward: record(7, () => SClientReward_GameDef_S2C),
-  /** What the attacking side did altogether. */
+  /** Total damage dealt by the attacking side. */
   hurt: uint64(8),
 }) {}
 
@@ -27,15 +27,14 @@ export class SBattleResultP_Battle_S2C extends battle.message({
 export class BattleEnd_Battle_C2S extends battle.message({ uuid: string(1) }) {}
 export class BattleEndR_Battle_S2C extends battle.message({ err: int32(1) }) {}
 
-/** A fight for fun against another player's formation. */
+/** Starts a friendly fight against another player's formation. */
 export class ChallengePlayer_Battle_C2S extends battle.message({ playerId: int64(1) }) {}
 export class ChallengePlayerR_Battle_S2C extends battle.message({ err: int32(1) }) {}
 
-/** Asks for old fights; each comes as a record of its own. */
+/** Requests old fights. Each one arrives as a push. */
 export class BattlePlayBack_Battle_C2S extends battle.message({ uuids: repeated(string(1)) }) {}
 export class BattlePlayBackR_Battle_S2C extends battle.message({ err: int32(1) }) {}
 
-/** Kinds of fights. */
 export enum EBattleType_Battle_Enum {
   EBattleTypeTest = 1,
   EBattleTypeGuide = 2,
@@ -53,7 +52,7 @@ export enum EBattleType_Battle_Enum {
   EBattleTypeHeroChallenge2 = 15,
   EBattleTypeFairyland = 16,
   EBattleTypeMimesis = 22,
-  /** The idle campaign, whose fights the client decides. */
+  /** The idle campaign. Its fights are simulated by the client. */
   EBattleTypeHangUpSystem = 23,
   EBattleTypeSeasonArena = 24,
   EBattleTypeTrialBoss = 25,
@@ -65,7 +64,7 @@ export enum EBattleType_Battle_Enum {
   EBattleTypeServerArena = 31,
 }
 
-/** How a fight ended for the attacking side. */
+/** Result of a fight for the attacking side. */
 export enum EBattleResult_Battle_Enum {
   EBattleResultWin = 1,
   EBattleResultLose = 2,
@@ -77,7 +76,7 @@ export enum EBattleSide_Battle_Enum {
   EBattleSideDefence = 2,
 }
 
-/** How a side stands. */
+/** Arrangement of the units on one side. */
 export enum PositionType_Battle_Enum {
   Normal = 0,
   OneTwo = 1,
@@ -89,22 +88,22 @@ export enum PositionType_Battle_Enum {
   TwoOne2 = 7,
 }
 
-/** Bits of a result's `status`. */
+/** Bits of `BattleBaseResVo.status`. */
 export enum EEffectStatus_Battle_Enum {
   Crit = 0,
   Miss = 1,
   Parry = 2,
-  /** The target shook off what would have held it. */
+  /** The target resisted a control effect. */
   FreeControl = 3,
 }
 
-/** Whether a buff can be taken away. */
+/** Whether a buff can be dispelled. */
 export enum EBuffDispelType_Battle_Enum {
   EBuffDispelNone = 0,
   EBuffDispelOk = 1,
 }
 
-/** What keeps somebody from death: it takes the blow, or leaves him some life. */
+/** How a unit is saved from a deadly hit: the damage is prevented, or some life remains. */
 export enum EFreeDeadType_Battle_Enum {
   Hurt = 1,
   Life = 2,
@@ -117,14 +116,14 @@ export enum ESkillActionType_Battle_Enum {
   Action = 2,
 }
 
-/** Whose units a skill effect can reach. */
+/** Units that a skill effect can target. */
 export enum ETargetType_Battle_Enum {
   Self = 1,
   Ally = 2,
   Enemy = 3,
 }
 
-/** Which of them it picks. */
+/** How a skill effect selects among the possible targets. */
 export enum EHurtTargetType_Battle_Enum {
   Random = 1,
   Front = 2,
@@ -132,16 +131,16 @@ export enum EHurtTargetType_Battle_Enum {
   Back = 4,
 }
 
-/** What the number of a skill effect is taken from. */
+/** Value that a skill effect is calculated from. */
 export enum BattleNumberSource_Battle_Enum {
   AtkP = 1,
-  /** The life that the target has lost. */
+  /** Life that the target has lost. */
   TMLife = 2,
 }
 
 /**
- * The one numbering of attributes: tables, messages, buffs and fights use it. Types 1 to 5 are points and stored in hundredths;
- * all others are shares and stored in ten-thousandths. 5 + n is a share of attribute n (7 with 800: life + 8%), and 1000 + n
+ * Attribute types, used by tables, messages, buffs and fights. Types 1 to 5 are points, stored in hundredths. All
+ * others are ratios, stored in ten-thousandths. Type 5 + n is a ratio of attribute n (7 with 800: life + 8 %). 1000 + n
  * is attribute n for the whole team.
  */
 export enum EAttrType_Battle_Enum {
@@ -185,7 +184,7 @@ export enum EAttrType_Battle_Enum {
   CritHurtFree = 39,
 }
 
-/** Kinds of buffs: below 1000 special ones; 1000 + n raises attribute n, 2000 + n lowers it. */
+/** Types of buffs. Values below 1000 are special buffs, 1000 + n raises attribute n, 2000 + n lowers it. */
 export enum EBuffType_Battle_Enum {
   Invalid = 0,
   Benumb = 1,
@@ -397,7 +396,7 @@ export enum EBuffType_Battle_Enum {
   AngerSkillHurtReduce = 2038,
 }
 
-/** What skills and buffs can depend on, and what can set them off. */
+/** Conditions and triggers of skills and buffs. */
 export enum EConditionType_Battle_Enum {
   Control = 1,
   PropEffect = 2,

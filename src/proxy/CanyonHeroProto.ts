@@ -4,19 +4,19 @@ import { serverModule } from './serverModules';
 
 const canyonHero = serverModule('CanyonHero');
 
-/** A hero in a run of the canyon. Only wounds differ from what the player knows of the hero, so `hero` has no more than its `uuid` and `life`. */
+/** A hero in a run of the canyon. Only `uuid` and `life` of `hero` are filled, because the client knows the rest. */
 export class CanyonHeroInfo_CanyonHero_S2C extends canyonHero.message({
   hero: record(1, () => Hero_GameDef_S2C),
   equipList: repeated(record(2, () => Equip_GameDef_S2C)),
   runeList: repeated(record(3, () => Rune_GameDef_S2C)),
   heroArtifactList: repeated(record(4, () => HeroArtifact_GameDef_S2C)),
-  /** False for one that has fallen. */
+  /** False if the hero has been defeated. */
   isAlive: bool(5),
 }) {}
 
 export class GetCanyonHeros_CanyonHero_C2S extends canyonHero.message({}) {}
 export class GetCanyonHerosR_CanyonHero_S2C extends canyonHero.message({
   err: int32(1),
-  /** Those who have been hurt. */
+  /** Heroes that have lost life in this run. */
   heros: repeated(record(2, () => CanyonHeroInfo_CanyonHero_S2C)),
 }) {}

@@ -6,18 +6,18 @@ import { serverModule } from './serverModules';
 
 const canyon = serverModule('Canyon');
 
-/** The step at which a run stands. */
+/** Phase of a run in the canyon. */
 export enum CanyonStatusType_Canyon_Enum {
-  /** No run is under way. */
+  /** No run is active. */
   Over = 0,
-  /** The sweep owes talents. */
+  /** The player can still choose talents for the swept waves. */
   SweepTalents = 1,
-  /** The heroes go to their places. */
+  /** The player has to place the heroes. */
   LineUp = 2,
-  /** The next wave comes as soon as somebody looks. */
+  /** The next wave starts when the player opens the canyon. */
   NextFight = 3,
   Fight = 4,
-  /** A won wave has brought a talent. */
+  /** The player has won a wave and can choose a talent. */
   Talent = 5,
 }
 
@@ -28,23 +28,23 @@ export enum CanyonHeroPutDownType_Canyon_Enum {
 
 export enum CanyonRewardType_Canyon_Enum {
   Zero = 0,
-  /** 神器 alone. */
+  /** Only 神器. */
   Special = 1,
-  /** All else that waits. */
+  /** All other uncollected rewards. */
   Total = 2,
 }
 
-/** A talent: the id of its skill. */
+/** A talent. `id` is the id of its skill. */
 export class CanyonBuff_Canyon_S2C extends canyon.message({ id: uint32(1) }) {}
 
-/** Talents of which the player takes one. */
+/** Talents of which the player can choose one. */
 export class BuffPool_Canyon_S2C extends canyon.message({
   buffs: repeated(record(1, () => CanyonBuff_Canyon_S2C)),
-  /** Then the server takes the middle one, in epoch seconds. */
+  /** End of the choice, in epoch seconds. The server then selects the middle talent. */
   endDt: uint64(2),
 }) {}
 
-/** What the last won wave has brought. */
+/** Rewards of the last won wave. */
 export class CanyonLastestRewardInfo_Canyon_S2C extends canyon.message({
   rewards: record(1, () => SClientRewardPreview_GameDef_S2C),
   specialRewards: record(2, () => SClientRewardPreview_GameDef_S2C),
@@ -52,29 +52,29 @@ export class CanyonLastestRewardInfo_Canyon_S2C extends canyon.message({
 }) {}
 
 export class StageInfo_Canyon_S2C extends canyon.message({
-  /** The wave to be fought next, from 1 on; beyond the last one when all are won. */
+  /** Number of the next wave, from 1. Greater than the number of waves if all are won. */
   stageId: uint32(1),
-  /** Waves passed in this week; while `isNewRound`, in the one before. */
+  /** Waves passed this week. While `isNewRound` is true, waves passed in the last week played. */
   hStageId: uint32(2),
-  /** Entries left, that of a run under way included. */
+  /** Entries left, including the one of an active run. */
   cTimes: uint32(3),
   /** Entries bought today. */
   purchaseNum: uint32(4),
-  /** The player hasn't been in the canyon this week. */
+  /** Whether the player hasn't entered the canyon this week. */
   isNewRound: bool(5),
-  /** The next entry has no sweep before it any more. */
+  /** Whether the next run starts without a sweep. */
   hasMoppedUp: bool(6),
-  /** All that the run has gathered. */
+  /** All rewards of the run. */
   totalRewards: record(7, () => SClientRewardPreview_GameDef_S2C),
   status: extra(uint32<CanyonStatusType_Canyon_Enum>(8)),
-  /** What of it still waits to be collected. */
+  /** Rewards of the run that haven't been collected yet. `specialRewards` are the 神器 among them. */
   rewards: extra(record(9, () => SClientRewardPreview_GameDef_S2C)),
   specialRewards: extra(record(10, () => SClientRewardPreview_GameDef_S2C)),
 }) {}
 
 export class ChallengeInfo_Canyon_S2C extends canyon.message({
   buffPool: record(1, () => BuffPool_Canyon_S2C),
-  /** Taken in this run. */
+  /** Talents chosen in this run. */
   buffs: repeated(record(2, () => CanyonBuff_Canyon_S2C)),
 }) {}
 
@@ -83,7 +83,7 @@ export class CanyonInfo_Canyon_S2C extends canyon.message({
   challengeInfo: record(2, () => ChallengeInfo_Canyon_S2C),
 }) {}
 
-/** The state of the run after a request. */
+/** Field of an answer: the player's state after the request. */
 const changed = { canyonInfo: extra(record(2, () => CanyonInfo_Canyon_S2C)) };
 
 export class GetCanyonInfo_Canyon_C2S extends canyon.message({}) {}
@@ -92,22 +92,22 @@ export class GetCanyonInfoR_Canyon_S2C extends canyon.message({
   canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
 }) {}
 
-/** Asks for the fight against the present wave. One that is open already is sent again. */
+/** Requests the fight against the current wave. If a fight is already open, it is sent again. */
 export class Challenge_Canyon_C2S extends canyon.message({}) {}
 export class ChallengeR_Canyon_S2C extends canyon.message({
   err: int32(1),
   canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
 }) {}
 
-/** The player has seen the open fight. */
+/** Confirms that the player has seen the open fight to its end. */
 export class DealBattleResult_Canyon_C2S extends canyon.message({}) {}
 export class DealBattleResultR_Canyon_S2C extends canyon.message({
   err: int32(1),
   canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
   lastestReward: extra(record(3, () => CanyonLastestRewardInfo_Canyon_S2C)),
-  /** What waited when the run ended. */
+  /** Rewards that hadn't been collected when the run ended. */
   clientReward: extra(record(4, () => SClientReward_GameDef_S2C)),
-  /** Heroes that have been hurt in this run. */
+  /** Heroes that have lost life in this run. */
   heros: extra(repeated(record(5, () => CanyonHeroInfo_CanyonHero_S2C))),
 }) {}
 
@@ -141,7 +141,7 @@ export class BuyCountR_Canyon_S2C extends canyon.message({
 export class PushStageInfoP_Canyon_S2C extends canyon.message({ stageInfo: record(1, () => StageInfo_Canyon_S2C) }) {}
 export class PushBuffPoolP_Canyon_S2C extends canyon.message({ buffPool: record(1, () => BuffPool_Canyon_S2C) }) {}
 
-/** Puts the heroes on their places: that starts the run's fights, or goes on between two of them. */
+/** Places the heroes: starts the fights of a run, or changes the formation between two fights. */
 export class EnterInto_Canyon_C2S extends canyon.message({
   slots: repeated(record(1, () => SlotUuidInfo_Hero_S2C)),
 }) {}
@@ -150,7 +150,7 @@ export class EnterIntoR_Canyon_S2C extends canyon.message({
   ...changed,
 }) {}
 
-/** What the server has done by itself. */
+/** Push: the server has changed the run without a request. */
 export class CanyonInfoP_Canyon_S2C extends canyon.message({ canyonInfo: record(1, () => CanyonInfo_Canyon_S2C) }) {}
 
 export class FixHero_Canyon_C2S extends canyon.message({}) {}
@@ -160,18 +160,18 @@ export class BuffModificationP_Canyon_S2C extends canyon.message({
   challengeInfo: record(1, () => ChallengeInfo_Canyon_S2C),
 }) {}
 
-/** Offers the next talent that a sweep owes. */
+/** Requests the next choice of talents for the swept waves. */
 export class DealSweepBuff_Canyon_C2S extends canyon.message({}) {}
 export class DealSweepBuffR_Canyon_S2C extends canyon.message({
   err: int32(1),
   ...changed,
 }) {}
 
-/** Takes all talents that a sweep owes. */
+/** Lets the server select all remaining talents for the swept waves. */
 export class ChooseBuffByOneKey_Canyon_C2S extends canyon.message({}) {}
 export class ChooseBuffByOneKeyR_Canyon_S2C extends canyon.message({
   err: int32(1),
   ...changed,
-  /** The new ones. */
+  /** Talents that were added. */
   buffs: extra(repeated(record(3, () => CanyonBuff_Canyon_S2C))),
 }) {}

@@ -1,4 +1,6 @@
-/** Features, as unlocks, jumps, help texts, shops and red dots name them. Their sockets use other numbers. */
+/**
+ * Features. Unlocks, jumps, help texts, shops and red dots use these ids. The ids in the socket protocol are different.
+ */
 export enum MODULE_Common_Enum {
   Zero = 0,
   Team = 1,
@@ -294,7 +296,7 @@ export enum MODULE_Common_Enum {
   ServerArena = 13000,
 }
 
-/** What rewards and costs are made of: the first part of a triple [type, code, count]. */
+/** Types of entities in rewards and costs: the first element of [type, code, count]. */
 export enum EEntityType_Common_Enum {
   Zero = 0,
   EEntityTypeMoney = 1,
@@ -336,7 +338,7 @@ export enum UnlockType_Common_Enum {
   Enable = 999,
 }
 
-/** Quality colours, as the colour columns of the tables hold them. */
+/** Quality colours, as in the colour columns of the tables. */
 export enum EColorType_Common_Enum {
   EColorTypeWhite = 1,
   EColorTypeGreen = 2,
@@ -347,7 +349,7 @@ export enum EColorType_Common_Enum {
   EColorTypeLegend = 7,
 }
 
-/** Opponents that the server plays. */
+/** Opponents that are simulated by the server. */
 export enum RobotType_Common_Enum {
   None = 0,
   RobotTypeArena = 1,
@@ -362,7 +364,7 @@ export enum GashaponType_Common_Enum {
   High = 1,
 }
 
-/** Where a broadcast is shown; one of the chat channel has no pop-up. */
+/** Where a broadcast is shown. With `ChatChannel` there is no pop-up. */
 export enum SystemMessageShow_Common_Enum {
   All = 0,
   ChatChannel = 1,

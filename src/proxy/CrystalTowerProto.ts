@@ -4,22 +4,25 @@ import { serverModule } from './serverModules';
 
 const crystalTower = serverModule('CrystalTower');
 
-/** What the player has done with one kind of crystal. Requests name the numbers that they know: one that comes twice pays once. */
+/**
+ * The player's counters for one kind of crystal. Requests include the known count, so a repeated request is paid only
+ * once.
+ */
 export class CrystalInfo_CrystalTower_S2C extends crystalTower.message({
-  /** Of the row in `CrystalTowerLO`. */
+  /** Code of the row in `CrystalTowerLO`. */
   code: uint32(1),
   opened: uint32(2),
-  /** How many he has got for those of the colour below. */
+  /** Number of these crystals that the player got in exchange for crystals of the next lower colour. */
   exchanged: uint32(3),
 }) {}
 
 export class CrystalTowerInfo_CrystalTower_S2C extends crystalTower.message({
   crystals: repeated(record(1, () => CrystalInfo_CrystalTower_S2C)),
-  /** The target of the points (`CrystalTowerTargetLO`) that comes next. */
+  /** The next target for points, from 1 (`CrystalTowerTargetLO`). */
   grade: uint32(2),
 }) {}
 
-/** The record after a request. */
+/** Field of an answer: the player's state after the request. */
 const changed = { info: extra(record(4, () => CrystalTowerInfo_CrystalTower_S2C)) };
 
 export class GetCrystalTowerInfo_CrystalTower_C2S extends crystalTower.message({}) {}
@@ -41,7 +44,7 @@ export class OpenCrystalR_CrystalTower_S2C extends crystalTower.message({
 }) {}
 
 export class ExchangeCrystal_CrystalTower_C2S extends crystalTower.message({
-  /** What he wants. */
+  /** Code of the crystal to receive. */
   code: uint32(1),
   num: uint32(2),
   exchanged: uint32(3),
@@ -53,7 +56,7 @@ export class ExchangeCrystalR_CrystalTower_S2C extends crystalTower.message({
   ...changed,
 }) {}
 
-/** Takes what the points have reached. */
+/** Claims the reward of a reached target for points. */
 export class GetCrystalTowerReward_CrystalTower_C2S extends crystalTower.message({ grade: uint32(1) }) {}
 export class GetCrystalTowerRewardR_CrystalTower_S2C extends crystalTower.message({
   err: int32(1),

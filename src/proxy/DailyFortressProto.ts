@@ -5,14 +5,14 @@ import { serverModule } from './serverModules';
 const fortress = serverModule('DailyFortress');
 
 export class DailyFortressInfo_DailyFortress_S2C extends fortress.message({
-  /** Tries that are left today, and how many were bought. */
+  /** Tries left today. `buyTimes` is the number of tries bought today. */
   cTimes: uint32(1),
   buyTimes: uint32(2),
-  /** Stages that the player has won once. */
+  /** Stages that the player has won at least once. */
   passed: repeated(uint32(3)),
 }) {}
 
-/** The record after a request. */
+/** Field of an answer: the player's state after the request. */
 const changed = { info: extra(record(2, () => DailyFortressInfo_DailyFortress_S2C)) };
 
 export class GetDailyFortressInfo_DailyFortress_C2S extends fortress.message({}) {}
@@ -21,7 +21,7 @@ export class GetDailyFortressInfoR_DailyFortress_S2C extends fortress.message({
   info: record(2, () => DailyFortressInfo_DailyFortress_S2C),
 }) {}
 
-/** The fight arrives as a push. */
+/** Starts the fight of a stage. The fight arrives as a push. */
 export class Challenge_DailyFortress_C2S extends fortress.message({ chapterCode: uint32(1), stageCode: uint32(2) }) {}
 export class ChallengeR_DailyFortress_S2C extends fortress.message({
   err: int32(1),
@@ -39,7 +39,7 @@ export class SweepR_DailyFortress_S2C extends fortress.message({
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Says how many tries were bought before: what comes twice pays once. */
+/** Buys tries. `done` is the number bought before, so a repeated request is paid only once. */
 export class BuyTimes_DailyFortress_C2S extends fortress.message({ num: uint32(1), done: uint32(2) }) {}
 export class BuyTimesR_DailyFortress_S2C extends fortress.message({
   err: int32(1),

@@ -3,7 +3,7 @@ import { serverModule } from './serverModules';
 
 const eliteArena = serverModule('EliteArena');
 
-/** How the tournament and the player stand. Nothing shows it yet. */
+/** State of the tournament. Neither this nor the player's state is shown anywhere yet. */
 export class StageInfo_EliteArena_S2C extends eliteArena.message({}) {}
 export class PlayerInfo_EliteArena_S2C extends eliteArena.message({}) {}
 export class EliteArenaStageInfoP_EliteArena_S2C extends eliteArena.message({
@@ -22,7 +22,7 @@ export class GetEliteArenaInfoR_EliteArena_S2C extends eliteArena.message({
 export class GetEliteArenaGroupInfo_EliteArena_C2S extends eliteArena.message({}) {}
 export class GetEliteArenaGroupInfoR_EliteArena_S2C extends eliteArena.message({ err: int32(1) }) {}
 
-/** Says who will win. */
+/** Predicts the winner. */
 export class Vote_EliteArena_C2S extends eliteArena.message({ playerId: int64(1) }) {}
 export class VoteR_EliteArena_S2C extends eliteArena.message({ err: int32(1) }) {}
 export class GetRankBattleRecord_EliteArena_C2S extends eliteArena.message({ rank: uint32(1) }) {}

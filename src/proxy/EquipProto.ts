@@ -9,7 +9,7 @@ import { serverModule } from './serverModules';
 
 const equip = serverModule('Equip');
 
-/** The pieces that a request has changed. */
+/** Field of an answer: equipment changed by the request. */
 const changed = { equipList: extra(repeated(record(15, () => Equip_GameDef_S2C))) };
 
 export class GetEquipInfo_Equip_C2S extends equip.message({}) {}
@@ -32,7 +32,7 @@ export class EquipUpSectionR_Equip_S2C extends equip.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Pieces that have changed by another request than one of these. */
+/** Push: equipment that was changed by requests of other modules. */
 export class EquipListP_Equip_S2C extends equip.message(
   { equipList: repeated(record(1, () => Equip_GameDef_S2C)) },
   { extra: true },
@@ -51,7 +51,7 @@ export class RollBackEquipPreviewR_Equip_S2C extends equip.message({
   rewardPreview: record(2, () => SClientRewardPreview_GameDef_S2C),
 }) {}
 
-/** Raises the pieces of a hero: the goals are these as they are to be, by level and section. */
+/** Upgrades several pieces of a hero's equipment. `goals` contains them with the level and section to reach. */
 export class EquipOneKeyUpGrade_Equip_C2S extends equip.message({
   heroUuid: string(1),
   goals: repeated(record(2, () => Equip_GameDef_S2C)),
@@ -68,7 +68,7 @@ export class OneKeyRollBackEquipPreviewR_Equip_S2C extends equip.message({
   rewardPreview: record(2, () => SClientRewardPreview_GameDef_S2C),
 }) {}
 
-/** Gives back all that raised the pieces of a hero. */
+/** Resets a hero's equipment and refunds all upgrade costs. */
 export class OneKeyRollBackEquip_Equip_C2S extends equip.message({ heroUuid: string(1) }) {}
 export class OneKeyRollBackEquipR_Equip_S2C extends equip.message({
   err: int32(1),

@@ -11,49 +11,54 @@ import { serverModule } from './serverModules';
 
 const friendPet = serverModule('FriendPet');
 
-/** How often the player can still do it today. */
+/** Attempts that the player has left today, by kind. */
 export class TimesInfo_FriendPet_S2C extends friendPet.message({
   interactTimes: uint32(1),
   askHelpTimes: uint32(2),
   catchTimes: uint32(3),
   rebelTimes: uint32(4),
-  /** Captures that he has bought today. */
+  /** Captures bought today. */
   buyTimes: uint32(5),
 }) {}
 
-/** What has happened between a pet and its master, and often somebody else. */
+/** An event between a pet and its master, which may involve a third player. */
 export class PetReocrd_FriendPet_S2C extends friendPet.message({
   type: uint32<FriendPetRecordType_Friend_Enum>(1),
-  /** The interaction. */
+  /** Id of the interaction, in `FriendPetInteractLO`. */
   id: uint32(2),
-  /** For whoever attacked: the catcher, the pet that rebelled, or its friend. */
+  /**
+   * Result of the fight for the attacker: the player who tried to catch the pet, the pet that rebelled, or its friend.
+   */
   result: uint32<EBattleResult_Battle_Enum>(3),
   dt: int64(4),
   pet: record(5, () => BaseInfo_GameDef_S2C),
-  /** Who has the pet, or tried to catch it. */
+  /** The pet's master, or the player who tried to catch the pet. */
   master: record(6, () => BaseInfo_GameDef_S2C),
-  /** The friend who came to help, or the master from whom somebody wanted to take the pet. */
+  /** The friend who helped the pet, or the master who defended it. */
   other: record(7, () => BaseInfo_GameDef_S2C),
 }) {}
 
-/** Somebody who works for the player. The player's own master comes in the same form, and what it says of work is then his own. */
+/**
+ * A pet of the player. The player's own master is described by the same message; the fields about work then refer to
+ * the player's own work.
+ */
 export class PetInfo_FriendPet_S2C extends friendPet.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
-  /** Since then he works for what the master can collect now. */
+  /** Start of the work that the master hasn't collected yet, in epoch seconds. */
   lGotRewardDt: int64(2),
-  /** When the player has last played with him. */
+  /** Time of the player's last interaction with the pet, in epoch seconds. */
   lInteractDt: int64(3),
   petRecords: repeated(record(4, () => PetReocrd_FriendPet_S2C)),
-  /** He is paid by this stage of the campaign until the master collects. */
+  /** Campaign stage that determines the pet's pay until the master collects again. */
   stage: extra(uint32(5)),
 }) {}
 
-/** Work that is over, until the player takes its pay. */
+/** Finished work whose pay hasn't been collected yet. */
 export class WorkInfo_FriendPet_S2C extends friendPet.message({
   uuid: string(1),
-  /** The player's part in it. */
+  /** Whether the player was the pet or the master. */
   identity: uint32<FriendPetIdentity_Friend_Enum>(2),
-  /** The other one. */
+  /** The master if the player was the pet, and the other way round. */
   baseInfo: record(3, () => BaseInfo_GameDef_S2C),
   startDt: int64(4),
   endDt: int64(5),
@@ -67,50 +72,56 @@ export class GetFriendPetInfoR_FriendPet_S2C extends friendPet.message({
   master: record(2, () => PetInfo_FriendPet_S2C),
   petInfos: repeated(record(3, () => PetInfo_FriendPet_S2C)),
   timesInfo: record(4, () => TimesInfo_FriendPet_S2C),
-  /** The oldest first. */
+  /** Oldest first. */
   workInfos: repeated(record(5, () => WorkInfo_FriendPet_S2C)),
   likeCountInfo: record(6, () => LikeCountInfo_FriendPet_S2C),
-  /** The last one who lured a pet away, until the player has looked at the list. */
+  /**
+   * The last capture of one of the player's pets by another player. Not set once the player has opened the list of
+   * these captures.
+   */
   grabbed: record(7, () => RevengeInfo_FriendPet_S2C),
-  /** Friends who have helped today. */
+  /** Friends who have helped the player today. */
   helperIds: repeated(int64(8)),
-  /** The last thing that has happened while he was away. */
+  /** The last event that happened while the player was offline. */
   missed: record(9, () => PetReocrd_FriendPet_S2C),
 }) {}
 
-/** Somebody whom the player can catch. */
+/** A player who can be caught. */
 export class SelectPetInfo_FriendPet_S2C extends friendPet.message({
   playerInfo: record(1, () => BaseInfo_GameDef_S2C),
   identity: uint32<FriendPetIdentity_Friend_Enum>(2),
   masterInfo: record(3, () => BaseInfo_GameDef_S2C),
   petNum: uint32(4),
 }) {}
-/** Others than last time. */
+/** Requests new players who can be caught. */
 export class SelectPetList_FriendPet_C2S extends friendPet.message({}) {}
 export class SelectPetListR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   list: repeated(record(2, () => SelectPetInfo_FriendPet_S2C)),
 }) {}
 
-/** What a request has changed between the player and his pets, or his master. */
+/** Fields of an answer: what the request has changed between the player and their pets or master. */
 const changes = {
   newRecord: extra(record(10, () => PetReocrd_FriendPet_S2C)),
   workInfo: extra(record(11, () => WorkInfo_FriendPet_S2C)),
   grabbed: extra(record(12, () => RevengeInfo_FriendPet_S2C)),
 };
 
-/** `masterId` is the master whom the player saw, 0 for none: if he has changed, it costs nothing. */
+/**
+ * Fights to catch a player. `masterId` is the master shown to the player, 0 for none. If the master has changed
+ * meanwhile, the request is refused.
+ */
 export class CatchPet_FriendPet_C2S extends friendPet.message({ playerId: int64(1), masterId: int64(2) }) {}
 export class CatchPetR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   ...changes,
   timesInfo: record(2, () => TimesInfo_FriendPet_S2C),
   powerInfo: extra(record(3, () => PowerInfo_Friend_S2C)),
-  /** The new pet, if the fight was won. */
+  /** The new pet, if the player won the fight. */
   petInfo: record(4, () => PetInfo_FriendPet_S2C),
 }) {}
 
-/** A friend fights the player's master, whether he is here or not. */
+/** Asks a friend to fight the player's master. The friend needn't be online. */
 export class AskForHelp_FriendPet_C2S extends friendPet.message({ playerId: int64(1) }) {}
 export class AskForHelpR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
@@ -136,17 +147,17 @@ export class InteractR_FriendPet_S2C extends friendPet.message({
   timesInfo: record(3, () => TimesInfo_FriendPet_S2C),
 }) {}
 
-/** Takes the pay for work that is over. */
+/** Collects the pay for finished work. */
 export class GetWorkRewards_FriendPet_C2S extends friendPet.message({ uuids: repeated(string(1)) }) {}
 export class GetWorkRewardsR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Somebody works no longer: for the player, who hears as his master, or the player himself. */
+/** Push: work has ended, either that of one of the player's pets or the player's own. */
 export class WorkEndP_FriendPet_S2C extends friendPet.message({
   workInfo: record(1, () => WorkInfo_FriendPet_S2C),
-  /** Another one has lured him away. */
+  /** Only set if the pet was caught by another player. */
   grabbed: record(2, () => RevengeInfo_FriendPet_S2C),
 }) {}
 export class WorkNewRecordP_FriendPet_S2C extends friendPet.message({
@@ -155,37 +166,37 @@ export class WorkNewRecordP_FriendPet_S2C extends friendPet.message({
 
 export class EntityInfo_FriendPet_S2C extends friendPet.message({ type: uint32(1), code: uint32(2), num: int64(3) }) {}
 
-/** Somebody has caught the player. */
+/** Push: another player has caught the player. */
 export class MasterChangeP_FriendPet_S2C extends friendPet.message({
   master: record(1, () => PetInfo_FriendPet_S2C),
 }) {}
 
-/** The newest first. */
+/** Requests the player's events, newest first. */
 export class GetRecords_FriendPet_C2S extends friendPet.message({}) {}
 export class GetRecordsR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   records: repeated(record(2, () => PetReocrd_FriendPet_S2C)),
 }) {}
 
-/** An interaction that everybody may read of. */
+/** An interaction that all players can see and like. */
 export class BroadcastRecord_FriendPet_S2C extends friendPet.message({
   uuid: string(1),
   dt: int64(2),
   id: uint32(3),
   pet: record(4, () => BaseInfo_GameDef_S2C),
   master: record(5, () => BaseInfo_GameDef_S2C),
-  /** Whoever likes it, by name: the first few. */
+  /** Names of the first few players who like the interaction. */
   likers: repeated(string(6)),
   likeNum: uint32(7),
-  /** The player is one of them. */
+  /** Whether the player likes the interaction. */
   isLiked: bool(8),
 }) {}
 export class LikeCountInfo_FriendPet_S2C extends friendPet.message({
-  /** Likes for what the player did. */
+  /** Number of likes that the player's interactions have received. */
   likedCount: uint32(1),
-  /** Likes of the player that were paid today. */
+  /** Number of likes for which the player was rewarded today. */
   likeRewardCount: uint32(2),
-  /** There is a record that the player hasn't liked, and he would be paid for it. */
+  /** Whether there is an interaction for whose like the player would be rewarded. */
   canLike: extra(bool(3)),
 }) {}
 export class GetBroadcastRecords_FriendPet_C2S extends friendPet.message({}) {}
@@ -197,13 +208,15 @@ export class GetBroadcastRecordsR_FriendPet_S2C extends friendPet.message({
 export class Like_FriendPet_C2S extends friendPet.message({ uuid: string(1) }) {}
 export class LikeR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
-  /** As it is now. */
+  /** The interaction with its new likes. */
   record: extra(record(2, () => BroadcastRecord_FriendPet_S2C)),
   likeCountInfo: record(3, () => LikeCountInfo_FriendPet_S2C),
   clientReward: record(4, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** `buyTimes` is how many the player will then have bought today, `done` how many he had when he saw the price. */
+/**
+ * Buys captures. `done` is the number bought today when the price was shown, `buyTimes` the number after this purchase.
+ */
 export class BuyCatchTimes_FriendPet_C2S extends friendPet.message({ buyTimes: uint32(1), done: uint32(2) }) {}
 export class BuyCatchTimesR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
@@ -211,16 +224,16 @@ export class BuyCatchTimesR_FriendPet_S2C extends friendPet.message({
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Collects what pets have earned by now. They go on working. */
+/** Collects what pets have earned until now. The pets continue to work. */
 export class GetCurWorkRewards_FriendPet_C2S extends friendPet.message({ petIds: repeated(int64(1)) }) {}
 export class GetCurWorkRewardsR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
-  /** As they are now. */
+  /** All pets of the player after the request. */
   petInfos: extra(repeated(record(3, () => PetInfo_FriendPet_S2C))),
 }) {}
 
-/** Somebody has lured a pet away from the player. */
+/** A capture of one of the player's pets by another player. */
 export class RevengeInfo_FriendPet_S2C extends friendPet.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
   dt: int64(2),
@@ -229,6 +242,6 @@ export class RevengeInfo_FriendPet_S2C extends friendPet.message({
 export class GetRevengeList_FriendPet_C2S extends friendPet.message({}) {}
 export class GetRevengeListR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
-  /** The newest first. */
+  /** Newest first. */
   revengeInfos: repeated(record(2, () => RevengeInfo_FriendPet_S2C)),
 }) {}

@@ -11,35 +11,35 @@ import { serverModule } from './serverModules';
 
 const friend = serverModule('Friend');
 
-/** A player's part in the pet game. */
+/** A player's role in the pet game. */
 export enum FriendPetIdentity_Friend_Enum {
-  /** Has a master. */
+  /** The player has a master. */
   Pet = 1,
   Master = 2,
-  /** Neither. */
+  /** The player has neither a master nor pets. */
   Tourist = 3,
 }
 
-/** What is told of the pet game. But for interactions, each is a fight with a result. */
+/** Types of events in the pet game. All except interactions are fights with a result. */
 export enum FriendPetRecordType_Friend_Enum {
-  /** Somebody without a master was caught: or he beat the one who tried. */
+  /** An attempt to catch a player who had no master. */
   CatchPet1 = 1,
-  /** The same with a pet, whose master defended him. */
+  /** An attempt to catch another player's pet, which its master defended. */
   CatchPet2 = 2,
   Rebel = 3,
-  /** A friend of the pet fought the master. */
+  /** A friend of the pet fought its master. */
   AskHelp = 4,
   Interact = 5,
 }
 
-/** Why somebody works for a master no longer. */
+/** Why a pet no longer works for its master. */
 export enum FriendPetWorkEndReason_Friend_Enum {
-  /** His day was over. */
+  /** The pet's day of work was over. */
   WorkEnd = 1,
   Release = 2,
   Rebel = 3,
   AskHelp = 4,
-  /** Another one has lured him away. */
+  /** The pet was caught by another player. */
   CatchPet = 5,
 }
 
@@ -48,13 +48,13 @@ export enum FriendGoodsType_Friend_Enum {
   FriendTicket = 1,
 }
 
-/** What friends give one another. */
+/** Types of gifts between friends. */
 export enum FriendRewardGiveType_Friend_Enum {
-  /** One power. */
+  /** Gives one power. */
   Heart = 1,
 }
 
-/** A friend, or somebody who may become one. */
+/** A friend, or a player who may become one. */
 export class FriendInfo_Friend_S2C extends friend.message({ baseInfo: record(1, () => BaseInfo_GameDef_S2C) }) {}
 
 export class GetFriendList_Friend_C2S extends friend.message({}) {}
@@ -63,25 +63,25 @@ export class GetFriendListR_Friend_S2C extends friend.message({
   friends: repeated(record(2, () => FriendInfo_Friend_S2C)),
 }) {}
 
-/** A single one of the friends. */
+/** Requests a single friend. */
 export class SelectFriend_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
 export class SelectFriendR_Friend_S2C extends friend.message({
   err: int32(1),
   info: record(2, () => FriendInfo_Friend_S2C),
 }) {}
 
-/** Players who have become friends by a request. */
+/** Field of an answer: players who became friends because of the request. */
 const newFriends = extra(repeated(record(10, () => FriendInfo_Friend_S2C)));
-/** Players who are no friends any more because of a request. */
+/** Field of an answer: ids of players who are no longer friends because of the request. */
 const lostFriendIds = extra(repeated(int64(11)));
-/** Cans that a request has changed. */
+/** Field of an answer: cans that the request has changed. */
 const changedCans = extra(repeated(record(12, () => PetCanInfo_Friend_S2C)));
 
-/** Asks somebody. Two who ask each other are friends at once. */
+/** Sends a friend request. If both players have sent one, they become friends at once. */
 export class AddFriend_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
 export class AddFriendR_Friend_S2C extends friend.message({ err: int32(1), newFriends }) {}
 
-/** Who has asked the player. */
+/** Requests the players who have sent the player a friend request. */
 export class GetRequestList_Friend_C2S extends friend.message({}) {}
 export class GetRequestListR_Friend_S2C extends friend.message({
   err: int32(1),
@@ -98,14 +98,14 @@ export class DelFriend_Friend_C2S extends friend.message({ friendId: int64(1) })
 export class DelFriendR_Friend_S2C extends friend.message({ err: int32(1), lostFriendIds }) {}
 
 export class NewRequestP_Friend_S2C extends friend.message({ info: record(1, () => FriendInfo_Friend_S2C) }) {}
-/** Another player has agreed to a request. */
+/** Push: another player has accepted a friend request. */
 export class AgreeRequestP_Friend_S2C extends friend.message({
   newFriends: repeated(record(1, () => FriendInfo_Friend_S2C)),
 }) {}
-/** Another player has ended the friendship, or one of the two has blocked the other. */
+/** Push: another player has ended the friendship, or one of the two has blocked the other. */
 export class DelFriendP_Friend_S2C extends friend.message({ lostFriendIds: repeated(int64(1)) }) {}
 
-/** Old news of the same, which nobody listens to. */
+/** Obsolete pushes about friend requests and friendships. The client ignores them. */
 export class FriendRequestC_Friend_S2C extends friend.message({}) {}
 export class AgreeRequestC_Friend_S2C extends friend.message({}) {}
 export class DelFriendC_Friend_S2C extends friend.message({}) {}
@@ -117,9 +117,9 @@ export class GetFriendGoodsInfoR_Friend_S2C extends friend.message({
 }) {}
 export class FriendGoodsDetailInfo_Friend_S2C extends friend.message({
   giveType: uint32<FriendRewardGiveType_Friend_Enum>(1),
-  /** One from the friend waits for the player. */
+  /** Whether a gift of the friend can be collected. */
   canGet: bool(2),
-  /** The friend has had none today. */
+  /** Whether the player can still give the friend a gift today. */
   canGive: bool(3),
 }) {}
 /** Gifts between the player and one friend. */
@@ -128,7 +128,7 @@ export class FriendGoodsInfo_Friend_S2C extends friend.message({
   details: repeated(record(2, () => FriendGoodsDetailInfo_Friend_S2C)),
 }) {}
 
-/** Takes and gives whatever there is: with one friend, or with all for `friendId` 0. */
+/** Collects and sends all available gifts of a type: for one friend, or for all if `friendId` is 0. */
 export class OperateFriendGoods_Friend_C2S extends friend.message({
   friendId: int64(1),
   giveType: uint32<FriendRewardGiveType_Friend_Enum>(2),
@@ -137,20 +137,20 @@ export class OperateFriendGoodsR_Friend_S2C extends friend.message({
   err: int32(1),
   goods: extra(repeated(record(2, () => FriendGoodsInfo_Friend_S2C))),
   powerInfo: extra(record(3, () => PowerInfo_Friend_S2C)),
-  /** How many the player got, and how many friends. */
+  /** Number of gifts that the player received. `given` is the number sent. */
   got: extra(uint32(4)),
   given: extra(uint32(5)),
 }) {}
-/** A friend has given something. */
+/** Push: a friend has sent a gift. */
 export class OperateFriendGoodP_Friend_S2C extends friend.message({
   goods: repeated(record(1, () => FriendGoodsInfo_Friend_S2C)),
 }) {}
-/** Friends who came or went. */
+/** Push: friends who were added or removed. */
 export class FriendInfoP_Friend_S2C extends friend.message({
   infos: repeated(record(1, () => FriendInfo_Friend_S2C)),
 }) {}
 
-/** Whom the player wants to hear nothing from. */
+/** Requests the players whom the player has blocked. */
 export class GetBlackList_Friend_C2S extends friend.message({}) {}
 export class GetBlackListR_Friend_S2C extends friend.message({
   err: int32(1),
@@ -165,27 +165,27 @@ export class JoinBlackListR_Friend_S2C extends friend.message({
 export class TickOutBlackList_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
 export class TickOutBlackListR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
-/** Somebody doesn't want to be friends, which nobody is told. */
+/** A friend request was rejected. Never sent, because the sender shouldn't be informed. */
 export class RejectFriendP_Friend_S2C extends friend.message({}) {}
 
-/** A can as it is. Times are epoch seconds. */
+/** State of a can. Times are epoch seconds. */
 export class CanInfo_Friend_S2C extends friend.message({
   level: uint32(1),
-  /** Who occupies it; 0 for nobody. */
+  /** Player who occupies the can; 0 for none. */
   playerId: int64(2),
-  /** When it is ripe: until then others can grab it. */
+  /** Time at which the can is ripe. Other players can capture it until then. */
   openDt: int64(3),
-  /** Before that there is none: it is the owner's next one. */
+  /** Time at which the owner's next can appears. Until then there is none. */
   refreshDt: int64(4),
-  /** How many seconds it takes to ripen. */
+  /** Seconds that the can takes to ripen. */
   totalDt: uint32(5),
 }) {}
-/** What cans and pets cost. */
+/** Power, which is spent on cans and pets. */
 export class PowerInfo_Friend_S2C extends friend.message({
-  /** As many as there were at `dt`: since then more may have come by themselves. */
+  /** Power at the time `dt`. It has regenerated since. */
   power: uint32(1),
   dt: int64(2),
-  /** Today, like the hearts that were taken. */
+  /** Purchases made today. `hearts` is the number of hearts taken from friends today. */
   buyTimes: uint32(3),
   hearts: uint32(4),
 }) {}
@@ -199,38 +199,38 @@ export class PetPlayerInfo_Friend_S2C extends friend.message({ baseInfo: record(
 export class GetFriendPetCanInfo_Friend_C2S extends friend.message({}) {}
 export class GetFriendPetCanInfoR_Friend_S2C extends friend.message({
   err: int32(1),
-  /** All cans that the player may know of: his own, those of friends, and those that he occupies. */
+  /** All cans visible to the player: their own, those of friends, and those that the player occupies. */
   friendInfos: repeated(record(2, () => PetCanInfo_Friend_S2C)),
-  /** Those that he occupies. */
+  /** Cans that the player occupies. */
   capCans: repeated(record(3, () => PetCanInfo_Friend_S2C)),
   powerInfo: record(4, () => PowerInfo_Friend_S2C),
   master: record(5, () => PetPlayerInfo_Friend_S2C),
   petPlayers: repeated(record(6, () => PetPlayerInfo_Friend_S2C)),
-  /** Fights that the player has missed and hasn't read of, the newest last. */
+  /** Fights for cans that happened while the player was offline, newest last. */
   newRecords: extra(repeated(record(7, () => CanRecord_Friend_S2C))),
 }) {}
 
-/** Captures a player, as `CatchPet` of the pet game does. */
+/** Tries to catch a player, like `CatchPet` of the module `FriendPet`. */
 export class ChalPetPlayer_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
 export class ChalPetPlayerR_Friend_S2C extends friend.message({
   err: int32(1),
   powerInfo: extra(record(2, () => PowerInfo_Friend_S2C)),
 }) {}
 
-/** The player wants to be free. */
+/** Fights the player's master to become free. */
 export class ChalMaster_Friend_C2S extends friend.message({}) {}
 export class ChalMasterR_Friend_S2C extends friend.message({ err: int32(1) }) {}
-/** He lets a pet go. */
+/** Releases a pet. */
 export class FreePetPlayer_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
 export class FreePetPlayerR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
-/** Takes a free can, or fights whoever occupies it. */
+/** Occupies a free can, or fights the player who occupies it. */
 export class CaptureCan_Friend_C2S extends friend.message({
-  /** The owner. */
+  /** Owner of the can. */
   playerId: int64(1),
-  /** The occupier whom the player saw; 0 for nobody. */
+  /** Occupier shown to the player; 0 for none. */
   occupierId: int64(2),
-  /** Who fights, and stays as guards. */
+  /** Heroes that fight for the can and then guard it. */
   slots: repeated(record(3, () => SlotUuidInfo_Hero_S2C)),
 }) {}
 export class CaptureCanR_Friend_S2C extends friend.message({
@@ -239,7 +239,7 @@ export class CaptureCanR_Friend_S2C extends friend.message({
   capCans: repeated(record(3, () => PetCanInfo_Friend_S2C)),
 }) {}
 
-/** Collects a can: a ripe one, or at its price any that the player occupies. */
+/** Collects a can that the player occupies. With `isQuick` it needn't be ripe, but costs diamonds. */
 export class OpenCan_Friend_C2S extends friend.message({ playerId: int64(1), isQuick: bool(2) }) {}
 export class OpenCanR_Friend_S2C extends friend.message({
   err: int32(1),
@@ -248,12 +248,12 @@ export class OpenCanR_Friend_S2C extends friend.message({
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Cans that another player has changed, or time. */
+/** Push: cans that have changed because of another player or the passing of time. */
 export class PetCanInfoP_Friend_S2C extends friend.message({
   changedCans: repeated(record(1, () => PetCanInfo_Friend_S2C)),
 }) {}
 
-/** Players whom the player may like to know. */
+/** Requests players who are recommended as friends. */
 export class GetRecommendList_Friend_C2S extends friend.message({}) {}
 export class GetRecommendListR_Friend_S2C extends friend.message({
   err: int32(1),
@@ -268,7 +268,10 @@ export class RefreshRecommendListR_Friend_S2C extends friend.message({
 export class GiveUpCan_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
 export class GiveUpCanR_Friend_S2C extends friend.message({ err: int32(1), changedCans }) {}
 
-/** `buyTimes` is how many the player will then have bought today, `done` how many he had when he saw the price. */
+/**
+ * Buys power. `done` is the number of purchases today when the price was shown, `buyTimes` the number after this
+ * purchase.
+ */
 export class BuyPower_Friend_C2S extends friend.message({ buyTimes: uint32(1), done: uint32(2) }) {}
 export class BuyPowerR_Friend_S2C extends friend.message({
   err: int32(1),
@@ -276,16 +279,16 @@ export class BuyPowerR_Friend_S2C extends friend.message({
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** The player has sent an invitation through the host. */
+/** Reports that the player has sent an invitation through the host app. */
 export class FakeFriendShare_Friend_C2S extends friend.message({}) {}
 export class FakeFriendShareR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
-/** The player has another master, or none. */
+/** Push: the player has a new master, or none. */
 export class PetMasterP_Friend_S2C extends friend.message({ master: record(1, () => PetPlayerInfo_Friend_S2C) }) {}
 
-/** Somebody whom the player can catch. */
+/** A player who can be caught. */
 export class SelectPetInfo_Friend_S2C extends friend.message({ baseInfo: record(1, () => BaseInfo_GameDef_S2C) }) {}
-/** Others than last time. */
+/** Requests new players who can be caught. */
 export class RefreshPetList_Friend_C2S extends friend.message({}) {}
 export class RefreshPetListR_Friend_S2C extends friend.message({
   err: int32(1),
@@ -294,15 +297,15 @@ export class RefreshPetListR_Friend_S2C extends friend.message({
 
 /** A fight for a can. */
 export class CanRecord_Friend_S2C extends friend.message({
-  /** The owner. */
+  /** Owner of the can. */
   tPlayerId: int64(1),
   level: uint32(2),
-  /** Who attacked, and who held the can. */
+  /** The attacker. `bBaseInfo` is the player who occupied the can. */
   cBaseInfo: record(3, () => BaseInfo_GameDef_S2C),
   bBaseInfo: record(4, () => BaseInfo_GameDef_S2C),
   lTeam: record(5, () => CanTeam_Friend_S2C),
   rTeam: record(6, () => CanTeam_Friend_S2C),
-  /** For the one who attacked. */
+  /** Result for the attacker. */
   result: uint32<EBattleResult_Battle_Enum>(7),
   dt: int64(8),
   battleUuid: string(9),
@@ -310,14 +313,14 @@ export class CanRecord_Friend_S2C extends friend.message({
 export class GetCanRecords_Friend_C2S extends friend.message({}) {}
 export class GetCanRecordsR_Friend_S2C extends friend.message({
   err: int32(1),
-  /** The newest first. */
+  /** Newest first. */
   records: repeated(record(2, () => CanRecord_Friend_S2C)),
 }) {}
-/** Fights in which the player has just defended a can. */
+/** Push: fights in which the player has defended a can. */
 export class NewCanRecordP_Friend_S2C extends friend.message({
   newRecords: repeated(record(1, () => CanRecord_Friend_S2C)),
 }) {}
 export class PowerInfoP_Friend_S2C extends friend.message({ powerInfo: record(1, () => PowerInfo_Friend_S2C) }) {}
 
-/** Who fought on one side. */
+/** Heroes of one side. */
 export class CanTeam_Friend_S2C extends friend.message({ team: repeated(record(1, () => Hero_GameDef_S2C)) }) {}

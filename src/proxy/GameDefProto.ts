@@ -3,24 +3,30 @@ import type { EAttrType_Battle_Enum } from './BattleProto';
 import type { EEntityType_Common_Enum, MODULE_Common_Enum } from './CommonProto';
 import { serverModule } from './serverModules';
 
-/** Records that the messages of many features hold. Those without fields keep their place; the client reads none. */
+/**
+ * Records that are used by the messages of many features. The client doesn't read those without fields; they are
+ * declared because messages are numbered in order.
+ */
 const gameDef = serverModule('GameDef');
 
 export class SReward_GameDef_S2C extends gameDef.message({
   type: uint32<EEntityType_Common_Enum>(1),
   code: uint32(2),
   num: uint64(3),
-  /** Of an item that expires: which stack of its code is meant. */
+  /** Expiry time, if the item expires. Identifies the stack among those with the same code. */
   expiredDt: int64(4),
 }) {}
 export class SCost_GameDef_S2C extends gameDef.message({
   type: uint32<EEntityType_Common_Enum>(1),
   code: uint32(2),
   num: uint64(3),
-  /** Of an item that expires: which stack of its code is meant. */
+  /** Expiry time, if the item expires. Identifies the stack among those with the same code. */
   expiredDt: int64(4),
 }) {}
-/** Heroes and their gear are whole records. The `num` of toys, 神器 and runes counts the new pieces. */
+/**
+ * Rewards by type. Heroes and their gear are complete records. For toys, 神器 and runes, `num` is the number of new
+ * pieces.
+ */
 export class SClientReward_GameDef_S2C extends gameDef.message({
   money: repeated(record(1, () => SReward_GameDef_S2C)),
   exp: repeated(record(2, () => SReward_GameDef_S2C)),
@@ -39,12 +45,12 @@ export class SClientRewardPreview_GameDef_S2C extends gameDef.message({
 export class HeroCostInfo_GameDef_S2C extends gameDef.message({}) {}
 export class HeroEquipCostInfo_GameDef_S2C extends gameDef.message({}) {}
 export class TreasureCostInfo_GameDef_S2C extends gameDef.message({}) {}
-/** `num` pieces of a stack that were paid, or are to be. */
+/** Pieces of a stack that were paid or are to be paid. */
 export class UuidCostInfo_GameDef_S2C extends gameDef.message({
   uuid: string(1),
   code: uint32(2),
   num: uint32(3),
-  /** Pieces that are left. */
+  /** Number of pieces left in the stack. */
   total: extra(uint32(4)),
 }) {}
 export class SClientCost_GameDef_S2C extends gameDef.message({
@@ -78,7 +84,7 @@ export class Hero_GameDef_S2C extends gameDef.message({
   fightCap: uint64(8),
   pos: uint32(9),
   attr: map(10, uint32, uint64),
-  /** Thousandths of its life that are left, where wounds stay with a hero. */
+  /** Remaining life in thousandths, in modes where heroes keep their damage between fights. */
   life: uint32(11),
 }) {}
 export class HeroArtifact_GameDef_S2C extends gameDef.message({
@@ -94,7 +100,7 @@ export class HeroArtifact_GameDef_S2C extends gameDef.message({
   skillList: repeated(record(12, () => HeroSkill_GameDef_S2C)),
   isInit: bool(13),
   isLocked: bool(14),
-  /** In a reward, all pieces of the stack. */
+  /** Number of pieces in the whole stack. Only set in rewards. */
   total: extra(uint32(15)),
 }) {}
 export class SkillInfo_GameDef_S2C extends gameDef.message({}) {}
@@ -108,7 +114,7 @@ export class GuildBaseInfo_GameDef_S2C extends gameDef.message({
   level: uint32(3),
   num: uint32(4),
   fightCap: uint64(5),
-  /** Pictures of the flag: its ground and its emblem. */
+  /** Background picture of the flag. `avatar` is the picture of its emblem. */
   icon: string(6),
   avatar: string(7),
   notice: string(8),
@@ -195,11 +201,11 @@ export class RoleSkill_GameDef_S2C extends gameDef.message({}) {}
 export class Summoner_GameDef_S2C extends gameDef.message({
   level: uint32(1),
   sectionLevel: uint32(2),
-  /** 0 for the skin that he has from the start. */
+  /** Code of the leader's skin; 0 for the default skin. */
   dermaCode: uint32(3),
-  /** So many points of his destiny shine. */
+  /** Number of activated points on the leader's destiny path. */
   destiny: uint32(4),
-  /** The skills that he casts, by their slots from 1 on. */
+  /** Skills that the leader uses in fights, by slot from 1. */
   battleSkills: map(5, uint32, uint32),
 }) {}
 export class Rune_GameDef_S2C extends gameDef.message({
@@ -207,13 +213,13 @@ export class Rune_GameDef_S2C extends gameDef.message({
   code: uint32(2),
   heroUuid: string(3),
   num: uint32(4),
-  /** The slot that it fills, from 1 on. */
+  /** Slot of the hero, from 1. */
   pos: extra(uint32(5)),
-  /** In a reward, all pieces of the stack. */
+  /** Number of pieces in the whole stack. Only set in rewards. */
   total: extra(uint32(6)),
 }) {}
 export class SimpleTeamInfo_GameDef_S2C extends gameDef.message({}) {}
-/** An entry that came with a treasure by chance, or was engraved: an attribute with its value, or a skill. */
+/** An entry of a 神器, random or engraved: an attribute with its value, or a skill. */
 export class entryInfo_GameDef_S2C extends gameDef.message({
   type: uint32<EAttrType_Battle_Enum>(1),
   value: uint32(2),
@@ -226,20 +232,20 @@ export class Magical_GameDef_S2C extends gameDef.message({
   starLevel: uint32(4),
   heroUuid: string(5),
   num: uint32(6),
-  /** Gathered since the last level. */
+  /** Experience since the last level. */
   exp: uint64(7),
   entries: repeated(record(8, () => entryInfo_GameDef_S2C)),
   positions: repeated(record(9, () => MagicalPosition_GameDef_S2C)),
-  /** Something was spent on it, so nothing eats it. */
+  /** Whether anything was spent on the 神器. If so, it can't be consumed as material. */
   isLocked: bool(10),
-  /** In a reward, all pieces of the stack. */
+  /** Number of pieces in the whole stack. Only set in rewards. */
   total: extra(uint32(11)),
 }) {}
 export class SummonerDerma_GameDef_S2C extends gameDef.message({ code: uint32(1) }) {}
-/** A star position of a treasure. */
+/** A star position of a 神器. */
 export class MagicalPosition_GameDef_S2C extends gameDef.message({
   pos: uint32(1),
-  /** Of the attribute that it holds, which shows with the first star. */
+  /** Id of the position's attribute, which is hidden until the position gets its first star. */
   id: uint32(2),
   level: uint32(3),
   isShow: bool(4),

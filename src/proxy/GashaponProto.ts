@@ -10,7 +10,7 @@ export class UserGashaponInfo_Gashapon_S2C extends gashapon.message({
   type: uint32<GashaponType_Common_Enum>(1),
   /** Free draws available now. */
   freeTimes: uint32(2),
-  /** All draws so far. */
+  /** Total number of draws. */
   draws: uint32(4),
 }) {}
 
@@ -18,10 +18,10 @@ export class UserGashaponInfos_Gashapon_S2C extends gashapon.message({
   infos: repeated(record(1, () => UserGashaponInfo_Gashapon_S2C)),
 }) {}
 
-/** What one draw has brought. */
+/** Result of one draw. */
 export class Catch_Gashapon_S2C extends gashapon.message({
   prize: record(1, () => SReward_GameDef_S2C),
-  /** The shards that a hero brings whom the player has already; nothing for all other prizes. */
+  /** Shards given instead of a hero that the player already has; not set for other prizes. */
   shards: record(2, () => SReward_GameDef_S2C),
 }) {}
 
@@ -32,9 +32,9 @@ export class GetGashaponInfoR_Gashapon_S2C extends gashapon.message({
 }) {}
 
 export class Draw_Gashapon_C2S extends gashapon.message({
-  /** Of the row in `GashaponEntryLO`. */
+  /** Code of the row in `GashaponEntryLO`. */
   code: uint32(1),
-  /** So many draws were behind the player when this one was meant: one that is asked for twice is drawn once. */
+  /** Total number of draws before this one, so a repeated request draws only once. */
   draws: uint32(2),
 }) {}
 export class DrawR_Gashapon_S2C extends gashapon.message({
@@ -42,6 +42,6 @@ export class DrawR_Gashapon_S2C extends gashapon.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
   infos: repeated(record(4, () => UserGashaponInfo_Gashapon_S2C)),
-  /** The draws in their order. The reward adds up equal prizes. */
+  /** Results in the order of the draws. In `clientReward`, equal prizes are added up. */
   catches: extra(repeated(record(5, () => Catch_Gashapon_S2C))),
 }) {}

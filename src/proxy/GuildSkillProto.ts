@@ -9,11 +9,11 @@ export class GetGuildSkillInfo_GuildSkill_C2S extends guildSkill.message({}) {}
 export class GetGuildSkillInfoR_GuildSkill_S2C extends guildSkill.message({
   err: int32(1),
   skills: repeated(record(2, () => GuildSkill_GameDef_S2C)),
-  /** How often the player has taken them back. */
+  /** Number of times that the player has reset guild skills. */
   resetNum: uint32(3),
 }) {}
 
-/** `level` is the one to reach. */
+/** Learns a guild skill. `level` is the level to reach. */
 export class LearnGuildSkill_GuildSkill_C2S extends guildSkill.message({
   professionType: uint32<HeroProfessionType_Hero_Enum>(1),
   type: uint32(2),
@@ -25,14 +25,14 @@ export class LearnGuildSkillR_GuildSkill_S2C extends guildSkill.message({
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Takes back all skills of a profession. `num` says which reset it is, so that none comes twice. */
+/** Resets all skills of a profession. `num` is the number of this reset, so a repeated request resets only once. */
 export class ResetGuildSkill_GuildSkill_C2S extends guildSkill.message({
   professionType: uint32<HeroProfessionType_Hero_Enum>(1),
   num: uint32(2),
 }) {}
 export class ResetGuildSkillR_GuildSkill_S2C extends guildSkill.message({
   err: int32(1),
-  /** Those that are left. */
+  /** Skills that remain after the reset. */
   skills: extra(repeated(record(2, () => GuildSkill_GameDef_S2C))),
   resetNum: extra(uint32(3)),
   clientReward: record(4, () => SClientReward_GameDef_S2C),

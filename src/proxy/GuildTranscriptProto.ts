@@ -4,18 +4,18 @@ import { serverModule } from './serverModules';
 
 const guildTranscript = serverModule('GuildTranscript');
 
-/** How hard a guild instance is. */
+/** Difficulty of a guild instance. */
 export enum GuildTranscriptCreepEventDifficultyT_GuildTranscript_Enum {
   Lower = 1,
   Middle = 2,
   High = 3,
 }
 
-/** How far the guild is, and what the player may still do today. */
+/** The guild's progress, and the player's challenges today. */
 export class GuildTranscriptInfo_GuildTranscript_S2C extends guildTranscript.message({
-  /** The last boss that the guild has beaten. */
+  /** Last boss that the guild has defeated. */
   killedId: uint32(1),
-  /** Challenges left. */
+  /** Challenges left today. */
   num: uint32(2),
   purchasedNum: uint32(3),
 }) {}
@@ -24,19 +24,19 @@ export class GuildTranscriptBoss_GuildTranscript_S2C extends guildTranscript.mes
   id: uint32(1),
   life: uint64(2),
   lifeMax: uint64(3),
-  /** Who has taken how much of it. */
+  /** Ranking of the members by damage to this boss. */
   ranks: repeated(record(4, () => CommonRankItem_GameDef_S2C)),
 }) {}
 
 export class GetGuildTranscriptInfo_GuildTranscript_C2S extends guildTranscript.message({}) {}
-/** With the boss that stands now. */
+/** Includes the current boss. */
 export class GetGuildTranscriptInfoR_GuildTranscript_S2C extends guildTranscript.message({
   err: int32(1),
   info: record(2, () => GuildTranscriptInfo_GuildTranscript_S2C),
   boss: record(3, () => GuildTranscriptBoss_GuildTranscript_S2C),
 }) {}
 
-/** One that may have been beaten long ago. */
+/** Requests any boss, even one that was defeated long ago. */
 export class GetGuildTranscriptBoss_GuildTranscript_C2S extends guildTranscript.message({ id: uint32(1) }) {}
 export class GetGuildTranscriptBossR_GuildTranscript_S2C extends guildTranscript.message({
   err: int32(1),
@@ -44,15 +44,15 @@ export class GetGuildTranscriptBossR_GuildTranscript_S2C extends guildTranscript
 }) {}
 
 /**
- * `id` is the boss that the player saw; `num` is 1 for a challenge that is bought with it, and `done` how many he had bought when
- * he saw the price.
+ * Challenges a boss. `id` is the boss shown to the player. `num` is 1 if the request also buys the challenge; `done` is
+ * then the number bought when the price was shown.
  */
 export class ChallengeGuildTranscript_GuildTranscript_C2S extends guildTranscript.message({
   id: uint32(1),
   num: uint32(2),
   done: uint32(3),
 }) {}
-/** Its reward belongs to the fight, which arrives as a push. */
+/** The fight arrives as a push, and `clientReward` is shown at its end. */
 export class ChallengeGuildTranscriptR_GuildTranscript_S2C extends guildTranscript.message({
   err: int32(1),
   info: extra(record(2, () => GuildTranscriptInfo_GuildTranscript_S2C)),
@@ -61,7 +61,7 @@ export class ChallengeGuildTranscriptR_GuildTranscript_S2C extends guildTranscri
   clientCost: record(6, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Another member has struck. */
+/** Push: another member has damaged the boss. */
 export class GuildTranscriptBossP_GuildTranscript_S2C extends guildTranscript.message(
   { killedId: uint32(1), boss: record(2, () => GuildTranscriptBoss_GuildTranscript_S2C) },
   { extra: true },

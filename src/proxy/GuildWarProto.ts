@@ -14,7 +14,7 @@ export class PhaseStart_GuildWar_S2C extends guildWar.message({
   override startDt = 0;
 }
 
-/** A round of the cycle. The last entry is the start of what follows it. */
+/** A round of the guild war. `sInfos` are the starts of its phases; the last entry is the start of the next round. */
 export class Round_GuildWar_S2C extends guildWar.message({
   roundNum: uint32(1),
   sInfos: repeated(record(2, () => PhaseStart_GuildWar_S2C)),
@@ -22,28 +22,28 @@ export class Round_GuildWar_S2C extends guildWar.message({
   override roundNum = 0;
 }
 
-/** Somebody who has enrolled, and the heroes that he brings. */
+/** An enrolled member with the heroes of their team. */
 export class Entity_GuildWar_S2C extends guildWar.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
   heroes: extra(repeated(record(2, () => Hero_GameDef_S2C))),
 }) {}
 
-/** In the order in which they fight. */
+/** Members of a guild on one route, in the order in which they fight. */
 export class RouteTeam_GuildWar_S2C extends guildWar.message({
   index: uint32(1),
   entities: repeated(record(2, () => Entity_GuildWar_S2C)),
 }) {}
 
-/** A guild in the running round. The opponent's routes come when the battle begins. */
+/** A guild in the current round. The opponent's routes are only sent from the battle phase on. */
 export class Side_GuildWar_S2C extends guildWar.message({
-  /** Of the opponent; the player's own is known. */
+  /** Only set for the opponent. */
   guild: record(1, () => GuildBaseInfo_GameDef_S2C),
   routes: repeated(record(2, () => RouteTeam_GuildWar_S2C)),
   selfEnrolled: bool(3),
 }) {}
 
 export class Zone_GuildWar_S2C extends guildWar.message({
-  /** 0 for a guild that has no place yet. */
+  /** 0 for a guild that hasn't been assigned to a zone. */
   id: uint32(1),
   warType: uint32<GuildWarType_Guild_Enum>(2),
 }) {}
@@ -51,28 +51,28 @@ export class Zone_GuildWar_S2C extends guildWar.message({
 export class LitRoute_GuildWar_S2C extends guildWar.message({ index: uint32(1), num: uint32(2) }) {}
 
 export class Rockets_GuildWar_S2C extends guildWar.message({
-  /** Those that the guild has fired in this cycle. */
+  /** Number of rockets that the guild has fired in this cycle. */
   zmCount: uint32(1),
-  /** What they show in this round. */
+  /** Number of enemies that the rockets revealed in this round, by route. */
   routeInfo: repeated(record(2, () => LitRoute_GuildWar_S2C)),
 }) {}
 
 export class LastEnroll_GuildWar_S2C extends guildWar.message({ guildId: int64(1) }) {}
 
-/** How the player's guild stands in the league. */
+/** State of the player's guild in the league. */
 export class Standing_GuildWar_S2C extends guildWar.message({
   self: record(1, () => Side_GuildWar_S2C),
-  /** Nothing in a bye round, and before guilds are matched. */
+  /** Not set before the guilds are matched, or if the guild has no opponent in this round. */
   opponent: record(2, () => Side_GuildWar_S2C),
   zoneInfo: record(3, () => Zone_GuildWar_S2C),
   zmInfo: record(4, () => Rockets_GuildWar_S2C),
-  /** Of the running round alone. */
+  /** Guild for which the player enrolled in the current round. */
   lastEnroll: record(5, () => LastEnroll_GuildWar_S2C),
-  /** What its members have earned for it within a week. */
+  /** Guild experience that the members have earned in the last seven days. */
   active: extra(uint32(6)),
 }) {}
 
-/** The standing after a request. */
+/** Field of an answer: the guild's state after the request. */
 const changed = { standing: extra(record(2, () => Standing_GuildWar_S2C)) };
 
 export class GetGuildWarInfo_GuildWar_C2S extends guildWar.message({}) {}
@@ -81,7 +81,7 @@ export class GetGuildWarInfoR_GuildWar_S2C extends guildWar.message({
   standing: record(2, () => Standing_GuildWar_S2C),
 }) {}
 
-/** Another member, or the war itself, has changed something for the guild. */
+/** Push: the guild's state was changed by another member or by the war itself. */
 export class GuildWarInfoP_GuildWar_S2C extends guildWar.message(
   { standing: record(1, () => Standing_GuildWar_S2C) },
   { extra: true },
@@ -97,19 +97,19 @@ export class Duel_GuildWar_S2C extends guildWar.message({
   battleDt: int64(1),
   challenger: int64(2),
   beChallenger: int64(3),
-  /** As the challenger sees it. */
+  /** Result for the challenger. */
   result: uint32<EBattleResult_Battle_Enum>(4),
   battleUuid: string(5),
 }) {}
 
 export class RouteRecord_GuildWar_S2C extends guildWar.message({
   index: uint32(1),
-  /** As the guild sees it that asked. */
+  /** Result for the guild whose records were requested. */
   result: uint32<EBattleResult_Battle_Enum>(2),
   records: repeated(record(3, () => Duel_GuildWar_S2C)),
 }) {}
 
-/** All duels of any match, and who fights in them. */
+/** All duels of a match, with the players and guilds involved. */
 export class Records_GuildWar_S2C extends guildWar.message({
   leftGuildId: int64(3),
   rightGuildId: int64(4),
@@ -118,7 +118,7 @@ export class Records_GuildWar_S2C extends guildWar.message({
   guilds: repeated(record(7, () => GuildBaseInfo_GameDef_S2C)),
 }) {}
 
-/** The duels of the own guild in the running round, from the battle on. */
+/** Requests the duels of the player's guild in the current round. Available from the battle phase on. */
 export class GetBattleRecord_GuildWar_C2S extends guildWar.message({}) {}
 export class GetBattleRecordR_GuildWar_S2C extends guildWar.message({
   err: int32(1),
@@ -127,30 +127,30 @@ export class GetBattleRecordR_GuildWar_S2C extends guildWar.message({
 
 export class MatchSide_GuildWar_S2C extends guildWar.message({
   guildId: int64(1),
-  /** Routes won, and the points that the match has brought. */
+  /** Number of routes won. `points` are the league points for the match. */
   score: uint32(2),
   points: uint32(3),
-  /** The first member with three wins. */
+  /** First member who won three duels. */
   mvp: record(4, () => BaseInfo_GameDef_S2C),
 }) {}
 
-/** It tells only what is past. */
+/** A match. Scores and the result are only set when it is over. */
 export class Match_GuildWar_S2C extends guildWar.message({
   left: record(1, () => MatchSide_GuildWar_S2C),
-  /** Nothing for a bye. */
+  /** Not set if the left guild has no opponent in this round. */
   right: record(2, () => MatchSide_GuildWar_S2C),
-  /** As the left guild sees it; 0 until it is decided. */
+  /** Result for the left guild; 0 until the match is over. */
   result: uint32<EBattleResult_Battle_Enum>(3),
 }) {}
 
 export class GetBattleList_GuildWar_C2S extends guildWar.message({}) {}
 export class GetBattleListR_GuildWar_S2C extends guildWar.message({
   err: int32(1),
-  /** The running one, and its matches. */
+  /** Number of the current round. `matches` are its matches. */
   round: uint32(2),
   matches: repeated(record(3, () => Match_GuildWar_S2C)),
   guilds: repeated(record(4, () => GuildBaseInfo_GameDef_S2C)),
-  /** What was fought before it in the cycle. */
+  /** Earlier rounds of the cycle. */
   earlier: repeated(record(5, () => RoundMatches_GuildWar_S2C)),
 }) {}
 
@@ -163,7 +163,10 @@ export class GetBattleDetailR_GuildWar_S2C extends guildWar.message({
 export class Enroll_GuildWar_C2S extends guildWar.message({}) {}
 export class EnrollR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
 
-/** `from` is the route on which he was seen: two leaders don't move somebody twice. */
+/**
+ * Moves a member to another route. `from` is the route shown to the player, so two leaders can't move the same member
+ * twice.
+ */
 export class ChangeRoute_GuildWar_C2S extends guildWar.message({
   playerId: int64(1),
   from: uint32(2),
@@ -171,15 +174,15 @@ export class ChangeRoute_GuildWar_C2S extends guildWar.message({
 }) {}
 export class ChangeRouteR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
 
-/** He fights first on his route from now on. */
+/** Makes a member the first to fight on their route. */
 export class MoveUp_GuildWar_C2S extends guildWar.message({ playerId: int64(1) }) {}
 export class MoveUpR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
 
-/** Shows about how many enemies stand on a route. */
+/** Reveals roughly how many enemies are on a route. */
 export class FireRocket_GuildWar_C2S extends guildWar.message({ index: uint32(1) }) {}
 export class FireRocketR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
 
-/** The members that another guild has in the war. */
+/** Requests the members of another guild, with their teams for the war. */
 export class GetMembers_GuildWar_C2S extends guildWar.message({ guildId: int64(1) }) {}
 export class GetMembersR_GuildWar_S2C extends guildWar.message({
   err: int32(1),

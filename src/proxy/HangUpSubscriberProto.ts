@@ -3,7 +3,7 @@ import { serverModule } from './serverModules';
 
 const hangUpSubscriber = serverModule('HangUpSubscriber');
 
-/** The mini-game host's player agrees to hear by message when the pot is full. */
+/** Reports that the player agreed to receive a message from the mini-game host when the pot is full. */
 export class Subscriber_HangUpSubscriber_C2S extends hangUpSubscriber.message({
   appId: string(1),
   cchId: string(2),

@@ -16,23 +16,23 @@ export enum HangUpSystemSectionType_HangUpSystem_Enum {
   New = 1,
 }
 
-/** What accumulates while the player is away. */
+/** The pot, in which rewards of the campaign accumulate. */
 export class HangUpInfo_HangUpSystem_S2C extends hangUpSystem.message({
   hangUpRewards: repeated(record(1, () => SReward_GameDef_S2C)),
-  /** When the player last collected. */
+  /** Time when the player last emptied the pot. */
   hangUpLGDt: uint64(2),
-  /** The longest accumulation, in seconds. */
+  /** Maximum time for which the pot fills, in seconds. */
   hangUpLimit: uint64(3),
-  /** Friends who help. */
+  /** Friends who help to fill the pot. */
   hangUpInviteList: repeated(record(4, () => BaseInfo_GameDef_S2C)),
 }) {}
 
-/** How far the player has come in the campaign. */
+/** The player's progress in the campaign. */
 export class ChallengeInfo_HangUpSystem_S2C extends hangUpSystem.message({
   sectionId: uint32(1),
-  /** The wave now to be fought, from 1 on. */
+  /** Number of the current wave, from 1. */
   round: uint32(2),
-  /** One record, in spite of its name. */
+  /** The burning turret: a single record, despite its name. */
   turretList: record(3, () => TurretInfo_HangUpSystem_S2C),
 }) {}
 
@@ -43,14 +43,14 @@ export class GetHangUpSystemInfoR_HangUpSystem_S2C extends hangUpSystem.message(
   challengeInfo: record(3, () => ChallengeInfo_HangUpSystem_S2C),
 }) {}
 
-/** What is in the pot by now. */
+/** Requests the current content of the pot. */
 export class GetHangUpInfo_HangUpSystem_C2S extends hangUpSystem.message({}) {}
 export class GetHangUpInfoR_HangUpSystem_S2C extends hangUpSystem.message({
   err: int32(1),
   hangUpInfo: record(2, () => HangUpInfo_HangUpSystem_S2C),
 }) {}
 
-/** Empties the pot. */
+/** Collects the content of the pot. */
 export class GetHangUpRewards_HangUpSystem_C2S extends hangUpSystem.message({}) {}
 export class GetHangUpRewardsR_HangUpSystem_S2C extends hangUpSystem.message({
   err: int32(1),
@@ -59,33 +59,35 @@ export class GetHangUpRewardsR_HangUpSystem_S2C extends hangUpSystem.message({
 }) {}
 
 /**
- * How the open fight ended. A win names the fight and what each of the attackers has left; anything else counts for the open
- * one.
+ * Reports the result of the open fight. A win must include the id of the fight and the remaining life of each of the
+ * player's units. Other results don't need an id.
  */
 export class DealBattleResult_HangUpSystem_C2S extends hangUpSystem.message({
   result: uint32<EBattleResult_Battle_Enum>(1),
-  /** How often the player tapped. */
+  /** Number of taps during the fight. */
   clickNum: uint32(2),
   battleUuid: string(3),
   livesList: map(4, uint32, uint64),
 }) {}
 export class DealBattleResultR_HangUpSystem_S2C extends hangUpSystem.message({
   err: int32(1),
-  /** What the wave pays, and the stage with its last one. */
+  /** Reward for the wave, and for the stage if it was the last wave. */
   clientReward: record(2, () => SClientReward_GameDef_S2C),
   challengeInfo: extra(record(3, () => ChallengeInfo_HangUpSystem_S2C)),
 }) {}
 
 export class HangUpRewardP_HangUpSystem_S2C extends hangUpSystem.message({}) {}
 
-/** Asks for the fight against the present wave. */
+/** Requests the fight against the current wave. */
 export class Challenge_HangUpSystem_C2S extends hangUpSystem.message({}) {}
 export class ChallengeR_HangUpSystem_S2C extends hangUpSystem.message({ err: int32(1) }) {}
 
-/** A turret runs until `endDt`. */
+/** A turret that burns until `endDt`. */
 export class TurretInfo_HangUpSystem_S2C extends hangUpSystem.message({ code: uint32(1), endDt: uint64(2) }) {}
 
-/** Lights a turret with one of its items. It burns longer when it burns already, and takes the place of another. */
+/**
+ * Uses an item to light a turret. If the same turret is already burning, it burns longer; a different one is replaced.
+ */
 export class UseTurret_HangUpSystem_C2S extends hangUpSystem.message({ code: uint32(1) }) {}
 export class UseTurretR_HangUpSystem_S2C extends hangUpSystem.message({
   err: int32(1),
@@ -99,7 +101,10 @@ export class GetAchievementRewardsR_HangUpSystem_S2C extends hangUpSystem.messag
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Takes what the stages pay that the campaign passed while the player was away: so many, and that is paid once. */
+/**
+ * Claims the rewards for stages passed while the player was away. They are paid once; `sectionId` in the answer is the
+ * number of stages.
+ */
 export class DealOfflineHangUp_HangUpSystem_C2S extends hangUpSystem.message({}) {}
 export class DealOfflineHangUpR_HangUpSystem_S2C extends hangUpSystem.message({
   err: int32(1),
@@ -107,12 +112,12 @@ export class DealOfflineHangUpR_HangUpSystem_S2C extends hangUpSystem.message({
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** What has changed by another request than one of these. */
+/** Push: campaign data that was changed by requests of other modules. */
 export class PushHangUpInfoP_HangUpSystem_S2C extends hangUpSystem.message({
   hangUpInfo: record(1, () => HangUpInfo_HangUpSystem_S2C),
   challengeInfo: record(2, () => ChallengeInfo_HangUpSystem_S2C),
 }) {}
 
-/** The player came by the link of a friend, who is helped by it. */
+/** Reports that the player came through a friend's link. This helps to fill the friend's pot. */
 export class ClickWeChatHangUpLink_HangUpSystem_C2S extends hangUpSystem.message({ playerId: int64(1) }) {}
 export class ClickWeChatHangUpLinkR_HangUpSystem_S2C extends hangUpSystem.message({ err: int32(1) }) {}

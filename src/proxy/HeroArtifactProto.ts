@@ -9,7 +9,7 @@ import { serverModule } from './serverModules';
 
 const toys = serverModule('HeroArtifact');
 
-/** The stacks that a request has changed. A `num` of 0 says that one is gone. */
+/** Field of an answer: toy stacks that the request has changed. A stack with `num` 0 no longer exists. */
 const changed = { heroArtifactList: extra(repeated(record(15, () => HeroArtifact_GameDef_S2C))) };
 
 export class GetHeroArtifactInfo_HeroArtifact_C2S extends toys.message({}) {}
@@ -20,14 +20,14 @@ export class GetHeroArtifactInfoR_HeroArtifact_S2C extends toys.message({
   commonInfo: record(4, () => HeroArtifactCommonInfo_HeroArtifact_S2C),
 }) {}
 
-/** Takes the toy off whoever wears it, and its new wearer's own one off, too. */
+/** Equips a toy. It is taken from the hero who wore it, and the new wearer's previous toy is removed. */
 export class HeroArtifactPutOn_HeroArtifact_C2S extends toys.message({ uuid: string(1), heroUuid: string(2) }) {}
 export class HeroArtifactPutOnR_HeroArtifact_S2C extends toys.message({ err: int32(1), ...changed }) {}
 
 export class HeroArtifactPutDown_HeroArtifact_C2S extends toys.message({ uuid: string(1) }) {}
 export class HeroArtifactPutDownR_HeroArtifact_S2C extends toys.message({ err: int32(1), ...changed }) {}
 
-/** Stacks that another request has changed than one of these. */
+/** Push: toy stacks that were changed by requests of other modules. */
 export class HeroArtifactListP_HeroArtifact_S2C extends toys.message({
   heroArtifactList: repeated(record(1, () => HeroArtifact_GameDef_S2C)),
 }) {}
@@ -40,7 +40,10 @@ export class ArtifactHistoryListP_HeroArtifact_S2C extends toys.message({
 
 export class SlotUuidInfo_HeroArtifact_S2C extends toys.message({ heroUuid: string(1), uuid: string(2) }) {}
 
-/** `code` is that of the toy with one more star. One that was taken from a stack has an id of its own from then on. */
+/**
+ * Gives a toy one more star. `code` is the code of the toy with that star. A toy taken from a stack gets an id of its
+ * own.
+ */
 export class HeroArtifactNewUpStar_HeroArtifact_C2S extends toys.message({ uuid: string(1), code: uint32(2) }) {}
 export class HeroArtifactNewUpStarR_HeroArtifact_S2C extends toys.message({
   err: int32(1),
@@ -48,7 +51,7 @@ export class HeroArtifactNewUpStarR_HeroArtifact_S2C extends toys.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Gives back all that gave a toy its stars. */
+/** Resets a toy's stars and refunds their costs. */
 export class HeroArtifactRollback_HeroArtifact_C2S extends toys.message({ uuid: string(1) }) {}
 export class HeroArtifactRollbackR_HeroArtifact_S2C extends toys.message({
   err: int32(1),
@@ -63,9 +66,9 @@ export class HeroArtifactRollbackPreviewR_HeroArtifact_S2C extends toys.message(
   rewardPreview: record(2, () => SClientRewardPreview_GameDef_S2C),
 }) {}
 
-/** What belongs to all toys together. */
+/** Data that isn't tied to a single toy. */
 export class HeroArtifactCommonInfo_HeroArtifact_S2C extends toys.message({
-  /** The codes whose points of the handbook have been claimed. */
+  /** Codes of the toys whose handbook points have been claimed. */
   starPoints: repeated(uint32(1)),
 }) {}
 

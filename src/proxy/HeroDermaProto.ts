@@ -12,11 +12,11 @@ export class ActiveDermaR_HeroDerma_S2C extends derma.message({
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** 0 stands for the look that the hero was born with. */
+/** Changes a hero's skin. `code` is 0 for the default skin. */
 export class WearDerma_HeroDerma_C2S extends derma.message({ heroUuid: string(1), code: uint32(2) }) {}
 export class WearDermaR_HeroDerma_S2C extends derma.message({ err: int32(1) }) {}
 
-/** Claims what a skin adds to the handbook's score. */
+/** Claims the handbook points of a skin. */
 export class GetDermaStarPoint_HeroDerma_C2S extends derma.message({ code: uint32(1) }) {}
 export class GetDermaStarPointR_HeroDerma_S2C extends derma.message({
   err: int32(1),

@@ -10,7 +10,7 @@ import { serverModule } from './serverModules';
 
 const hero = serverModule('Hero');
 
-/** The heroes that a request has changed. Their places in the formation are part of their records. */
+/** Field of an answer: heroes that the request has changed, including their positions in the formation. */
 const changed = { changedHeroes: extra(repeated(record(15, () => Hero_GameDef_S2C))) };
 
 export enum HeroRaceType_Hero_Enum {
@@ -21,7 +21,7 @@ export enum HeroRaceType_Hero_Enum {
   Wind = 4,
 }
 
-/** Jobs of heroes. Players know an enchanter as a tank and a pastor as a mage. */
+/** Professions of heroes. The game's texts call an enchanter a tank and a pastor a mage. */
 export enum HeroProfessionType_Hero_Enum {
   Common = 0,
   Warrior = 1,
@@ -32,7 +32,7 @@ export enum HeroProfessionType_Hero_Enum {
   Shooter = 6,
 }
 
-/** The kinds within a job. */
+/** Subtypes of the professions. */
 export enum HeroProfessionSubType_Hero_Enum {
   DefenseWarrior = 1,
   MadWarrior = 2,
@@ -45,10 +45,10 @@ export enum HeroProfessionSubType_Hero_Enum {
   NightHunter = 9,
 }
 
-/** What becomes of a hero that leaves the formation. */
+/** Whether a hero that leaves the formation passes its level on. */
 export enum HeroPutDownType_Hero_Enum {
   Normal = 0,
-  /** Another hero takes its level, its rank and its place. */
+  /** The level, rank and position go to another hero. */
   Inherit = 1,
 }
 
@@ -67,7 +67,7 @@ export class GetHeroPutOnInfoR_Hero_S2C extends hero.message({
   slots: repeated(record(2, () => SlotUuidInfo_Hero_S2C)),
 }) {}
 
-/** Steps of growth name their goal, so that one that is asked for twice is paid once. */
+/** Levels up a hero. Upgrade requests contain the level to reach, so a repeated request is paid only once. */
 export class HeroUpGrade_Hero_C2S extends hero.message({ uuid: string(1), level: uint32(2) }) {}
 export class HeroUpGradeR_Hero_S2C extends hero.message({
   err: int32(1),
@@ -75,19 +75,19 @@ export class HeroUpGradeR_Hero_S2C extends hero.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** The hero takes the place of whoever stands there. */
+/** Places a hero in the formation, instead of the hero at that position. */
 export class HeroPutOn_Hero_C2S extends hero.message({ uuid: string(1), pos: uint32(2) }) {}
 export class HeroPutOnR_Hero_S2C extends hero.message({ err: int32(1), ...changed }) {}
 
 export class HeroPutDown_Hero_C2S extends hero.message({
   uuid: string(1),
   type: uint32<HeroPutDownType_Hero_Enum>(2),
-  /** The hero that inherits. */
+  /** Hero that takes over the level. */
   heirUuid: string(3),
 }) {}
 export class HeroPutDownR_Hero_S2C extends hero.message({ err: int32(1), ...changed }) {}
 
-/** Who stands where from now on. */
+/** Changes the whole formation. */
 export class HeroChangeFormation_Hero_C2S extends hero.message({
   slots: repeated(record(1, () => SlotUuidInfo_Hero_S2C)),
 }) {}
@@ -102,9 +102,9 @@ export class HeroUpStarR_Hero_S2C extends hero.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Heroes that are new, or have changed by another request than one of these. */
+/** Push: heroes that are new or were changed by requests of other modules. */
 export class HeroInfoP_Hero_S2C extends hero.message({ changedHeroes: repeated(record(1, () => Hero_GameDef_S2C)) }) {}
-/** The whole formation. */
+/** Push: the whole formation. */
 export class HeroPutOnInfoP_Hero_S2C extends hero.message({
   slots: repeated(record(1, () => SlotUuidInfo_Hero_S2C)),
 }) {}
@@ -116,12 +116,12 @@ export class HeroUpSectionR_Hero_S2C extends hero.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Codes that the player has now owned, too. */
+/** Push: codes of heroes that the player owns for the first time. */
 export class HeroHistoryListP_Hero_S2C extends hero.message({
   historyList: repeated(record(1, () => HeroHistoryInfo_Hero_S2C)),
 }) {}
 
-/** Gives back all that raised the hero, and makes it begin anew. */
+/** Resets a hero and refunds all upgrade costs. */
 export class HeroRollback_Hero_C2S extends hero.message({ uuid: string(1) }) {}
 export class HeroRollbackR_Hero_S2C extends hero.message({
   err: int32(1),
@@ -150,15 +150,15 @@ export class GetHeroLastestInfoR_Hero_S2C extends hero.message({
   changedHeroes: repeated(record(2, () => Hero_GameDef_S2C)),
 }) {}
 
-/** What belongs to all heroes together. */
+/** Data that isn't tied to a single hero. */
 export class HeroCommonInfo_Hero_S2C extends hero.message({
   historyList: repeated(record(1, () => HeroHistoryInfo_Hero_S2C)),
-  /** The skins that the player has for them. */
+  /** Skins for heroes that the player owns. */
   dermaList: repeated(record(2, () => HeroDerma_GameDef_S2C)),
-  /** The heroes, then the skins, whose points of the handbook have been claimed. */
+  /** Codes of the heroes whose handbook points have been claimed. `dermaPoints` are the codes of such skins. */
   starPoints: repeated(uint32(3)),
   dermaPoints: repeated(uint32(4)),
-  /** The handbook's score, and the last of its rewards that the player has. */
+  /** Score of the handbook. `starReward` is the id of the last reward claimed for it. */
   starScore: uint32(5),
   starReward: uint32(6),
 }) {}
@@ -169,7 +169,7 @@ export class GetHeroStarHandBookPointR_Hero_S2C extends hero.message({
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Claims all rewards of the handbook's score up to that one. */
+/** Claims all rewards of the handbook's score up to `id`. */
 export class GetHeroStarHandBookReward_Hero_C2S extends hero.message({ id: uint32(1) }) {}
 export class GetHeroStarHandBookRewardR_Hero_S2C extends hero.message({
   err: int32(1),

@@ -11,7 +11,7 @@ import { GetTaskModuleInfoR_Task_S2C } from './TaskProto';
 
 const loginGame = serverModule('LoginGame');
 
-/** The role signs in at the game server with the session key of the login server. */
+/** Signs in at the game server with the session key from the login server. */
 export class LoginGame_LoginGame_C2S extends loginGame.message({
   name: string(1),
   sessionkey: secret(string(2)),
@@ -24,22 +24,22 @@ export class LoginGame_LoginGame_C2S extends loginGame.message({
 export class LoginGameR_LoginGame_S2C extends loginGame.message(
   {
     err: int32(1),
-    /** The player has already named the role. */
+    /** Whether the player has already named the role. */
     isCreated: bool(2),
-    /** When the server opened, in epoch seconds. */
+    /** Opening time of the server, in epoch seconds. */
     serverOpenDt: int64(3),
   },
   { receiveErr: true },
 ) {}
 
-/** The heartbeat. */
+/** Heartbeat. */
 export class Ping_LoginGame_C2S extends loginGame.message({}) {}
 export class PingR_LoginGame_S2C extends loginGame.message({ err: int32(1), serverDtMs: int64(2) }) {}
 
-/** How far the player has come in the beginner guide. */
+/** The player's progress in the beginner guide. */
 export class GuideInfo_LoginGame_S2C extends loginGame.message({ doneSteps: repeated(uint32(1)) }) {}
 
-/** Everything that the modules start from when the game is entered. */
+/** Requests the initial data of all modules when the player enters the game. */
 export class GetLoginGameCommonInfo_LoginGame_C2S extends loginGame.message({}) {}
 export class GetLoginGameCommonInfoR_LoginGame_S2C extends loginGame.message(
   {
@@ -59,6 +59,6 @@ export class GetLoginGameCommonInfoR_LoginGame_S2C extends loginGame.message(
   { receiveErr: true },
 ) {}
 
-/** The player has done these steps of the guide. */
+/** Saves completed steps of the beginner guide. */
 export class SaveGuide_LoginGame_C2S extends loginGame.message({ doneSteps: repeated(uint32(1)) }) {}
 export class SaveGuideR_LoginGame_S2C extends loginGame.message({ err: int32(1) }) {}

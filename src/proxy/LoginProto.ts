@@ -24,7 +24,7 @@ export class Login_Login_C2S extends login.message({
   subPlatform: string(11),
   recommendId: int32(12),
   recommendPlatform: string(13),
-  /** What the host's own login added. */
+  /** Additional data from the host's login. */
   ext: secret(json<Record<string, unknown>>(14)),
 }) {}
 

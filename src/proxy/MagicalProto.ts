@@ -10,12 +10,12 @@ import { serverModule } from './serverModules';
 
 const magical = serverModule('Magical');
 
-/** The stacks that a request has changed. A `num` of 0 says that one is gone. */
+/** Field of an answer: stacks of 神器 that the request has changed. A stack with `num` 0 no longer exists. */
 const changed = { magicalList: extra(repeated(record(15, () => Magical_GameDef_S2C))) };
 
-/** The most stars that the player has ever given a code. */
+/** Highest number of stars that the player has ever had for a code. */
 export class MagicalHistoryInfo_Magical_S2C extends magical.message({ code: uint32(1), starLevel: uint32(2) }) {}
-/** So many points of the handbook have been claimed for a code: the first for owning it, then one for each star. */
+/** Number of handbook points claimed for a code: one for owning it, and one for each star. */
 export class MagicalPointList_Magical_S2C extends magical.message({ code: uint32(1), num: uint32(2) }) {}
 
 export class GetMagicalInfo_Magical_C2S extends magical.message({}) {}
@@ -26,17 +26,17 @@ export class GetMagicalInfoR_Magical_S2C extends magical.message({
   pointList: repeated(record(4, () => MagicalPointList_Magical_S2C)),
 }) {}
 
-/** Takes the item off whoever wears it, and its new wearer's own one off, too. */
+/** Equips a 神器. It is taken from the hero who wore it, and the new wearer's previous one is removed. */
 export class PutOnMagical_Magical_C2S extends magical.message({ uuid: string(1), heroUuid: string(2) }) {}
 export class PutOnMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
 
 export class PutDownMagical_Magical_C2S extends magical.message({ uuid: string(1) }) {}
 export class PutDownMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
 
-/** An item that was taken from a stack has an id of its own from its first level, star or engraving on. */
+/** Levels up a 神器. One taken from a stack gets an id of its own with its first level, star or engraving. */
 export class UpGradeMagical_Magical_C2S extends magical.message({
   uuid: string(1),
-  /** What it is fed with. */
+  /** Pieces to consume as material. */
   costs: repeated(record(2, () => UuidCostInfo_GameDef_S2C)),
 }) {}
 export class UpGradeMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
@@ -49,7 +49,7 @@ export class UpStarMagical_Magical_C2S extends magical.message({
 }) {}
 export class UpStarMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
 
-/** `pos` is the place of an entry, from 1 on. */
+/** Engraves an entry. `pos` is the position of the entry, from 1. */
 export class EngraveMagical_Magical_C2S extends magical.message({
   uuid: string(1),
   itemCode: uint32(2),
@@ -61,7 +61,7 @@ export class EngraveMagicalR_Magical_S2C extends magical.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Gives back all that raised an item, but for what was engraved. */
+/** Resets a 神器 and refunds its upgrade costs, except for engravings. */
 export class RollbackMagical_Magical_C2S extends magical.message({ uuid: string(1) }) {}
 export class RollbackMagicalR_Magical_S2C extends magical.message({
   err: int32(1),
@@ -75,12 +75,12 @@ export class RollbackMagicalPreviewR_Magical_S2C extends magical.message({
   rewardPreview: record(2, () => SClientRewardPreview_GameDef_S2C),
 }) {}
 
-/** Stacks that another request has changed than one of these. */
+/** Push: stacks of 神器 that were changed by requests of other modules. */
 export class PushMagicalListP_Magical_S2C extends magical.message({
   magicalList: repeated(record(1, () => Magical_GameDef_S2C)),
 }) {}
 
-/** `num` counts the points of the code that have been claimed after this one. */
+/** Claims a handbook point. `num` is the number of points claimed for the code after this one. */
 export class ActivateMagicalHandbook_Magical_C2S extends magical.message({ code: uint32(1), num: uint32(2) }) {}
 export class ActivateMagicalHandbookR_Magical_S2C extends magical.message({
   err: int32(1),

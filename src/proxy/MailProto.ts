@@ -6,33 +6,36 @@ const mail = serverModule('Mail');
 
 export enum EMailStatus_Mail_Enum {
   EMailStatusUnread = 0,
-  /** Its attachments, if there were any, are collected. */
+  /** The mail was read and its attachments were collected. */
   EMailStatusRead = 1,
 }
 
-/** Kinds of values in `propertys`. Texts and numbers stand there as they are. */
+/** Types of special values in `propertys`. Texts and numbers are included without a type. */
 export enum EMailValueType_Mail_Enum {
-  /** [kind, entity type, code] stands for the entity's name. */
+  /** A value [1, entity type, code], which is replaced by the entity's name. */
   EMailValueTypeEntity = 1,
 }
 
 export class MailInfo_Mail_S2C extends mail.message({
   uuid: string(1),
-  /** Names the template in `MailLO`: it is the mail's `EMailType_Mail_Enum`, or 0 for none. */
+  /** Id of the template in `MailLO`, equal to the `EMailType_Mail_Enum`; 0 for none. */
   key: uint32(2),
-  /** Title and text of the mail's own, instead of the template's. The text may hold markup. */
+  /** Title that replaces the template's title. `content` replaces its text and may contain markup. */
   theme: string(3),
   content: string(4),
-  /** JSON: the values for {0}, {1} and so on in the text. Whatever players typed travels here, and shows as it is. */
+  /**
+   * JSON list of the values for {0}, {1} and so on in the text. Text typed by players must be sent here, because markup
+   * in the values is ignored.
+   */
   propertys: string(5),
-  /** JSON: a list of triples [type, code, num]; absent for a mail without attachments. */
+  /** JSON list of [type, code, num]. Not set for a mail without attachments. */
   attachs: string(6),
   status: int32<EMailStatus_Mail_Enum>(7),
   /** Epoch seconds. */
   sendTime: int64(8),
-  /** Epoch seconds; 0 for a mail that stays. */
+  /** Epoch seconds; 0 if the mail doesn't expire. */
   expireTime: int64(9),
-  /** Who wrote a personal message. */
+  /** Sender of a personal message. */
   sender: record(10, () => BaseInfo_GameDef_S2C),
 }) {}
 
@@ -42,34 +45,34 @@ export class GetMailListR_Mail_S2C extends mail.message({
   mails: repeated(record(2, () => MailInfo_Mail_S2C)),
 }) {}
 
-/** Reading a mail collects its attachments. The empty `uuid` stands for all mails, here and in `DelMail`. */
+/** Marks a mail as read and collects its attachments. An empty `uuid` stands for all mails, also in `DelMail`. */
 export class ReadMail_Mail_C2S extends mail.message({ uuid: string(1) }) {}
 export class ReadMailR_Mail_S2C extends mail.message({
   err: int32(1),
-  /** The mails that are read now. */
+  /** Mails that the request has marked as read. */
   uuids: extra(repeated(string(2))),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
 export class DelMail_Mail_C2S extends mail.message({ uuid: string(1) }) {}
-/** Mails with attachments to collect stay. */
+/** Mails with uncollected attachments aren't deleted. */
 export class DelMailR_Mail_S2C extends mail.message({ err: int32(1), deletedUuids: extra(repeated(string(2))) }) {}
 
 export class NewMailP_Mail_S2C extends mail.message({ mail: record(1, () => MailInfo_Mail_S2C) }) {}
-/** Mails that gave way to newer ones. */
+/** Push: mails that were deleted to make space for newer ones. */
 export class AutoDelMailP_Mail_S2C extends mail.message({ deletedUuids: repeated(string(1)) }) {}
 
-/** So many characters may a message have. */
+/** Maximum number of characters in a personal message. */
 export const MESSAGE_LENGTH = 200;
 
-/** `content` is the JSON text of a list that holds the message. */
+/** Sends a personal message. `content` is a JSON list that contains only the text. */
 export class AddPersonalMail_Mail_C2S extends mail.message({ playerId: int64(1), content: string(2) }) {}
 export class AddPersonalMailR_Mail_S2C extends mail.message({ err: int32(1) }) {}
 
-/** A mail that the server changed. */
+/** Push: a mail that the server has changed. */
 export class AutoModMailP_Mail_S2C extends mail.message({ mail: record(1, () => MailInfo_Mail_S2C) }) {}
 
-/** The players whose messages are refused. */
+/** Requests the players whose messages are blocked. */
 export class GetMailBlackList_Mail_C2S extends mail.message({}) {}
 export class GetMailBlackListR_Mail_S2C extends mail.message({ err: int32(1), playerIds: repeated(int64(2)) }) {}
 

@@ -6,10 +6,10 @@ import { serverModule } from './serverModules';
 
 const moduleTeam = serverModule('ModuleTeam');
 
-/** The team of a feature that keeps one of its own. */
+/** Team of a feature that has its own team. */
 export class ModuleTeamInfo_ModuleTeam_S2C extends moduleTeam.message({
   moduleId: uint32<MODULE_Common_Enum>(1),
-  /** As they fight in it. */
+  /** The team's heroes as they fight in this feature. */
   heroes: repeated(record(2, () => Hero_GameDef_S2C)),
 }) {}
 
@@ -19,7 +19,7 @@ export class GetAllModuleTeamInfoR_ModuleTeam_S2C extends moduleTeam.message({
   teams: repeated(record(2, () => ModuleTeamInfo_ModuleTeam_S2C)),
 }) {}
 
-/** The whole team as it is from now on. */
+/** Replaces all slots of a team. */
 export class ChangeModuleTeam_ModuleTeam_C2S extends moduleTeam.message({
   moduleId: uint32<MODULE_Common_Enum>(1),
   slots: repeated(record(2, () => SlotUuidInfo_Hero_S2C)),

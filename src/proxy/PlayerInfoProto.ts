@@ -16,15 +16,15 @@ import {
 } from './GameDefProto';
 import { serverModule } from './serverModules';
 
-/** The longest name of a role, in characters. */
+/** Maximum length of a role's name, in characters. */
 export const NAME_LENGTH = 8;
 
-/** Whom the server made itself has a smaller id. */
+/** Lowest id of a real player. Robots have smaller ids. */
 export const FIRST_PLAYER = 100_000;
 
 const playerInfo = serverModule('PlayerInfo');
 
-/** A player, as a feature knows one. */
+/** Fields of a request for a player's data. `moduleId` is the feature whose team is described. */
 const asked = { playerId: int64(1), moduleId: uint32<MODULE_Common_Enum>(2) };
 
 export class RechargeInfo_PlayerInfo_S2C extends playerInfo.message({}) {}
@@ -32,11 +32,11 @@ export class RechargeInfo_PlayerInfo_S2C extends playerInfo.message({}) {}
 export class PlayerVip_PlayerInfo_S2C extends playerInfo.message({
   vipLevel: uint32(1),
   exp: uint64(2),
-  /** By VIP level: 1 when that level's gift has been taken. */
+  /** One entry per VIP level: 1 if the gift of the level was claimed. */
   vipGiftGot: repeated(uint32(3)),
 }) {}
 
-/** The answer changes nothing: amounts follow rewards and costs. */
+/** The answer has no effect, because the client updates amounts from rewards and costs. */
 export class GetPlayerMoney_PlayerInfo_C2S extends playerInfo.message({}) {}
 export class GetPlayerMoneyR_PlayerInfo_S2C extends playerInfo.message({ err: int32(1) }) {}
 
@@ -64,7 +64,7 @@ export class ChangeNameR_PlayerInfo_S2C extends playerInfo.message({
 export class GetMonthCardReward_PlayerInfo_C2S extends playerInfo.message({}) {}
 export class GetMonthCardRewardR_PlayerInfo_S2C extends playerInfo.message({ err: int32(1) }) {}
 
-/** What everybody may know of a player. */
+/** Data of a player that everyone can see. */
 export class PublicPlayerInfo_PlayerInfo_S2C extends playerInfo.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
 }) {}
@@ -75,11 +75,11 @@ export class GetPublicPlayerR_PlayerInfo_S2C extends playerInfo.message({
   info: record(2, () => PublicPlayerInfo_PlayerInfo_S2C),
 }) {}
 
-/** A payment was credited. */
+/** Push: a payment was credited. */
 export class PushRechargeP_PlayerInfo_S2C extends playerInfo.message({
   playerVipInfo: record(1, () => PlayerVip_PlayerInfo_S2C),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
-  /** The vouchers that were used. */
+  /** Vouchers used for the payment. */
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -87,7 +87,7 @@ export class PushPlayerVipP_PlayerInfo_S2C extends playerInfo.message({
   playerVipInfo: record(1, () => PlayerVip_PlayerInfo_S2C),
 }) {}
 
-/** Something went wrong that nobody asked for. */
+/** Push: an error that doesn't belong to a request. */
 export class PushErrorP_PlayerInfo_S2C extends playerInfo.message({ code: int32(1) }) {}
 
 export class PushRewardP_PlayerInfo_S2C extends playerInfo.message({
@@ -115,7 +115,7 @@ export class LevelUpRewardP_PlayerInfo_S2C extends playerInfo.message({
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** An empty frame stands for the one that everybody has. */
+/** Changes the avatar frame. An empty `frame` stands for the default one. */
 export class ChangeFrame_PlayerInfo_C2S extends playerInfo.message({ frame: string(1) }) {}
 export class ChangeFrameR_PlayerInfo_S2C extends playerInfo.message({ err: int32(1) }) {}
 export class FrameInfoP_PlayerInfo_S2C extends playerInfo.message({}) {}
@@ -125,7 +125,7 @@ export class OnNewDayP_PlayerInfo_S2C extends playerInfo.message({}) {}
 export class GetMultiTeamPublicPlayer_PlayerInfo_C2S extends playerInfo.message(asked) {}
 export class GetMultiTeamPublicPlayerR_PlayerInfo_S2C extends playerInfo.message({ err: int32(1) }) {}
 
-/** The own player. */
+/** Data of the signed-in player. */
 export class PlayerInfo_PlayerInfo_S2C extends playerInfo.message({
   playerId: int64(1),
   name: string(2),
@@ -152,7 +152,7 @@ export class GetGPBasePlayerInfoR_PlayerInfo_S2C extends playerInfo.message({ er
 export class GetGPPublicPlayer_PlayerInfo_C2S extends playerInfo.message(asked) {}
 export class GetGPPublicPlayerR_PlayerInfo_S2C extends playerInfo.message({ err: int32(1) }) {}
 
-/** The heroes of a player's team, and what they carry. */
+/** Heroes of a player's team, with their gear. */
 export class PublicPlayerDetailInfo_PlayerInfo_S2C extends playerInfo.message({
   heroList: repeated(record(1, () => Hero_GameDef_S2C)),
   equipList: repeated(record(2, () => Equip_GameDef_S2C)),
@@ -172,11 +172,11 @@ export class GetPublicPlayerMaster_PlayerInfo_C2S extends playerInfo.message({ p
 export class GetPublicPlayerMasterR_PlayerInfo_S2C extends playerInfo.message({
   err: int32(1),
   identity: uint32<FriendPetIdentity_Friend_Enum>(2),
-  /** The master, for a pet. */
+  /** The player's master; only set for a pet. */
   publicPlayer: record(3, () => PublicPlayerInfo_PlayerInfo_S2C),
-  /** What the present master has earned by him. */
+  /** Earnings of the current master from the player's work. */
   gives: repeated(record(4, () => SReward_GameDef_S2C)),
-  /** Until then nobody can catch him. */
+  /** Time until which the player can't be caught, in epoch seconds. */
   restDt: extra(int64(5)),
 }) {}
 

@@ -1,4 +1,4 @@
-/** Kinds of items: the `type` column of the item table. */
+/** Types of items, as in the `type` column of the item table. */
 export enum EPropType_Prop_Enum {
   EPropTypeGemeral = 0,
   EPropTypeMonsterExp = 1,
@@ -44,7 +44,7 @@ export enum EPropType_Prop_Enum {
   EPropTypeMagicalEngrave = 47,
 }
 
-/** How an item is used: the `useType` column of the item table. The bag's gift tab shows those used directly. */
+/** How an item is used, as in the `useType` column of the item table. The bag's gift tab shows items with `Direct`. */
 export enum EItemUseType_Prop_Enum {
   None = 0,
   Direct = 1,

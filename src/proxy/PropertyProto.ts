@@ -1,4 +1,4 @@
-/** Currencies: the code of a money entity. The player's money arrives as a list in this order, from 1 on. */
+/** Currencies: the codes of money entities. The player's money is sent as a list in this order. */
 export enum EPropertyType_Property_Enum {
   EPropertyTypeDiamond = 1,
   EPropertyTypeGold = 2,

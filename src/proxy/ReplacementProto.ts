@@ -4,11 +4,11 @@ import { serverModule } from './serverModules';
 
 const replacement = serverModule('Replacement');
 
-/** An exchange that waits for the player's word. */
+/** An exchange of a hero for another one that the player still has to confirm. */
 export class ReplaceHeroInfo_Replacement_S2C extends replacement.message({
-  /** The hero that would go. */
+  /** Id of the hero to be replaced. */
   uuid: string(1),
-  /** Who would come. */
+  /** Code of the new hero. */
   code: uint32(2),
 }) {}
 
@@ -18,7 +18,7 @@ export class GetReplaceInfoR_Replacement_S2C extends replacement.message({
   replaceHeros: repeated(record(2, () => ReplaceHeroInfo_Replacement_S2C)),
 }) {}
 
-/** Asks who would come for a hero. */
+/** Requests a replacement for a hero. The player then confirms or rejects it. */
 export class ReplaceHero_Replacement_C2S extends replacement.message({ uuid: string(1) }) {}
 export class ReplaceHeroR_Replacement_S2C extends replacement.message({
   err: int32(1),
@@ -26,7 +26,7 @@ export class ReplaceHeroR_Replacement_S2C extends replacement.message({
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Makes the exchange, or lets the hero stay. */
+/** Confirms or rejects the replacement of a hero. */
 export class AffirmReplaceHero_Replacement_C2S extends replacement.message({ uuid: string(1), isAffirmed: bool(2) }) {}
 export class AffirmReplaceHeroR_Replacement_S2C extends replacement.message({
   err: int32(1),

@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 
 const rune = serverModule('Rune');
 
-/** The stacks that a request has changed. A `num` of 0 says that one is gone. */
+/** Field of an answer: rune stacks that the request has changed. A stack with `num` 0 no longer exists. */
 const changed = { runeList: extra(repeated(record(15, () => Rune_GameDef_S2C))) };
 
 export class GetRuneInfo_Rune_C2S extends rune.message({}) {}
@@ -13,7 +13,7 @@ export class GetRuneInfoR_Rune_S2C extends rune.message({
   runeList: repeated(record(2, () => Rune_GameDef_S2C)),
 }) {}
 
-/** Takes the rune off whoever wears it, and whatever was in the slot out of it. */
+/** Equips a rune. It is taken from the hero who wore it, and the rune that was in the slot is removed. */
 export class PutOnRune_Rune_C2S extends rune.message({ uuid: string(1), heroUuid: string(2), pos: uint32(3) }) {}
 export class PutOnRuneR_Rune_S2C extends rune.message({ err: int32(1), ...changed }) {}
 
@@ -23,7 +23,7 @@ export class PutDownRuneR_Rune_S2C extends rune.message({ err: int32(1), ...chan
 export class PutDownAllRune_Rune_C2S extends rune.message({ heroUuid: string(1) }) {}
 export class PutDownAllRuneR_Rune_S2C extends rune.message({ err: int32(1), ...changed }) {}
 
-/** Makes fragments of so many runes of each stack. */
+/** Turns runes into fragments. `costs` contains the number of runes from each stack. */
 export class ResolveRune_Rune_C2S extends rune.message({
   costs: repeated(record(1, () => UuidCostInfo_GameDef_S2C)),
 }) {}
@@ -33,7 +33,7 @@ export class ResolveRuneR_Rune_S2C extends rune.message({
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Stacks that another request has changed than one of these. */
+/** Push: rune stacks that were changed by requests of other modules. */
 export class RuneListP_Rune_S2C extends rune.message(
   { runeList: repeated(record(1, () => Rune_GameDef_S2C)) },
   { extra: true },

@@ -5,31 +5,34 @@ import { serverModule } from './serverModules';
 
 const arena = serverModule('SeasonArena');
 
-/** How the player stands in the season. */
+/** The player's state in the current season. */
 export class SeasonArenaInfo_SeasonArena_S2C extends arena.message({
-  /** 0 before the first fight of a season. */
+  /** Rank in the season; 0 before the first fight. */
   rank: uint32(1),
   /** Points. */
   grade: uint32(2),
-  /** Of the team that attacks and defends. */
+  /** Strength of the player's team for attack and defence. */
   fightCap: uint64(3),
-  /** Fights today, of which the first one is free. */
+  /** Fights today. The first one is free. */
   dailyCount: uint32(4),
   /** Tickets bought today. */
   buyCount: uint32(5),
-  /** So many have attacked since the player last looked at the records. */
+  /** Number of attacks on the player since they last opened the records. */
   news: uint32(6),
 }) {}
 
-/** Somebody whom the player may attack. */
+/** A player who can be attacked. */
 export class SeasonArenaRival_SeasonArena_S2C extends arena.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
   grade: uint32(2),
-  /** What a victory is worth. */
+  /** Points for a victory. */
   gain: uint32(3),
 }) {}
 
-/** The texts hold the points before and after the fight: `{ "pKey": 1300, "rKey": 1318 }`. */
+/**
+ * Record of a fight. `attackKeyStr` and `defenceKeyStr` are JSON with the points before and after it: `{ "pKey": 1300,
+ * "rKey": 1318 }`.
+ */
 export class SeasonArenaRecord_SeasonArena_S2C extends arena.message({
   attackBaseInfo: record(1, () => BaseInfo_GameDef_S2C),
   defenceBaseInfo: record(2, () => BaseInfo_GameDef_S2C),
@@ -42,42 +45,42 @@ export class SeasonArenaRecord_SeasonArena_S2C extends arena.message({
 
 const rivals = repeated(record(3, () => SeasonArenaRival_SeasonArena_S2C));
 const standing = { info: record(2, () => SeasonArenaInfo_SeasonArena_S2C), rivals: extra(rivals) };
-/** The standing after a request. */
+/** Fields of an answer: the player's state after the request. */
 const changed = { ...standing, info: extra(standing.info) };
 const trade = {
   clientReward: record(4, () => SClientReward_GameDef_S2C),
   clientCost: record(5, () => SClientCost_GameDef_S2C),
 };
 
-/** The first request of a day brings the tickets of that day. */
+/** Requests the player's state. The first request of a day also grants the day's tickets. */
 export class GetSeasonArenaInfo_SeasonArena_C2S extends arena.message({}) {}
 export class GetSeasonArenaInfoR_SeasonArena_S2C extends arena.message({ err: int32(1), ...standing, ...trade }) {}
 
-/** Others whom the player may attack. */
+/** Requests new opponents. */
 export class RefreshRivals_SeasonArena_C2S extends arena.message({}) {}
 export class RefreshRivalsR_SeasonArena_S2C extends arena.message({ err: int32(1), rivals }) {}
 
-/** The fight arrives as a push, and so do the points that it has changed. */
+/** Starts a fight. The fight and the changes of points arrive as pushes. */
 export class Challenge_SeasonArena_C2S extends arena.message({ playerId: int64(1) }) {}
 export class ChallengeR_SeasonArena_S2C extends arena.message({ err: int32(1), ...changed, ...trade }) {}
 
 export class GetBattleRecords_SeasonArena_C2S extends arena.message({}) {}
 export class GetBattleRecordsR_SeasonArena_S2C extends arena.message({
   err: int32(1),
-  /** The last fight comes first. */
+  /** Newest first. */
   records: repeated(record(2, () => SeasonArenaRecord_SeasonArena_S2C)),
 }) {}
 
-/** `buyCount` is how many the player had bought before: whoever asks twice pays once. */
+/** Buys tickets. `buyCount` is the number bought before, so a repeated request is paid only once. */
 export class BuyTickets_SeasonArena_C2S extends arena.message({ num: uint32(1), buyCount: uint32(2) }) {}
 export class BuyTicketsR_SeasonArena_S2C extends arena.message({ err: int32(1), ...changed, ...trade }) {}
 
-/** Somebody has attacked the player. */
+/** Push: another player has attacked the player. */
 export class SeasonArenaInfoP_SeasonArena_S2C extends arena.message(standing, { extra: true }) {}
 
-/** Points that a fight has changed for the attacker and for the defender. */
+/** Push: changes of points after a fight, for the attacker (`grade`) and the defender (`tGrade`). */
 export class SeasonBattleExtInfoP_SeasonArena_S2C extends arena.message({
-  /** Without it, the last fight. */
+  /** Id of the fight. If it isn't set, the last fight is meant. */
   battleUuid: extra(string(1)),
   grade: int32(2),
   tGrade: int32(3),

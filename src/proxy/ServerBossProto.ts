@@ -7,17 +7,17 @@ const serverBoss = serverModule('ServerBoss');
 export class ServerBossBossInfo_ServerBoss_S2C extends serverBoss.message({ code: uint32(1) }) {}
 
 export class ServerBossInfo_ServerBoss_S2C extends serverBoss.message({
-  /** Tries that are left today, and how many were bought. */
+  /** Tries left today. `buyTimes` is the number of tries bought today. */
   times: uint32(1),
   buyTimes: uint32(2),
-  /** The most damage of the week. */
+  /** Highest damage of the week. */
   maxHurt: uint64(3),
 }) {}
 
-/** The week in which the player's guild fights; 0 when it doesn't. */
+/** Week in which the player's guild takes part; 0 if it doesn't. */
 export class ServerBossGuildInfo_ServerBoss_S2C extends serverBoss.message({ warId: uint32(1) }) {}
 
-/** The record after a request. */
+/** Field of an answer: the player's state after the request. */
 const changed = { info: extra(record(2, () => ServerBossInfo_ServerBoss_S2C)) };
 
 export class GetServerBossInfo_ServerBoss_C2S extends serverBoss.message({}) {}
@@ -28,11 +28,11 @@ export class GetServerBossInfoR_ServerBoss_S2C extends serverBoss.message({
   guildInfo: record(4, () => ServerBossGuildInfo_ServerBoss_S2C),
 }) {}
 
-/** The fight arrives as a push. */
+/** Starts the fight. The fight arrives as a push. */
 export class Challenge_ServerBoss_C2S extends serverBoss.message({}) {}
 export class ChallengeR_ServerBoss_S2C extends serverBoss.message({ err: int32(1), ...changed }) {}
 
-/** Says how many tries were bought before: what comes twice pays once. */
+/** Buys tries. `done` is the number bought before, so a repeated request is paid only once. */
 export class BuyTimes_ServerBoss_C2S extends serverBoss.message({ num: uint32(1), done: uint32(2) }) {}
 export class BuyTimesR_ServerBoss_S2C extends serverBoss.message({
   err: int32(1),

@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 
 const shop = serverModule('Shop');
 
-/** Which shop. */
+/** Types of shops. */
 export enum ShopType_Shop_Enum {
   ShopTypeRefresh = 1,
   ShopTypeGuild = 2,
@@ -19,15 +19,15 @@ export enum ShopType_Shop_Enum {
   ShopTypeToyGash = 11,
 }
 
-/** How a shop's goods change. */
+/** How the goods of a shop change. */
 export enum ShopWorkType_Shop_Enum {
-  /** They stay. */
+  /** The goods don't change. */
   Common = 0,
-  /** Some refreshes are free, further ones are bought. */
+  /** Some refreshes are free, more can be bought. */
   FreeAndBuyRefresh = 1,
-  /** Refreshes are bought. */
+  /** All refreshes have to be bought. */
   NoneGridRefresh = 2,
-  /** What other features leave behind. */
+  /** The goods are provided by other features. */
   Drop = 3,
 }
 
@@ -44,20 +44,22 @@ export enum ShopBuyLimitType_Shop_Enum {
 /** Goods that a shop offers. */
 export class SBuyRecord_Shop_S2C extends shop.message({
   id: uint32(1),
-  /** The slot that they lie in: goods may lie in several. */
+  /** Slot of the goods. The same goods may be in several slots. */
   grid: uint32(2),
-  /** Bought so far. */
+  /** Number bought. */
   num: uint32(3),
 }) {}
 export class SShopInfo_Shop_S2C extends shop.message({
-  /** Free refreshes that are left. */
+  /** Free refreshes left. */
   count: uint32(1),
-  /** Refreshes that were bought. */
+  /** Number of refreshes bought. */
   buyCount: uint32(2),
-  /** When the next free refresh began to come back, in epoch seconds. */
+  /** Time at which the recovery of the next free refresh started, in epoch seconds. */
   lRCD: int64(3),
   buyRecords: repeated(record(4, () => SBuyRecord_Shop_S2C)),
-  /** Counts the refreshes; a request names the one after which it means to come. */
+  /**
+   * Increases with every refresh. A refresh request contains the last known value, so a repeated request is refused.
+   */
   round: extra(uint32(5)),
 }) {}
 
@@ -72,7 +74,7 @@ export class BuyGoods_Shop_C2S extends shop.message({
   id: uint32(1),
   grid: uint32(2),
   num: uint32(3),
-  /** What the player had bought of it before. */
+  /** Number of these goods that the player had bought before. A repeated request is paid only once. */
   done: uint32(4),
 }) {}
 export class BuyGoodsR_Shop_S2C extends shop.message({
@@ -83,7 +85,7 @@ export class BuyGoodsR_Shop_S2C extends shop.message({
   info: extra(record(5, () => SShopInfo_Shop_S2C)),
 }) {}
 
-/** `bought` says which bought refresh of the day it is, 0 for a free one. */
+/** Refreshes the goods. `bought` is the number of this purchase within the day, from 1; 0 for a free refresh. */
 export class RefreshGoods_Shop_C2S extends shop.message({
   type: uint32<ShopType_Shop_Enum>(1),
   round: uint32(2),
@@ -96,7 +98,7 @@ export class RefreshGoodsR_Shop_S2C extends shop.message({
   info: extra(record(4, () => SShopInfo_Shop_S2C)),
 }) {}
 
-/** The shop has changed by itself. */
+/** Push: the goods have changed without a request. */
 export class ShopRefreshP_Shop_S2C extends shop.message({
   type: uint32<ShopType_Shop_Enum>(1),
   info: record(2, () => SShopInfo_Shop_S2C),

@@ -12,14 +12,14 @@ export class ActiveDermaR_SummonerDerma_S2C extends derma.message({
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** 0 stands for the skin that he has from the start. */
+/** Changes the leader's skin. `code` is 0 for the default skin. */
 export class WearDerma_SummonerDerma_C2S extends derma.message({ code: uint32(1) }) {}
 export class WearDermaR_SummonerDerma_S2C extends derma.message({
   err: int32(1),
   info: record(2, () => Summoner_GameDef_S2C),
 }) {}
 
-/** Claims what a skin adds to the handbook's score. */
+/** Claims the handbook points of a skin. */
 export class GetDermaStarPoint_SummonerDerma_C2S extends derma.message({ code: uint32(1) }) {}
 export class GetDermaStarPointR_SummonerDerma_S2C extends derma.message({
   err: int32(1),

@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 
 const summoner = serverModule('Summoner');
 
-/** What every step of his growth is answered with. */
+/** Fields of the answers to all upgrades of the leader. */
 const afterStep = {
   err: int32(1),
   info: record(2, () => Summoner_GameDef_S2C),
@@ -15,13 +15,13 @@ export class GetSummonerInfo_Summoner_C2S extends summoner.message({}) {}
 export class GetSummonerInfoR_Summoner_S2C extends summoner.message({
   err: int32(1),
   info: record(2, () => Summoner_GameDef_S2C),
-  /** The skins that the player has for him. */
+  /** Skins for the leader that the player owns. */
   dermaList: repeated(record(3, () => SummonerDerma_GameDef_S2C)),
-  /** The skins whose points of the handbook have been claimed. */
+  /** Codes of the skins whose handbook points have been claimed. */
   dermaPoints: repeated(uint32(4)),
 }) {}
 
-/** The level to reach. */
+/** Levels up the leader. `level` is the level to reach. */
 export class UpGradeSummoner_Summoner_C2S extends summoner.message({ level: uint32(1) }) {}
 export class UpGradeSummonerR_Summoner_S2C extends summoner.message(afterStep) {}
 
@@ -31,7 +31,7 @@ export class UpSectionSummonerR_Summoner_S2C extends summoner.message(afterStep)
 export class ActivateDestiny_Summoner_C2S extends summoner.message({}) {}
 export class ActivateDestinyR_Summoner_S2C extends summoner.message(afterStep) {}
 
-/** The skills that he casts, by their slots from 1 on. */
+/** Selects the skills that the leader uses in fights, by slot from 1. */
 export class ChangeDestinyFormation_Summoner_C2S extends summoner.message({ battleSkills: map(1, uint32, uint32) }) {}
 export class ChangeDestinyFormationR_Summoner_S2C extends summoner.message({
   err: int32(1),

@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 
 const task = serverModule('Task');
 
-/** Which list a task belongs to. */
+/** Task lists. */
 export enum TaskType_Task_Enum {
   Zero = 0,
   Daily = 2,
@@ -12,18 +12,21 @@ export enum TaskType_Task_Enum {
   SecondAchievement = 11,
 }
 
-/** What a new figure does to the progress of a task. */
+/** How a new value changes the progress of a task. */
 export enum TaskUpdateType_Task_Enum {
   cover = 0,
   Add = 1,
 }
 
-/** What opens a task beside the main ones. */
+/** Conditions that unlock side tasks. */
 export enum BranchTaskUnlockType_Task_Enum {
   Level = 1,
 }
 
-/** What a task counts; values are grouped by the hundreds: growth, play, progress, exploration, arenas, collections, role, activities. */
+/**
+ * Events and values that tasks count. Each hundred is a group: upgrades, play, progress, exploration, arenas,
+ * collections, role, activities.
+ */
 export enum TaskSubType_Task_Enum {
   HeroUpGradeNums = 101,
   HeroUpGradeTimes = 102,
@@ -228,14 +231,16 @@ export enum TaskSubType_Task_Enum {
 
 export class Task_Task_S2C extends task.message({
   code: uint32(1),
-  /** The progress. */
+  /** Progress of the task. */
   key: uint64(2),
-  /** Its reward has been claimed. */
+  /** Whether the reward was claimed. */
   isTarget: bool(3),
   targetTimes: uint32(4),
 }) {}
 
-/** The achievement level: points within it, and the levels whose reward has been claimed. */
+/**
+ * The player's achievement level. `exp` are the points within it, `levelTargeted` the levels whose reward was claimed.
+ */
 export class SecondAchievementTask_Task_S2C extends task.message({
   level: uint32(1),
   exp: uint32(2),
@@ -248,7 +253,7 @@ export class GetTaskInfoR_Task_S2C extends task.message({
   tasks: repeated(record(2, () => Task_Task_S2C)),
 }) {}
 
-/** What a request has changed for its sender. The code of a task says which list the task belongs to. */
+/** Fields of an answer: task data that the request has changed. The list of a task follows from its code. */
 const changed = {
   changedTasks: extra(repeated(record(10, () => Task_Task_S2C))),
   dailyTask: extra(record(11, () => DailyTask_Task_S2C)),
@@ -263,14 +268,14 @@ export class GetTaskRewardR_Task_S2C extends task.message({
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Tasks of any list that are new or have changed. */
+/** Push: new or changed tasks of all lists. */
 export class TaskP_Task_S2C extends task.message({ changedTasks: repeated(record(2, () => Task_Task_S2C)) }) {}
 
 export class GetTaskDone_Task_C2S extends task.message({ code: uint32(1) }) {}
 export class GetTaskDoneR_Task_S2C extends task.message({ err: int32(1) }) {}
 export class DoneTaskP_Task_S2C extends task.message({ code: uint32(1) }) {}
 
-/** All that is done and not claimed yet in one list. */
+/** Claims all available rewards of a task list. */
 export class GetTaskAllReward_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1) }) {}
 export class GetTaskAllRewardR_Task_S2C extends task.message({
   err: int32(1),
@@ -302,7 +307,7 @@ export class GetTargetTaskInfoR_Task_S2C extends task.message({
 export class GetTargetTaskChapterReward_Task_C2S extends task.message({ chapter: uint32(1) }) {}
 export class GetTargetTaskChapterRewardR_Task_S2C extends task.message({ err: int32(1) }) {}
 
-/** Activeness of the day, and the boxes opened with it. */
+/** Activity points of the day, and the ids of the boxes claimed for them. */
 export class DailyTask_Task_S2C extends task.message({ exp: uint32(1), targeted: repeated(uint32(2)) }) {}
 
 export class GetDailyTask_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1) }) {}

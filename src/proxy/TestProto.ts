@@ -2,7 +2,7 @@ import { bool, int32, int64, record, repeated, string } from '#extension/socket/
 import { SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
-/** Commands for developers. The server refuses them unless it was started for them. */
+/** Developer commands. The server refuses them unless it was started in developer mode. */
 const test = serverModule('Test');
 
 const coded = { code: int32(1) };
@@ -11,8 +11,8 @@ const entity = { code: int32(1), num: int64(2) };
 const answer = { err: int32(1) };
 const reward = { ...answer, clientReward: record(2, () => SClientReward_GameDef_S2C) };
 
-// The console sends all it wants of the server as `MakeTestOper`: `extra` holds the arguments of `cmd` as JSON text, and the
-// answer's `text` is for whoever sent it.
+// The developer console sends all server commands as `MakeTestOper`. `extra` contains the arguments of `cmd` as JSON,
+// and `text` of the answer is shown to the developer.
 export class addItem_Test_C2S extends test.message(entity) {}
 export class addItemR_Test_S2C extends test.message(reward) {}
 export class addHero_Test_C2S extends test.message(entity) {}

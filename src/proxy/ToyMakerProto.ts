@@ -4,17 +4,20 @@ import { serverModule } from './serverModules';
 
 const toyMaker = serverModule('ToyMaker');
 
-/** Where the player stands with one of the two machines. */
+/** The player's state for one of the two machines. */
 export class ToyMakerInfo_ToyMaker_S2C extends toyMaker.message({
   /** 1 for the common machine, 2 for the senior one. */
   code: uint32(1),
-  /** Grabs without a token that it offers now. */
+  /** Free grabs available now. */
   cTimes: uint32(2),
-  /** All grabs so far. */
+  /** Total number of grabs. */
   hTimes: uint32(3),
-  /** When it offers the next free grab, in epoch seconds; 0 when it offers none. */
+  /** Time of the next free grab, in epoch seconds; 0 if there is none. */
   freeDt: int64(4),
-  /** Of the common machine only: points of the track that both fill, and the grade (`ToyMakerGradeLO`) that comes next. */
+  /**
+   * Points on the reward track that both machines share. `grade` is the next grade to claim (`ToyMakerGradeLO`). Only
+   * set for the common machine.
+   */
   point: uint32(5),
   grade: uint32(6),
 }) {}
@@ -33,7 +36,7 @@ export class GrabToyR_ToyMaker_S2C extends toyMaker.message({
   infos: repeated(record(4, () => ToyMakerInfo_ToyMaker_S2C)),
 }) {}
 
-/** Claims the reward of the grade that comes next. */
+/** Claims the reward of the next grade. */
 export class GetToyMakerGradeReward_ToyMaker_C2S extends toyMaker.message({ grade: uint32(1) }) {}
 export class GetToyMakerGradeRewardR_ToyMaker_S2C extends toyMaker.message({
   err: int32(1),

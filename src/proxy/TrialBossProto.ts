@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 const trialBoss = serverModule('TrialBoss');
 
 export class TrialBossInfo_TrialBoss_S2C extends trialBoss.message({
-  /** The most damage of the day. */
+  /** Highest damage of the day. */
   maxHurt: uint64(1),
 }) {}
 
@@ -14,7 +14,7 @@ export class GetTrialBossInfoR_TrialBoss_S2C extends trialBoss.message({
   info: record(2, () => TrialBossInfo_TrialBoss_S2C),
 }) {}
 
-/** The fight arrives as a push. */
+/** Starts the fight. The fight arrives as a push. */
 export class Challenge_TrialBoss_C2S extends trialBoss.message({}) {}
 export class ChallengeR_TrialBoss_S2C extends trialBoss.message({
   err: int32(1),

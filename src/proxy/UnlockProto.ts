@@ -1,6 +1,6 @@
 import { serverModule } from './serverModules';
 
-/** The client judges by the unlock table itself what is open, so it reads none of these. */
+/** Messages that the client doesn't read: it determines open features from the unlock table. */
 const unlock = serverModule('Unlock');
 
 export class UnlockInfo_Unlock_S2C extends unlock.message({}) {}

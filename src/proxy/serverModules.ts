@@ -1,6 +1,6 @@
 import { protoModule } from '#extension/socket/ProtoModule';
 
-/** The modules of the game server in its own order, which gives each its id. */
+/** Modules of the game server. The position in the list determines a module's id. */
 export const serverModules = [
   'Ranking',
   'Activity',
@@ -63,11 +63,11 @@ export const serverModules = [
 
 export type ServerModule = (typeof serverModules)[number];
 
-/** Those that the server numbered before it had an order. */
+/** Ids that don't follow from the position in `serverModules`. */
 const givenIds: Partial<Record<ServerModule, number>> = { Shop: 20, HeroArtifact: 25, Replacement: 40 };
 
-/** The id under which a module's messages travel. */
+/** Id of a module in the socket protocol. */
 export const idOf = (name: ServerModule): number => givenIds[name] ?? 101 + serverModules.indexOf(name);
 
-/** For the file that declares the module's messages. */
+/** Creates the protocol module for which a file declares messages. */
 export const serverModule = (name: ServerModule) => protoModule(name, idOf(name));

@@ -7,7 +7,7 @@ import { isEntranceOpen, openingHours } from './openingHours';
 const { Canyon, TrialBoss, SeasonArena } = Module;
 const [MONDAY, TUESDAY, SATURDAY, SUNDAY] = [1, 2, 6, 7];
 
-/** So late on that day of a week; hours of the next days go on from there. */
+/** Time on a weekday. Hours above 24 continue on the next days. */
 const at = (weekday: number, hours: number) => (3 + weekday) * DAY + (hours - 8) * HOUR;
 
 // biome-ignore format: one case a line
@@ -19,7 +19,7 @@ test.each<[string, Module, weekdays: number[], now: number, opens: number, close
   ['over a Sunday, whatever the row says', Canyon, [1, 7], at(SATURDAY, 15), at(MONDAY + 7, 12), at(MONDAY + 7, 14)],
   ['an arena has Sundays', SeasonArena, [1, 7], at(SATURDAY, 15), at(SUNDAY, 12), at(SUNDAY, 14)],
   ['a boss comes on the days that are named', TrialBoss, [1, 6], at(TUESDAY, 13), at(SATURDAY, 12), at(SATURDAY, 14)],
-])('%s', (_, moduleId, weekdays, now, from, until) => {
+])('opening hours: %s', (_, moduleId, weekdays, now, from, until) => {
   const windows: OpeningWindow[] = [[[12, 0, 0], [14, 0, 0], weekdays]];
   const row = { id: moduleId, moduleId, imgBg: '', rewards: '', timeGaoLiang: '', desc: '' };
   const table = vi.spyOn(EntranceTimeLO, 'get').mockReturnValue({ ...row, timeConfig: JSON.stringify(windows) });

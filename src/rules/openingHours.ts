@@ -4,7 +4,7 @@ import { DAY, HOUR, MINUTE } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
-/** In epoch seconds. The last one is still open. */
+/** Opening hours in epoch seconds. The second `until` still belongs to them. */
 interface Hours {
   readonly from: number;
   readonly until: number;
@@ -14,10 +14,10 @@ type DayRule = (weekdays: readonly number[], today: number) => boolean;
 
 const firstToLast: DayRule = (weekdays, today) => today >= Math.min(...weekdays) && today <= Math.max(...weekdays);
 
-/** How modes read the weekdays of their rows, if not from the first to the last. */
+/** How modes read the weekdays of their rows, if they aren't a range from the first to the last. */
 const DAY_RULES: Readonly<Record<number, DayRule | undefined>> = {
   [Module.TrialBoss]: (weekdays, today) => weekdays.includes(today),
-  // The server settles its week before Sunday.
+  // Closed on Sundays: the server settles the week before.
   [Module.Canyon]: (weekdays, today) => today !== SUNDAY && firstToLast(weekdays, today),
 };
 
@@ -27,11 +27,11 @@ const ALWAYS: OpeningWindow = [
   [1, 2, 3, 4, 5, 6, SUNDAY],
 ];
 
-/** The moment at which it is so late on the day of another one. */
+/** Returns the time in epoch seconds of a clock time on a day. `day` is any time on that day. */
 export const momentOf = (day: number, [hours, minutes, seconds]: ClockTime): number =>
   midnightBefore(day) + hours * HOUR + minutes * MINUTE + seconds;
 
-/** When the entrance of a module opens on the day of a moment. */
+/** Returns the opening hours of a module on a day. `day` is any time on that day. */
 export function hoursOn(moduleId: number, day: number): Hours[] {
   const row = EntranceTimeLO.get(moduleId);
   const windows = row ? (Json.parse(row.timeConfig) ?? []) : [ALWAYS];
@@ -41,7 +41,7 @@ export function hoursOn(moduleId: number, day: number): Hours[] {
     .map(([open, close]) => ({ from: momentOf(day, open), until: momentOf(day, close) }));
 }
 
-/** The opening hours that a moment lies in, or else the next ones. */
+/** Returns the current opening hours of a module, or the next ones. */
 export function openingHours(moduleId: number, now: number): Hours | undefined {
   const second = Math.floor(now);
   for (let days = 0; days <= 7; days++) {

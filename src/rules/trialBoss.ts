@@ -3,10 +3,10 @@ import { weekdayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { hoursOn, isEntranceOpen } from './openingHours';
 
-/** The field boss of the day that a moment lies in; nothing on a day without one. */
+/** Returns the boss of a day; undefined if there is none. `day` is any time on that day. */
 export const trialBossOn = (day: number): TrialBossBossLO | undefined =>
   hoursOn(Module.TrialBoss, day).length ? TrialBossBossLO.get(weekdayOf(day)) : undefined;
 
-/** Who can be fought at a moment. */
+/** Returns the boss that can be fought at a time; undefined while the entrance is closed. */
 export const trialBossAt = (now: number): TrialBossBossLO | undefined =>
   isEntranceOpen(Module.TrialBoss, now) ? trialBossOn(now) : undefined;

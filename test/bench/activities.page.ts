@@ -15,13 +15,13 @@ const COUNT = 60;
 const MANY = 20;
 const BONE = 30000101;
 
-/** Waits for a thing in the bag, as boards and exchange shops do. */
+/** Activity whose red dot depends on the number of an item in the bag, as in board activities and exchange shops. */
 class Board {
   readonly view = 'ActView10';
   readonly moduleInfo = { noticeFunc: () => BagModule.Ins.getItemNumByID(BONE) > 1000 };
 }
 
-/** What so many activities cost as the game is entered, and whenever the bag changes. */
+/** Measures what 60 activities cost on entering the game and after each change of the bag. */
 export default async function activities() {
   await openSmallStage();
   const codes = Array.from({ length: COUNT }, (_, i) => 50_000 + i);
@@ -33,7 +33,7 @@ export default async function activities() {
     return Object.assign(new ActivityBaseInfo_Activity_S2C(), run);
   });
   const data = JSON.stringify({ tasks: rows.map(([code]) => ({ code, key: 5, isTarget: false })) });
-  // The buttons of the home screen, each with its dot.
+  // Buttons of the home screen with their red dots.
   for (let i = 0; i < 20; i++) {
     const node = new Node();
     engine.root.addChild(node);
@@ -49,7 +49,7 @@ export default async function activities() {
   const leave = () => module.keepRuns([]);
   const { enter: entered } = medians({ enter, leave });
   enter();
-  // The browser's clock is too coarse for a single one.
+  // The browser's clock is too coarse to time a single change.
   const often = (change: () => void) => () => {
     for (let i = 0; i < MANY; i++) {
       change();

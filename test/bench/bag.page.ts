@@ -11,7 +11,9 @@ import { openSmallStage, pause, step, timeOpening } from './smallStage';
 const stacks = 2000;
 const rowHeight = 122;
 
-/** The script's time for a full bag: from the tap until all of it stands, and while it is scrolled. */
+/**
+ * Measures the script time for opening a full bag, from the tap until everything shows, and for scrolling through it.
+ */
 export default async function bag() {
   await openSmallStage();
   fill();
@@ -26,12 +28,12 @@ export default async function bag() {
   const rows = list.dataProvider.length / list.colCount;
   let row = 0;
   const scroll = () => {
-    // As fast as a finger can flick.
+    // Scrolls as fast as a finger can flick.
     row = (row + 0.5) % rows;
     list.scrollerView!.scrollToOffset(0, row * rowHeight);
     return step();
   };
-  // Pictures that have shown once are there for the next time.
+  // Shows every picture once before measuring. Later, the pictures are already loaded.
   for (let i = 0; i < 300; i++) {
     scroll();
     await pause();
@@ -47,7 +49,7 @@ export default async function bag() {
   ];
 }
 
-/** Stacks of one item differ in when they expire. */
+/** Stacks of the same item differ in their expiry time. */
 function fill(): void {
   const materials = ItemLO.store.getValues().filter(({ type }) => type === EPropType_Prop_Enum.EPropTypeGemeral);
   const record = (_: unknown, i: number) => ({

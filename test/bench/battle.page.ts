@@ -27,18 +27,18 @@ import { openStage } from '../harness/stage';
 import { limitRow, median } from './measure';
 import { countTextures, keptAtRest, load } from './pageMemory';
 
-/** The only fights with room for ten on a side. */
+/** The only battle type with room for ten units on each side. */
 const TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
-/** How many are always to be seen, and how many come in a frame for that. */
+/** Number of effects, and of numbers, that are always visible, and how many of them each frame adds. */
 const EFFECTS = 40;
 const EFFECTS_A_FRAME = 2;
 const NUMBERS = 60;
 const NUMBERS_A_FRAME = 4;
 const WAVES = 1000;
 
-/** Fights on the common screen, at double speed. */
+/** Measures fights on the normal battle screen at double speed. */
 export default async function battle() {
-  // The browser's tools would keep whatever is logged.
+  // The browser's developer tools would keep everything that is logged in memory.
   Log.setSink(() => {});
   countTextures();
   const hud = await openFrame();
@@ -78,18 +78,18 @@ export default async function battle() {
     limitRow('99 frames of a hundred take less than', median(runs.map(({ slow }) => slow)), 8),
     limitRow('nodes built from the third wave on', Math.max(...built.slice(2)), 0, 'nodes'),
     limitRow(`heap kept by ${WAVES} waves`, (after.heap - before.heap) / 1024, WAVES, 'KB'),
-    // So few frames are drawn that a picture may show for the first time, though it was there all along.
+    // Few frames are drawn, so a picture from an earlier wave may get its texture only now.
     limitRow('textures kept by them', after.textures - before.textures, 2, 'textures'),
   ];
 }
 
-/** What is held after so many waves. They are short, and five packs fight them in turns. */
+/** Returns the memory in use after `count` short waves, which five different teams fight in turns. */
 async function keptAfter(count: number) {
   const { draw } = engine;
   for (let wave = 0; wave < count; wave++) {
     await begin(`wave ${wave}`, [5, 60], [2, 1], wave % 5);
     for (let frame = 0; isFighting(); frame++) {
-      // One picture of each is enough to make textures.
+      // Drawing one frame per wave is enough to create the textures.
       engine.draw = frame === 5 ? draw : null;
       engine.step(1 / 10);
     }
@@ -100,10 +100,10 @@ async function keptAfter(count: number) {
 
 const isFighting = (): boolean => BattleModule.Ins.getRuntime(TYPE).isInBattle;
 
-/** The number in the id of a new one. */
+/** Returns the number of nodes created since the start. The id of a new node contains it. */
 const nodesMade = (): number => Number(new Node().uuid.split('-')[1]);
 
-/** What the graphics card still has to do is no work of the script, but would hold it up. */
+/** Waits for the graphics card. Otherwise its remaining work would delay the script and be measured as script time. */
 function waitForGraphics(): void {
   const gl = document.querySelector('canvas')!.getContext('webgl2')!;
   gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
@@ -136,7 +136,7 @@ async function openFrame(): Promise<BattleHUD> {
 
 type Side = readonly [count: number, level: number];
 
-/** The same uuid brings the same luck. */
+/** Starts a fight. Fights with the same `uuid` use the same random numbers. */
 async function begin(uuid: string, ours: Side, theirs: Side, cast = 0): Promise<void> {
   const codes = HeroLO.store.getValues().flatMap(({ code, initStar }) => (initStar === 1 ? code : []));
   const side = (camp: number, [count, level]: Side) =>
@@ -148,7 +148,7 @@ async function begin(uuid: string, ours: Side, theirs: Side, cast = 0): Promise<
   await load();
 }
 
-/** Gives the names of all that skills show on the field. */
+/** Loads all skill effects and returns their names. */
 async function loadEffects(): Promise<string[]> {
   const { layouts }: BundleIndex = await (await fetch('/content/battle/index.json')).json();
   const trees: object = await (await fetch(`/content/battle/${layouts}`)).json();
@@ -160,7 +160,7 @@ async function loadEffects(): Promise<string[]> {
   return names;
 }
 
-/** Keeps the field full of effects and numbers, a few new ones in each frame. */
+/** Returns a function that adds a few effects and numbers. Called in each frame, it keeps the field full. */
 function crowding(hud: BattleHUD, looks: readonly string[]): () => void {
   const usual = { animation: '', angle: 0, scale: 1, flipX: false, flipY: false, speed: 1, direction: 1 } as const;
   const life = (BATTLE_MAX_SPEED_RATE * EFFECTS) / EFFECTS_A_FRAME / 60;
@@ -171,7 +171,7 @@ function crowding(hud: BattleHUD, looks: readonly string[]): () => void {
       const { x, y } = placeOf(++effects);
       hud.addEffect({ ...usual, path: looks[effects % looks.length], x, y, layer: EffectLayerBtType.Top, life });
     }
-    // Numbers of one unit wait for each other, so each has a unit of its own.
+    // Numbers above the same unit appear one after another, so each number gets its own unit.
     for (let i = 0; i < NUMBERS_A_FRAME; i++) hud.addDamage(++numbers % NUMBERS, placeOf(numbers), -numbers, 0, 0);
   };
 }

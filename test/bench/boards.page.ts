@@ -13,7 +13,7 @@ const ROUNDS = 100;
 const MANY = 20;
 const BOARDS = ['LuckyTableView', 'ActView22', 'ActView343', 'ActView340', 'ActView18'];
 
-/** What a hundred rounds on each board of luck leave behind, and the script's time for 36 jars. */
+/** Measures what 100 rounds of each board activity leave in memory, and the script time for drawing 36 jars. */
 export default async function boards() {
   countTextures();
   await openSmallStage();
@@ -42,7 +42,7 @@ async function open(name: string): Promise<ActivityShowing> {
   return UIMgr.Ins.getView(name) as unknown as ActivityShowing;
 }
 
-/** Each picture is seen for a moment, and then ended by a tap. */
+/** Plays several rounds. Each animation shows for a moment and is then ended, as by a tap. */
 async function play(view: ActivityShowing, rounds: number): Promise<void> {
   for (let round = 0; round < rounds; round++) {
     view.operate({ times: 10, index: round % 36 });
@@ -61,7 +61,10 @@ const counts = ({ root }: ActivityShowing) => {
   return { nodes: count(root!), listeners: Emitter.total };
 };
 
-/** By turns the jars of two kinds of floors; the browser's clock is too coarse for a single one. */
+/**
+ * Measures drawing the jars. Alternates between two floors, so that the jars change, and repeats it because the
+ * browser's clock is too coarse for a single time.
+ */
 function jars(view: ActivityShowing): Row {
   const data = ActivityModule.Ins.getData(Code.NanGuaDeng)!;
   const { draw } = medians({

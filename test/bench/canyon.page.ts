@@ -13,12 +13,12 @@ import { countTextures, keptAtRest, load } from './pageMemory';
 import { openSmallStage } from './smallStage';
 
 const WAVES = 100;
-/** Ten foes come with each of these. */
+/** Waves with ten enemies. */
 const CROWDED = [39, 42, 45, 48, 51];
 
-/** The script's time while a pack of five holds the canyon against ten, and what a long run leaves behind. */
+/** Measures frames while five heroes fight ten enemies in the canyon, and what a long run leaves in memory. */
 export default async function canyon() {
-  // The browser's tools would keep whatever is logged.
+  // The browser's developer tools would keep everything that is logged in memory.
   Log.setSink(() => {});
   countTextures();
   await openSmallStage();
@@ -56,14 +56,14 @@ async function begin(stageId: number): Promise<void> {
   await load();
 }
 
-/** Each wave is won, and its rewards fly. */
+/** Plays a run in which every wave is won and its rewards fly to the player. */
 async function run(): Promise<void> {
   const reward = { rewards: toList([{ type: 1, code: 2, num: 100 }]) };
   const { draw } = engine;
   for (let wave = 1; wave <= WAVES; wave++) {
     await begin(wave);
     for (let frame = 0; isFighting(); frame++) {
-      // One picture of each is enough to make textures.
+      // Drawing one frame per wave is enough to create the textures.
       engine.draw = frame === 5 ? draw : null;
       engine.step(1 / 10);
     }

@@ -15,7 +15,10 @@ for (const hero of heroes) {
   dictionary.add(hero.id, hero);
 }
 
-/** Each operation on the built-in collection and on ours, written out so that neither spoils the other's fast path. */
+/**
+ * Each operation on the built-in collection and on ours. Every case is written out, so that the JavaScript engine can
+ * optimize it separately.
+ */
 const pairs: Record<string, [builtIn: () => unknown, ours: () => unknown]> = {
   'List add': [
     () => {
@@ -128,7 +131,7 @@ export default function collections() {
   });
 }
 
-/** One call is too short for the clock. */
+/** Repeats the call, because a single one is too short for the clock. */
 function repeat(run: () => unknown): void {
   for (let i = 0; i < 50; i++) run();
 }

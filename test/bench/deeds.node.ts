@@ -8,7 +8,7 @@ import { limitRow, medians } from './measure';
 
 const COUNT = 100;
 
-/** What it costs that tasks are moved by whatever a player does. */
+/** Measures what it costs to count a player's action for tasks. */
 export default function deeds() {
   const server = new GameServer({ store: new MemoryStore(), log: () => {} });
   const { world } = server;

@@ -26,7 +26,10 @@ const pass = (seconds: number): void => {
   for (let frame = 0; frame < seconds * 60; frame++) engine.step(1 / 60);
 };
 
-/** What a frame of a full basket costs beside one of an empty one. The browser's clock is too coarse for a single frame. */
+/**
+ * Measures how much longer a frame with a full basket takes than one with an empty basket. Times several frames at
+ * once, because the browser's clock is too coarse for one.
+ */
 async function fillBasket(): Promise<Row[]> {
   const view = (await open('ActView2017')) as ActView2017;
   view.onStart();
@@ -35,7 +38,7 @@ async function fillBasket(): Promise<Row[]> {
     for (let i = 0; i < MANY; i++) engine.step(1 / 60);
   };
   const empty = medians({ often }, 11).often;
-  // One that merges makes room.
+  // Fruits that merge make room for others.
   for (let i = 0; i < FRUITS; i++)
     view.createFruitOnPos(((i * 97) % 500) - 250, 60 + 46 * Math.floor(i / 4), (i * 3) % 4);
   await load();
@@ -60,7 +63,7 @@ const held = () => ({
 const giveUp = (view: GameView): void =>
   (view as unknown as { end(points: number, result: object, seconds: number): void }).end(0, {}, 0);
 
-/** Starts a game, plays a little and sees its result. */
+/** Starts a game, plays for a second, ends it and looks at the result. */
 async function playOnce(view: GameView): Promise<void> {
   view.onStart();
   pass(1);

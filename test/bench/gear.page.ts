@@ -27,11 +27,11 @@ import { frames, openSmallStage } from './smallStage';
 const TOYS = 200;
 const RUNES = 1000;
 const PRESSES = 60;
-/** A long way up to the leader's cap. */
+/** Level and rank of four pieces of gear, far below the level that the leader allows. */
 const YOUNG = Array.from({ length: 4 }, () => [60, 5]);
 const RICH = 9_000_000_000;
 
-/** The script's time for the dots of a player who owns a lot, and for a press that raises all pieces of a hero. */
+/** Measures updating the red dots of a player who owns a lot, and a tap that upgrades all gear of a hero. */
 export default async function gear() {
   await openSmallStage();
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
@@ -71,7 +71,7 @@ export default async function gear() {
   ];
 }
 
-/** Some of it is worn. */
+/** Adds toys and runes to the player. Heroes wear some of them. */
 function collect(): void {
   const heroes = HeroModule.Ins.heroList;
   const wearer = (i: number) => heroes[i]?.uuid;
@@ -95,7 +95,7 @@ function collect(): void {
   );
 }
 
-/** In place of a server: the same messages in the same order. */
+/** Replaces the server: answers with the same messages in the same order. */
 function answerAtOnce(): void {
   type Raise = EquipProxy['EquipOneKeyUpGradeRequest'];
   const EquipOneKeyUpGradeRequest = ({ goals = [] }: Parameters<Raise>[0], [showPaid]: [() => void], onEnd: OnEnd) => {

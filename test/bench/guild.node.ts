@@ -9,7 +9,7 @@ const row = (what: string, value: number, [least, most]: readonly [number, numbe
   ok: value >= least && value <= most,
 });
 
-/** Two months of somebody who joins a guild as soon as he can. */
+/** Simulates two months of a player who joins a guild as soon as possible. */
 export default function guild(): Row[] {
   readTables();
   setSkillTrees(SKILL_TREES);

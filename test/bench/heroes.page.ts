@@ -14,7 +14,7 @@ import { openSmallStage } from './smallStage';
 const HEROES = 200;
 const rowHeight = 182;
 
-/** The script's time for a level that a press has bought, and for a full storage while it is scrolled. */
+/** Measures the frame that shows a hero's new level, and scrolling through a full hero storage. */
 export default async function heroes() {
   await openSmallStage();
   raisePack();
@@ -41,12 +41,12 @@ export default async function heroes() {
   const list = UIMgr.Ins.getView(HeroBagView)!.component('heroes', ScrollerListComponent);
   let row = 0;
   const scroll = () => {
-    // As fast as a finger can flick.
+    // Scrolls as fast as a finger can flick.
     row = (row + 0.5) % list.rowCount;
     list.scrollerView!.scrollToOffset(0, row * rowHeight);
     engine.step(1 / 60);
   };
-  // Pictures that have shown once are there for the next time.
+  // Shows every picture once before measuring. Later, the pictures are already loaded.
   for (let i = 0; i < 300; i++) {
     scroll();
     await pause();
@@ -71,5 +71,5 @@ async function open(name: string, layer: UILayerType): Promise<void> {
   }
 }
 
-/** Lets the browser hand over what has been loaded. */
+/** Lets the browser deliver data that has been loaded. */
 const pause = () => new Promise((done) => setTimeout(done));

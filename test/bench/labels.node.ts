@@ -4,7 +4,7 @@ import { MathLabel } from '#extension/component/MathLabel';
 import { limitRow, medians } from './measure';
 import { keptBy } from './memory';
 
-/** Countdowns and life bars: numbers that are new in every frame. */
+/** Measures numbers that change in every frame, like countdowns and life bars. */
 export default function labels() {
   const numbers = Array.from({ length: 100 }, () => {
     const node = new Node();

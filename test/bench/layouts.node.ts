@@ -6,7 +6,9 @@ import { limitRow, medians } from './measure';
 
 const times = 200;
 
-/** A layout of 60 nodes, half of them with a picture, comes and goes 4,000 times a second. */
+/**
+ * Measures creating and destroying a layout of 60 nodes, half of them with a picture. The goal is 4,000 times a second.
+ */
 export default async function layouts() {
   const children = Array.from({ length: 59 }, (_, i): NodeSpec => {
     const parts: NodeSpec['components'] = i % 2 ? [{ type: 'Sprite', props: { type: 'sliced' } }] : [];

@@ -11,7 +11,7 @@ import { Prefab } from '#engine/layout/Prefab';
 import { limitRow, medians } from './measure';
 
 const entries = 10_000;
-/** Design pixels in a frame: as fast as a finger can flick. */
+/** Scrolling speed in design pixels per frame: as fast as a finger can flick. */
 const speed = 60;
 
 declare module '#engine/layout/ComponentTypes' {
@@ -44,7 +44,7 @@ const row = node('row', { size: [560, 108], components: [component('BenchRow')] 
 
 export default async function lists() {
   const renderer = new WebGLRenderer();
-  // So small that filling pixels in software doesn't count.
+  // The canvas is so small that filling its pixels in software takes almost no time.
   await renderer.init({ width: 36, height: 64, manageImports: false });
   const stage = new Container();
   stage.addChild(engine.root.view);
@@ -64,7 +64,7 @@ export default async function lists() {
     list.scrollerView!.scrollToOffset(0, offset);
     engine.step(1 / 60);
   };
-  // Letters that have been drawn once are there for the next time.
+  // Draws every letter once before measuring. Later, the letters are in the cache.
   for (let i = 0; i < 300; i++) scroll();
   const { frames } = medians({
     frames: () => {

@@ -1,4 +1,4 @@
-/** A line of the speed table. */
+/** Row of the benchmark's result table. */
 export interface Row {
   what: string;
   measured: string;
@@ -9,8 +9,8 @@ export interface Row {
 export const median = (numbers: number[]): number => numbers.sort((a, b) => a - b)[numbers.length >> 1];
 
 /**
- * Runs the cases in turns, so that whatever else loads the machine falls on all of them, and gives the median of each
- * in milliseconds.
+ * Runs the cases in turns, so that other load on the machine affects all of them equally. Returns the median time of
+ * each case in milliseconds.
  */
 export function medians<K extends string>(cases: Record<K, () => void>, rounds = 41, warmup = 5): Record<K, number> {
   const names = Object.keys(cases) as K[];
@@ -25,7 +25,7 @@ export function medians<K extends string>(cases: Record<K, () => void>, rounds =
   return Object.fromEntries(names.map((name) => [name, median(times[name])])) as Record<K, number>;
 }
 
-/** A row for "this may take at most so many times as long as that". */
+/** Creates a row that limits one time to a multiple of another. */
 export function ratioRow(what: string, mine: number, other: number, limit: number): Row {
   const ratio = mine / other;
   return {

@@ -4,13 +4,13 @@ import { runInNewContext } from 'node:vm';
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
 
-/** Kilobytes. */
+/** Returns the heap in use in kilobytes, after a garbage collection. */
 export function heapInUse(): number {
   collectGarbage();
   return process.memoryUsage().heapUsed / 1024;
 }
 
-/** Kilobytes that are still in use after something has run. */
+/** Returns the kilobytes that are still in use after `run`. */
 export function keptBy(run: () => void): number {
   const before = heapInUse();
   run();

@@ -5,7 +5,7 @@ import { medians, type Row, ratioRow } from './measure';
 
 const HEROES = 200;
 
-/** The same message for protobufjs. */
+/** Declares the same message for protobufjs, to compare the speed. */
 const { root } = protobuf.parse(`
   syntax = "proto3";
   message Hero {

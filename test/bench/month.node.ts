@@ -7,7 +7,7 @@ import type { Row } from './measure';
 
 const EVENINGS = [1, 2, 3, 7, 14, 30];
 
-/** A month of one player, day by day, and two weeks by each plan. */
+/** Simulates one player for a month, and two weeks for each plan. */
 export default function month(): Row[] {
   readTables();
   setSkillTrees(SKILL_TREES);

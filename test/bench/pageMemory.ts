@@ -10,7 +10,7 @@ declare global {
 
 let textures = 0;
 
-/** To be called before anything draws. */
+/** Starts to count the textures on the graphics card. Call it before anything is drawn. */
 export function countTextures(): void {
   const proto = WebGL2RenderingContext.prototype;
   const { createTexture, deleteTexture } = proto;
@@ -24,16 +24,16 @@ export function countTextures(): void {
   };
 }
 
-/** What the page holds at the moment. */
+/** Returns the memory in bytes and the number of textures in use. */
 export function kept() {
-  // Present under the flags that the bench starts its browser with, like the size of the heap.
+  // The benchmark starts the browser with flags that provide `gc` and exact heap sizes.
   gc!();
-  // Some things only let go of others once they have been collected themselves.
+  // Some objects release others only after they have been collected themselves.
   gc!();
   return { heap: performance.memory.usedJSHeapSize, textures };
 }
 
-/** Frames pass until nothing loads any more. */
+/** Runs frames until nothing is loading any more. */
 export async function load(): Promise<void> {
   do {
     engine.step(1 / 60);
@@ -41,15 +41,16 @@ export async function load(): Promise<void> {
   } while (assets.isLoading);
 }
 
-/** What the page still holds when fights are over. */
+/** Returns what is still in use after all fights have ended and unused assets have been freed. */
 export async function keptAtRest() {
-  // What the last one has left behind ends by itself. Spare parts wait for a minute, however many fights that is.
+  // Runs six seconds, so that remaining effects end by themselves. Pools would keep unused objects for a minute, so
+  // they are emptied below.
   for (let frame = 0; frame < 60; frame++) engine.step(1 / 10);
   await load();
   Monitor.Ins.freeMemory();
   engine.step(0);
   assets.cache.sweep(0);
-  // By now skeletons have let go of their pictures.
+  // The first sweep has freed skeletons. Only now can their pictures be freed.
   assets.cache.sweep(0);
   return kept();
 }

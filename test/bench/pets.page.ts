@@ -7,10 +7,10 @@ import { countTextures, kept } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
 
 const ROUNDS = 100;
-/** The browser's clock is coarse, so that many are measured at once. */
+/** Seconds of the game per measurement. The browser's clock is too coarse for shorter ones. */
 const SECONDS = 20;
 
-/** The script's time for somebody who works on the player's counter, and what a hundred visits to him leave behind. */
+/** Measures the view in which a pet works at the player's counter, and what 100 visits to it leave in memory. */
 export default async function pets() {
   countTextures();
   await openSmallStage();
@@ -51,7 +51,7 @@ export default async function pets() {
   ];
 }
 
-/** What a second takes without drawing. */
+/** Returns the script time in milliseconds for one second of the game. Drawing must be turned off. */
 function secondsOf(count: number): number {
   const start = performance.now();
   for (let frame = 0; frame < count * 60; frame++) engine.step(1 / 60);

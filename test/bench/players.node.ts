@@ -10,7 +10,7 @@ import { cardOf } from '#sandbox/features/player/card';
 import { GameServer } from '#sandbox/GameServer';
 import { limitRow, median, medians } from './measure';
 
-/** What rankings, guilds and friends ask the server for. */
+/** Measures what rankings, guilds and friend lists request from the server. */
 export default function players() {
   let now = Date.now();
   const server = new GameServer({ store: new MemoryStore(), clock: () => now, log: () => {} });

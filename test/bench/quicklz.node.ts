@@ -2,7 +2,7 @@ import { packQuickLZ } from '#extension/stream/packQuickLZ';
 import { QuickLZ } from '#extension/stream/QuickLZ';
 import { limitRow, medians } from './measure';
 
-/** Ten megabytes as tables have them: names and numbers that often come again. */
+/** Measures unpacking ten megabytes that resemble tables: names and numbers that repeat often. */
 export default function quicklz() {
   const row = (i: number) =>
     `{"id":${i},"name":"hero_${i % 97}","icon":"hero/${i % 31}","attack":${(i * 7919) % 10007}}`;

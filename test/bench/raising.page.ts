@@ -19,7 +19,7 @@ const PRESSES = 60;
 const FIRST_LEVEL = 70;
 const VISITS = 100;
 
-/** The script's time for a press that raises a hero, from the tap until all that came of it stands, and while the numbers run. */
+/** Measures a tap that upgrades a hero, until everything has updated, and the frames in which the numbers count up. */
 export default async function raising() {
   countTextures();
   await openSmallStage();
@@ -54,7 +54,7 @@ export default async function raising() {
   ];
 }
 
-/** Opens the window of one hero after the other; it is built anew each time. */
+/** Opens the windows of several heroes one after another. Each window is created anew. */
 async function visit(times: number): Promise<void> {
   const uuids = HeroModule.Ins.uuidListOnPos;
   for (let i = 0; i < times; i++) {
@@ -69,7 +69,7 @@ function setLevel(level: number): void {
   HeroProxy.Ins.SingleHeroInfoPPush({ hero: sampleHero(30, { star: 8, level, sectionLevel: 8, pos: 1 }) });
 }
 
-/** In place of a server: the same messages in the same order. */
+/** Replaces the server: answers with the same messages in the same order. */
 function answerAtOnce(): void {
   let level = FIRST_LEVEL;
   const HeroUpGradeRequest = (_request: unknown, [showPaid]: [() => void], onEnd: OnEnd) => {

@@ -9,7 +9,7 @@ import { frames, openSmallStage } from './smallStage';
 
 const ROUNDS = 10;
 
-/** The script's time while ten heroes after another come out of the grass, and what a hundred of them leave behind. */
+/** Measures the frames while ten heroes at a time are drawn, and what 100 draws leave in memory. */
 export default async function recruiting() {
   countTextures();
   await openSmallStage();

@@ -14,7 +14,7 @@ import { openSmallStage } from './smallStage';
 
 const RUNES = 1000;
 
-/** The script's time for the chooser of a player who has dressed everybody in runes. */
+/** Measures the rune selection of a player whose heroes wear 1,000 runes. */
 export default async function runes() {
   await openSmallStage();
   const heroUuid = wearRunes();
@@ -60,7 +60,7 @@ async function frame(): Promise<number> {
   const start = performance.now();
   engine.step(1 / 60);
   const time = performance.now() - start;
-  // Lets the browser hand over what has been loaded.
+  // Lets the browser deliver data that has been loaded.
   await new Promise((done) => setTimeout(done));
   return time;
 }

@@ -10,7 +10,10 @@ import { limitRow, medians } from './measure';
 const characters = 20;
 const limbs = 20;
 
-/** As large as a hero: every bone turns, moves and stretches along curves; every fourth picture is a soft mesh. */
+/**
+ * Creates a skeleton as complex as a hero's: every bone turns, moves and stretches along curves, and every fourth
+ * picture is a deformable mesh.
+ */
 function hero(): SkeletonData {
   const names = Array.from({ length: limbs }, (_, i) => `limb${i}`);
   const sway = (field: string, size: number) =>
@@ -36,7 +39,7 @@ function hero(): SkeletonData {
   return new SkeletonData('hero', json, atlas, [new TextureAsset(Texture.WHITE.source)]);
 }
 
-/** A grid of 16 points, each held by two bones. */
+/** Creates a mesh of 16 points, each moved by two bones. */
 function soft(bone: number) {
   const points = Array.from({ length: 16 }, (_, i) => [i % 4, i >> 2]);
   const corners = [0, 1, 2, 4, 5, 6, 8, 9, 10];

@@ -10,7 +10,7 @@ import type { View } from '#extension/view/View';
 import { loadTables } from '../gallery/tables';
 import { openStage } from '../harness/stage';
 
-/** A page on which views can open, so small that filling pixels in software doesn't count. */
+/** Opens a stage for views. It is so small that filling its pixels in software takes almost no time. */
 export async function openSmallStage(): Promise<void> {
   const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.05);
   await screen.open();
@@ -19,21 +19,21 @@ export async function openSmallStage(): Promise<void> {
   openStage();
 }
 
-/** Draws so many frames while nothing loads. Gives the script's time for each. */
+/** Runs `count` frames and waits for loading after each. Returns the script time of every frame in milliseconds. */
 export async function frames(count: number, seconds = 1 / 60): Promise<number[]> {
   const times: number[] = [];
   while (times.length < count) {
     const start = performance.now();
     engine.step(seconds);
     times.push(performance.now() - start);
-    // Lets the browser hand over what has been loaded.
+    // Lets the browser deliver data that has been loaded.ed.
     do await new Promise((done) => setTimeout(done));
     while (assets.isLoading);
   }
   return times;
 }
 
-/** The script's time from the tap until all of a view stands. */
+/** Returns the script time in milliseconds from the tap until a view shows completely. */
 export async function timeOpening(
   type: Concrete<View>,
   layer = UILayerType.FullScreen,
@@ -49,7 +49,7 @@ export async function timeOpening(
   return script;
 }
 
-/** Gives the script's time for one frame. */
+/** Runs one frame and returns its script time in milliseconds. */
 export function step(): number {
   const start = performance.now();
   engine.step(1 / 60);

@@ -12,7 +12,7 @@ import { limitRow, medians, ratioRow } from './measure';
 
 const MAIN_ROWS = ROWS.filter(({ table }) => MAIN_TABLES.includes(table));
 
-/** Stores are filled once and for good, so each run gets tables of its own. */
+/** Tables can be filled only once, so each run needs its own copies. */
 function copyOf({ key, columns }: Table, name: string): Table {
   const copy = key ? table({ key }, columns) : listTable(columns);
   return Object.defineProperty(copy, 'name', { value: name });
@@ -28,7 +28,7 @@ export default async function tables() {
   return [asFastAsJson(), await longestFrame()];
 }
 
-/** The main asset of the sample world, against the same rows as JSON. */
+/** Compares reading the main tables with `JSON.parse` of the same rows. */
 function asFastAsJson() {
   const bytes = writeAsset(MAIN_TABLES, MAIN_ROWS, 1, '');
   const text = JSON.stringify(MAIN_ROWS.map(({ table, rows }) => [table.name, rows]));
@@ -46,7 +46,7 @@ function asFastAsJson() {
   return ratioRow('Main tables read at once, to JSON.parse', parser, json, 1);
 }
 
-/** Twenty tables of 10,000 items. Whatever else runs on the machine only adds to a frame, so the best of the runs counts. */
+/** Reads 20 tables of 10,000 items. Other load on the machine can only make a frame longer, so the best run counts. */
 async function longestFrame() {
   const items = MAIN_ROWS.flatMap((each) => (each.table === ItemLO ? each.rows : []));
   const rows = Array.from({ length: 10_000 }, (_, id) => Object.assign({}, items[id % items.length], { id }));
@@ -66,7 +66,7 @@ async function longestFrame() {
   return limitRow('200,000 rows read in slices, longest frame', longest, limit);
 }
 
-/** The script time of the longest frame, without the pauses of the garbage collector. */
+/** Returns the script time of the longest frame in milliseconds, without garbage collection. */
 async function readInSlices(tables: readonly Table[], bytes: Uint8Array): Promise<number> {
   const pauses: PerformanceEntry[] = [];
   const observer = new PerformanceObserver((list) => pauses.push(...list.getEntries()));
@@ -79,7 +79,7 @@ async function readInSlices(tables: readonly Table[], bytes: Uint8Array): Promis
     UpdateMgr.Ins.onLateUpdate(1 / 60);
     frames.push([start, performance.now()]);
   }
-  // The pauses are reported later.
+  // The observer reports the pauses with a delay.
   await wait(10);
   observer.disconnect();
   return Math.max(

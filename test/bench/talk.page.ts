@@ -13,7 +13,7 @@ const LINES = 1000;
 
 const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
 
-/** So many lines are said while the player reads along. */
+/** Measures 1,000 new chat messages while the chat is open. */
 export default async function talk() {
   countTextures();
   await openSmallStage();
@@ -36,7 +36,7 @@ export default async function talk() {
     }
     return median(times);
   };
-  // What is compiled and kept for good comes with the first lines.
+  // The first messages also compile code and fill caches, so they aren't measured.
   for (let round = 0; round < 3; round++) await hear();
   const before = state();
   const time = await hear();

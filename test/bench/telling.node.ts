@@ -5,7 +5,10 @@ import { cardOf } from '#sandbox/features/player/card';
 import { GameServer } from '#sandbox/GameServer';
 import { medians, ratioRow } from './measure';
 
-/** What a guild, a channel or the whole server hears. */
+/**
+ * Compares one push to many players with a separate push to each. Guilds, chat channels and the whole server use the
+ * first.
+ */
 export default function telling() {
   const server = new GameServer({ store: new MemoryStore(), log: () => {} });
   const { world } = server;

@@ -9,7 +9,7 @@ const words = ['攻击提升', '恭喜获得', '雷霆边牧', '竞技场', '首
 const sizes = [20, 22, 25, 28, 32];
 const place = (index: number): [x: number, y: number] => [(index % 8) * 80 - 280, Math.floor(index / 8) * 30 - 560];
 
-/** Counts what the page asks of the graphics card. */
+/** Counts the draw calls and the texture uploads. */
 function watch(gl: WebGL2RenderingContext) {
   const counts = { draws: 0, uploads: 0 };
   const { drawElements, texImage2D, texSubImage2D } = gl;
@@ -32,7 +32,7 @@ function watch(gl: WebGL2RenderingContext) {
 
 export default async function texts() {
   const renderer = new WebGLRenderer();
-  // So small that filling pixels in software doesn't count.
+  // The canvas is so small that filling its pixels in software takes almost no time.
   await renderer.init({ width: 36, height: 64, manageImports: false });
   const counts = watch(renderer.gl);
   const stage = new Container();
@@ -56,10 +56,11 @@ export default async function texts() {
     for (let i = 0; i < numbers; i++) labels[i].showNumber(next(i));
     engine.step(0.016);
   };
-  // A game has run for a while before anybody counts its frames.
+  // Runs for a while before measuring, like a game that has been open for some time.
   for (let i = 0; i < 300; i++) frame();
   const pixel = new Uint8Array(4);
-  // Reading waits until all is drawn, or one case would pay for what another has queued.
+  // `readPixels` waits until everything is drawn. Otherwise each case would also pay for the work that the last one has
+  // queued.
   const rest = () => renderer.gl.readPixels(0, 0, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, pixel);
   const result = medians({
     engine: frame,

@@ -9,10 +9,10 @@ import { frames, openSmallStage } from './smallStage';
 
 const ROUNDS = 100;
 
-/** From the run-up on one tower until the leader stands on the first floor of the next, and some frames more. */
+/** Frames from the run-up on one tower until the leader stands on the first floor of the next, and a few more. */
 const FLIGHT = 230;
 
-/** The script's time while the leader flies to the next tower, and what a hundred visits leave behind. */
+/** Measures the frames while the leader flies to the next tower, and what 100 visits leave in memory. */
 export default async function tower() {
   countTextures();
   await openSmallStage();
@@ -41,7 +41,7 @@ export default async function tower() {
     times.push(...(await frames(FLIGHT)));
     await close();
   }
-  // It takes a while until the browser has settled.
+  // The browser's memory use becomes stable only after a while.
   await visit();
   const before = kept();
   await visit();

@@ -11,7 +11,7 @@ import { openSmallStage, timeOpening } from './smallStage';
 
 const openings = 500;
 
-/** Small windows that players open a hundred times a day. */
+/** Small windows that players open many times a day. */
 const everyday = [
   'ShopBuyNumView',
   'ItemBuyView',
@@ -39,7 +39,10 @@ const everyday = [
   'GuildTranscriptBossListView',
 ];
 
-/** Opening and closing a window of a thousand letters leaves nothing behind, and those of every day stand at once. */
+/**
+ * Measures what opening and closing a window with many letters leaves in memory, and how fast the everyday windows
+ * open.
+ */
 export default async function views() {
   countTextures();
   await openSmallStage();
@@ -82,7 +85,7 @@ async function openAndClose(times: number): Promise<void> {
       await new Promise((done) => setTimeout(done));
     }
     for (let frame = 0; frame < 5; frame++) engine.step(1 / 20);
-    // Destroyed at once, not kept for reuse.
+    // `true` destroys the view instead of keeping it for reuse.
     UIMgr.Ins.close(LettersPanel, true);
     for (let frame = 0; frame < 5; frame++) engine.step(1 / 20);
   }

@@ -11,12 +11,12 @@ const PAGES = [
   ...['MagicalSelectPanel', 'MagicalTrainPanel', 'HandBookMainView', 'CommonRankAndRewardPanel', 'SeasonArenaMainView'],
 ];
 
-/** Whoever looks at gear, rankings and the arena again and again leaves nothing behind. */
+/** Measures what repeated visits to gear, rankings and the arena leave in memory. */
 export default async function visits() {
   countTextures();
   await openSmallStage();
   const pages = await Promise.all(PAGES.map(findView));
-  // It takes a while until the browser has settled.
+  // The browser's memory use becomes stable only after a while.
   await visit(pages, ROUNDS);
   const before = kept();
   await visit(pages, ROUNDS);

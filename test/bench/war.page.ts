@@ -8,12 +8,12 @@ import { countTextures, kept } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
 
 const VISITS = 20;
-/** In the middle of the battle, in seconds from the start of the round. */
+/** Seconds from the start of the round to the middle of the battle. */
 const MIDDLE = 290;
 
-/** The script's time while two guilds of about thirty fight, and what visits to their battle leave behind. */
+/** Measures the frames while two guilds of about 30 members fight, and what visits to their battle leave in memory. */
 export default async function war() {
-  // The browser's tools would keep whatever is logged.
+  // The browser's developer tools would keep everything that is logged in memory.
   Log.setSink(() => {});
   countTextures();
   await openSmallStage();
@@ -44,7 +44,7 @@ export default async function war() {
     return (performance.now() - start) / 10;
   });
   await close();
-  // It takes a while until the browser has settled.
+  // The browser's memory use becomes stable only after a while.
   await visit();
   const before = kept();
   await visit();

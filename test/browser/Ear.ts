@@ -1,7 +1,10 @@
 import type { Page } from 'playwright-core';
 import { AudioConfig } from '#define/AudioConfig';
 
-/** Writes down whatever starts to sound, and when, and can play all of it again without waiting for it. */
+/**
+ * Script for the page that records which sounds start, and when. It can mix all of them again without waiting for their
+ * real duration.
+ */
 const EAR = `(() => {
   const files = new Map();
   const starts = [];
@@ -64,7 +67,7 @@ const EAR = `(() => {
   };
 })()`;
 
-/** Hears what the page plays from its next load on. */
+/** Records the sounds that the page plays, from its next load on. */
 export class Ear {
   private heard = 0;
 
@@ -75,7 +78,7 @@ export class Ear {
     return new Ear(page);
   }
 
-  /** What has started since the last question. */
+  /** Returns the names of the sounds that have started since the last call. */
   async listen(): Promise<string[]> {
     const names = await this.page.evaluate<string[]>('ear.names()');
     const news = names.slice(this.heard);
@@ -83,7 +86,7 @@ export class Ear {
     return news;
   }
 
-  /** How loud all of it was together, at most; 1 is full scale. */
+  /** Returns the highest volume that all sounds reach together. 1 is full scale. */
   peak(): Promise<number> {
     return this.page.evaluate('ear.peak()');
   }

@@ -9,7 +9,7 @@ import { luckOfPage } from '#test/harness/luck';
 import { GameHand } from './GameHand';
 import { IN_HASTE, IN_PEACE } from './play';
 
-/** Milliseconds for something to come true on a busy machine. */
+/** Timeout in milliseconds, long enough for a busy machine. */
 const PATIENCE = 60_000;
 
 interface Answer {
@@ -18,7 +18,7 @@ interface Answer {
   readonly message?: string;
 }
 
-/** The game in an installed Firefox, driven by WebDriver BiDi, which that speaks by itself. */
+/** The game in an installed Firefox, controlled through WebDriver BiDi, which Firefox supports by itself. */
 export class FirefoxPage extends GameHand {
   private readonly open = new Map<number, (answer: Answer) => void>();
   private lastId = 0;
@@ -80,7 +80,7 @@ export class FirefoxPage extends GameHand {
     await this.send('input.performActions', { actions: [{ type: 'key', id: 'keys', actions }] });
   }
 
-  /** The same as of Chromium. */
+  /** Takes a screenshot of a part of the page, and keeps it in ".cache/screens". */
   async picture(name: string, place: Rect): Promise<Buffer> {
     await this.evaluate('engine.showNow()');
     const clip = { type: 'box', ...place };

@@ -6,23 +6,26 @@ import { servicesFile } from './servicesFile';
 
 export const services: typeof Services = await import(pathToFileURL(servicesFile).href);
 
-/** When the servers' time begins, in seconds: on a Monday at ten. No test meets midnight, or another week of a festival. */
+/**
+ * Time at which the servers start, in seconds: a Monday at 10:00. So no test runs past midnight or into another week of
+ * activities.
+ */
 export const morning = Date.parse('2026-01-05T10:00+08:00') / 1000;
 
 const releasePage = () => sirv('dist', { brotli: true, gzip: true, etag: true, dev: true });
 
-/** Serves the release page with the local services behind it. It can go down and come back with what it had stored. */
+/** Serves the release page and the local services. Can be stopped and started again with its saved data. */
 export class GameHost {
-  /** Hears of each new player before the game shows him anything. */
+  /** Called for each new player, before the page loads the player's data. */
   onNewPlayer: (id: number) => void = () => {};
   private readonly store = new services.MemoryStore();
-  /** The last one, though it may have ended. */
+  /** Server that was started last. It may have stopped. */
   private game: Services.ServedGame | null = null;
   /** Seconds by which the servers' clock is ahead of the page's. */
   private lead = morning - Date.now() / 1000;
   private stoppedAt: number | undefined;
 
-  /** Players stand at least at that stage. `options` are those of the local service. */
+  /** `stage` is the lowest campaign stage that players start with. `options` are those of the local service. */
   constructor(
     private readonly switches: readonly string[] = [],
     private readonly stage = 1,
@@ -37,34 +40,36 @@ export class GameHost {
     return this.game!.service;
   }
 
-  /** Gives a player things that count from the next start of the game, or in it when he is new. */
+  /** Gives items to a player. The page shows them after its next load, or at once if the player is new. */
   give(playerId: number, ...things: Services.Triple[]): void {
     services.grant(this.service.gameServer.world.findPlayer(playerId), things);
   }
 
-  /** One of the builders' console, for a player who loads the game again after it. */
+  /** Runs a test command for a player. The page has to be loaded again to show the effect. */
   command(playerId: number, name: string, args?: unknown): void {
     services.findTestCommand(name)!(this.service.gameServer.world.findPlayer(playerId), args);
   }
 
-  /** For the servers. The page learns of it with its next ping, or when it loads again. */
+  /** Moves the servers' clock forward. The page notices this with its next ping or its next load. */
   passTime(seconds: number): void {
     this.lead += seconds;
     this.service.gameServer.tick();
   }
 
-  /** From now on nothing runs out for the servers, however long a busy machine takes; only `passTime` moves their clock. */
+  /**
+   * Stops the servers' clock, so that nothing expires on a slow machine. After this, only `passTime` moves the clock.
+   */
   stopTime(): void {
     this.stoppedAt = Date.now();
   }
 
   async start(makePage: Services.ServeOptions['makePage'] = releasePage): Promise<void> {
     this.game = await services.serveGame({
-      // Any free one at first, then always the same.
+      // The first start chooses a free port. Later ones use the same port.
       port: Number(this.game ? new URL(this.address).port : 0),
       makePage,
       store: this.store,
-      // What is tested here is neither the guide nor the announcement, which would keep taps from everything else.
+      // Turns off the guide and the announcement, because they would block taps on everything else.
       switches: ['CloseGuide:1', 'CloseAnnouncement:0', ...this.switches],
       stage: this.stage,
       ...this.options,
@@ -75,7 +80,7 @@ export class GameHost {
     const add = accounts.add.bind(accounts);
     accounts.add = (...account) => {
       const id = add(...account);
-      // The player is there when this request is done, and the page has yet to ask for him.
+      // The player exists when the current request has ended, and before the page asks for the player's data.
       setImmediate(() => this.onNewPlayer(id));
       return id;
     };

@@ -15,8 +15,8 @@ const tasks = () =>
     "ClassUtils.getClass('ActivityModule').Ins.getData(20).tasks.map(({ code }) => Number(code))",
   );
 
-test('a player goes where a task of today is done, comes back and claims it; the next day has others', async () => {
-  // On every third day food is to be exchanged.
+test('a player follows a daily task to its view, does it and claims the reward, and the next day has other tasks', async () => {
+  // Moves to a day with the task to exchange food, which comes every third day.
   host.passTime(((4 - (dayOf(morning) % 3)) % 3) * DAY);
   await enterWith();
   await openActivity(Code.DailyCommonTask);

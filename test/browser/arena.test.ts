@@ -15,7 +15,7 @@ async function openArena(who = game): Promise<void> {
   await who.untilOpen(arena);
 }
 
-/** Sees how a fight ends, and what it was worth. */
+/** Closes the result of a fight, and returns the change of points that it shows. */
 async function closeResult(who = game): Promise<string> {
   await who.untilOpen('BattleResultView');
   const change = await who.textOf('grade_lb_l', 'BattleResultView');
@@ -32,7 +32,7 @@ async function attack(row: number, who = game, isShown = false): Promise<void> {
   await expect.poll(() => points(who)).toBe(String(before + change));
 }
 
-test('whoever looks who leads finds somebody to spar with', async () => {
+test('a player can open the ranking and fight its leader for practice', async () => {
   await enterWith();
   await game.tapEntry('RANK');
   await game.untilOpen('CommonRankAndRewardPanel');
@@ -44,7 +44,7 @@ test('whoever looks who leads finds somebody to spar with', async () => {
   expect(game.errors).toEqual([]);
 });
 
-test('two players fight in the ring, and the one who was attacked watches how', async () => {
+test('two players fight in the arena, and the attacked one can watch the replay', async () => {
   await enterWith();
   await openArena();
   await game.picture('arena');
@@ -74,7 +74,7 @@ test('two players fight in the ring, and the one who was attacked watches how', 
   expect([...game.errors, ...bob.errors]).toEqual([]);
 });
 
-/** Has others shown until that one is among them. */
+/** Refreshes the list of opponents until it contains this player. */
 async function meet(who: GamePage, playerId: number): Promise<void> {
   const isThere = `${arenaModule}.rivals.some(({ baseInfo }) => baseInfo.playerId === ${playerId})`;
   while (!(await who.page.evaluate(isThere))) {

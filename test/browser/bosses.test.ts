@@ -15,7 +15,7 @@ async function open(mode: string, view: string): Promise<void> {
 
 const triesLeft = () => game.textOf('buyTimes', dreams);
 
-/** Meets tonight's first nightmare. */
+/** Fights the first nightmare of the day. */
 async function dream(): Promise<void> {
   await game.tapText('挑战', dreams);
   await game.tap('btn_skip', 'BattleFrame');
@@ -23,7 +23,7 @@ async function dream(): Promise<void> {
   await game.untilGone('BattleFrame');
 }
 
-/** Strikes today's boss harder than ever. Answers how many presents came out. */
+/** Fights the boss of the day and sets a new damage record. Returns the number of presents won. */
 async function strike(picture: string): Promise<number> {
   await game.tap('challenge_trial_btn', bosses);
   await game.tap('btn_skip', 'TrialBossBattleShellView');
@@ -36,7 +36,7 @@ async function strike(picture: string): Promise<number> {
   return game.page.evaluate(`${rewards}.filter(({ isReceive }) => isReceive).length`);
 }
 
-test('a nightmare is lost, won and swept; a trained team gets more presents out of the boss of the day', async () => {
+test('a nightmare can be lost, won and swept, and stronger heroes win more presents from the boss of the day', async () => {
   await enter();
   await open('梦境挑战', dreams);
   await dream();

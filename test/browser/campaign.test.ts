@@ -4,7 +4,7 @@ import { enter, game, host, playInBrowser, reload } from './play';
 
 playInBrowser();
 
-test('the pack fights its way on while the player looks at something else, and while he is away', async () => {
+test('the campaign progresses by itself, and pays rewards for the time in which the player was away', async () => {
   await enter();
   await game.untilOpen('HangUpView');
   const progress = async () => `${await game.textOf('lb_wave_name')} ${await game.textOf('lb_wave')}`;

@@ -3,7 +3,7 @@ import { DAY } from '#define/Time';
 import { BLURRED, enter, game, host, playInBrowser, reload } from './play';
 
 const HERO = 4;
-/** The rarest of the pack, and without a level. */
+/** The rarest hero. The player gets it untrained, so it falls early. */
 const PUPPY = 41003001;
 const MAIN = 'CanyonMainView';
 const FIRST_TEAM = 'CanyonConfirmFormationView';
@@ -16,13 +16,13 @@ playInBrowser(61, BLURRED);
 
 const battles = "ClassUtils.getClass('BattleModule').Ins.getRuntime(28)";
 
-/** The fight that plays. */
+/** Waits for a running fight and returns its uuid. */
 async function fight(): Promise<string> {
   const uuid = await game.page.waitForFunction<string>(`${battles}.isInBattle && ${battles}.uuid`);
   return uuid.jsonValue();
 }
 
-/** Nobody waits for the end of the fights before it. */
+/** Skips fights until the view opens. */
 const skipUntilOpen = (view: string) =>
   game.page.waitForFunction(`UIMgr.isOpen('${view}') || (${battles}.scene?.skip(), false)`, undefined, {
     polling: 300,
@@ -33,8 +33,8 @@ async function toCanyon(): Promise<void> {
   await game.tap('challenge_btn', MAIN);
 }
 
-test('a pack learns, replaces who has fallen, comes back after a reload, is beaten, and sweeps the next day', async () => {
-  // Whoever takes ten seconds to choose a talent has none to choose.
+test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the fight survives a reload, and the next day waves can be swept', async () => {
+  // The choice of a talent expires after ten seconds, and a slow machine may need longer.
   host.stopTime();
   let player = 0;
   await enter((id) => {
@@ -44,7 +44,7 @@ test('a pack learns, replaces who has fallen, comes back after a reload, is beat
   });
 
   await toCanyon();
-  // The puppy takes the place of two who could have protected it.
+  // The untrained hero replaces two strong ones that could have protected it.
   for (const i of [3, 4, 0]) await game.tapItem(i, 'content', FIRST_TEAM);
   await game.tap('enter_btn', FIRST_TEAM);
   await game.untilOpen(FIGHTS);

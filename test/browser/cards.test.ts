@@ -9,11 +9,11 @@ const [CARDS, MARKET] = ['ActView92_new', 'ActEntranceView'];
 
 playInBrowser(61, BLURRED);
 
-/** Hours that the pot fills. */
+/** Capacity of the pot for idle rewards, in hours. */
 const potHours = () =>
   game.page.evaluate<number>("ClassUtils.getClass('HangUpModule').Ins.hangupInfo.hangUpLimit / 3600");
 
-test('a player fetches what is free, buys a card, finds the pot larger, and pays a trader with sweets', async () => {
+test('a player claims a free reward, buys a card that enlarges the pot, and exchanges candy for an item', async () => {
   const own = { firstDay: morning, last: () => undefined };
   const { startDt = morning } = lineOf(Code.ExchangeShop)!.runs(morning, own, Code.ExchangeShop) ?? {};
   if (startDt > morning) host.passTime(startDt - morning + 60);
@@ -33,7 +33,7 @@ test('a player fetches what is free, buys a card, finds the pot larger, and pays
   expect((await potHours()) - before).toBe(2);
   await game.picture('cards-bought');
 
-  // Not by way of home: there an offer may open by itself.
+  // Opens the shop directly, because an offer could pop up on the home screen.
   await game.goHome();
   await openActivity(Code.ExchangeShop);
   await game.untilSaid('限购:0/4', MARKET);

@@ -4,10 +4,10 @@ import { enter, enterAnother, game, playInBrowser, reload } from './play';
 
 playInBrowser(15);
 
-/** What the rows in sight say, oldest first. */
+/** Returns the messages of real players in the open chat, oldest first. */
 const talkOf = (player: GamePage) =>
   player.page.evaluate<string[]>(`
-    UIMgr.getView(ClassUtils.getClass('ChatMainPanel')).part('sl_msg', ClassUtils.getClass('MixedListComponent'))
+    UIMgr.getView(ClassUtils.getClass('ChatMainPanel')).component('sl_msg', ClassUtils.getClass('MixedListComponent'))
       .dataProvider.filter(({ info }) => info.fromPlayer?.playerId > 100000).map(({ info }) => info.content)`);
 
 async function say(player: GamePage, text: string): Promise<void> {
@@ -16,7 +16,7 @@ async function say(player: GamePage, text: string): Promise<void> {
   await player.page.keyboard.press('Enter');
 }
 
-test('two players meet in the chat, talk in private, and both see the same after a reload and a cut line', async () => {
+test('two players chat in public and in private, and see the same messages after a reload and a lost connection', async () => {
   await enter();
   const bob = await enterAnother();
   for (const player of [game, bob]) {
@@ -32,9 +32,9 @@ test('two players meet in the chat, talk in private, and both see the same after
   await expect.poll(() => talkOf(game)).toEqual(['大家好', '有人吗', '我在/001']);
   await game.picture('chat');
 
-  // A head leads to the card, and the card to a private talk.
+  // Opens a private chat: a tap on the avatar shows the player's profile, and its button opens the chat.
   await bob.page.evaluate(`{
-    const { list } = UIMgr.getView(ClassUtils.getClass('ChatMainPanel')).part('talk', ClassUtils.getClass('ChatColumn'));
+    const { list } = UIMgr.getView(ClassUtils.getClass('ChatMainPanel')).component('talk', ClassUtils.getClass('ChatColumn'));
     const row = list.content.children.findLast((node) => node.name === 'gp_other');
     row.find('btn_head').name = 'last_head';
   }`);

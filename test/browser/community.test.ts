@@ -6,19 +6,22 @@ import { BLURRED, enter, game, host, playInBrowser, redeem } from './play';
 const CLUB = 'CommunityWelfareEntrance';
 const STREAMS = 'GameLiveSteamEntrance';
 
-/** The host's page lies in a frame over the game. */
+/** Page of the mini-game host, in a frame over the game. */
 const page = () => game.page.frameLocator('iframe');
 const closePage = () => game.page.getByRole('button', { name: '关闭' }).click();
-/** Captions of these tabs run downwards. */
+/** Taps a tab. Its caption is vertical, with a line break after each character. */
 const tapTab = (caption: string, window: string) => game.tapText([...caption].join('\\n'), window);
 
-/** Such hosts have lists of files of their own. This one lacks it, and the usual one does. */
+/**
+ * Errors of the page, except for a missing file: mini-game hosts have their own version list, which doesn't exist here,
+ * so the normal one is used.
+ */
 const errors = () => game.errors.filter((error) => !error.includes('/version..json'));
 
-describe('in a host with a community', async () => {
+describe('in a mini-game host with a community', async () => {
   playInBrowser(13, BLURRED, { miniGameHost: await buildMiniGameHost() });
 
-  test('players are paid for what they do there, and before an audience', async () => {
+  test('players get rewards for taking part in the community and for streaming', async () => {
     await enter();
     await game.goHome();
     await game.tapEntry('CommunityWelfare');
@@ -58,7 +61,7 @@ describe('in a host with a community', async () => {
     expect(errors()).toEqual([]);
   });
 
-  test('whoever cancels a payment can buy at the same price after all', async () => {
+  test('after cancelling a payment, a player can still buy at the same price', async () => {
     await enter();
     await game.evaluate("ClassUtils.getClass('RechargeMgr').Ins.openRechargeView()");
     await game.untilOpen('RechargeView');
@@ -71,10 +74,10 @@ describe('in a host with a community', async () => {
   });
 });
 
-describe('without one', () => {
+describe('without a mini-game host', () => {
   playInBrowser(13, BLURRED);
 
-  test('home shows no way there', async () => {
+  test('the home screen has no buttons for community and streaming', async () => {
     await enter();
     const shown = "['CommunityWelfare', 'LiveSteam', 'MAIL'].map((id) => Boolean(UIMgr.getLayer(0).parent.find(id)))";
     expect(await game.page.evaluate(shown)).toEqual([false, false, true]);

@@ -10,7 +10,7 @@ const countIn = (box: string) =>
   game.page.evaluate<string>(`UIMgr.getView(ClassUtils.getClass('${tower}')).root.find('${box}').find('num_lb')
     .getComponent(ClassUtils.getClass('Label')).string`);
 
-test('crystals of two colours are broken, exchanged, and looked into', async () => {
+test('a player breaks and exchanges crystals of two colours, and looks at their odds', async () => {
   await enterWith([3, GREEN, 300], [3, BLUE, 2]);
   await game.tapText('水晶塔');
   await game.untilOpen(tower);
@@ -19,7 +19,7 @@ test('crystals of two colours are broken, exchanged, and looked into', async () 
   for (let i = 0; i < 3; i++) await game.tap('open_btn', tower);
   await expect.poll(() => countIn('item_2')).toBe(`${Number(blue) - 1}`);
   await game.picture('crystal');
-  // The next one is chosen when this one lies in pieces.
+  // The player can choose the next crystal only after the current one has broken.
   await game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${tower}')).isBreaking`);
   await game.tap('item_1', tower);
   await game.tap('hundred_btn', tower);

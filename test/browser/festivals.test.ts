@@ -11,16 +11,16 @@ playInBrowser(61, BLURRED);
 
 const [COAL, CAKE] = [30000233, 30000171];
 
-/** An hour after its next week has begun, unless that goes on. */
+/** Moves the clock to one hour after the next run of the activity has begun. Does nothing if a run is in progress. */
 function passTo(code: Code): void {
   const run = lineOf(code)!.runs(morning, { firstDay: 0, last: () => undefined }, code)!;
   if (run.startDt > morning) host.passTime(run.startDt - morning + HOUR);
 }
 
-/** No picture plays any more: whoever leaves earlier gets his reward on a panel. */
+/** Waits until the view's animations have ended. If the view closes earlier, a panel shows the reward. */
 const untilCalm = (view: string) => game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${view}')).isBusy`);
 
-test('cakes fall from the tree on the moon and are eaten, twice in a row', async () => {
+test('the moon tree drops cakes, and the player can eat them twice in a row', async () => {
   passTo(Code.CutDownTrees);
   await enterWith([Entity.EEntityTypeItem, CAKE, 20]);
   await game.tapEntry('ActivityMidAutumn');
@@ -32,7 +32,7 @@ test('cakes fall from the tree on the moon and are eaten, twice in a row', async
   await expect.poll(cakes).toBeGreaterThan(0);
   await game.tap('btn_help', 'ActView19');
   await game.picture('festival-tree');
-  // The rules also go by themselves when something else opens.
+  // Closes the rules by code, because they may already have closed by themselves when another view opened.
   await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRulerHelperView'))");
   await untilCalm('ActView19');
   await game.tap('btn_close', 'ActView19');
@@ -49,7 +49,7 @@ test('cakes fall from the tree on the moon and are eaten, twice in a row', async
   expect(game.errors).toEqual([]);
 });
 
-test('a second player overtakes in the race, and both see it when they look again', async () => {
+test('a second player overtakes the first in the race, and both see it when they open the view again', async () => {
   passTo(Code.ResourceRanking);
   await enterWith([Entity.EEntityTypeItem, COAL, 50]);
   const other = await enterAnother((id) => host.give(id, [Entity.EEntityTypeItem, COAL, 80]));
@@ -85,7 +85,7 @@ test('a second player overtakes in the race, and both see it when they look agai
   expect([game.errors, other.errors]).toEqual([[], []]);
 });
 
-test('a ghost loses his sheet once the fight has been seen', async () => {
+test('a player can start a fight of the Halloween activity', async () => {
   passTo(Code.HalloweenBattle);
   await enterWith();
   await openActivity(Code.HalloweenBattle);

@@ -8,7 +8,10 @@ import { GameHost } from './GameHost';
 const path = findFirefox();
 const EMOJI = '🐸';
 
-/** How much the colours differ where a line of the chat shows; 0 while it moves. An empty bubble is yellow all over. */
+/**
+ * Returns the colour contrast of a chat message on the screen, or 0 while the message moves. An empty bubble has almost
+ * no contrast.
+ */
 async function contrastOf(line: string, game: FirefoxPage): Promise<number> {
   const find = () =>
     game.waitFor<Rect>(`
@@ -21,26 +24,29 @@ async function contrastOf(line: string, game: FirefoxPage): Promise<number> {
   return channels[0].stdev;
 }
 
-test.skipIf(!path)('a new player in Firefox comes home, strikes on the field, and chats in emoji', async () => {
-  const host = new GameHost(['DebugOpen:1'], 15);
-  await host.start();
-  const game = await FirefoxPage.start(path!);
-  try {
-    await game.goto(host.address);
-    await game.tap('btn_sure', 'NoticeBoardPanel');
-    await game.untilOpen('HangUpView');
-    await game.untilGone('LoginView');
-    await game.goHome();
-    await game.tap('battle_layer', 'HangUpView');
-    await game.waitFor("!ClassUtils.getClass('HangUpModule').Ins.isClickTimeout()");
+test.skipIf(!path)(
+  'a new player in Firefox reaches the home screen, attacks enemies with a tap, and sends an emoji',
+  async () => {
+    const host = new GameHost(['DebugOpen:1'], 15);
+    await host.start();
+    const game = await FirefoxPage.start(path!);
+    try {
+      await game.goto(host.address);
+      await game.tap('btn_sure', 'NoticeBoardPanel');
+      await game.untilOpen('HangUpView');
+      await game.untilGone('LoginView');
+      await game.goHome();
+      await game.tap('battle_layer', 'HangUpView');
+      await game.waitFor("!ClassUtils.getClass('HangUpModule').Ins.isClickTimeout()");
 
-    await game.tap('gp_chat');
-    await game.tap('editBox_input', 'ChatMainPanel');
-    await game.type(EMOJI);
-    await game.tap('btn_send', 'ChatMainPanel');
-    await expect.poll(() => contrastOf(EMOJI, game)).toBeGreaterThan(30);
-  } finally {
-    await game.close();
-    await host.stop();
-  }
-});
+      await game.tap('gp_chat');
+      await game.tap('editBox_input', 'ChatMainPanel');
+      await game.type(EMOJI);
+      await game.tap('btn_send', 'ChatMainPanel');
+      await expect.poll(() => contrastOf(EMOJI, game)).toBeGreaterThan(30);
+    } finally {
+      await game.close();
+      await host.stop();
+    }
+  },
+);

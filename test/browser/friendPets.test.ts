@@ -7,11 +7,11 @@ import { BLURRED, enter, enterAnother, game, host, playInBrowser, reload } from 
 playInBrowser(40, BLURRED);
 
 const [ANN, BOB] = [100_001, 100_002];
-/** Nobody beats him. */
+/** Id of a robot that beats everyone. */
 const STRONGEST = 1300;
 const WINDOW = 'FriendView';
 
-/** As a task or a piece of news leads there. */
+/** Opens the pets as a link from a task or a notification does. */
 async function openPets(player: GamePage): Promise<void> {
   await player.goHome();
   await player.page.evaluate(`ClassUtils.getClass('JumpMgr').Ins.jumpTo(${Module.FriendPet})`);
@@ -27,7 +27,7 @@ async function watchFight(player: GamePage): Promise<void> {
   await player.untilGone('BattleFrame');
 }
 
-/** The other one is the first whom the list offers: real players come before all others. */
+/** Captures the other player, who is first in the list because real players come before robots. */
 async function catchOther(player: GamePage): Promise<void> {
   await player.tap('arrestBtn', WINDOW);
   await player.tapItem(0, 'list', 'FriendPetArrestPanel', 'arrestBtn');
@@ -36,7 +36,7 @@ async function catchOther(player: GamePage): Promise<void> {
   await player.celebrate('FriendPetArrestSuccPanel');
 }
 
-/** The same by a free place among his pets. */
+/** Captures the other player through a free slot in the list of pets. */
 async function conquerOther(player: GamePage): Promise<void> {
   await player.tap('petsBtn', WINDOW);
   await player.tapItem(0, 'list', 'FriendPetListPanel', 'gp_noPet');
@@ -47,7 +47,7 @@ async function conquerOther(player: GamePage): Promise<void> {
   await player.tap('closeBtn', 'FriendPetListPanel');
 }
 
-/** Chooses what to do, and looks how it went. */
+/** Interacts with the other player and waits for the result. */
 async function playWithOther(player: GamePage, deed: string): Promise<void> {
   await player.tapText(deed, 'FriendPetInteractPanel');
   await player.tap('interactBtn', 'FriendPetInteractPanel');
@@ -57,7 +57,7 @@ async function playWithOther(player: GamePage, deed: string): Promise<void> {
   await player.page.evaluate("UIMgr.close('CommonRewardView')");
 }
 
-/** A sentence with those words shows, whatever colours it has. */
+/** Waits until a text that contains these words is visible. Its colour tags are ignored. */
 const untilRead = (player: GamePage, words: string, view = WINDOW) =>
   player.page.waitForFunction(`
     UIMgr.getView(ClassUtils.getClass('${view}'))?.root.getComponentsInChildren(ClassUtils.getClass('RichText'))
@@ -69,7 +69,7 @@ async function takePay(player: GamePage): Promise<void> {
   await player.goHome();
 }
 
-test('two players catch one another, play together, and both go home with their pay', async () => {
+test('two players capture each other and interact, and both get their pay', async () => {
   await enter();
   const bob = await enterAnother();
   host.command(ANN, 'UpHeroMax');
@@ -106,7 +106,8 @@ test('two players catch one another, play together, and both go home with their 
 
   expect([...game.errors, ...bob.errors]).toEqual([]);
 
-  // Now it is the other's turn. One has no line meanwhile, the other loads the page again: both see the same.
+  // Now the second player captures the first, who has no connection meanwhile. The first one sees this after
+  // reconnecting, and again after a reload.
   host.command(BOB, 'UpHeroMax');
   host.command(BOB, 'allNStartHero', 5);
   await openPets(bob);

@@ -8,7 +8,7 @@ const [ANN, BOB] = [100_001, 100_002];
 const friends = (player: GamePage) => player.textOf('lb_friendNum', 'FriendView');
 const holder = (player: GamePage) => player.textOf('lb_name', 'FriendCanInfoPanel');
 
-/** Captions of the tabs run downwards. */
+/** Selects a tab. Its caption is vertical, with a line break after each character. */
 const turnTo = (player: GamePage, tab: string) => player.tapText([...tab].join('\\n'), 'FriendView');
 
 async function openFriends(player: GamePage): Promise<void> {
@@ -22,14 +22,14 @@ async function sendPack(player: GamePage): Promise<void> {
   await player.untilGone('FriendCanFormationView');
 }
 
-/** Sees who wins, and comes back to the can. */
+/** Skips a fight, closes its result and returns to the can. */
 async function watchFight(player: GamePage): Promise<void> {
   await player.tap('btn_skip', 'BattleFrame');
   await player.tap('black_bg_node', 'BattleResultView');
   await player.untilGone('BattleFrame');
 }
 
-test('two players become friends, and take a can from one another', async () => {
+test('two players become friends, and each captures a can from the other', async () => {
   await enter();
   const bob = await enterAnother();
   for (const player of [game, bob]) {
@@ -62,7 +62,7 @@ test('two players become friends, and take a can from one another', async () => 
   await watchFight(bob);
   await expect.poll(() => holder(bob)).toBe(`冒险者${BOB}`);
 
-  // Whoever has no line meanwhile sees it when he is back.
+  // The second player has no connection while the can is captured, and sees the change after reconnecting.
   await bob.loseLine();
   host.command(ANN, 'UpHeroMax');
   host.command(ANN, 'allNStartHero', 5);

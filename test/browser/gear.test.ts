@@ -11,7 +11,7 @@ beforeEach(() =>
   enterWith([1, FOOD, 100_000], [3, WHETSTONE, 5], [3, YARN, 100], [9, BEAR, 3], [11, CROWN, 1], [11, SHELL, 20]),
 );
 
-/** The page of gear in the hero's window: the levels of the sword and of the 神器. */
+/** Opens the gear page in a hero's window. Returns the levels of the sword and of the 神器. */
 async function openGear(): Promise<string[]> {
   await game.tapText('狗将');
   await game.tapText('看门阿黄');
@@ -19,7 +19,7 @@ async function openGear(): Promise<string[]> {
   return Promise.all(['equipLevel', 'magicalSpecialLevel'].map((name) => game.textOf(name, 'HeroQuickTrainView')));
 }
 
-test('what a hero wears is strengthened, starred and fed, and is so again', async () => {
+test('a player upgrades the gear, toy and 神器 of a hero, and they are still upgraded after a reload', async () => {
   await game.tapText('装备');
   await game.tap('oneKeyUpLevelBtn', 'HeroEquipMainView');
   await game.tapText('进阶', 'HeroEquipMainView');

@@ -8,18 +8,18 @@ playInBrowser(21);
 const name = '啃骨头小队';
 const text = (player: GamePage, name: string, view: string) => expect.poll(() => player.textOf(name, view));
 
-/** How much water is in the trough, as its label says. */
+/** Code for the text on the guild's sign-in progress bar. */
 const filled = `UIMgr.getView(ClassUtils.getClass('GuildManagerCenterView')).root
   .find('contributionProgressBar').find('text').getComponent(ClassUtils.getClass('Label')).string`;
 
-test('two players share a guild: each sees what the other does, until one of them leaves', async () => {
+test('two members of a guild see what the other one does, until one of them leaves', async () => {
   await enterWith(diamonds(1000));
   const bob = await enterAnother();
   await game.tap('Guild', 'HangUpView');
   await game.tap('createBtn', 'GuildApplicationView');
   await game.untilOpen('GuildCreationView');
   await game.page.evaluate(`
-    UIMgr.getView(ClassUtils.getClass('GuildCreationView')).part('nameEdt', ClassUtils.getClass('EditBox')).string = '${name}'`);
+    UIMgr.getView(ClassUtils.getClass('GuildCreationView')).component('nameEdt', ClassUtils.getClass('EditBox')).string = '${name}'`);
   await game.tap('createBtn', 'GuildCreationView');
   await game.untilOpen('GuildMainView');
 
@@ -38,7 +38,7 @@ test('two players share a guild: each sees what the other does, until one of the
   await text(game, 'applyNumLb', 'GuildApplicantListView').toBe('收到请求：0');
   await game.tap('btn_close', 'GuildApplicantListView');
 
-  // Whoever signs in fills the trough for both.
+  // Each sign-in fills the progress bar that both players see.
   await bob.tap('build_kxzx', 'GuildMainView');
   await bob.tap('signInBtn', 'GuildManagerCenterView');
   await expect.poll(() => game.page.evaluate(filled)).toBe('50/1000');

@@ -11,7 +11,7 @@ const war = "ClassUtils.getClass('GuildWarModule').Ins";
 const read = <T>(expression: string): Promise<T> => game.page.evaluate(`JSON.parse(JSON.stringify(${expression}))`);
 const now = () => read<number>("ClassUtils.getClass('TimerManager').Ins.getServerTime()");
 
-/** The player comes back so many seconds later, and looks at the map. */
+/** Moves the clock forward, reloads the page, and opens the map. */
 async function comeBackAfter(seconds: number): Promise<void> {
   host.passTime(seconds);
   await reload();
@@ -20,21 +20,24 @@ async function comeBackAfter(seconds: number): Promise<void> {
   await game.untilOpen(map);
 }
 
-/** Seconds until such a phase begins. After the last one of a cycle the next cycle has to come first. */
+/**
+ * Returns the seconds until the next phase of this kind begins. If the current cycle has no more of them, moves the
+ * clock to the next cycle first.
+ */
 async function until(status: Status): Promise<number> {
   const rounds = await read<Round[]>(`${war}.rounds`);
   const time = await now();
   const phases = rounds.flatMap(({ sInfos }) => sInfos);
   const next = phases.find((phase) => phase.status === status && phase.startDt >= time);
   if (next) return next.startDt - time;
-  // That one may have no map yet.
+  // Doesn't open the map here, because the new cycle may not have one yet.
   host.passTime(phases[phases.length - 1].startDt - time + 1);
   await reload();
   await game.page.waitForFunction(`${war}.rounds.length > 0`);
   return until(status);
 }
 
-test('a member enrols, sees a tower fall and who gets the blanket, and watches his own duel', async () => {
+test('a guild member enrols for the guild war, sees its result, and watches the replay of a duel', async () => {
   let player = 0;
   await enter((id) => {
     player = id;
@@ -54,11 +57,11 @@ test('a member enrols, sees a tower fall and who gets the blanket, and watches h
   const ends = routes.map(({ records = [] }) => Array.from(records).at(-1)?.battleDt ?? 0);
   await game.picture('war-battle');
 
-  // The last tower falls while he looks, however long the map takes to load.
+  // Reloads one minute before the last tower falls, which is long enough for loading the map.
   const fall = Math.max(...ends);
   await comeBackAfter(fall - 60 - (await now()));
   expect(await read<boolean>(`UIMgr.isOpen(ClassUtils.getClass('GuildWarResultView'))`)).toBe(false);
-  // The page hears of it within ten seconds.
+  // The page notices the changed clock within ten seconds.
   host.passTime(fall - 12 - (await now()));
   await game.untilOpen('GuildWarResultView');
   await game.picture('war-result');
@@ -71,7 +74,7 @@ test('a member enrols, sees a tower fall and who gets the blanket, and watches h
   const duels = Array.from(route.records!).reverse();
   await game.tap('battle_team_btn', map);
   await game.tapText(`${['上路', '中路', '下路'][route.index! - 1]}战况`, 'GuildWarFightDetailView');
-  await game.page.evaluate(`UIMgr.getView(ClassUtils.getClass('GuildWarFightDetailView')).part('fight_list',
+  await game.page.evaluate(`UIMgr.getView(ClassUtils.getClass('GuildWarFightDetailView')).component('fight_list',
     ClassUtils.getClass('ScrollerListComponent')).scrollToIndex(${duels.findIndex(isOwn)})`);
   await game.tapItem(duels.findIndex(isOwn), 'fight_list', 'GuildWarFightDetailView', 'detail_Btn');
   await game.untilOpen('BattleFrame');

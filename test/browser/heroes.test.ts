@@ -8,7 +8,7 @@ playInBrowser();
 
 beforeEach(() => enterWith([1, FOOD, 1_000_000], [3, MEDAL, 5], [3, WHITE_SHARD, 10], [3, SHARD, 2]));
 
-test('a new player raises the leader and a hero, by level, rank and star, and finds them so again', async () => {
+test('a new player upgrades the leader and a hero by level, rank and star, and they are still upgraded after a reload', async () => {
   await game.tapText('狗将');
   await game.untilOpen('HeroMainView');
   await game.tapText('阿黄元帅');

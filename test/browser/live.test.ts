@@ -7,7 +7,7 @@ const STREAM = 'ActViewLiveStream';
 
 playInBrowser(60, BLURRED, { hasAllActivities: true });
 
-test('a viewer looks round, buys something, sends the host its dish, and wants to see more', async () => {
+test('a viewer of the live stream looks through the goods, buys one, sends the host a dish, and opens the preview', async () => {
   await enterWith(diamonds(1000));
   await openActivity(Code.LiveRefreshShop);
   await game.untilOpen(STREAM);

@@ -5,7 +5,7 @@ import { enter, game, host, playInBrowser } from './play';
 
 playInBrowser();
 
-test('an empty profile needs one tap to the home screen, a kept one none', async () => {
+test('a new player needs one tap to reach the home screen, a returning one none', async () => {
   await enter();
   const name = await game.textOf('playerName');
   await game.picture('home');
@@ -18,7 +18,7 @@ test('an empty profile needs one tap to the home screen, a kept one none', async
 test.each([
   ['a browser that is too old', 'delete Array.prototype.toReversed'],
   ['a browser without WebGL', 'HTMLCanvasElement.prototype.getContext = () => null'],
-])('%s is told so', async (_, loss) => {
+])('%s gets a message that says so', async (_, loss) => {
   const { page } = game;
   await page.addInitScript(loss);
   await page.goto(host.address);
@@ -27,7 +27,7 @@ test.each([
   expect(await page.locator('.step').first().isVisible()).toBe(false);
 });
 
-test('a broken table asset is told, and a tap begins anew', async () => {
+test('reports a broken table file, and a tap loads it again', async () => {
   await game.page.route('**/config/config_*.bin', (route) => route.fulfill({ body: 'no tables' }));
   await game.page.goto(host.address);
   await game.untilOpen('NoticeBoardPanel');
@@ -38,7 +38,7 @@ test('a broken table asset is told, and a tap begins anew', async () => {
   await game.untilOpen('HangUpView');
 });
 
-test('a server that is away for ten seconds costs nothing; a tap that begins anew waits for the network', async () => {
+test('reconnects after the server was away for ten seconds, and a restart waits for the network', async () => {
   await enter();
   const name = await game.textOf('playerName');
   await host.stop();
@@ -60,7 +60,7 @@ test('a server that is away for ten seconds costs nothing; a tap that begins ane
   expect(await game.textOf('playerName')).toBe(name);
 });
 
-test('the login screen needs at most 400 KB of packed script', () => {
+test('the login screen needs less than 400 KB of compressed script', () => {
   const page = readFileSync('dist/index.html', 'utf8');
   const scripts = [...page.matchAll(/"\.\/(assets\/[^"]+\.js)"/g)].map(([, file]) => readFileSync(`dist/${file}`));
   expect(scripts.length).toBeGreaterThan(0);

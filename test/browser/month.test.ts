@@ -20,14 +20,14 @@ import type { Newcomer } from '#test/harness/Newcomer';
 import { ownHelp } from '#test/harness/ownHelp';
 import { playDays } from '#test/harness/playDays';
 
-// A month takes seconds that pass unnoticed beside the browser.
+// Takes several seconds. They don't matter here, because the browser tests take longer anyway.
 
 beforeAll(() => {
   readTables();
   setSkillTrees(SKILL_TREES);
 });
 
-/** Buys a gift with 代金券 alone, if there are enough. Gives whether it did. */
+/** Buys a gift if 代金券 (vouchers) cover its whole price. Returns whether they did. */
 function buyForVouchers({ player }: Newcomer): boolean {
   const list = Code.TimeLimitGift;
   const gift = rowsOf(list).find(([, goods]) => goods === giftOf(6))!;
@@ -35,7 +35,7 @@ function buyForVouchers({ player }: Newcomer): boolean {
   return billOf(player, order).price === 0 && settle(player, order.id);
 }
 
-test('a month of somebody who never pays: all there is opens, privileges grow, vouchers buy a gift a week, and taps still help', () => {
+test('within a month, a player who never pays opens all features, gains VIP levels, buys a gift a week with vouchers, and still helps by tapping', () => {
   const seen = new Set<Code>();
   const gifts: boolean[] = [];
   const helps: ReturnType<typeof ownHelp>[] = [];

@@ -6,18 +6,18 @@ playInBrowser(45, BLURRED);
 
 const [FIRST, NEXT, STAGE] = ['ActView345', 'ActView2', 'ActView334'];
 
-/** What opens by itself, and keeps quiet in other tests. */
+/** Allows offers to open by themselves, which other tests suppress, and announces the first one. */
 const hearOffers = () =>
   game.page.evaluate("window.hearsOffers = true; ClassUtils.getClass('OfferModule').Ins.announce(345)");
 
-/** What a day brings. Somebody new is greeted first. */
+/** Claims the reward of a day. The first reward contains a new hero, whose view has to be closed first. */
 async function claim(isNewcomer = false): Promise<void> {
   await game.tapText('领取', FIRST);
   if (isNewcomer) await game.tap('closeBtn', 'NewHeroGetView');
   await game.takeReward();
 }
 
-test('a new player buys the first recharge from its pop-up, comes back on two days, and loses an offer to the clock', async () => {
+test('a new player buys the first recharge from its pop-up and claims rewards on two more days, and an offer expires', async () => {
   await enter();
   await game.goHome();
   await hearOffers();
@@ -28,7 +28,7 @@ test('a new player buys the first recharge from its pop-up, comes back on two da
   await game.untilSaid('已购买', FIRST);
   await claim(true);
   await game.tap('closeBtn', FIRST);
-  // What follows it shows once.
+  // The next offer opens by itself, but only once.
   await game.untilOpen(NEXT);
   await game.picture('career_gift');
   await game.tap('closeBtn', NEXT);

@@ -10,7 +10,7 @@ const PASS = 'ActView123';
 
 playInBrowser(61, BLURRED);
 
-test('a pass is filled and claimed, its other side is bought, and then two levels', async () => {
+test('a player fills a pass, claims its free and paid rewards, and buys levels', async () => {
   let player = 0;
   await enter((id) => {
     player = id;

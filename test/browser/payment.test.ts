@@ -7,7 +7,7 @@ const VOUCHER = 34_800_001;
 
 playInBrowser(60, BLURRED);
 
-/** The publisher's page lies in a frame over the game. */
+/** Payment page of the publisher, in a frame over the game. */
 const page = () => game.page.frameLocator('iframe');
 
 async function confirm(words: string, picture: string): Promise<void> {
@@ -20,15 +20,15 @@ async function confirm(words: string, picture: string): Promise<void> {
 const owned = (expression: string) => game.page.evaluate(`ClassUtils.getClass(${expression}`);
 const diamonds = () => owned(`'WalletModule').Ins.getCurrency(1)`);
 
-test('somebody buys diamonds, pays a gift with 代金券, and finds the code of the announcement', async () => {
+test('a player buys diamonds, pays for a gift with 代金券, and redeems the code from the announcement', async () => {
   await enterWith([3, VOUCHER, 6]);
   const before = Number(await diamonds());
-  // The "+" of diamonds is the second one.
+  // Taps the second "+" at the top, which belongs to the diamonds.
   await game.page.mouse.click(683, 45, { delay: 50 });
   await game.untilOpen('RechargeView');
   await game.picture('recharge');
   await game.tapText('6元', 'RechargeView');
-  // The page can be left without an answer, and the same load is to be had again.
+  // The payment page can be closed without paying. The same purchase is possible again after that.
   await page().getByText('测试支付，不会扣款').waitFor();
   await game.page.getByRole('button', { name: '关闭' }).click();
   await game.tapText('6元', 'RechargeView');

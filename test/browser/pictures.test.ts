@@ -12,14 +12,14 @@ async function openGear(): Promise<void> {
   await game.page.waitForFunction("ClassUtils.getClass('ResourceManager').sInstance.pendingCount === 0");
 }
 
-/** The four pieces that the shown hero wears. */
+/** Screenshot of the four pieces of gear that the selected hero wears. */
 const pieces = () => game.picture('pieces', { x: 30, y: 690, width: 660, height: 110 });
 
-test('item pictures are as they were after a while out of sight', async () => {
+test('item pictures look the same after they were hidden for a while', async () => {
   const { clock } = game.page;
   await clock.install();
   await enter();
-  // Its small pictures are on the same page as those of gear.
+  // The small pictures of this view are on the same texture page as those of the gear.
   await openActivity(Code.WholeLifeCard);
   await game.untilSaid('每日', CARDS);
   await game.picture('cards');
@@ -29,7 +29,7 @@ test('item pictures are as they were after a while out of sight', async () => {
 
   await game.tapText('冒险');
   await game.untilGone(GEAR);
-  // Meanwhile the graphics card lets go of what doesn't show.
+  // After this time, textures that aren't visible are removed from the graphics card.
   await clock.fastForward(75_000);
   await clock.runFor(100);
   await game.picture('home');
@@ -37,13 +37,13 @@ test('item pictures are as they were after a while out of sight', async () => {
   await expect.poll(async () => before.equals(await pieces())).toBe(true);
 });
 
-test('pictures that the graphics card has lost come back, however many show at once', async () => {
+test('pictures come back after the graphics card has lost them, however many are visible', async () => {
   const { page } = game;
   await page.goto(host.address);
   await game.untilOpen('NoticeBoardPanel');
   const body = await game.picture('face', { x: 440, y: 870, width: 60, height: 60 });
   await page.route('**/face*', (route) => route.fulfill({ body }));
-  // Each is a texture of its own, and 16 are what every card has places for.
+  // Each picture has its own texture, and 20 are more than the 16 that every graphics card can use at once.
   await page.evaluate(`(() => {
     window.faces = Array.from({ length: 20 }, (_, i) => {
       const node = new engine.root.constructor();

@@ -14,7 +14,7 @@ const look = (name: string) =>
     `UIMgr.getView(ClassUtils.getClass('HangUpView')).getElm('playerHead').find('${name}').getComponent(ClassUtils.getClass('GameSprite')).source`,
   );
 
-test('the player takes another name and another look, and finds them again', async () => {
+test('the player changes name, avatar and frame, and still has them after a reload', async () => {
   await game.tap('playerHead');
   await game.untilOpen('PlayerInfoPanel');
   await game.tap('btn_changeName');
@@ -46,7 +46,7 @@ test('the player takes another name and another look, and finds them again', asy
   expect(game.errors).toEqual([]);
 });
 
-/** Looks at the reward until it has gone. A new hero is greeted, and nothing else is to be seen. */
+/** Closes the reward panel. A new hero shows in its own view instead, and no reward panel may remain open. */
 async function take(isHero = false): Promise<void> {
   if (!isHero) return game.takeReward();
   await game.tap('closeBtn', 'NewHeroGetView');
@@ -61,7 +61,7 @@ async function openBag(tab: string): Promise<void> {
 
 const owned = () => game.textOf('lb_owned', 'BagView');
 
-test('the player opens, uses, combines and sells what is in the bag, and finds the rest again', async () => {
+test('the player opens, uses, combines and sells items, and the bag is the same after a reload', async () => {
   await openBag('礼包');
   await game.tap('btn_use', 'BagView');
   await game.untilOpen('BagItemUseView');

@@ -5,7 +5,7 @@ const CALL = 30000116;
 
 playInBrowser(13);
 
-/** New red heroes have a view to themselves on the way, one right after the other. */
+/** Waits for the result of a draw. New red heroes are shown one by one before it. */
 async function seeResult(): Promise<void> {
   const firstOpen = `['NewHeroGetView', 'GashaponResultView'].find((name) => {
     const type = ClassUtils.getClass(name);
@@ -17,7 +17,7 @@ async function seeResult(): Promise<void> {
   }
 }
 
-/** Whether the rarest hero of all fights. */
+/** Whether the rarest hero is in the team. */
 async function rarestFights(): Promise<boolean> {
   await game.tapText('狗将');
   await game.tap('formationBtn', 'HeroMainView');
@@ -26,7 +26,7 @@ async function rarestFights(): Promise<boolean> {
     .getComponent(ClassUtils.getClass('ScrollerListComponent')).dataProvider[0].isOnTeam`);
 }
 
-test('a new player draws once for free and then ten times, and the red dog joins the team', async () => {
+test('a new player draws once for free and then ten times, and the red hero joins the team', async () => {
   await enterWith([3, CALL, 10]);
   await game.tap('Gacha', 'HangUpView');
   await game.untilOpen('GashaponMainView');

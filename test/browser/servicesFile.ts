@@ -1,2 +1,5 @@
-/** The local services for all tests, in one file: each would take seconds to bring their parts together. */
+/**
+ * Bundle of the local services for all browser tests. Loading the separate modules would take seconds in each test
+ * file.
+ */
 export const servicesFile = 'node_modules/.cache/tools/services.mjs';

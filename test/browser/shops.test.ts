@@ -17,7 +17,7 @@ async function buy(goods: string, view = market): Promise<void> {
   await game.takeReward();
 }
 
-test('a customer buys, has other goods shown and swaps leftovers, and finds it so again', async () => {
+test('a player buys, refreshes the goods and exchanges materials, and the shops are the same after a reload', async () => {
   await enterWith([1, DIAMOND, 5000], [3, BONE, 500]);
   await game.tapText('黑市');
   await game.untilOpen(market);
@@ -26,7 +26,7 @@ test('a customer buys, has other goods shown and swaps leftovers, and finds it s
   for (const left of [2, 1, 0]) {
     await game.tap('btn_refresh', market);
     await expect.poll(freeRefreshes).toBe(left);
-    // Two quick taps are one.
+    // A second tap that follows too quickly is ignored.
     await game.page.waitForTimeout(400);
   }
   expect(await toBuy()).toBe('5次');

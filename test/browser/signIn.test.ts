@@ -11,7 +11,7 @@ const [, hourglass] = thing('hourglass');
 const hourglasses = () =>
   game.page.evaluate<number>(`ClassUtils.getClass('BagModule').Ins.getItemNumByID(${hourglass})`);
 
-test('a new player takes the first day, and midnight brings the second one to the open window', async () => {
+test('a new player claims the first day, and after midnight the open window offers the second one', async () => {
   await enter();
   await game.goHome();
   await game.tapEntry('Activity12');

@@ -11,7 +11,7 @@ playInBrowser(60, BLURRED);
 const CHESS = 'ChessView';
 const boardOf = () => ask<Toy[][]>(CHESS, 'game.board');
 
-/** Taps toys until the game has no taps left. */
+/** Taps toys until no taps are left. */
 async function clear(): Promise<void> {
   while (await ask<number>(CHESS, 'game.tapsLeft')) {
     await game.page.waitForFunction(inside(CHESS, 'canHit'));
@@ -19,7 +19,7 @@ async function clear(): Promise<void> {
   }
 }
 
-test('toys: a lost game, a second one that bursts the boss, and a third that is cut off at its end', async () => {
+test('toy game: a lost game, a game that beats the boss, and a game that ends without a connection', async () => {
   await comeFor(Code.Elimination);
   await open(Code.Elimination, CHESS);
   await begin(CHESS);
@@ -54,16 +54,16 @@ test('toys: a lost game, a second one that bursts the boss, and a third that is 
 });
 
 const BASKET = 'ActView2017';
-/** Fruits that whoever takes care makes much of. */
+/** Fixed random value. Its series of fruits gives careful players a high score. */
 const LUCK = 7 / 16;
 
-test('fruits: whoever drops them with care wins, whoever drops none does not', async () => {
+test("fruit game: dropping fruits with care wins, dropping none doesn't", async () => {
   await comeFor(Code.HitWatermelon);
   await open(Code.HitWatermelon, BASKET);
   const luck = vi.spyOn(Math, 'random').mockReturnValue(LUCK);
   await begin(BASKET);
   luck.mockRestore();
-  // Time passes by `hurry` alone, in whole steps, so that the machine's speed decides nothing.
+  // Only `hurry` moves the time, in whole steps, so the result doesn't depend on the speed of the machine.
   await game.page.evaluate(`engine.stop(); ${inside(BASKET, 'basket.rest = 0')}`);
   for (let left = 80; left > 0 && !(await ask(BASKET, '_is_end')); left--) {
     const basket = await game.page.evaluate<{ fruits: Fruit[]; coming: number[] }>(`(() => {

@@ -7,10 +7,10 @@ const CALL = 30000116;
 
 playInBrowser(60);
 
-test('a duel, a level and ten draws have sounds of their own, which are never too loud together', async () => {
+test('a duel, an upgrade and ten draws play their own sounds, which together never exceed full volume', async () => {
   await takeTime();
   const ear = await Ear.at(game.page);
-  // He has food for some levels: a full rank would go on to the next one.
+  // The player has food for a few levels. More food would fill the rank and open the panel for the next one.
   await enterWith([3, CALL, 10]);
   const heard: string[] = [];
   const hear = async (...sounds: Sound[]) => {

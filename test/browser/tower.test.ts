@@ -14,7 +14,10 @@ async function climb(): Promise<void> {
   await game.untilOpen('ChampionView');
 }
 
-/** Whoever has skipped a victory sees no more of the next ones. */
+/**
+ * Fights for the next floor. `isSeen` says whether the fight is shown: once a victory has been skipped, the next ones
+ * aren't.
+ */
 async function fight(isSeen: boolean): Promise<void> {
   await game.tap('challengeBtn', 'ChampionView');
   if (isSeen) await game.tap('btn_skip', 'BattleFrame');
@@ -23,7 +26,7 @@ async function fight(isSeen: boolean): Promise<void> {
   await game.waitFor(isFree);
 }
 
-test('a player climbs to the roof, opens the chest, flies to the next tower, and loses there one day', async () => {
+test('a player climbs to the roof, opens the chest, continues in the next tower, and loses on a much higher floor', async () => {
   let player = 0;
   await enter((id) => {
     player = id;

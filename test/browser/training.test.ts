@@ -6,7 +6,7 @@ playInBrowser(21);
 const strength = (): Promise<number> =>
   game.page.evaluate("ClassUtils.getClass('PlayerModule').Ins.playerInfo.fightCap");
 
-test('a newcomer joins a guild, signs in, lights a lamp with that, and keeps its light when he leaves', async () => {
+test('a new player joins a guild, learns a guild skill after signing in, and keeps its bonus after leaving', async () => {
   await enter();
   const before = await strength();
   await game.tap('Guild', 'HangUpView');

@@ -4,21 +4,25 @@ import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/core/tables';
 import { foodLeft, incomeOf, longestStay, type PlanName, playPlan } from '#test/harness/months';
 
-// Two weeks take seconds that pass unnoticed beside the browser. `npm run bench -- month` plays all plans.
+// Takes several seconds. They don't matter here, because the browser tests take longer anyway. `npm run bench -- month`
+// runs all plans.
 
 beforeAll(() => {
   readTables();
   setSkillTrees(SKILL_TREES);
 });
 
-test.each<PlanName>(['stage with everything', 'stage with the campaign alone'])('two weeks: %s', (name) => {
-  const { plays, measured, range, isRight } = playPlan(name);
-  expect(isRight, `${measured}, and ${range.join(' to ')} are right`).toBe(true);
-  for (const play of plays) {
-    expect(longestStay(play), 'days without a passed stage, a rank or a star').toBeLessThanOrEqual(3);
-    expect(foodLeft(play), 'days of food that nobody has a use for').toBeLessThan(0.1);
-  }
-  // What comes once or twice a week may be drawn more or less often.
-  const wrong = incomeOf(plays).filter(({ share, luck }) => Math.abs(share - 1) > Math.max(0.2, luck));
-  expect(wrong, 'shares of what the budget says').toEqual([]);
-});
+test.each<PlanName>(['stage with everything', 'stage with the campaign alone'])(
+  'two weeks go as planned: %s',
+  (name) => {
+    const { plays, measured, range, isRight } = playPlan(name);
+    expect(isRight, `${measured}, and ${range.join(' to ')} are right`).toBe(true);
+    for (const play of plays) {
+      expect(longestStay(play), 'days without a passed stage, a rank or a star').toBeLessThanOrEqual(3);
+      expect(foodLeft(play), 'days of food that nobody has a use for').toBeLessThan(0.1);
+    }
+    // Rewards that come only once or twice a week vary more, because they are random.
+    const wrong = incomeOf(plays).filter(({ share, luck }) => Math.abs(share - 1) > Math.max(0.2, luck));
+    expect(wrong, 'shares of what the budget says').toEqual([]);
+  },
+);

@@ -5,22 +5,22 @@ import type { Node } from '#engine/scene/Node';
 import { Hand } from '../harness/Hand';
 import { Sheet } from './Sheet';
 
-/** Around a node that is looked at closely, in design pixels. */
+/** Margin around the node in a close-up, in design pixels. */
 const margin = 40;
 
 export interface FilmSize {
   frames: number;
-  /** Keeps only each second, third … frame. */
+  /** Interval between the frames to keep. 1 keeps every frame, 2 every second one. */
   every: number;
-  /** Of a picture on the sheet. */
+  /** Width of each picture on the sheet, in pixels. */
   width: number;
 }
 
-/** Takes over the page's time, and looks at each frame. */
+/** Controls the time of the page, and can record its frames. */
 export class Camera extends Hand {
   readonly canvas = document.querySelector<HTMLCanvasElement>('#game')!;
   private onFrame = () => {};
-  /** Whether the next frame belongs to the film: drawing takes longest. */
+  /** Whether the next frame is recorded. Other frames aren't drawn, because drawing takes longest. */
   private isSeen = () => false;
 
   constructor(start?: number) {
@@ -28,21 +28,24 @@ export class Camera extends Hand {
     engine.stop();
   }
 
-  /** Whatever is asked for in one frame is there in the next, be it from files or from a server that takes `answerTime`. */
+  /**
+   * Runs `count` frames. After each, waits for requested files, and at least `answerTime` milliseconds for answers of
+   * the server.
+   */
   async frames(count: number, answerTime = 10): Promise<void> {
     const { draw } = engine;
     for (let i = 0; i < count; i++) {
       engine.draw = this.isSeen() ? draw : null;
       this.step();
       engine.draw = draw;
-      // Right after the frame: later the canvas is empty.
+      // Must follow the frame immediately, because the canvas is empty later.
       this.onFrame();
       do await new Promise((done) => setTimeout(done, answerTime));
       while (this.isLoading);
     }
   }
 
-  /** Films what happens, and goes on until the film has its length. */
+  /** Records the frames during `act`, and further ones until the film is complete. */
   async film(act: () => Promise<void>, { frames, every, width }: FilmSize, near?: Node): Promise<Sheet> {
     const area = this.areaOf(near);
     const sheet = new Sheet(width, Math.round((width * area.height) / area.width), 8);
@@ -58,7 +61,7 @@ export class Camera extends Hand {
     return sheet;
   }
 
-  /** The part of the canvas around a node, or all of it. */
+  /** Returns the part of the canvas around a node, or the whole canvas. */
   private areaOf(node?: Node): Rect {
     const { width, height } = this.canvas;
     if (!node) return { x: 0, y: 0, width, height };

@@ -3,7 +3,7 @@ import type { Rect } from '#engine/scene/BaseNode';
 const gap = 6;
 const captionHeight = 18;
 
-/** Lays pictures of one size side by side, each under its caption. */
+/** Arranges pictures of the same size in a grid, each with a caption. */
 export class Sheet {
   private readonly cells: { caption: string; picture: OffscreenCanvas }[] = [];
 
@@ -13,7 +13,7 @@ export class Sheet {
     private readonly columns: number,
   ) {}
 
-  /** Takes a part of what a canvas shows at this moment. */
+  /** Adds a copy of a part of the source, such as a canvas. */
   add(caption: string, source: CanvasImageSource, { x, y, width, height }: Rect): void {
     const picture = new OffscreenCanvas(this.width, this.height);
     const context = picture.getContext('2d')!;
@@ -22,7 +22,7 @@ export class Sheet {
     this.cells.push({ caption, picture });
   }
 
-  /** The whole sheet as the address of a PNG. */
+  /** Returns the whole sheet as the data URL of a PNG. */
   toURL(): string {
     const { cells, columns, width, height } = this;
     const canvas = document.createElement('canvas');

@@ -10,30 +10,30 @@ import { findView } from '../gallery/views';
 import type { Camera } from './Camera';
 import { findShown, placeOf } from './findShown';
 
-/** Frames that a finger rests on what it taps, and takes to drag something. */
+/** Duration of a tap and of a drag, in frames. */
 const tapFrames = 5;
 const dragFrames = 12;
 
-/** What can happen in a film, as its arguments name it: `tap=btn_close`. */
+/** Actions in a film, by the names that the arguments of the tool use: `tap=btn_close`. */
 export const acts: Record<string, (camera: Camera, what: string) => Promise<void>> = {
-  /** `view=BattleDebugView?hero=41000101` */
+  /** Opens a view: `view=BattleDebugView?hero=41000101`. */
   async view(_, address) {
     const [name, wish] = address.split('?');
     const { type, makeData } = await findView(name);
     UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams(wish)));
   },
 
-  /** In the game: what a module leads to, by its number. */
+  /** Opens a module by its id. Works only with the whole game. */
   async jump(_, moduleId) {
     JumpMgr.Ins.jumpTo(Number(moduleId));
   },
 
-  /** In the game, with `ACTIVITIES=all`: the page of an activity, by its code. */
+  /** Opens the page of an activity by its code. Works only with the whole game and `ACTIVITIES=all`. */
   async activity(_, code) {
     ActivityModule.Ins.openViewByCode(Number(code));
   },
 
-  /** In the game, with `TEST_COMMANDS=1`: `command=setChampionNum:{"num":9}`. */
+  /** Runs a test command: `command=setChampionNum:{"num":9}`. Works only with the whole game and `TEST_COMMANDS=1`. */
   async command(camera, what) {
     const [cmd, extra] = what.split(/:(.*)/s);
     TestProxy.Ins.MakeTestOperRequest({ cmd, extra });
@@ -53,7 +53,7 @@ export const acts: Record<string, (camera: Camera, what: string) => Promise<void
   },
 
   async tap(camera, target) {
-    // Somebody who has only just seen it doesn't tap yet.
+    // Nodes ignore touches for a moment after they have appeared.
     while (pointer.isIgnoringTouches(findShown(target))) await camera.frames(1);
     const { x, y } = placeOf(target);
     pointer.down(x, y);
@@ -61,7 +61,10 @@ export const acts: Record<string, (camera: Camera, what: string) => Promise<void
     pointer.up(x, y);
   },
 
-  /** `drag=list_items:300` moves up by 300, `drag=pos5:140,110` to the right as well. */
+  /**
+   * Drags a node, in design pixels: `drag=list_items:300` moves up by 300, `drag=pos5:140,110` moves right by 140 and
+   * up by 110.
+   */
   async drag(camera, what) {
     const [, target, right = 0, up] = what.match(/^(.*):(?:(-?\d+),)?(-?\d+)$/) ?? [];
     const { x, y } = placeOf(target);
@@ -74,7 +77,7 @@ export const acts: Record<string, (camera: Camera, what: string) => Promise<void
     pointer.up(goalX, goalY);
   },
 
-  /** For what moves by itself. */
+  /** Waits for a number of seconds, for example for an animation that starts by itself. */
   async wait(camera, seconds) {
     await camera.frames(Number(seconds) * 60);
   },

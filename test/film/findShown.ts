@@ -6,7 +6,7 @@ import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 
-/** What shows uppermost by its node's name or its caption. `list_items:2` is the third entry of a list. */
+/** Returns the topmost visible node with this name or caption. `list_items:2` is the third item of a list. */
 export function findShown(target: string): Node {
   const [name, index] = target.split(':');
   const [node] = shown((one) => one.name === name || captionOf(one) === name).slice(-1);
@@ -16,20 +16,20 @@ export function findShown(target: string): Node {
   throw new Error(`Nothing shows that is called "${target}". The buttons are: ${[...new Set(buttons)].join(', ')}`);
 }
 
-/** Where a finger touches it. */
+/** Returns the centre of a visible node, where a finger would touch it. Throws if something covers the node. */
 export function placeOf(target: string): Point {
   const node = findShown(target);
   const { x, y, width, height } = node.worldRect();
   const middle = { x: x + width / 2, y: y + height / 2 };
   const touched = hitTest(engine.root, middle.x, middle.y);
-  // A caption leaves touches to its button.
+  // A touch on a caption reaches the button that contains the caption.
   if (!isWithin(touched, node) && !isWithin(node, touched ?? node)) throw new Error(`Something covers "${target}"`);
   return middle;
 }
 
 export const isShown = (name: string): boolean => shown((node) => node.name === name).length > 0;
 
-/** From the lowest to the uppermost. */
+/** Returns all matching visible nodes, from the lowest to the topmost. */
 function shown(isIt: (node: Node) => boolean, node: Node = engine.root): Node[] {
   if (!node.active) return [];
   const found = node.children.flatMap((child) => shown(isIt, child));

@@ -1,8 +1,11 @@
-/** Edges are shaded a little differently each time. Small pictures don't show it. */
+/**
+ * Pictures are compared at a quarter of their size. This hides small differences in the shading of edges, which vary
+ * each time.
+ */
 const scale = 1 / 4;
 const unseen = 6;
 
-/** Compares two pictures by their addresses. */
+/** Whether two pictures look different. Both are given by their URLs. */
 export async function looksDifferent(before: string, now: string): Promise<boolean> {
   if (before === now) return false;
   const [a, b] = await Promise.all([pixelsOf(before), pixelsOf(now)]);

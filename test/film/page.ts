@@ -11,21 +11,21 @@ import { findShown, isShown, placeOf } from './findShown';
 import { looksDifferent, readPicture } from './looksDifferent';
 import { Sheet } from './Sheet';
 
-/** After these frames nothing moves any more that an act has set off. */
+/** Number of frames after which the animations that an action has started are over. */
 const restFrames = 90;
 
 export interface Film extends FilmSize {
-  /** Names of acts, each with what it acts on. The last one is filmed, the others lead to it. */
+  /** Actions, each with its argument. Only the last one is recorded; the others lead up to it. */
   acts: [name: string, what: string][];
-  /** The name of what is looked at closely. */
+  /** Name of the node to record in close-up. */
   near?: string;
 }
 
-/** What the tools call on the page. Pictures are given as addresses of PNGs. */
+/** Functions that the tools call in the page. Pictures are passed as data URLs of PNGs. */
 export const film = {
   openGallery,
 
-  /** Through the login of a new player to the home screen, in the page's own time. */
+  /** Logs in as a new player and waits for the home screen, at normal speed. */
   async enterGame(): Promise<void> {
     await until(() => isShown('btn_sure'));
     const { x, y } = placeOf('btn_sure');
@@ -53,9 +53,9 @@ export const film = {
     return (await findViews()).map(({ name }) => name);
   },
 
-  /** Always the same for the same view, whatever was shown before. */
+  /** Returns a screenshot of a view. It doesn't depend on what was shown before. */
   async photograph(view: string): Promise<string> {
-    // Views that close have their last words while their nodes are there.
+    // Views have to close before their nodes are destroyed, because they still use the nodes while closing.
     UIMgr.Ins.closeAllViewAndPanel();
     engine.root.destroyAllChildren();
     engine.step(0);
@@ -77,7 +77,7 @@ export const film = {
 
   looksDifferent,
 
-  /** Puts pictures of the whole screen on one sheet. */
+  /** Arranges screenshots of the whole screen on one sheet. */
   async layOut(pictures: [caption: string, url: string][], width: number, columns: number): Promise<string> {
     const screen = document.querySelector<HTMLCanvasElement>('#game')!;
     const sheet = new Sheet(width, Math.round((width * screen.height) / screen.width), columns);

@@ -13,7 +13,7 @@ interface Told<C> {
   readonly content?: ContentOf<C>;
 }
 
-/** Each operation of the activities is answered with that, as if the server had done it. */
+/** Answers all operations of activities with the result of `info`, instead of asking the server. */
 export function answerWith(info: (args: Record<string, unknown>) => object): void {
   const module = ActivityModule.Ins;
   module.doCommonOperation = (request, onEnd) => {
@@ -23,7 +23,10 @@ export function answerWith(info: (args: Record<string, unknown>) => object): voi
   };
 }
 
-/** Tells of an activity again, as another server would: without numbers that are 0, empty lists, and what only ours adds. */
+/**
+ * Loads the data of an activity again without numbers, lists and `extra`. Other servers leave out numbers that are 0,
+ * empty lists, and `extra`, which only the local server sends.
+ */
 export function tellLess(code: Code): void {
   const { Ins } = ActivityModule;
   const told = Object.entries(Ins.getData(code) ?? {}).filter(
@@ -33,8 +36,8 @@ export function tellLess(code: Code): void {
 }
 
 /**
- * Lets an activity run for a week, as the server would tell of it: with its own rows, unless the sample has others. Gives what
- * its view is opened with.
+ * Starts a run of an activity for a week, as if the server had sent it. Uses the activity's own rows, unless the sample
+ * has others. Returns the data to open its view with.
  */
 export function runActivity<C extends Code>(
   code: C,

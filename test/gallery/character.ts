@@ -2,7 +2,7 @@ import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
 import { RoleSpine } from '#extension/component/RoleSpine';
 
-/** Puts a character into the middle of the stage, where it repeats an action or just stands. */
+/** Shows a character in the middle of the gallery. It repeats `action`, or just stands. */
 export function showCharacter(id: string, action = ''): RoleSpine {
   const node = new Node('character');
   node.setSize(640, 460);

@@ -18,7 +18,7 @@ let requests: number[];
 beforeEach(() => {
   play = playViews();
   requests = [];
-  // A line so fast that each answer is there before the next tap.
+  // Answers at once, so that each answer arrives before the next tap.
   vi.spyOn(SocketMgr.Ins, 'send').mockImplementation((_module, command, _message, [heard] = [], onEnd) => {
     requests.push(command);
     if (typeof heard === 'function') heard({ rewardPreview: { rewards: [{ type: 3, code: BONE, num: 1 }] } });
@@ -33,7 +33,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** A view on its sample data, what is tapped there first, and the button that pays or destroys. */
+/** Buttons that pay or destroy something: the view, buttons to tap first if there are any, and the button itself. */
 const ONCE = [
   'BagItemUseView btn_use',
   'BagNonselectableItemUsePanel useBtn',
@@ -61,7 +61,7 @@ const ONCE = [
   'ToyMakerPropView confirmBtn',
   'ToyUpStarView upStarBtn',
 ];
-/** Levels: whoever presses quickly wants each of them. */
+/** Views with a button that upgrades a level. Two quick taps must upgrade two levels. */
 const TWICE = [
   'HeroEquipSubView',
   'HeroMainView',
@@ -76,7 +76,7 @@ test.each([
   ...ASKING.map((road) => [0, road] as const),
   ...ONCE.map((road) => [1, road] as const),
   ...TWICE.map((view) => [2, `${view} upLevelBtn`] as const),
-])('two quick taps count as %i: %s', async (count, road) => {
+])('two quick taps send %i requests: %s', async (count, road) => {
   const [name, ...buttons] = road.split(' ');
   const { type, makeData } = await findView(name);
   UIMgr.Ins.open(type, UILayerType.View, makeData());

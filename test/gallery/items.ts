@@ -9,7 +9,7 @@ const counts = [12, 8, 36, 24, 5, 18, 66, 9, 120, 7, 240, 99, 58, 412, 36, 77, 1
 
 const byColor = (a: { color: number }, b: { color: number }) => b.color - a.color;
 
-/** What a bag may hold: some toys with stars, and things of every colour, the rarest first. */
+/** Sample content of a bag: five toys with stars, and one of each general item, rarest first. */
 export function sampleItems(): EntityRecord[] {
   const toys = HeroArtifactLO.store
     .getValues()

@@ -13,7 +13,7 @@ import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/core/tables';
 import { lendStorage } from '../harness/lendStorage';
 import { type Play, playViews } from '../harness/Play';
-// Pages of other features are found by their names.
+// Loads the pages of other features, which are looked up by name.
 import '../../src/screens';
 import { findView } from './views';
 
@@ -23,7 +23,7 @@ let play: Play;
 beforeEach(() => {
   play = playViews();
   lendStorage();
-  // There is food for everybody, all is open, and each button leads somewhere.
+  // Everything can be paid for, everything is unlocked, and each button has a target.
   vi.spyOn(UnlockMgr.prototype, 'checkPass').mockImplementation(openInfo);
   vi.spyOn(EntityDataLoader.prototype, 'checkEnough').mockReturnValue(true);
   vi.spyOn(JumpMgr.prototype, 'hasTarget').mockReturnValue(true);
@@ -36,13 +36,13 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-// The sample of the home screen chooses its buttons, and other tests run in the same worker.
+// The home screen's sample replaces `isShown`. It is restored because other tests run in the same worker.
 const { isShown } = MainBtnConfig;
 afterAll(() => {
   MainBtnConfig.isShown = isShown;
 });
 
-/** Where each finder looks. */
+/** The view in which each finder searches. */
 const VIEWS: Partial<Record<GuideFinder, string>> = {
   menu: 'MainView',
   mode: 'CommonEntranceView',
@@ -58,16 +58,16 @@ const VIEWS: Partial<Record<GuideFinder, string>> = {
   gift: 'BagView',
 };
 
-/** What lessons point at, each with the page that they open before. */
+/** Nodes that steps of the guide point at, each with the tab that the step opens before. */
 const targets = GuideStepLO.store.getValues().flatMap(({ target }) => {
   const list = Json.parse(target) ?? [];
   return list.map((call, i) => ({ call, tab: list.slice(0, i).findLast(([finder]) => finder === 'tab') }));
 });
-// The leader has his torch only in a fight of the game's own.
+// The leader's torch exists only in a fight of the running game.
 const found = targets.filter(({ call }) => call[0] !== 'torch');
 const calls = [...new Map(found.map((target) => [target.call.join(' '), target]))];
 
-test.each(calls)('a lesson finds what it points at: %s', async (_, { call: [finder, ...args], tab }) => {
+test.each(calls)('a step of the guide finds the node it points at: %s', async (_, { call: [finder, ...args], tab }) => {
   const view = VIEWS[finder] ?? args[0];
   const { type, makeData } = await findView(view);
   UIMgr.Ins.open(type, UILayerType.View, makeData());

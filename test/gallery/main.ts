@@ -7,7 +7,10 @@ import { showCharacter } from './character';
 import { openGallery } from './stage';
 import { findView, findViews } from './views';
 
-/** Shows what the address names, a view (`?view=LetterPanel`) or a character (`?model=foe_cat&action=paobu`), or lists all. */
+/**
+ * Shows the view (`?view=LetterPanel`) or the character (`?model=foe_cat&action=paobu`) that the address names, or
+ * lists all.
+ */
 const wish = new URLSearchParams(location.search);
 const model = wish.get('model');
 const viewName = wish.get('view');
@@ -20,7 +23,7 @@ import.meta.hot?.on('content-built', () => location.reload());
 async function openView(name: string): Promise<void> {
   await openGallery();
   void import('../../src/debugOverlay');
-  // `&stage=60` opens what stages and levels lock.
+  // `&stage=60` unlocks everything that needs a lower stage or level than 60.
   const stage = Number(wish.get('stage'));
   for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, (value) => value < stage);
   const { type, makeData } = await findView(name);

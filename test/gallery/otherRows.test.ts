@@ -40,7 +40,7 @@ test.each([
   ['CrystalTowerMainView', CrystalTowerLO.store, 'item_', 5],
   ['DailyTaskView', DailyTaskBoxRewardLO.store, 'reward_box_0', 5],
   ['TouchGoldView', TouchGoldHandRewardsLO.store, 'field', 4],
-] as const)('%s shows as many rows as its layout has places', async (view, store, place, places) => {
+] as const)('%s shows no more table rows than its layout has nodes for', async (view, store, place, places) => {
   const rows = [...store.getValues()];
   for (const length of [2, 7]) {
     const lent = toList(Array.from({ length }, (_, i) => rows[i % rows.length]));
@@ -55,7 +55,7 @@ test.each([
   }
 });
 
-test('a day of the first week may have no reward', async () => {
+test("the first week's sign-in opens when a day has no reward", async () => {
   const [, day] = daysOf(Code.SevenLoginDay);
   vi.spyOn(day, 'rewards', 'get').mockReturnValue('');
   await open('ActView12');
@@ -67,17 +67,20 @@ test.each([
   [2, 250, '', 2],
   [4, 150, '还差50分…', 3],
   [4, 350, '还差50分…', 3],
-])('of %i prizes of a game, the result with %i points shows the next one', async (count, points, missing, judges) => {
-  await open('ActView337EndView', {
-    points,
-    prizes: Array.from({ length: count }, (_, i) => [100 * (i + 1), 10, []] as const),
-    rewards: [],
-    scoreName: '',
-    timesLeft: () => 1,
-    again: () => {},
-  } satisfies GameResult);
-  play.step(3);
-  const bubble = play.find('bubble');
-  expect(bubble.active ? play.find('missing').getComponent(Label)!.string : '').toBe(missing);
-  expect([errors, play.find('judges').children.filter(({ active }) => active).length]).toEqual([[], judges]);
-});
+])(
+  'a game with %i prizes: the result of %i points shows the points missing for the next prize',
+  async (count, points, missing, judges) => {
+    await open('ActView337EndView', {
+      points,
+      prizes: Array.from({ length: count }, (_, i) => [100 * (i + 1), 10, []] as const),
+      rewards: [],
+      scoreName: '',
+      timesLeft: () => 1,
+      again: () => {},
+    } satisfies GameResult);
+    play.step(3);
+    const bubble = play.find('bubble');
+    expect(bubble.active ? play.find('missing').getComponent(Label)!.string : '').toBe(missing);
+    expect([errors, play.find('judges').children.filter(({ active }) => active).length]).toEqual([[], judges]);
+  },
+);

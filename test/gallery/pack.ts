@@ -15,7 +15,7 @@ import type { TeamSlot_BattleFormation_S2C } from '#proxy/BattleFormationProto';
 import type { Hero_GameDef_S2C } from '#proxy/GameDefProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 
-/** A hero as the server would send it. Heroes are numbered in the order of the pack, from 1 on. */
+/** Creates a hero as the server would send it. `kind` is the hero's position in `PLAYER_HEROES`, from 1. */
 export function sampleHero(kind: number, more: Partial<Hero_GameDef_S2C> & { star?: number } = {}): Hero_GameDef_S2C {
   const { star = 1, ...record } = more;
   const code = (410000 + kind) * 100 + star;
@@ -34,7 +34,7 @@ const FORMATION: readonly [kind: number, star: number, level: number, rank: numb
   [12, 6, 80, 5],
 ];
 
-/** A player who has raised a pack: five fight, the others wait. */
+/** Fills the client with sample heroes: five in the formation and others outside it. */
 export function raisePack(): void {
   const fighters = FORMATION.map(([kind, star, level, sectionLevel], i) =>
     sampleHero(kind, { star, level, sectionLevel, pos: i + 1, awakeLevel: i % 2 }),
@@ -59,7 +59,7 @@ export function raisePack(): void {
   ]);
 }
 
-/** Sets up a battle team of the pack, as the server would tell of it. */
+/** Sets up a battle team of sample heroes, as the server would send it. */
 export function setUpTeam(teamId: number, slots: readonly TeamSlot_BattleFormation_S2C[]): void {
   const heroes = slots.map(({ pos, uuid, partnerUuid }) => {
     const hero = HeroModule.Ins.getHero(uuid)!;
@@ -69,7 +69,7 @@ export function setUpTeam(teamId: number, slots: readonly TeamSlot_BattleFormati
   BattleFormationModule.Ins.updateTeam({ teamId, slots: toList(slots), heroes: toList(heroes) });
 }
 
-/** Level and section of each piece of those who fight. */
+/** Level and section of each piece of equipment, for heroes in the formation. */
 const ARMS = [
   [102, 5],
   [100, 4],
@@ -77,7 +77,7 @@ const ARMS = [
   [98, 4],
 ];
 
-/** Puts the pack in arms, and gives the id of its first fighter. */
+/** Equips the sample heroes. Returns the id of the first hero in the formation. */
 export function armPack(arms: readonly number[][] = ARMS): string {
   if (!HeroModule.Ins.getHeroInfoRequestDone) raisePack();
   const equips = HeroModule.Ins.heroList.flatMap(({ uuid: heroUuid, pos }) =>

@@ -8,7 +8,7 @@ import { raisePack } from './pack';
 
 const STAGE = 88;
 
-/** A hero with runes in most of the open slots, and more in the bag. */
+/** Puts runes into most open slots of a hero and more runes into the bag. Returns the hero's id. */
 export function wearRunes(): string {
   raisePack();
   HangUpModule.Ins.updateChallengeInfo({ sectionId: STAGE, round: 1 });

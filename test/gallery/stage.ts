@@ -4,20 +4,20 @@ import { startEngine } from '#engine/frame/startEngine';
 import { openStage } from '../harness/stage';
 import { loadTables } from './tables';
 
-/** Here each text is its own key. */
+/** Text source without translations: each key is its own text. */
 class PlainTexts implements ILanguageParser {
   type = LanguageType.Default;
   get = (key: string) => key;
 }
 
-/** A page on which any view can open: the tables are there, login and game are not. */
+/** Opens a page on which any view can be shown. The tables are loaded, but there is no login and no game. */
 export async function openGallery(): Promise<void> {
   await startEngine(document.querySelector<HTMLCanvasElement>('#game')!, '/content/');
   clearGallery();
   await loadTables();
 }
 
-/** What the client begins with. */
+/** Sets up an empty screen and the texts, as the client does when it starts. */
 export function clearGallery(): void {
   openStage();
   LaMgr.Ins.init(PlainTexts, LanguageType.Default);

@@ -6,7 +6,7 @@ import { openTables } from '#core/agent/tableFile';
 import { assets } from '#engine/assets/AssetStore';
 import { BytesAsset } from '#engine/assets/plain';
 
-/** Fills the configuration tables, as the login does; samples also go by those of the server. */
+/** Loads the configuration tables, as the login does, and those of the server, which samples use as well. */
 export async function loadTables(): Promise<void> {
   await read('login/config/preload_config', new PreloadConfigParser());
   await read('resources/config/config', new ConfigParser());

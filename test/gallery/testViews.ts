@@ -17,7 +17,7 @@ import { tellLess } from './activities';
 import { findTextFaults } from './looks/textFaults';
 import { findViews, type ShownView } from './views';
 
-/** A stream always has goods, and jars are of a kind. */
+/** Views whose activity can't be without data: a stream always has goods, and jars always have a kind. */
 const NEVER_EMPTY = ['ActViewLiveStream', 'ActView340Chose'];
 
 let play: Play;
@@ -34,12 +34,12 @@ async function showOnce({ name, type, makeData }: ShownView, look?: () => void):
   UIMgr.Ins.removeListener(UIEventType.Open, hear);
   look?.();
   UIMgr.Ins.close(type);
-  // Its last words go by themselves, but later.
+  // Messages that appear when the view closes would disappear by themselves, but later.
   UIMgr.Ins.closeByLayerType(UILayerType.PopTip);
   play.step(0.5);
 }
 
-/** Whatever a view could forget to give back. */
+/** Counts everything that a view may forget to release. */
 function leftovers() {
   UIMgr.Ins.clearInstanceCacheStore();
   Monitor.Ins.freeMemory();
@@ -54,8 +54,8 @@ function leftovers() {
 }
 
 /**
- * Tests one of `parts` equal parts of all views, so that several workers share them: whoever tests the first one in a file of
- * its own needs the others, too.
+ * Declares the tests for one of `parts` equal parts of all views, so that several workers share them. Each part needs a
+ * test file of its own.
  */
 export async function testViews(part: number, parts = 4): Promise<void> {
   readTables();
@@ -67,20 +67,20 @@ export async function testViews(part: number, parts = 4): Promise<void> {
     play.end();
     Log.setSink(null);
   });
-  // The sample of the home screen chooses its buttons, and other tests run in the same worker.
+  // The home screen's sample replaces `isShown`. It is restored because other tests run in the same worker.
   const { isShown } = MainBtnConfig;
   afterAll(() => {
     MainBtnConfig.isShown = isShown;
   });
 
   const readTexts = () => {
-    // Until whatever falls or pops into place stands there.
+    // Waits until entrance animations have ended.
     play.step(1);
     expect(findTextFaults()).toEqual([]);
   };
 
   const views = (await findViews()).filter((_, i) => i % parts === part);
-  test.each(views)('$name opens on its sample, can be read, opens again, and leaves nothing behind', async (view) => {
+  test.each(views)('$name opens with its sample, is readable, opens again and releases everything', async (view) => {
     await showOnce(view, readTexts);
     const before = leftovers();
     await showOnce(view);
@@ -90,13 +90,16 @@ export async function testViews(part: number, parts = 4): Promise<void> {
   });
 
   const activities = views.filter(({ name, type }) => 'code' in new type() && !NEVER_EMPTY.includes(name));
-  test.each(activities)('$name bears a server that leaves out what is 0 or empty', async ({ type, makeData }) => {
-    const wish = makeData() as ActivityWish | undefined;
-    if (wish) tellLess(wish.activityCode);
-    UIMgr.Ins.open(type, UILayerType.View, wish);
-    await play.settle();
-    play.step(0.5);
-    readTexts();
-    expect(errors).toEqual([]);
-  });
+  test.each(activities)(
+    '$name works if the server leaves out fields that are 0 or empty',
+    async ({ type, makeData }) => {
+      const wish = makeData() as ActivityWish | undefined;
+      if (wish) tellLess(wish.activityCode);
+      UIMgr.Ins.open(type, UILayerType.View, wish);
+      await play.settle();
+      play.step(0.5);
+      readTexts();
+      expect(errors).toEqual([]);
+    },
+  );
 }

@@ -6,15 +6,18 @@ import { assetsOf } from '#engine/layout/Prefab';
 import { View } from '#extension/view/View';
 import { featureOf } from '../features';
 
-/** Data for the views of a feature, by the names of their classes. A function makes it anew at each opening, by the address. */
+/**
+ * Data for the views of a feature, by class name. A function creates new data each time its view opens, and can read
+ * the page's address.
+ */
 export type Samples = Readonly<Record<string, unknown>>;
 
 const features = '/src/module/';
 const modules = import.meta.glob(['/src/module/**/*.ts', './examples/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts']);
-/** By the names of their classes. Some files begin with a small letter. */
+/** Files by class name, in lower case because some file names begin with a small letter. */
 const files = new Map(Object.keys(modules).map((path) => [path.replace(/^.*\/|\.ts$/g, '').toLowerCase(), path]));
 const fileOf = (className: string) => files.get(className.toLowerCase());
-// Any view may open these by name, show an entity, or play a tree.
+// Any view may open these by name, show an entity, or play a behaviour tree.
 import.meta.glob(
   [
     '/src/module/app/{popAttr,popMsg,tooltip}/*View.ts',
@@ -31,13 +34,13 @@ const data: Samples = Object.assign({}, ...Object.values(samples));
 export interface ShownView {
   name: string;
   type: Concrete<View>;
-  /** What it is opened with; the address may say more. */
+  /** Creates the data that the view opens with. The address may contain options. */
   makeData: (address?: URLSearchParams) => unknown;
 }
 
 /**
- * A view by the name of its class, which is also that of its file. Only its feature's files are loaded, and those of
- * components that its layout names: a fault in another one does no harm here.
+ * Finds a view by its class name, which is also its file name. Loads only the files of the view's feature and the
+ * components that its layout names, so errors in other features don't matter.
  */
 export async function findView(name: string): Promise<ShownView> {
   const path = fileOf(name);
@@ -49,7 +52,7 @@ export async function findView(name: string): Promise<ShownView> {
   return view;
 }
 
-/** Layouts and lists name components by text, wherever they come from. */
+/** Loads the components that a layout names as text, in whichever folder they are. */
 async function loadNamed(layoutPath: string): Promise<void> {
   const { bundle, path } = assets.locate(layoutPath);
   const tree = await (await assets.loadBundle(bundle)).layout(path);
@@ -60,7 +63,7 @@ async function loadNamed(layoutPath: string): Promise<void> {
   for (const { asset, path: inner } of assetsOf(tree)) if (asset === 'Prefab') await loadNamed(inner);
 }
 
-/** Every view that has a layout, in the order of their names. Tests have views of their own, which may be there, too. */
+/** Finds all views that have a layout, sorted by name. Views registered by tests may be among them. */
 export async function findViews(): Promise<ShownView[]> {
   await loadFiles('');
   return ClassUtils.names

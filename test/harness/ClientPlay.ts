@@ -9,19 +9,19 @@ import { SocketMgr } from '#extension/socket/SocketMgr';
 import { allLayers } from '#extension/view/layers';
 import { MemoryStore } from '#sandbox/core/Store';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
-// All screens are there, as in a game that has run for a while.
+// Loads all screens, as in a game that has run for a while.
 import '../../src/screens';
 import { hearErrors } from './hearErrors';
 import { lendStorage } from './lendStorage';
 import { Play } from './Play';
 
-/** Seconds of the game's time after which whoever waits gives up. */
+/** Seconds of game time after which waiting fails. */
 const patience = 60;
 
-/** A client with a server in the same process. Both keep what they store, also when the client begins anew. */
+/** A client with a server in the same process. Both keep their stored data when the client restarts. */
 export abstract class ClientPlay extends Play {
   network!: LocalNetwork;
-  /** What the client logged as errors. */
+  /** Errors that the client has logged. */
   readonly errors = hearErrors();
   protected readonly store = new MemoryStore();
   private readonly device = new Map<string, string>();
@@ -37,7 +37,10 @@ export abstract class ClientPlay extends Play {
     this.network?.deliver();
   }
 
-  /** Lets time pass until something is so. It stands still while files are read: that takes as long as the machine likes. */
+  /**
+   * Lets time pass until `isSo` returns true. The game's clock stops while files load, because loading takes a
+   * different time on each machine.
+   */
   async until(what: string, isSo: () => boolean): Promise<void> {
     const end = this.clock.now() + patience * 1000;
     while (!isSo()) {
@@ -63,7 +66,7 @@ export abstract class ClientPlay extends Play {
     Log.setSink(null);
   }
 
-  /** The engine outlives the client here, so nothing may go on listening to it. */
+  /** Ends the client and all its listeners: the engine goes on and is used by the next client. */
   protected closePage(): void {
     SocketMgr.Ins.close();
     ModuleMgr.Ins.exitGame();

@@ -11,7 +11,7 @@ import { settle } from '#sandbox/features/payment/settle';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { Newcomer } from './Newcomer';
 
-/** Somebody who has come a little way, and pays for what activities sell. */
+/** Simulated player with some progress, who buys what activities sell. */
 export class Customer extends Newcomer {
   constructor(level = 10, stage = 60) {
     super();
@@ -20,7 +20,7 @@ export class Customer extends Newcomer {
     come(this.player);
   }
 
-  /** Goes, and is back after so many seconds. */
+  /** Lets time pass, then signs the player in again. */
   comeAfter(seconds: number): void {
     this.wait(seconds);
     come(this.player);
@@ -40,7 +40,7 @@ export class Customer extends Newcomer {
     return run && (findActivity(code)!.dataOf(this.player, run) as DataOf<C>);
   }
 
-  /** The mails of a kind, by what they name. */
+  /** Values that the player's mails of one kind contain. */
   mailsOf(kind: number): readonly (readonly unknown[])[] {
     return mailsOf(this.player).flatMap(({ key, propertys = [] }) => (key === kind ? [propertys] : []));
   }

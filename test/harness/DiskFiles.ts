@@ -6,7 +6,10 @@ import { TextureSource } from '#engine/render/pixi';
 const pngSignature = '89504e470d0a1a0a';
 const pngEnd = '49454e44ae426082';
 
-/** The sample world from its folder. Pictures have their size and, as a label, their file, but no pixels: nothing is drawn here. */
+/**
+ * Reads the built content from a folder. Images have their size and, as a label, their path, but no pixels, because
+ * tests draw nothing.
+ */
 export class DiskFiles implements FileSource {
   constructor(private readonly folder: string) {}
 

@@ -4,10 +4,10 @@ import { RandomStream } from '#rules/RandomStream';
 
 type Message = Record<string, unknown>;
 
-/** Finds sound messages for requests that it knows nothing of: it names things as it was told of them. */
+/** Creates plausible messages for requests that it doesn't know, from values that the server has sent. */
 export class Guesser {
   private readonly told: Message[] = [];
-  /** What has most in common with a request. */
+  /** Received records that have the most fields in common with a request. */
   private readonly models = new Map<Fields, Message[]>();
   private readonly luck = new RandomStream('guesser');
 
@@ -17,7 +17,7 @@ export class Guesser {
     for (const each of Object.values(answer)) this.hear(each);
   }
 
-  /** Once everything was heard. */
+  /** Creates a message for a request. Call it only after all answers have been recorded. */
   guess(fields: Fields): Message {
     const models = this.models.get(fields) ?? this.findModels(fields);
     this.models.set(fields, models);
@@ -46,5 +46,5 @@ export class Guesser {
 
 const isList = (field: Field): boolean => 'item' in field;
 
-/** A list of `playerIds` holds what is a `playerId` elsewhere. */
+/** Name of a single value: a list `playerIds` contains values that are called `playerId` elsewhere. */
 const nameOfOne = (name: string, field: Field): string => (isList(field) ? name.replace(/s$/, '') : name);

@@ -1,6 +1,9 @@
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 
-/** Writes down what a fight tells the screen, as "call argument argument". Places and whole units are left out. */
+/**
+ * Records the calls that a fight makes to its screen, as "call argument argument". Objects such as positions and units
+ * are left out.
+ */
 export class LoudBridge extends NoBattleBridge {
   readonly told: string[] = [];
 

@@ -33,12 +33,12 @@ import { playWithToys } from './gearing/toys';
 import { tendTreasures } from './gearing/treasures';
 
 export interface Habits {
-  /** Whoever forgets the bag has less to fight with. */
+  /** Whether the player opens boxes in the bag. Otherwise the heroes stay weaker. */
   readonly opensBoxes?: boolean;
   readonly without?: readonly Line[];
 }
 
-/** What raises heroes beside themselves, and the feature that opens it. */
+/** Gear that strengthens heroes, with the module that unlocks each kind. */
 const LINES = {
   equipment: [Module.Equip, refineEquipment],
   toys: [Module.ToyMaker, playWithToys],
@@ -50,23 +50,23 @@ export const LINE_NAMES = Object.keys(LINES) as Line[];
 
 const BOXES = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeRandomByHangUpSystem];
 
-/** A pack that plays well together isn't torn apart for less. */
+/** A hero is replaced only by one whose talent is higher by this factor. */
 const CLEARLY = 1.1;
 
-/** How much colour and stars make of a hero, whatever its job. */
+/** How much a hero's colour and initial stars are worth, regardless of the profession. */
 function talentOf({ code }: Hero): number {
   const { color = 1, initStar = 1 } = HeroLO.get(code) ?? {};
   return heroAttributes('warrior', color as Quality, initStar).base[0][1];
 }
 
-/** Somebody new who follows the red dots: opens whatever comes, and raises whatever can be raised. */
+/** Simulated new player who follows the red dots: opens every box, and upgrades everything that can be upgraded. */
 export class Newcomer {
   readonly player: Player;
-  /** So often has a hero or the leader risen in rank, or a hero got a star. */
+  /** Number of ranks that heroes and the leader have gained, and of stars that heroes have gained. */
   steps = 0;
   private readonly session;
 
-  /** The first evening, a Monday: it is eight where the server is. */
+  /** Current time in milliseconds. Starts on a Monday, at 20:00 in the server's time zone. */
   private time = Date.UTC(2026, 0, 5, 12);
 
   constructor(private readonly habits: Habits = {}) {
@@ -74,7 +74,7 @@ export class Newcomer {
     this.session = server.connect({ send() {}, close() {} });
     this.player = openAccount(server.world, 1, 'newcomer');
     this.session.signIn(this.player);
-    // Nobody reads the news, which would take most of the time.
+    // Without a client the server sends no pushes, which would take most of the time.
     this.player.client = undefined;
     come(this.player);
     this.ask(ReadMail_Mail_C2S, {});
@@ -91,7 +91,7 @@ export class Newcomer {
     this.lineUp();
   }
 
-  /** Gives whether anybody still has a use for food. */
+  /** Upgrades everything that can be paid for. Returns whether more food would be useful. */
   raise(): boolean {
     for (const line of this.lines) LINES[line][1](this);
     return this.raiseHeroes();
@@ -105,7 +105,7 @@ export class Newcomer {
 
   private raiseHeroes(): boolean {
     while (this.raiseLeader() || formation(this.player).some((hero) => this.raiseHero(hero))) {}
-    // What the pack has no use for makes others fit to join it.
+    // A new star may make a hero strong enough to join the formation.
     while (heroesOf(this.player).some((hero) => this.addStar(hero))) this.lineUp();
     const next = this.mostBehind();
     if (!next) return false;
@@ -129,7 +129,10 @@ export class Newcomer {
     }
   }
 
-  /** Where no place is free, a stronger hero takes over that of a weaker one, with all that it has learnt. */
+  /**
+   * Fills free positions of the formation. If there are none, a stronger hero replaces a weaker one and inherits its
+   * levels.
+   */
   private lineUp(): void {
     const { HeroPutOn_Hero_C2S, HeroPutDown_Hero_C2S, HeroPutDownType_Hero_Enum } = HeroProto;
     for (const hero of heroesOf(this.player).filter(({ pos }) => pos === 0)) {
@@ -165,7 +168,7 @@ export class Newcomer {
     return true;
   }
 
-  /** Those for any hero fill up what is missing. */
+  /** Returns whether there are enough shards. Missing ones are replaced by universal shards of the same colour. */
   private completeShards([, code, need]: EntityTriple): boolean {
     const owned = items(this.player).items;
     const missing = need - (owned.find((stack) => stack.code === code)?.num ?? 0);
@@ -191,7 +194,7 @@ export class Newcomer {
     return true;
   }
 
-  /** Food goes to whoever has the lowest level and can rise. */
+  /** The next level-up to pay for: the one with the lowest level among heroes, leader and equipment. */
   private mostBehind() {
     const leader = summonerOf(this.player);
     const raiseBy = (level: number, step: GrowthStep, raise: (level: number) => void) => {
@@ -201,7 +204,8 @@ export class Newcomer {
       this.ask(SummonerProto.UpGradeSummoner_Summoner_C2S, { level }),
     );
     return [
-      // All grow by him, until his levels become dear.
+      // The leader's level-ups strengthen all heroes, so the leader comes earlier than a hero of the same level. The
+      // lead is limited because high levels are expensive.
       { ...raiseLeader, level: Math.max(leader.level / 2, leader.level - 30) },
       ...formation(this.player).map((hero) =>
         raiseBy(hero.level, this.nextOf(hero), (level) =>

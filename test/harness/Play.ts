@@ -9,26 +9,26 @@ import { DiskFiles } from './DiskFiles';
 import { Hand } from './Hand';
 import { openStage } from './stage';
 
-/** The client without a screen: tests step its time by hand, tap what a player would tap, and look at the scene. */
+/** Client without a screen: tests step its time, tap what a player would tap, and examine the scene. */
 export class Play extends Hand {
   constructor() {
     super();
     assets.files = new DiskFiles('.cache/content');
   }
 
-  /** Goes on until nothing loads and no view is still coming in. */
+  /** Waits until nothing loads and no view is still appearing. */
   async calm(): Promise<void> {
     await this.settle();
     this.step(0.5);
   }
 
-  /** Taps, and waits until all that follows stands still. */
+  /** Taps a node, then waits until loading and animations have ended. */
   async follow(target: string | Node): Promise<void> {
     this.tap(target);
     await this.calm();
   }
 
-  /** Puts a layout on the screen without a view around it. */
+  /** Adds a layout to the screen without a view around it. */
   add(tree: NodeSpec): Node {
     const node = new Prefab(tree).instantiate();
     engine.root.addChild(node);
@@ -44,7 +44,7 @@ export class Play extends Hand {
   }
 }
 
-/** Views without login and game behind them. */
+/** Starts a client for views alone, without login and game. */
 export function playViews(): Play {
   const play = new Play();
   openStage();

@@ -7,7 +7,10 @@ import { happened } from '#sandbox/common/deeds';
 import { canPay, pay } from '#sandbox/common/trade';
 import type { Newcomer } from './Newcomer';
 
-/** Draws heroes by the rules of the game, with luck of its own: one more draw changes nothing else. */
+/**
+ * Draws heroes by the rules of the game. It has a random stream of its own, so that an additional draw changes nothing
+ * else.
+ */
 export class Recruiting {
   draws = 0;
   private readonly luck: RandomStream;

@@ -1,9 +1,9 @@
 import { type BattleInterlude, NoBattleBridge } from '#rules/battle/IBattleBridge';
 
-/** Seconds for which the game shows each of them. */
+/** Seconds for which the game shows each kind of interlude. */
 const INTERLUDES: Record<BattleInterlude['kind'], number> = { bossTip: 1.1, bossDesc: 3.3, story: 0 };
 
-/** Somebody who looks at all of a fight, so that it takes as long as in the game. */
+/** Bridge for a fight that is watched completely, so that the fight takes as long as in the game. */
 export class Spectator extends NoBattleBridge {
   override readonly isSeen = true;
   private left = 0;

@@ -22,12 +22,12 @@ import { raise } from '#sandbox/features/player/playerInfo';
 import { withLuck } from './luck';
 import { Newcomer } from './Newcomer';
 
-/** Things by their names in the budget. */
+/** Amounts of items and currencies, by their names in the budget. */
 export type Income = Partial<Record<keyof Pay, number>>;
 
 /**
- * What activities bring a day, on the average of so many days, to somebody who does every task, asks for everything and never
- * pays. He names each number and place that an activity has told him, so that none needs a player of its own.
+ * Average income per day from each activity, for a player who does every task, requests everything and never pays. The
+ * requests use every number that the activity has sent as an argument, so no activity needs code of its own.
  */
 export const askForAll = (activities: readonly Activity[], days: number): Map<Code, Income> =>
   withLuck('all', () => {
@@ -49,11 +49,14 @@ export const askForAll = (activities: readonly Activity[], days: number): Map<Co
     return incomes;
   });
 
-/** From where most activities are open, he gets on by so many stages and levels a day. */
+/** Stage and level at the start, when most activities are open. They rise by `STEPS` each day. */
 const START = 64;
 const STEPS = 3;
 
-/** All but paying, and more often than any task asks for. */
+/**
+ * All kinds of task progress except payments. Each one is counted `OFTEN` times a day, which is more than any task
+ * needs.
+ */
 const DEEDS = Object.values(Deed).filter((deed) => typeof deed === 'number' && deed !== Deed.RechargeMoney) as Deed[];
 const OFTEN = 1000;
 
@@ -64,7 +67,7 @@ function beginDay(player: Player, day: number): void {
   for (const deed of DEEDS) happened(player, deed, OFTEN);
 }
 
-/** What pays each time is asked for so often a day. */
+/** Maximum number of times per day that the same reward is requested. */
 const MOST = 100;
 
 function takeAll(player: Player, activity: Activity, run: PlayerRun): Reward[] {
@@ -80,7 +83,7 @@ function takeAll(player: Player, activity: Activity, run: PlayerRun): Reward[] {
   ];
 }
 
-/** What is free or earned. */
+/** Claims every reward that is free or earned. */
 export function takeGifts(player: Player, activity: Activity, run: PlayerRun): Reward[] {
   const { code, claim, offers } = activity;
   const claimed = claim
@@ -92,7 +95,7 @@ export function takeGifts(player: Player, activity: Activity, run: PlayerRun): R
   return [...claimed, ...free.flatMap((offer) => ask(() => grant(player, handOver(player, offer))))];
 }
 
-/** Until nothing more comes. */
+/** Repeats an action until it gives no more reward, or until the limit is reached. */
 function ask(act: () => Reward | undefined, most = MOST): Reward[] {
   const rewards: Reward[] = [];
   while (rewards.length < most) {
@@ -103,7 +106,10 @@ function ask(act: () => Reward | undefined, most = MOST): Reward[] {
   return rewards;
 }
 
-/** Arguments of which each has the same number, whatever its name. */
+/**
+ * Arguments for requests, one for each number that the activity has sent. All properties of an argument return its
+ * number.
+ */
 const numbersOf = (player: Player, activity: Activity, run: PlayerRun): Args[] =>
   [...new Set(numbersIn([run, toldOf(player, activity, run)]))].map((number) => new Proxy({}, { get: () => number }));
 
@@ -127,14 +133,17 @@ function unlessRefused<T>(act: () => T): T | undefined {
   }
 }
 
-/** However many there are, what they buy in their festival has a limit. */
+/** Items of festivals aren't counted: there is a limit to what they can buy. */
 const FESTIVE: readonly Prop[] = [Prop.EPropTypeExchangeActivityItem, Prop.EPropTypeMookCakeItem];
 const NAMES = [
   ...Object.entries(THINGS).flatMap(([name, [, , , , type]]) => (FESTIVE.includes(type) ? [] : [name])),
   ...['diamonds', 'devotion', 'privilege', 'potHours'],
 ] as (keyof Pay)[];
 
-/** Shards of a hero and the points of a pass have no name there. */
+/**
+ * Adds the average per day of some rewards. Rewards without a name in the budget are ignored, such as shards of a hero
+ * and points of a pass.
+ */
 function addTo(income: Income, rewards: readonly Reward[], days: number, stage: number): void {
   const got = rewards.flatMap(({ money = [], exp = [], items = [] }) => [...money, ...exp, ...items]);
   for (const name of got.length ? NAMES : []) {

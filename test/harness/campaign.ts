@@ -26,7 +26,7 @@ interface Outcome {
   taps?: number;
 }
 
-/** The campaign's next fight: it takes its time, pays, and leads on. */
+/** Plays the next fight of the campaign: lets its time pass, reports the result of `decide`, and takes the rewards. */
 export function fightOn(newcomer: Newcomer, decide: (wave: Wave) => Outcome) {
   const { player, ask } = newcomer;
   const state = progress(player);
@@ -46,7 +46,7 @@ export function fightOn(newcomer: Newcomer, decide: (wave: Wave) => Outcome) {
   return { isWon, isBoss, seconds, hasPassed: state.sectionId > stage };
 }
 
-/** As soon as it can be emptied again. */
+/** Empties the pot if enough time has passed since the last time. */
 export function emptyPot({ player, ask }: Newcomer): void {
   const isRipe = player.now - progress(player).collectedDt > (ConstLO.value('HangUpSystemCD') ?? 0);
   if (isRipe) ask(GetHangUpRewards_HangUpSystem_C2S, {});

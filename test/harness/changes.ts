@@ -14,13 +14,13 @@ import { type FeaturePlay, playFeature } from './playFeature';
 import { isExtra, sayLess } from './sayLess';
 
 interface Changes {
-  /** Both players have come far and are rich. */
+  /** Prepares the players on the server. Both already have a high stage and plenty of currency. */
   readonly prepare?: (player: Player, other: Player) => void;
-  /** Returns what the client knows of the feature. */
+  /** Returns the client's data of the feature. */
   readonly known: () => unknown;
-  /** Whether a reload brings something else if the server leaves out fields that only ours has. */
+  /** Whether the data after a reload differs if the server leaves out fields that only our server has. */
   readonly needsExtra?: boolean;
-  /** Requests that change it, in this order. */
+  /** Requests that change the feature's data, in their order. */
   readonly requests: Readonly<Record<string, (play: FeaturePlay) => void>>;
 }
 
@@ -34,23 +34,23 @@ const RICHES: Triple[] = [diamonds(5000), [Entity.EEntityTypeMoney, Money.EPrope
 
 const byText = (a: unknown, b: unknown) => (JSON.stringify(a) < JSON.stringify(b) ? -1 : 1);
 
-/** Copies records without who is online, and sorts lists: what arrives again takes another place in them. */
+/** Copies records without online times, and sorts lists, because a reload may change their order. */
 const copyOf = (known: unknown): unknown =>
   JSON.parse(JSON.stringify(known), (name, value) => {
     if (name === 'offlineTime') return undefined;
     return Array.isArray(value) ? value.sort(byText) : value;
   });
 
-/** What the player owns: each cost and each reward counts once. */
+/** The player's currencies and items. Shows whether each cost and each reward is counted once. */
 const means = () => ({
   money: Object.values(Money).map((code) => (typeof code === 'number' ? WalletModule.Ins.getCurrency(code) : 0)),
   items: BagModule.Ins.allItems.map(({ code }) => [code, BagModule.Ins.getItemNumByID(code)]),
 });
 
-/** Declares a test for each kind of server: after each request the client knows the same as after a reload. */
+/** Declares a test for each kind of server: after each request, the client has the same data as after a reload. */
 export function testChanges(name: string, { prepare, known, needsExtra, requests }: Changes): void {
   test.each(Object.entries(SERVERS))(`${name}: a reload shows nothing new if the server %s`, async (_, pushes) => {
-    // Leaves out what our handlers put into their answers themselves.
+    // Leaves out fields that only our server adds to its answers.
     if (pushes === OwnPushes.Few && !needsExtra) sayLess(isExtra);
     const play = playFeature((player, other) => {
       for (const each of [player, other]) {
@@ -66,7 +66,7 @@ export function testChanges(name: string, { prepare, known, needsExtra, requests
       const before = copyOf([known(), means()]);
       request(play);
       await play.calm();
-      // What a reward brings counts when its view closes.
+      // Rewards are added when their view closes.
       UIMgr.Ins.closeAllViewAndPanel();
       await play.calm();
       const after = copyOf([known(), means()]);

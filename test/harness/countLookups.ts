@@ -1,6 +1,9 @@
 import { List } from '#extension/collection/List';
 
-/** Gives how often work looks something up: players, their state and rows all pass here. Whatever takes more than `most` fails. */
+/**
+ * Runs `work` and returns its number of look-ups: players, their state and table rows are all read in this way. Throws
+ * if the limit is exceeded.
+ */
 export function countLookups(most: number, work: () => void): number {
   const { get } = Map.prototype;
   const { forEach } = List.prototype;

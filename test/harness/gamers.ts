@@ -3,7 +3,7 @@ import { Elimination, groupsOf, ROWS, type Toy } from '#rules/games/elimination'
 import { type Note, Rhythm, type Round, type Voice } from '#rules/games/rhythm';
 import { RandomStream } from '#rules/RandomStream';
 
-// People who play the games of skill, more or less well.
+// Simulated players of the mini-games, with different degrees of skill.
 
 type Tapper = (game: Elimination, luck: RandomStream) => number;
 
@@ -15,7 +15,7 @@ export const placeOf = (toy: Toy, { board }: Pick<Elimination, 'board'>): number
 export const tappers = {
   careless: (_game, luck) => luck.below(25),
   attentive: (game) => placeOf(groupsOf(game.board)[0][0], game),
-  /** Looks at what comes together when a group has gone. */
+  /** Considers the groups that form after a group has been removed. */
   skilled(game) {
     const worth = (group: readonly Toy[]) => {
       const rest = game.board.map((column) => column.filter((toy) => !group.includes(toy)));
@@ -26,7 +26,7 @@ export const tappers = {
   },
 } satisfies Record<string, Tapper>;
 
-/** Taps until it is enough. */
+/** Taps until no taps are left or the damage reaches `enough`. */
 export function eliminate(seed: string, tapper: Tapper = tappers.skilled, enough = Number.POSITIVE_INFINITY) {
   const game = Elimination.begin(seed);
   const luck = new RandomStream(`taps ${seed}`);
@@ -38,7 +38,7 @@ type Dropper = (basket: Basket, luck: RandomStream) => number;
 
 export const droppers = {
   careless: (_basket, luck) => (luck.next() - 0.5) * WIDTH,
-  /** Onto one alike that nothing covers, or where the pile is low. */
+  /** Drops the fruit onto an uncovered one of the same kind, or where the pile is low. */
   attentive({ fruits, coming: [kind] }) {
     const heightAt = (x: number) =>
       fruits.reduce((top, each) => {
@@ -52,7 +52,7 @@ export const droppers = {
   },
 } satisfies Record<string, Dropper>;
 
-/** Drops a fruit each second. */
+/** Drops one fruit per second until the game is over. */
 export function fillBasket(seed: string, dropper: Dropper): Basket {
   const basket = new Basket(seed);
   const luck = new RandomStream(`drops ${seed}`);
@@ -63,7 +63,7 @@ export function fillBasket(seed: string, dropper: Dropper): Basket {
   return basket;
 }
 
-/** Is off by so many seconds, and so often takes the wrong voice. */
+/** Standard deviation of the timing in seconds, and probability of the wrong voice. */
 type Singer = readonly [inexactness: number, mistakes: number];
 
 export const singers = {

@@ -1,6 +1,6 @@
 import { Log } from '#engine/base/Log';
 
-/** What is logged as an error from now on, until the log gets another sink. */
+/** Collects errors that are logged from now on, until the log gets another sink. */
 export function hearErrors(): readonly string[] {
   const errors: string[] = [];
   Log.setSink((level, values) => {

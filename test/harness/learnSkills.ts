@@ -13,7 +13,9 @@ import type { Newcomer } from './Newcomer';
 
 const priceOf = ({ costs }: GuildSkillLO): number => costs?.triples[0]?.[2] ?? 0;
 
-/** Half of what the guild pays goes into the skills of the pack, the cheapest first; the rest is for its shop. */
+/**
+ * Spends half of the player's 贡献 on guild skills for the formation, cheapest first. The rest is for the guild's shop.
+ */
 export function learnSkills({ player, ask }: Newcomer): void {
   const guild = guildOf(player);
   if (!guild) return;
@@ -33,7 +35,7 @@ export function learnSkills({ player, ask }: Newcomer): void {
   }
 }
 
-/** What they add to the pack's attack, life and defence, in hundredths. */
+/** Average bonus of the guild skills to attack, life and defence of the heroes in the formation, in percent. */
 export function gainOf(player: Player): number {
   const pack = formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0);
   const gains = pack.flatMap((profession) => gainOfSkills(profession, skillsOf(player, profession)).flat());

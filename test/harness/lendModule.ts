@@ -2,8 +2,8 @@ import { ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { findSingleton, replaceSingleton, singleton } from '#extension/base/singleton';
 
 /**
- * Puts a stand-in into the place of a module, whether somebody has built that already or not, for whoever looks it up by
- * name. It goes with this game.
+ * Replaces a module by a stub, for code that looks the module up by name. The module needn't exist yet. The stub is
+ * removed with all singletons at the end of the test.
  */
 export function lendModule(name: string, module: object): void {
   replaceSingleton(ClassUtils.getClass(name) ?? keepPlace(name), module);
@@ -11,7 +11,7 @@ export function lendModule(name: string, module: object): void {
     throw new Error(`${name} gives another "Ins" than its singleton: nobody can stand in`);
 }
 
-/** A class for a module that nobody has built yet: without a stand-in it gives none. */
+/** Registers a class for a module that hasn't been loaded. Its `Ins` is undefined unless there is a stub. */
 function keepPlace(name: string): Concrete {
   class Place {
     static get Ins(): object | undefined {

@@ -1,6 +1,6 @@
 import type { Dictionary, Key } from '#extension/collection/Dictionary';
 
-/** Puts rows into a table, beside those of an asset that another test has read, until the result is called. */
+/** Adds rows to a table, which another test may have loaded already. The result removes them. */
 export function lendRows<K extends Key, R>(store: Dictionary<K, R>, rows: readonly (readonly [key: K, row: R])[]) {
   store.setReadonly(false);
   for (const [key, row] of rows) {

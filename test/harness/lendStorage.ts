@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 
-/** Gives the page a storage of its own, as long as globals are stubbed. The result holds what it keeps. */
+/** Stubs `localStorage` until globals are restored. Returns its content. */
 export function lendStorage(kept = new Map<string, string>()): Map<string, string> {
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => kept.get(key) ?? null,

@@ -1,6 +1,6 @@
 import { RandomStream } from '#rules/RandomStream';
 
-/** Gives all tests another luck; only plays that are measured keep the one that they name. */
+/** Changes the random numbers of all tests, except for measured runs that name their own seed. */
 const { LUCK = '' } = process.env;
 
 function follow(seed: string): void {
@@ -8,17 +8,17 @@ function follow(seed: string): void {
   Math.random = () => luck.next();
 }
 
-/** From now on all that is left to chance follows from the name of the test. */
+/** Makes `Math.random` return the same numbers each time the test runs. */
 export const setLuck = (test: string): void => follow(LUCK + test);
 
-/** A script that does the same for a page, which has another luck with each load. */
+/** Script that makes `Math.random` repeatable in a browser page. Each load of the page gets other numbers. */
 export const luckOfPage = (test: string): string => `{
   window.name = Number(window.name) + 1;
   const luck = new (${RandomStream})(${JSON.stringify(`${LUCK + test} `)} + window.name);
   Math.random = () => luck.next();
 }`;
 
-/** Does something with a luck that is the same each time. */
+/** Runs a function with a fixed seed for `Math.random`, so that its result is the same each time. */
 export function withLuck<T>(seed: string, play: () => T): T {
   const { random } = Math;
   follow(seed);

@@ -4,7 +4,7 @@ import { potHour } from '#content/tables/growth';
 import { type MonthHabits, playDays } from './playDays';
 
 const TWO_WEEKS = 14;
-/** A single player may be off by eight stages. */
+/** One simulated player for each seed. The result of a single one may be off by eight stages. */
 const SEEDS = ['sunny', 'rainy', 'windy'];
 
 const FEATURES = Object.keys(BUDGET) as Feature[];
@@ -13,7 +13,7 @@ const MODES: readonly Feature[] = ['championTower', 'fortress', 'wildBoss', 'can
 type Play = ReturnType<typeof playDays>;
 
 interface Plan extends MonthHabits {
-  /** What is told of the fourteenth evening, and how much of it is right. */
+  /** Returns the value that has to be in `range` after two weeks. By default, it is the stage. */
   readonly measure?: (play: Play) => number;
   readonly range: readonly [least: number, most: number];
 }
@@ -21,7 +21,7 @@ interface Plan extends MonthHabits {
 const lastStage = ({ days }: Play): number => days[days.length - 1].stage;
 const drawsOf = ({ days }: Play): number => days[days.length - 1].draws;
 
-/** How two weeks go, with all that features pay or with a part of it. */
+/** Expected results after two weeks, with the rewards of all features or of some. */
 export const PLANS = {
   'stage with everything': { range: [270, 320] },
   'stage with the campaign alone': { without: FEATURES, hasShops: false, range: [235, 275] },
@@ -36,7 +36,7 @@ export const PLANS = {
 } as const satisfies Record<string, Plan>;
 export type PlanName = keyof typeof PLANS;
 
-/** The one in the middle, as the others may have had luck. */
+/** Plays with each seed and checks the median, because a single result may be due to chance. */
 export function playPlan(name: PlanName) {
   const { range, measure = lastStage, ...habits }: Plan = PLANS[name];
   const plays = SEEDS.map((seed) => playDays(TWO_WEEKS, { ...habits, seed }));
@@ -44,7 +44,7 @@ export function playPlan(name: PlanName) {
   return { plays, measured, range, isRight: measured >= range[0] && measured <= range[1] };
 }
 
-/** The longest time in days without a passed stage, a rank or a star. */
+/** Longest time in days without a passed stage, a rank or a star. */
 export function longestStay({ days }: Play): number {
   let [longest, stay] = [0, 0];
   days.forEach(({ stage, steps }, i) => {
@@ -54,13 +54,16 @@ export function longestStay({ days }: Play): number {
   return longest;
 }
 
-/** Food left in the evening, in days of the pot. */
+/** Food left after the last day, in days of the pot's production. */
 export const foodLeft = ({ days }: Play): number => {
   const { food, stage } = days[days.length - 1];
   return food / (24 * potHour(stage));
 };
 
-/** What features that are played have paid, each thing as a share of what the budget says, and how far luck may take it. */
+/**
+ * Rewards that the played features have paid: each one as a ratio of the budget, with the deviation that chance may
+ * cause.
+ */
 export function incomeOf(plays: readonly Play[]): { what: string; share: number; luck: number }[] {
   const features = [...plays[0].income.keys()];
   return features.flatMap((feature) => {

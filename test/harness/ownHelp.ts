@@ -10,10 +10,13 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { openFight, playFight, teamsOf } from './fights';
 
-/** So many stages in a row hold a boss and each kind of wave. */
+/** Number of consecutive stages that contain a boss and each kind of wave. */
 const SOME_STAGES = 4;
 
-/** What the player adds by himself where he now stands: a tap, as a share of the boss's life, and the best torch, as one of what the pack does. */
+/**
+ * Effect of the player's own attacks at the present stage. `tap`: damage of a tap, as a ratio of the boss's life.
+ * `torch`: damage of the best torch, as a ratio of the heroes' damage.
+ */
 export function ownHelp(player: Player): { tap: number; torch: number } {
   const { attack = 0 } = SummonerUpGradeLO.get(summonerOf(player).level) ?? {};
   const { sectionId } = progress(player);

@@ -4,15 +4,18 @@ import { Session } from '#sandbox/core/Session';
 
 type Push = Parameters<Session['sendPush']>[0];
 
-/** What other servers do with the pushes that a request causes for its sender. Our server sends them before the answer. */
+/** How other servers treat pushes that a request causes for its own sender. Our server sends them before the answer. */
 export enum OwnPushes {
-  /** None that only our server has, and none of the request's own protocol module. Others arrive, such as the progress of tasks. */
+  /**
+   * Leaves out pushes that only our server has, and those of the request's own protocol module. The others are sent,
+   * such as the progress of tasks.
+   */
   Few,
-  /** All of them, after the answer. */
+  /** Sends all pushes after the answer. */
   Late,
 }
 
-/** These tell what no answer does, so every server sends them. */
+/** Pushes whose content is in no answer. Every server sends them. */
 const NEEDED = [
   'SBattleInfoP',
   'NewMessageP',
@@ -29,7 +32,7 @@ let kind: OwnPushes | undefined;
 let module = 0;
 let late: Push[] = [];
 
-/** Until the end of the test. */
+/** Applies a treatment of pushes until the end of the test. */
 export function sendOwnPushes(how: OwnPushes): void {
   kind = how;
   onTestFinished(() => {
@@ -37,7 +40,7 @@ export function sendOwnPushes(how: OwnPushes): void {
   });
 }
 
-/** Its private members. */
+/** Private members of `Session`. */
 interface Inner {
   readonly held?: Push[];
   take(frame: { readonly module: number }): void;
@@ -51,7 +54,7 @@ const { take } = inner;
 session.sendPush = function (push) {
   const isOwn = (this as unknown as Inner).held !== undefined;
   const { messageClass } = push;
-  // Test commands exist on our server alone.
+  // Only our server has test commands, so nothing is left out for them.
   const isSpared =
     module !== idOf('Test') &&
     (messageClass.extra || (messageClass.module.id === module && !NEEDED.includes(nameOf(push))));

@@ -22,32 +22,37 @@ import { withLuck } from './luck';
 import { Newcomer } from './Newcomer';
 import { Recruiting } from './Recruiting';
 
-/** Seconds that fights take as `playCampaign` has measured them. */
+/** Duration of a fight in seconds, as measured with `playCampaign`. */
 const WAVE = 12;
 const BOSS = 20;
-/** A few a fight, for the tasks: they decide none. */
+/** Taps per fight that are reported for the tasks. Too few to decide a fight. */
 const TAPS = 3;
-/** Whoever has lost waits for food. */
+/** Seconds that the player waits for food after a defeat. */
 const REST = 5 * MINUTE;
 
-/** Hours away before each visit of a day. The pot is full before the night is over. */
+/** Hours of absence before each visit of a day. The first one is the night, during which the pot becomes full. */
 const GAPS = [12, 5, 6] as const;
 const VISIT = 20 * MINUTE;
 
-/** What somebody buys on a day when there is enough for it: goods of the black market, then one of the guild. */
+/**
+ * Goods of the black market that the player buys each day if there is enough currency. One of the guild's shop follows.
+ */
 const WISHES = [1007, 1007, 1008];
 const GUILD_GOODS = [2001, 2002, 2003];
 
 export interface MonthHabits extends FeatureHabits {
   readonly seed?: string;
   readonly hasShops?: boolean;
-  /** Of the guild. */
+  /** Whether the player learns the guild's skills. */
   readonly learnsSkills?: boolean;
-  /** What he does when a day is over; the first one is 1. */
+  /** Called at the end of each day. The first day is 1. */
   evening?(newcomer: Newcomer, day: number): void;
 }
 
-/** Plays a new player's days: two hours on the first one, then three visits of twenty minutes, and the pot between them. */
+/**
+ * Plays the first days of a new player: two hours on the first day, then three visits of twenty minutes a day. The pot
+ * fills between the visits.
+ */
 export const playDays = (count: number, habits: MonthHabits = {}) =>
   withLuck(habits.seed ?? 'days', () => {
     const month = new Month(habits);
@@ -71,7 +76,7 @@ class Month {
     const visits = day === 0 ? [HOUR, HOUR] : GAPS.map(() => VISIT);
     visits.forEach((length, i) => {
       if (day > 0) leave(newcomer, GAPS[i]);
-      // By the evening, the day's tasks are done.
+      // The day's tasks are done by the evening, so features are played at the last visit.
       if (i === visits.length - 1) this.features.playDay(newcomer);
       this.play(length);
     });
@@ -91,7 +96,7 @@ class Month {
       while (player.now < Math.min(end, rested)) {
         if (fightOn(newcomer, (wave) => this.decide(wave)).isWon) continue;
         const rest = Math.max(0, rested - player.now);
-        // Meanwhile his pack goes on trying.
+        // The heroes go on trying meanwhile, and the tasks count that.
         happened(player, Deed.HangUpBoss, Math.floor(rest / BOSS));
         newcomer.wait(rest);
       }

@@ -18,12 +18,12 @@ import { Neighbour } from './Neighbour';
 import { keepQuiet } from './quiet';
 import { openStage } from './stage';
 
-/** A signed-in player in front of an empty screen: features work as in the game, without the road into it. */
+/** A signed-in player in front of an empty screen. Features work as in the game, but the test skips the login. */
 export class FeaturePlay extends ClientPlay {
-  /** The one who plays, and somebody else, as the server knows them. */
+  /** The player of this client, as stored on the server. `other` is a second player there. */
   readonly player: Player;
   readonly other: Player;
-  /** The short messages that the player has read, refusals of the server among them. */
+  /** Short messages that the player has seen, including request errors. */
   readonly told: string[] = [];
   private online: Neighbour | undefined;
 
@@ -37,13 +37,13 @@ export class FeaturePlay extends ClientPlay {
     this.enter();
   }
 
-  /** The other player, online without a client: sends requests and keeps what he is told. */
+  /** The second player, online without a client: sends requests and records the answers and pushes. */
   get neighbour(): Neighbour {
     this.online ??= new Neighbour(this.network.server, this.other);
     return this.online;
   }
 
-  /** A fresh client, as after a reload of the page; also that of the other player. */
+  /** Starts a new client for a player, as after a reload of the page. */
   enter(player = this.player): void {
     this.closePage();
     openStage();
@@ -57,13 +57,13 @@ export class FeaturePlay extends ClientPlay {
     this.network.deliver();
   }
 
-  /** Midnight brings a new day to the client, as in the game. */
+  /** Makes the client start a new day at midnight, as in the game. */
   followDays(): void {
     GameMgr.Ins.gameStrat();
     GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
   }
 
-  /** Also after the line was cut; what the client knows stays as it was. */
+  /** Connects and signs in, for example after the connection was lost. The client keeps its data. */
   connect(player = this.player): void {
     SocketMgr.Ins.connect();
     this.network.deliver();
@@ -73,5 +73,8 @@ export class FeaturePlay extends ClientPlay {
   }
 }
 
-/** The players get what `prepare` gives them before the first one enters: `playFeature((player) => grant(player, [food]))`. */
+/**
+ * Starts a client for testing features. `prepare` changes the players on the server before the client signs in:
+ * `playFeature((player) => grant(player, [food]))`.
+ */
 export const playFeature = (prepare?: (player: Player, other: Player) => void): FeaturePlay => new FeaturePlay(prepare);

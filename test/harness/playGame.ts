@@ -16,19 +16,25 @@ import { keepQuiet } from './quiet';
 
 const agent = { project: 'local', HttpSerever: 'http://local/game_api', AgentCode: 'local', version: '1' };
 
-/** The whole client against the local services, in one process. Server and device keep what they store. */
+/** The whole client and the local services, in one process. Server and device keep their stored data. */
 export class GamePlay extends ClientPlay {
   service!: LocalService;
-  /** Counts what the client announces as the start of the game. */
+  /** Number of times that the client has announced the start of the game. */
   starts = 0;
-  /** Answers web requests in the place of the publisher, or fails them; nothing lets a request pass. */
+  /**
+   * Answers a web request instead of the publisher, or lets it fail with an `Error`. If it returns undefined, the
+   * publisher answers.
+   */
   fakeAnswer: (address: string) => string | Error | undefined = () => undefined;
-  /** While the server is down, nobody reaches it. */
+  /** Whether the server is down. If so, all requests and new connections fail. */
   isServerDown = false;
 
   private readonly switches: readonly string[];
 
-  /** `switches` are those of the publisher, as "name:value". Guide and offers stay away unless the guide is asked for. */
+  /**
+   * `switches` are those of the publisher, as "name:value". The guide and the pop-ups of the home screen are off unless
+   * `CloseGuide:0` is among them.
+   */
   constructor(switches: readonly string[] = []) {
     super();
     this.switches = ['CloseGuide:1', ...switches];
@@ -37,13 +43,13 @@ export class GamePlay extends ClientPlay {
     this.openPage();
   }
 
-  /** All connections break, and no new one can be made until the server starts again. */
+  /** Breaks all connections. New ones are refused until the server starts again. */
   killServer(): void {
     this.isServerDown = true;
     this.network.cut();
   }
 
-  /** Both services begin with what they have stored. */
+  /** Starts both services with the data that they have stored. */
   startServer(): void {
     this.isServerDown = false;
     const { switches, store } = this;
@@ -58,7 +64,7 @@ export class GamePlay extends ClientPlay {
     this.network = new LocalNetwork(this.service.gameServer);
   }
 
-  /** A fresh client, as after a reload of the page. */
+  /** Starts a new client, as after a reload of the page. */
   openPage(): void {
     this.closePage();
     if (!this.switches.includes('CloseGuide:0')) keepQuiet();
@@ -81,7 +87,7 @@ export class GamePlay extends ClientPlay {
     canvas.addComponent(Main).addFeatures(features);
   }
 
-  /** Through the login screen, agreeing to what a new player has to, to the home screen. */
+  /** Passes the login screen, and agrees to the terms if a new player is asked to. Ends on the home screen. */
   async enter(): Promise<void> {
     const { starts } = this;
     await this.until('the player can go on', () => this.isOpen('NoticeBoardPanel') || this.starts > starts);
@@ -93,7 +99,7 @@ export class GamePlay extends ClientPlay {
   }
 }
 
-/** A new player in the game: tap, step, look. */
+/** Starts the whole client and enters the game with a new player. */
 export async function playGame(switches?: readonly string[]): Promise<GamePlay> {
   const game = new GamePlay(switches);
   await game.enter();

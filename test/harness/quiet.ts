@@ -1,6 +1,6 @@
 import { HomeNews, HomeNewsOrder } from '#module/common/HomeNews';
 
-/** What greets a player at home, or offers itself there, would lie over what most tests look at. */
+/** Turns off greetings and offers on the home screen, which would cover what most tests look at. */
 export function keepQuiet(): void {
   const news = HomeNews.Ins;
   news.tell = (order, tell) => {
@@ -8,7 +8,7 @@ export function keepQuiet(): void {
   };
 }
 
-/** For tests that are about it. */
+/** Turns greetings and offers on the home screen on again, for tests about them. */
 export function speakUp(): void {
   HomeNews.Ins.tell = HomeNews.prototype.tell;
 }

@@ -2,7 +2,7 @@ import { type EMailType_Mail_Enum, ReadMail_Mail_C2S } from '#proxy/MailProto';
 import { mailsOf } from '#sandbox/features/mail';
 import type { Newcomer } from './Newcomer';
 
-/** Only those of a feature: what the others sent counts for them. */
+/** Claims only the mails of one feature, so that the rewards of other features aren't counted for it. */
 export function readMails({ player, ask }: Newcomer, ...kinds: readonly EMailType_Mail_Enum[]): void {
   for (const { key, uuid } of [...mailsOf(player)]) if (kinds.includes(key)) ask(ReadMail_Mail_C2S, { uuid });
 }

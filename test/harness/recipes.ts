@@ -5,5 +5,5 @@ const lists: Record<string, readonly Picture[]> = import.meta.glob('/content/art
   import: 'default',
 });
 
-/** The paths of all pictures that are drawn. */
+/** Paths of all drawn pictures. */
 export const RECIPES = new Set(Object.values(lists).flatMap((list) => list.map(({ path }) => path)));

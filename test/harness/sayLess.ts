@@ -2,7 +2,10 @@ import { onTestFinished } from 'vitest';
 import { FieldTable, type Values } from '#extension/socket/FieldTable';
 import type { MessageClass } from '#extension/socket/ProtoModule';
 
-/** Whether a server may leave a value out of its messages, or of the JSON in them. What only ours adds is marked where it is declared. */
+/**
+ * Whether a server may leave out a value of its messages, or of the JSON in them. `isMarked` is true for fields that
+ * are declared as extras of our server.
+ */
 type CanSpare = (value: unknown, isMarked: boolean) => boolean;
 
 export const isExtra: CanSpare = (_value, isMarked) => isMarked;
@@ -10,7 +13,7 @@ export const isNothing: CanSpare = (value) => value === 0 || value === '' || val
 
 let canSpare: CanSpare | undefined;
 
-/** Until the end of the test the server says no more than others do. */
+/** Makes the server leave out all values that `what` accepts, until the end of the test. */
 export function sayLess(what: CanSpare): void {
   canSpare = what;
   onTestFinished(() => {
@@ -18,7 +21,7 @@ export function sayLess(what: CanSpare): void {
   });
 }
 
-/** Data of activities keep what only our server adds under this name. */
+/** Property of activity data that contains what only our server adds. */
 const EXTRA = 'extra';
 
 const leanJson = (value: unknown, spare: CanSpare): unknown => {
@@ -28,7 +31,7 @@ const leanJson = (value: unknown, spare: CanSpare): unknown => {
   return Object.fromEntries(kept.map(([key, each]) => [key, leanJson(each, spare)]));
 };
 
-/** Texts of players are no JSON, even if they begin like it. */
+/** Removes values from JSON. Other texts stay as they are: a player's text may begin like JSON. */
 function leanValue(value: unknown, spare: CanSpare): unknown {
   if (typeof value !== 'string' || !/^[[{]/.test(value)) return value;
   try {
@@ -39,7 +42,10 @@ function leanValue(value: unknown, spare: CanSpare): unknown {
 }
 
 const { write } = FieldTable.prototype;
-/** Requests hold records of answers, too, and go whole. */
+/**
+ * Whether the outermost message being written is an answer. Requests may contain the same records, but nothing is left
+ * out of them.
+ */
 let isAnswer: boolean | undefined;
 
 FieldTable.prototype.write = function (writer, message) {

@@ -5,7 +5,7 @@ import type { PerformType } from '#define/PerformType';
 
 export type Switches = { readonly [name in keyof typeof PerformType]?: unknown };
 
-/** The host's switches are these alone, in the game that runs and after its next start. */
+/** Replaces all switches of the host, in the running game and after its next start. */
 export function setSwitches(checkConfig: Switches): void {
   const { checkConfig: known } = AgentConfig.Ins;
   for (const name in known) delete known[name];

@@ -6,7 +6,7 @@ import { Node } from '#engine/scene/Node';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 
-/** Passes the frames on, as the client's entry component does. */
+/** Passes frames on to `UpdateMgr`, as the client's entry component does. */
 class Frames extends Component {
   override update(dt: number): void {
     UpdateMgr.Ins.onUpdate(dt);
@@ -17,7 +17,7 @@ class Frames extends Component {
   }
 }
 
-/** A place for views without login and game behind it. */
+/** Sets up a screen for views, without login and game. */
 export function openStage(): void {
   ResourceManager.sInstance.init(60, 5);
   const root = new Node('ViewRoot');

@@ -9,7 +9,7 @@ import { sticker } from '../stickers';
 
 const ui = (name: string) => `activity/ui/${name}`;
 
-/** Each loads with the page that it stands on. */
+/** Titles of the activities. Each has an atlas page of its own, so it loads only with its activity. */
 const titles = CALENDAR.flatMap(({ code, name }) =>
   onPage(`title${code}`, [centered(ui(`title/${code}`), 92 * name.length + 40, 116, bigWord(name, 76, undefined, 3))]),
 );

@@ -19,7 +19,7 @@ const ICONS = {
   resistance: 'four-leaf-clover',
 };
 
-/** Small icons before a hero's values. */
+/** Small icons beside a hero's attributes. */
 export default Object.entries(ICONS).map(([name, icon]) =>
   centered(`resources/ui/common/attr/${name}`, 44, 44, sticker(icon, 36, 2)),
 ) satisfies Picture[];

@@ -4,7 +4,7 @@ import { label } from '../lettering';
 import { GOLD, QUALITIES } from '../palette';
 import { centered, type Picture, picture } from '../picture';
 
-/** Lamps that filter the bag by quality, and the ring around the chosen one. */
+/** Buttons that filter the bag by quality, and the ring around the selected one. */
 export default [
   ...QUALITIES.slice(0, 6).map(({ frame, ground }, i) =>
     centered(

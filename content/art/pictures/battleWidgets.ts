@@ -6,12 +6,12 @@ import { type Fade, TROUGH } from '../palette';
 import { atHome, centered, type Picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
-/** Stands before a number over a fighter. */
+/** Sign in front of a number above a unit. */
 const sign = (name: string, body: string) => centered(`battle/ui/msg_icon/pz_img_${name}`, 40, 40, body);
 
 const greenPlus = plus(9, INK, 14) + plus(9, '#9BE65A', 7.5);
 
-/** At the end of the bar that shows the life of a whole side. */
+/** Icon at the end of the bar that shows the life of a whole side. */
 const seal = (name: string, colors: Fade, icon: string) =>
   centered(
     `hangup/ui/common_icon_${name}`,

@@ -7,7 +7,7 @@ import { sticker } from '../stickers';
 
 const boss = (name: string) => `battle/ui/boss/${name}`;
 
-// The place where a boss comes down lies a little aslant. It is wider than the screen, since it swings as it slides in.
+// The ground on which a boss lands is slightly tilted. It is wider than the screen because it swings while sliding in.
 const WIDTH = 920;
 const HEIGHT = 666;
 const TILT = -2;
@@ -33,7 +33,7 @@ const ground = () =>
       line(`M${LEFT} 332H${-LEFT}`, INK, 5),
   ) + ellipse(50, 209, 290, 30, '#8A2A1A', { opacity: 0.4 });
 
-/** Longer at the left than the screen shows. */
+/** Outline of the plate. It extends beyond the left edge of the screen. */
 const PLATE = 'M-456 -88H435L385 88H-456Z';
 const STREAKS = [
   [-220, -66, 380, 9],
@@ -56,7 +56,7 @@ const seal = () =>
   circle(0, 0, 40, 'none', stroke('#FFD76A', 3.5)) +
   at(0, -2, sticker('skull-and-crossbones', 62, 1.6));
 
-/** What lies around a boss when it is announced. */
+/** Scene for the announcement of a boss. */
 export default [
   centered(boss('night'), 8, 256, rect(-4, -128, 8, 256, 0, gradient(['#3B1450', '#5E1638', '#2A0F3C']))),
   centered(boss('sky'), WIDTH, HEIGHT + 40, sky()),

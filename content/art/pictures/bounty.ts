@@ -3,7 +3,7 @@ import { centered, onPage, stretched } from '../picture';
 
 const ui = (name: string) => `hangup/ui/bounty/${name}`;
 
-/** A sheet of old paper with torn corners, nailed to the wall. */
+/** Sheet of old paper with torn corners. */
 function poster(width: number, height: number) {
   const [right, low] = [width - 6, height - 10];
   const edge =
@@ -21,12 +21,12 @@ const nail = () =>
   circle(0, 0, 10, gradient(['#FF9C7D', '#C4301F']), ink(3.4)) +
   circle(-3, -4, 3, '#fff', { opacity: 0.8 });
 
-/** The frame of a stamp, worn by use. */
+/** Worn frame of a rubber stamp. */
 const stamp = (width: number, height: number) =>
   rect(5, 5, width - 10, height - 10, 9, 'none', { stroke: '#C4301F', 'stroke-width': 5 }) +
   line(`M12 12H${width - 12}M12 ${height - 12}H${width - 12}`, '#C4301F', 2);
 
-/** Bosses are wanted, and this is what the pack gets for them. */
+/** Wanted posters for bosses, which show the rewards. */
 export default onPage('bounty', [
   stretched(ui('poster'), [40, 34, 40, 44], poster),
   stretched(ui('stamp'), [20, 18, 20, 18], stamp),

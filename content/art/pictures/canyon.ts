@@ -6,24 +6,27 @@ import { cord, TOWEL, towel, towelGlow } from '../towels';
 
 const ui = (name: string) => `canyon/ui/${name}`;
 
-/** More sky than the usual screen shows. */
+/** Extra sky for tall screens. */
 const ABOVE = 300;
 
-/** Letters stand so close that the rings of one would cover its neighbour: those of all lie below all faces. */
+/**
+ * The outer layers of a letter would cover its neighbour. So the layers are separate pictures, and the outer ones of
+ * all letters are drawn below all faces.
+ */
 const letters = [...'第波0123456789'].flatMap((letter) => {
   const [edge, rim, ...face] = wordLayers(letter, 108, undefined, 0);
   const width = /\d/.test(letter) ? 120 : 170;
   return [edge, rim, face.join('')].map((drawing, i) => centered(ui(`wave/${letter}${i}`), width, 170, drawing));
 });
 
-/** Of talents, by how rare they are. */
+/** Towels for talents, by rarity. */
 const TOWELS = [
   ['swz_img_bfk2', ['#9FE4FF', '#2E86D6']],
   ['swz_img_bfk1', ['#F0B5FF', '#9A46D2']],
   ['swz_img_bfk3', ['#FFE98A', '#F08A1C']],
 ] as const;
 
-/** The pack holds a canyon against the bath. */
+/** Canyon that the player's heroes defend against bath water. */
 export default onPage('canyon', [
   picture(ui('sky'), 720, 840 + ABOVE, at(0, ABOVE, sky(ABOVE, 840))),
   picture(ui('flood'), 720, 610, at(0, -250, wave())),

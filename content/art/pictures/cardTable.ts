@@ -5,7 +5,7 @@ import { sticker } from '../stickers';
 
 const ui = (name: string) => `activity/ui/92/${name}`;
 
-/** More wall than the usual screen shows. */
+/** Extra wall for tall screens. */
 const ABOVE = 300;
 
 export default [

@@ -32,7 +32,7 @@ function grade(quality: number) {
 /** Frames, stars and marks of item cells. */
 export default [
   ...QUALITIES.flatMap((_, quality) => [
-    // Cells of items, and of heroes.
+    // Frames for cells of items and of heroes.
     ...['wppzk', 'pinzhikuang'].map((kind) =>
       picture(common(`item_frame/common_img_${kind}_${quality}`), 112, 112, boxes.cell(quality, 112), 20),
     ),
@@ -57,7 +57,7 @@ export default [
   centered(common('shadow'), 140, 30, ellipse(0, 0, 66, 13, '#1D3A1E', { opacity: 0.28 })),
 ] satisfies Picture[];
 
-/** Light around a precious reward; the engine tints it. */
+/** Light around a valuable reward. The engine tints it. */
 function glow() {
   const rings = [
     [20, 0.07],

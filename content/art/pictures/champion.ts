@@ -9,7 +9,7 @@ const main = (name: string) => ui(`mainView/${name}`);
 
 const colors = Object.keys(tree.PLUSH) as tree.Plush[];
 
-/** The cats' towers. */
+/** Climbing towers of the cats. */
 export default onPage('champion', [
   tile(ui('sky'), 8, 320, rect(0, 0, 8, 320, 0, gradient(tree.SKY))),
   centered(ui('cloud'), 130, 80, at(0, 16, cloud())),

@@ -6,7 +6,10 @@ import { sticker } from '../stickers';
 
 const ui = (name: string) => `chat/ui/${name}`;
 
-/** In the order of their numbers, which players' texts hold: new ones take the place of old ones. */
+/**
+ * Emoji in the order of their numbers. Players' texts store these numbers, so the order must not change; a new emoji
+ * has to replace an old one.
+ */
 const EMOJI =
   'dog-face grinning-face-with-smiling-eyes face-with-tears-of-joy smiling-face-with-heart-eyes smiling-face-with-sunglasses ' +
   'winking-face face-blowing-a-kiss hugging-face star-struck partying-face ' +
@@ -37,7 +40,7 @@ const SHUTTERS = [
   ['#45C9B8', '#157B74'],
 ] as const;
 
-/** The house at night in which everybody talks. */
+/** Apartment house of the chat, and the emoji. */
 export default [
   ...onPage('chat_house', [
     picture(ui('street'), 720, 216, house.street(720, 216)),

@@ -8,7 +8,7 @@ import { centered, onPage, onPanels, type Picture, picture, stretched } from '..
 
 const SPEECH: Fade = ['#FFFEF8', '#FFF8E4'];
 
-/** Behind the number of times that a reward counts. */
+/** Background for the factor by which a reward is multiplied. */
 const times = (name: string, colors: Fade, edge: string) =>
   centered(
     `touchGold/ui/common_img_zhekou${name}`,
@@ -31,16 +31,16 @@ const ring = (name: string, color: string, width: number) =>
     circle(0, 0, 90, 'none', ink(width + 7)) + circle(0, 0, 90, 'none', stroke(color, width)),
   );
 
-/** A hungry recruit behind his empty bowl. */
+/** Hungry recruit behind an empty bowl. */
 const nothing = () =>
   ellipse(0, 76, 66, 10, INK, { opacity: 0.22 }) + at(0, 8, headOf('corgi_rookie'), 0.86) + at(0, 46, bowl(), 0.62);
 
 export default [
-  // Above lists that have no entries.
+  // Shown in empty lists.
   centered('resources/ui/common/nothing', 180, 170, nothing()),
-  // Who has lost wears it behind his portrait.
+  // Cone behind the portrait of the loser of a fight.
   ...onPage('cone', [centered('resources/ui/common/cone', 136, 150, portraitCone())]),
-  // A bubble whose tail can stand anywhere: it covers the line of the body.
+  // Speech bubble. The tail is a separate picture that covers the outline of the body, so it can be anywhere.
   stretched('resources/ui/common/bubble/body', [22, 22, 22, 27], (w, h) => boxes.bar(w, h, 18, SPEECH, 0)),
   centered('resources/ui/common/bubble/tail', 44, 28, path('M-18 14L0 -10L18 14', SPEECH[0], ink(3.5))),
   times('lv', ['#B4E863', '#5FB83A'], '#235C1F'),

@@ -4,7 +4,7 @@ import { centered, onPage, type Picture, picture, stretched } from '../picture';
 
 const ui = (name: string) => `communityWelfare/ui/${name}`;
 
-/** More sky than the usual screen shows. */
+/** Extra sky for tall screens. */
 const ABOVE = 300;
 const SCENE = 560;
 

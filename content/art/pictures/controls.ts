@@ -30,7 +30,7 @@ const lamp = (on: boolean) => {
   );
 };
 
-/** What a finger can touch, and the bars that go with it. */
+/** Buttons, tabs and other controls, and the bars that go with them. */
 export default [
   button('huangse', 'yellow'),
   button('lv', 'green'),
@@ -91,7 +91,7 @@ export default [
 
   pill('cocoa', COCOA, 0.16),
   pill('red', ['#F2583C', '#B92B1E']),
-  // Tells something, and is no button.
+  // Background for information. Flat, so that it doesn't look like a button.
   stretched(common('pill/flat'), [22, 22, 22, 22], (w, h) => rect(0, 0, w, h, h / 2, '#C4301F'), [4, 0]),
   pill('teal', TEAL),
   pill('green', ['#BDF07A', '#44A83A']),

@@ -4,7 +4,7 @@ import { centered, onPage, type Picture, picture } from '../picture';
 
 const ui = (name: string) => `crystalTower/ui/${name}`;
 
-/** More of the cave than the usual screen shows. */
+/** Extra cave wall for tall screens. */
 const ABOVE = 300;
 
 export default onPage('crystalTower', [

@@ -9,7 +9,7 @@ const ui = (name: string) => `daily_fortress/ui/${name}`;
 
 const SLEEPERS = ['shiba_flame', 'bulldog_wall', 'retriever_guard', 'corgi_rookie', 'poodle_sweet'];
 
-/** The nightmares by the foes who come in them. */
+/** Enemies that appear in the nightmares. */
 const DREAMT = [
   'foe_foam',
   'foe_storm',
@@ -28,7 +28,7 @@ const DREAMT = [
   'foe_cat_night',
 ];
 
-/** They look at their names, as foes look at the pack. */
+/** Mirrored, so that the enemy looks at its name, to the left. */
 const foe = (name: string, drawing: string, size: number) =>
   centered(
     ui(name),

@@ -6,7 +6,7 @@ import { sticker } from '../stickers';
 
 const ui = (name: string) => `activity/ui/343/${name}`;
 
-/** More sky than the usual screen shows. */
+/** Extra sky for tall screens. */
 const ABOVE = 300;
 
 export default onPage('park', [

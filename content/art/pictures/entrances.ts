@@ -6,10 +6,10 @@ import { centered, type Picture, picture, stretched } from '../picture';
 
 const ui = (name: string) => `entrance/ui/${name}`;
 
-/** How far the tallest scene reaches over its card. */
+/** Maximum distance by which a scene exceeds its card. */
 const REACH = 144;
 
-/** Lies inside the frame of its card, and spills over it. */
+/** Scene of a card. The background is clipped to the frame, the foreground may exceed it. */
 const scene = (name: string, { width, height }: { width: number; height: number }, { back, front }: Scene) => {
   const [w, h] = [width - 20, height - 20];
   const window = clip(boxOutline(10, 10, w, h, 19), back) + rect(10, 10, w, h, 19, 'none', ink(4));
@@ -21,7 +21,7 @@ const cardFrame = (w: number, h: number) =>
   rect(3, 3, w - 6, h - 12, 28, '#C9975A', ink()) +
   rect(5.5, 5.5, w - 11, h - 23, 26, gradient(['#FFFFFF', '#FFE9BF']));
 
-/** The modes that the player can enter. */
+/** Cards of the game modes. */
 export default [
   stretched(ui('frame'), [34, 34, 34, 46], cardFrame, [4, 60]),
   scene('wf_img_fuben1', WIDE, tower()),
@@ -29,7 +29,7 @@ export default [
   scene('wf_img_fuben3', WIDE, wildBoss()),
   scene('wf_img_fuben4', HALF, dream()),
   scene('wf_img_fuben5', HALF, canyon()),
-  // Bright scenes and grey letters need more of a ground than other pills have.
+  // Darker than other pills, because its grey text is shown over bright scenes.
   stretched(ui('tip'), [18, 17, 18, 17], (w, h) => shade(w, h, h / 2, '#120805', 1), [4, 0]),
   centered(ui('rest'), 210, 110, restSign()),
 ] satisfies Picture[];

@@ -8,7 +8,9 @@ import { sticker } from '../stickers';
 
 const own = (name: string) => `resources/ui/common/errand/${name}`;
 
-/** Whoever comes next is there at once: without the air around them, all carriers share a page. */
+/**
+ * Crops the transparent margin, so that all carriers fit on one atlas page. The next carrier is then available at once.
+ */
 function carrier(name: string, drawing: string): Picture {
   const body = at(0, 0, drawing, CARRIER.scale);
   const { left, top, width, height } = extentOf(body);

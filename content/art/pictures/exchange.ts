@@ -6,7 +6,7 @@ import { centered, type Picture, picture } from '../picture';
 
 const ui = (name: string) => `touchGold/ui/${name}`;
 
-/** Where diamonds become food. */
+/** Exchange of diamonds for food. */
 export default [
   picture(ui('land'), 636, 692, exchange.land()),
   centered(ui('pan'), 470, 260, at(0, 60, exchange.pan())),

@@ -4,7 +4,7 @@ import { centered, type Picture, picture, stretched } from '../picture';
 
 const WIDTH = 496;
 const HEIGHT = 96;
-/** So deep are the notches at both ends. */
+/** Depth of the notches at both ends. */
 const NOTCH = 28;
 
 const band = (inset = 0) =>
@@ -18,7 +18,7 @@ const STREAKS = [
   [140, 80, 300, 6],
 ];
 
-/** What a skill's name is called out on. */
+/** Banner behind the name of a skill. */
 const banner =
   at(0, 9, path(band(), INK, { opacity: 0.24 })) +
   path(band(), '#FFC93C', ink(5)) +
@@ -36,9 +36,9 @@ const banner =
   ) +
   rush(band(10), STREAKS, '#FFE7A0', 0.22);
 
-/** What belongs to single fighters of a battle. */
+/** Pictures that are shown at single units in a fight. */
 export default [
-  // White, so that each bar over a fighter can have its own colour.
+  // White, because each bar above a unit is tinted in its own colour.
   stretched('battle/ui/line', [2, 2, 2, 2], (w, h) => rect(0, 0, w, h, 2, '#fff'), [4, 0]),
   centered('battle/ui/anger_full', 34, 40, at(0, 14, flame(), 0.46)),
   picture('battle/ui/banner', WIDTH, HEIGHT, banner, 12),

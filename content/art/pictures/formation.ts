@@ -7,7 +7,7 @@ import { sticker } from '../stickers';
 
 const formation = (name: string) => `hero/ui/formation/${name}`;
 
-/** Where a hero stands. The middle of its upper side is the point 0, 0. */
+/** Place for a hero in the formation. Origin: middle of the top. */
 const stand = ([light, dark]: Fade | readonly [string, string]) =>
   ellipse(0, 14, 66, 19, INK, { opacity: 0.2 }) +
   path('M-60 0v10a60 17 0 0 0 120 0v-10Z', dark, ink(4)) +
@@ -16,7 +16,7 @@ const stand = ([light, dark]: Fade | readonly [string, string]) =>
 
 const place = (name: string, colors: Fade) => centered(formation(name), 136, 72, stand(colors));
 
-/** Light falls on the place that a hero in the air would take. */
+/** Light on the place onto which a dragged hero would drop. */
 const aim = () =>
   path(
     'M-66 -4L-50 -126H50L66 -4Z',
@@ -33,7 +33,7 @@ const signpost = () =>
   rect(-46, -62, 92, 40, 12, gradient(['#CF8F5C', '#8F5633']), ink(4)) +
   rect(-36, -58, 72, 4, 2, '#fff', { opacity: 0.35 });
 
-/** The chosen tab rises above the others. Their lower edges lie behind the sheet that they belong to. */
+/** Tab of a team. The selected tab is higher than the others. The lower edges lie behind the panel. */
 const teamTab = (name: string, colors: Fade, light: number, rise: number) =>
   stretched(
     formation(name),
@@ -46,7 +46,7 @@ const teamTab = (name: string, colors: Fade, light: number, rise: number) =>
     [4, 30],
   );
 
-/** The board on which the player places heroes, and what stands around it. */
+/** Places of the formation, with tabs and other parts of its view. */
 export default [
   place('place', ['#F4E3B4', '#BE9352']),
   place('bz_img_jdtzi', QUALITIES[3].frame),

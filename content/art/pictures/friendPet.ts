@@ -21,14 +21,14 @@ const BUTTONS = {
 
 const red = (text: string, size: number) => label(text, size, '#D23A25', '#D23A25', 0);
 
-/** What somebody is in this game, as a word on a pill. */
+/** Label for a player's role in this feature. */
 const badge = (name: string, word: string, colors: Fade) =>
   centered(auto(`img_${name}`), 64, 36, at(-32, -18, bar(64, 36, 14, colors)) + at(0, -2, label(word, 22, '#FFFFFF')));
 
 const tab = (name: string, colors: Fade) =>
   stretched(auto(`btn_${name}`), [22, 22, 22, 26], (w, h) => bar(w, h, 18, colors));
 
-/** Each job loads when somebody does it. */
+/** Pictures of each job. Every job has a page of its own, so only the one that a pet does is loaded. */
 const WORKSHOPS = Object.entries(work.JOBS).flatMap(([name, job]) =>
   onPage(name, [
     picture(ui(`${name}/room`), 720, 720 + work.LOFT, at(0, work.LOFT, work.room(job))),
@@ -60,7 +60,7 @@ const HOME = onPage('pets', [
   badge('bqzys', '自由', ['#9BDB62', '#4E9E3C']),
 ]);
 
-/** The trap, and the party of whoever sits in it. */
+/** Trap for catching pets, and the party after a catch. */
 const CAPTURE = onPage('petTrap', [
   picture(ui('garden'), 720, 580 + trap.LOFT, at(0, trap.LOFT, trap.garden() + trap.edge(578))),
   ...trap.noses().map((head, i) => centered(ui(`nose${i}`), 140, 170, at(0, 20, head, i ? 0.52 : 0.66))),

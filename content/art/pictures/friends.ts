@@ -9,7 +9,7 @@ import * as tins from '../tins';
 
 const { PHOTO, STRIP } = booth;
 
-/** A knight's pennon on its pole, for fights that went well and those that didn't. */
+/** Pennon on a pole, for won and lost fights. */
 const flag = (colors: readonly [string, string], sign: string) =>
   rect(-52, -34, 9, 74, 4.5, gradient(['#FFE88A', '#F7A823']), ink(3.4)) +
   path('M-42 -30H50L34 -4L50 22H-42Z', gradient(colors), ink(4)) +
@@ -20,7 +20,6 @@ const snore = (x: number, y: number, size: number, sign: string) => at(x, y, lab
 const upright = (colors: readonly [string, string]) => (width: number, height: number) =>
   path(`M0 2H${width - 22}a20 20 0 0 1 20 20V${height - 22}a20 20 0 0 1 -20 20H0Z`, gradient(colors), ink(4));
 
-/** Friends. */
 const FRIENDS = onPage('friends', [
   picture('friend/ui/booth', 720, 380, booth.boothBack(), 0),
   picture('friend/ui/curtain', 720, 380, booth.boothCurtain()),
@@ -46,7 +45,6 @@ const FRIENDS = onPage('friends', [
   centered('friend/ui/gt_img_qizhibai', 120, 84, flag(['#B9C4DC', '#5B678F'], '败')),
 ]);
 
-/** Cans. */
 const CANS = onPage('cans', [
   picture('friend/ui/picnic', 720, 800, tins.picnic(), 0),
   picture('friend/ui/battleground', 720, 790, tins.battleground()),
@@ -67,7 +65,7 @@ const CANS = onPage('cans', [
   ),
 ]);
 
-/** Says what the button below does. */
+/** Background of a hint that explains the button below it. */
 const hint = (name: string, colors: readonly [string, string]) =>
   stretched(`resources/ui/common/btn/${name}`, [18, 18, 18, 22], (w, h) =>
     rect(2, 2, w - 4, h - 8, 16, gradient(colors), ink(4)),

@@ -5,7 +5,7 @@ import { sticker } from '../stickers';
 
 const ui = (name: string) => `activity/ui/27/${name}`;
 
-/** More roof than the usual screen shows. */
+/** Extra roof for tall screens. */
 const ABOVE = 300;
 
 export default onPage('fright', [

@@ -21,10 +21,10 @@ import { sticker } from '../stickers';
 
 const ui = (name: string) => `gacha/ui/${name}`;
 
-/** More sky than the usual screen shows. */
+/** Extra sky for tall screens. */
 const ABOVE = 160;
 
-/** So many thin rings look like one soft light. */
+/** Soft light, made of 16 thin rings. */
 const GLOW = Array.from({ length: 16 }, (_, i) => [124 - 7 * i, 0.085] as const);
 
 const meadow = (i: number) => {
@@ -33,10 +33,10 @@ const meadow = (i: number) => {
   return picture(ui(`grass${i + 1}`), 720 + 2 * SWAY, strip.end - top, at(SWAY, -top, grass(strip)));
 };
 
-/** The marshal fishes for heroes. */
+/** Drawing new heroes, shown as fishing in a meadow. */
 export default onPage('gacha', [
   picture(ui('horizon'), 720, 700 + ABOVE, at(0, ABOVE, horizon(ABOVE))),
-  // Beyond the scene of tall screens: sky above, grass below.
+  // Colours beyond the scene on very tall screens: sky above, grass below.
   tile(ui('far'), 8, 64, rect(0, 0, 8, 32, 0, '#3AA9EE') + rect(0, 32, 8, 32, 0, '#2F7A34')),
   ...MEADOWS.map((_, i) => meadow(i)),
   centered(ui('glow'), 250, 250, halos(GLOW, '#FFFFFF')),

@@ -9,7 +9,7 @@ import * as playroom from '../playroom';
 
 const ui = (name: string) => `activity/ui/${name}`;
 
-/** More of each place than the usual screen shows, above and below. */
+/** Extension of each scene above and below, for tall screens. */
 const MORE = 200;
 const scene = (name: string, draw: (more: number) => string) =>
   picture(ui(name), 720, 1280 + 2 * MORE, at(0, MORE, draw(MORE)));

@@ -6,14 +6,14 @@ import { sticker } from '../stickers';
 
 const ui = (name: string) => `activity/ui/gift/${name}`;
 
-/** Rows name what lies behind their gift. */
+/** Backgrounds of the gifts. Table rows refer to them by name. */
 const airs = Object.entries(AIRS).flatMap(([name, theme]) =>
   onPage(`air_${name}`, [picture(`activity/ui/16/${name}`, 720, 1590, air(theme))]),
 );
 
 const tab = (name: string, icon: string) => centered(ui(`tab_${name}`), 72, 72, sticker(icon, 60));
 
-/** Gifts that fly away. */
+/** Gifts on balloons. */
 export default [
   ...airs,
   ...onPage('balloons', [

@@ -5,11 +5,13 @@ import * as watchman from '../watchman';
 
 const ui = (name: string) => `guide/ui/${name}`;
 
-/** All his parts have one middle, so they lie on one another without further thought. */
+/**
+ * All parts of the watchman have the same size and centre, so they can be placed on top of each other without offsets.
+ */
 const part = (name: string, drawing: string) =>
   centered(ui(name), 440, 520, at(0, 230, drawing, watchman.WATCHMAN_SIZE));
 
-/** The night watchman who shows beginners their way. */
+/** Night watchman who guides new players. */
 export default [
   part('watchman_body', watchman.watchmanBody()),
   part('watchman_head', watchman.watchmanHead()),

@@ -4,7 +4,7 @@ import { label } from '../lettering';
 import { BRASS, type Fade } from '../palette';
 import { centered, type Picture } from '../picture';
 
-/** Leader, vice leader, elder. */
+/** Ranks in a guild: leader, vice leader, elder. */
 const RANKS = [
   ['盟主', '#FF8A68', '#C4301F'],
   ['副盟主', '#C79BFF', '#6434AC'],
@@ -13,7 +13,7 @@ const RANKS = [
 const badge = (word: string, colors: Fade): string =>
   path('M-42 -15H42L34 0L42 15H-42L-34 0Z', gradient(colors), ink(3.6)) + at(0, 0, label(word, 20, '#FFFFFF', INK, 3));
 
-/** A guild's flag: a cloth, and the emblem on it. */
+/** Parts of a guild's flag, and badges for the ranks. */
 export default [
   ...CLOTHES.map((colors, i) => centered(`guild/ui/guild/gonghui_img_tuan${i + 1}`, 140, 160, cloth(colors))),
   centered('guild/ui/guild/rod', 146, 26, rect(-68, -8, 136, 16, 8, gradient(BRASS), ink(4.4))),

@@ -23,12 +23,12 @@ const way = (name: string, colors: Fade, icon: string) =>
 const SWEPT = [['#CFC4D8', '#A99BB8'], '#7A6C8C', ['#EFE7F4', '#B9ABC8']] as const;
 const DARK = [['#8A72DC', '#5640A8'], '#3C2A86', ['#B9A5FF', '#7A62D0']] as const;
 
-/** Stamped across whoever was driven off. */
+/** Stamp across a defeated boss. */
 const beaten =
   rect(-62, -25, 124, 50, 12, '#FFF6E2', { ...stroke('#C4301F', 5), opacity: 0.94 }) +
   at(0, 0, label('已击败', 32, '#C4301F', '#FFF6E2', 0));
 
-/** The hall in which guilds fight their bosses, and the train that all of them pull at. */
+/** Hall in which guilds fight bosses. */
 export default onPage('guildBoss', [
   picture(ui('room'), 720, hall.ROOM, hall.room()),
   tile(ui('floor'), 8, 720, hall.floor(720)),

@@ -3,7 +3,7 @@ import { centered, onPage, picture } from '../picture';
 import { sticker } from '../stickers';
 import { needle, rod, SEWN, SHOP, tangle, thread, workshop } from '../tailor';
 
-/** Where flags are sewn, with their parts in the size that they have there. */
+/** Workshop for guild flags, with the flag parts in a larger size. */
 export default onPage('guild_flags', [
   picture('guild/ui/sewn/workshop', SHOP.width, SHOP.height, workshop()),
   centered('guild/ui/sewn/rod', 360, 44, rod()),

@@ -2,7 +2,7 @@ import { at } from '../core';
 import { boxFront, boxInside, foundling, pole, STREET, street, TREATS } from '../foundling';
 import { centered, onPage, picture } from '../picture';
 
-/** Where a marshal looks for a guild. */
+/** Scene for players who look for a guild. */
 export default onPage('guild_list', [
   picture('guild/ui/list/street', STREET.width, STREET.height, street()),
   centered('guild/ui/list/box_inside', 304, 144, at(0, 66, boxInside())),

@@ -6,7 +6,7 @@ import { PROFESSIONS } from './professions';
 
 const ui = (name: string) => `guild/ui/guildSkill/${name}`;
 
-/** Half as large as it is shown: it has nothing but soft edges. */
+/** Drawn at half resolution. It has only soft edges, so this isn't visible. */
 const room = (name: string, isNight: boolean): Picture =>
   centered(`guild/ui/${name}`, 318, 452, group(wheel.room(636, 904, isNight), { transform: 'scale(0.5)' }));
 

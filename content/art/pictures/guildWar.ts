@@ -18,7 +18,7 @@ const COTTONS = [
   ['red', 'hong'],
 ] as const satisfies [Cotton, string][];
 
-/** Its foot stands a little above the lower edge of the picture, whose middle it keeps. */
+/** Picture of a standing object. Its foot is centred horizontally, slightly above the lower edge. */
 const standing = (name: string, w: number, h: number, body: string): Picture =>
   picture(ui(name), w, h, at(w / 2, h - bed.FOOT, body));
 
@@ -37,7 +37,7 @@ const ofSide = ([cotton, color]: (typeof COTTONS)[number], i: number): Picture[]
   centered(ui(`losers_${cotton}`), 340, 300, at(0, 100, night.losers(cotton))),
 ];
 
-/** Who has won a duel, or a route. */
+/** Result of a duel or a route. */
 const verdict = (name: string, text: string, color: string, deep: string) =>
   centered(ui(name), 56, 56, label(text, 42, color, deep, 7));
 
@@ -49,7 +49,7 @@ const [GOLD, BLUE]: Fade[] = [
   ['#8FDCFF', '#3D9BE6'],
 ];
 
-/** The bed on which guilds fight, and who sleeps in it afterwards. */
+/** Bed on which guilds fight, and the sleeping teams after the war. */
 export default onPage('guild_war', [
   tile(
     ui('night'),

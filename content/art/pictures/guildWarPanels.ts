@@ -3,7 +3,7 @@ import { centered, onPage, type Picture } from '../picture';
 import * as bed from '../pillowFight';
 import { sticker } from '../stickers';
 
-/** It flies upwards. */
+/** Rocket that points up. */
 const rocket = at(0, 0, sticker('rocket', 96, 4), 1, -45);
 
 export default onPage('guild_war', [

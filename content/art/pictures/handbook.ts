@@ -10,7 +10,7 @@ import { PROFESSIONS } from './professions';
 const ui = (name: string) => `handBook/ui/${name}`;
 const { width, height } = album.STAMP;
 
-/** What a category is known by; the chosen one is larger. */
+/** Icon of a category, in a larger version for the selected one. */
 const category = (name: string, icon: string): Picture[] => [
   centered(ui(`tj_icon_${name}`), 64, 60, icon),
   centered(ui(`tj_icon_${name}2`), 80, 76, at(0, 0, icon, 1.24)),
@@ -18,7 +18,7 @@ const category = (name: string, icon: string): Picture[] => [
 
 const index = (name: string, colors: Fade) => picture(ui(`index_${name}`), 84, 88, album.indexTab(84, colors));
 
-/** The collection of all that the pack has ever had. */
+/** Album with everything that the player has ever owned. */
 export default onPage('album', [
   stretched(ui('album'), [44, 44, 90, 110], album.album),
   picture(ui('corner'), 100, 110, at(-100, -90, album.eatenCorner('#1E837C'))),
@@ -32,7 +32,7 @@ export default onPage('album', [
   picture(ui('stamp_plate'), 146, 41, album.stampPlate(146, 41)),
   picture(ui('strip'), 204, 54, album.strip(204)),
 
-  // The stamp under a magnifying glass
+  // Enlarged stamp
   picture(ui('poster'), 594, 378, album.stampPaper(594, 378), 8),
   picture(ui('poster_ground'), 564, 348, album.stampGround(564, 348)),
   picture(ui('poster_plate'), 556, 54, album.stampPlate(556, 54)),

@@ -21,7 +21,7 @@ const PINES = [
   [604, 424, 0.7],
 ] as const;
 
-/** Where a hero is looked at: the hour before the battle. It fills the upper part of a window. */
+/** Background for the display of a hero: landscape at dusk for the upper part of a window. */
 function stage() {
   return (
     rect(0, 0, 636, 506, 0, gradient(SKY)) +
@@ -37,7 +37,7 @@ function stage() {
   );
 }
 
-/** A golden disc to stand on. */
+/** Golden disc on which the hero stands. */
 function podium() {
   return (
     ellipse(0, 14, 194, 34, '#2F6B4A', { opacity: 0.5 }) +

@@ -8,7 +8,7 @@ const own = (name: string) => `heroEquip/ui/mainView/${name}`;
 
 const GREY = '#8593A8';
 
-/** What could be in an empty slot. */
+/** Silhouette of the equipment that fits into an empty slot. */
 const shadowOf = (outline: string) => path(outline, GREY, stroke(GREY, 4));
 
 const land: Picture = {
@@ -16,7 +16,7 @@ const land: Picture = {
   svg: svg(YARD.width, YARD.above + YARD.below, yard(), -YARD.width / 2, -YARD.above),
 };
 
-/** Brass at the corners of a cell with something that a hero wears, its rivets in the colour of its quality. */
+/** Brass corners for cells of equipped items. The rivets have the colour of the quality. */
 function corners(quality: number) {
   const plate =
     path('M-60 -30V-46a14 14 0 0 1 14 -14H-30L-34 -50H-44a6 6 0 0 0 -6 6V-34Z', gradient(BRASS), ink(3)) +

@@ -6,7 +6,7 @@ import { sticker } from '../stickers';
 
 const tab = (name: string, drawing: string) => centered(`hero/ui/tab_${name}`, 64, 64, drawing);
 
-/** Ranks are the steps of a stair that leads to the castle: upper edge and width of each. */
+/** Steps of the stairs to the castle, which stand for a hero's ranks: upper edge, x and width. */
 const STEPS = [
   [176, 0, 200],
   [132, 200, 180],

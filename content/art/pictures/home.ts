@@ -9,19 +9,19 @@ import { atHome, centered, onPage, type Picture } from '../picture';
 import { sticker } from '../stickers';
 import { roundIcon, type TokenColor } from '../tokens';
 
-/** Leads to a feature. */
+/** Button that opens a feature. */
 const button = (name: string, feature: keyof typeof FEATURES) =>
   centered(`hangup/ui/common_icon_${name}`, 88, 88, FEATURES[feature]);
 
-/** A round token whose icon breaks its edge. */
+/** Round button whose icon exceeds its edge. */
 const token = (name: string, icon: string, color: TokenColor, folder = 'hangup/ui') =>
   centered(`${folder}/${name}`, 88, 88, roundIcon(icon, color));
 
-/** One with its name: the button shows no caption of its own. */
+/** Round button with the name drawn into the picture, so it needs no caption. */
 const named = (name: string, icon: string, color: TokenColor, text: string) =>
   centered(`hangup/ui/${name}`, 108, 116, roundIcon(icon, color) + at(0, 42, label(text, 24, '#FFF8E2', INK, 4.2)));
 
-/** A place on the way to the end of the stage, and what waits there. */
+/** Point on the progress line of a stage, with an icon for what happens there. */
 const place = (name: string, radius: number, colors: Fade, more = '') =>
   centered(`hangup/ui/${name}`, 56, 56, circle(0, 0, radius, gradient(colors), ink(3.5)) + more);
 const wave = (name: string, sign: string) => centered(`hangup/ui/wave_${name}`, 40, 40, sign);
@@ -37,7 +37,7 @@ const cup = (name: string, colors: Fade) => {
   return centered(`hangup/ui/${name}`, 60, 56, handles + at(0, 0, handles, [-1, 1]) + body);
 };
 
-/** Folds a column of buttons away; its arrow turns. */
+/** Button that collapses a column of buttons. Its arrow turns. */
 const foldPill = () => at(-28, -16, bar(56, 34, 15, ['#5A3020', '#42200F'], 0.16));
 
 /** Buttons of the home screen. */
@@ -69,7 +69,7 @@ export default [
     centered('hangup/ui/fold_arrow', 24, 16, line('M-8 4L0 -4L8 4', '#FFE3B8', 5)),
     centered('hangup/ui/bowl', 200, 160, at(0, 14, ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) + bowl())),
   ]),
-  // Of the many offers a player sees few.
+  // Offers have a page of their own, because a player sees only a few of them.
   ...onPage('offers', [
     token('common_icon_sccz', 'money-bag', 'red'),
     token('common_icon_scth', 'wrapped-gift', 'red'),

@@ -2,7 +2,7 @@ import { at } from '../core';
 import { centered, onPage, type Picture, picture } from '../picture';
 import * as gala from '../redCarpet';
 
-/** Where the list of levels begins, and how much more there is on tall screens. */
+/** y at which the list of levels begins, and extra height for tall screens. */
 const [TOP, MORE] = [622, 340];
 
 const ui = (name: string) => `activity/ui/303/${name}`;

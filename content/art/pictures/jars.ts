@@ -5,7 +5,7 @@ import { mallet } from '../playThings';
 
 const ui = (name: string) => `activity/ui/340/${name}`;
 
-/** More wall than the usual screen shows. */
+/** Extra wall for tall screens. */
 const ABOVE = 300;
 
 export default onPage('cellar', [
@@ -13,7 +13,7 @@ export default onPage('cellar', [
   picture(ui('shelves'), cellar.SHELF.width, cellar.SHELF.height, cellar.shelves(), 4),
   ...([1, 2, 3] as const).flatMap((kind) => {
     const clay = cellar.CLAYS[kind];
-    // The oldest jars have the lowest number.
+    // The numbers in the file names run in the opposite direction: kind 3 has number 1.
     const place = 4 - kind;
     return [
       centered(ui(`auto/wsj_icon_guan${place}`), 104, 96, at(0, 44, cellar.jar(clay), 0.93)),

@@ -5,10 +5,10 @@ import { centered, onPage, type Picture, picture, stretched } from '../picture';
 
 const ui = (name: string) => `activity/ui/338/${name}`;
 
-/** More than the usual screen shows, above and below. */
+/** Extension of the scene above and below, for tall screens. */
 const MORE = 200;
 
-/** The pieces of the dog, by their shapes. */
+/** Parts of the glass dog: width, height, whether it is on the far side, and bubbles. */
 const PIECES = {
   tail: [52, 146, false],
   leg: [

@@ -10,12 +10,12 @@ import { sticker } from '../stickers';
 const service = (name: string, icon: string) =>
   centered(`login/ui/login/${name}`, 74, 78, boxes.disc(32, ['#FFFBEF', '#F8DDA8']) + sticker(icon, 42, 2));
 
-/** A leaf that the wind takes along. */
+/** Leaf that is blown by the wind. */
 const leaf =
   path('M-14 0C-8 -10 6 -11 14 -2C6 8 -8 9 -14 0Z', gradient(['#F6D268', '#E08A34'])) +
   rect(-9, -2, 16, 2, 1, '#FFF3C4');
 
-/** A server's home: the name has room on the roof, above the door, and the player's role on the wall beside it. */
+/** List row of a server in the shape of a kennel. The server's name is on the roof, the player's role on the wall. */
 const kennel = (name: string, roof: Fade, wall: Fade) =>
   stretched(
     `player/ui/${name}`,
@@ -31,7 +31,7 @@ const kennel = (name: string, roof: Fade, wall: Fade) =>
 const tail = (d: string, color: string, tip: string) =>
   line(d, INK, 21) + line(d, color, 14) + line(d, tip, 14, { 'stroke-dasharray': '12 400' });
 
-// What stands before the door, whose middle is at 0, 0. Whoever looks out can still be seen.
+// Tails in the doorway of a crowded server. Origin: middle of the doorway. The character in the doorway stays visible.
 const tails =
   tail('M-54 -26C-62 0 -50 18 -34 16', '#F9BE6C', '#FFF3D9') +
   tail('M58 -32C66 -10 52 2 36 0', '#8C9BB8', '#F4F6FA') +
@@ -63,10 +63,10 @@ const board = at(
   -7,
 );
 
-/** The first screen, and the rows of its server list. It has frames of its own, so that it needs no other bundle. */
+/** Login screen and server list. They have frames of their own, so no other bundle is needed at the start. */
 export default [
   tile('login/ui/login/sky', 8, 900, morningSky(8, 900)),
-  // The rays reach above the space of the usual screen.
+  // The rays extend above the standard screen.
   picture('login/ui/login/back', 720, 1160, at(0, 260, morningLand())),
   picture('login/ui/login/front', 720, 604, at(0, -700, morningMeadow())),
   centered('login/ui/login/banner', 130, 370, at(0, 180, banner())),
@@ -87,7 +87,7 @@ export default [
       ]),
     ),
   ),
-  // What is written below the mist lies on its colour.
+  // Continues the colour of the mist below it, as background for text.
   tile('login/ui/login/foot', 8, 8, rect(0, 0, 8, 8, 0, '#F4FBE4')),
   centered('login/ui/login/shadow', 140, 30, ellipse(0, 0, 66, 13, INK, { opacity: 0.28 })),
   centered('login/ui/login/leaf', 32, 24, leaf),
@@ -104,7 +104,7 @@ export default [
       at(0, -10, label('16+', 25, '#fff', '#174A85')) +
       at(0, 18, label('适龄', 20, '#fff', '#174A85')),
   ),
-  // The list of servers opens by a tap, so it has a page of its own.
+  // The server list has a page of its own, because it is only opened by a tap.
   ...onPage('kennels', [
     kennel('xf_img_xfk1', ['#FFF0A0', '#FFC83A'], ['#FFF7CF', '#FFE79E']),
     kennel('xf_img_xfk2', ['#FFC79A', '#F3A068'], ['#FFFBEF', '#FCEBCB']),

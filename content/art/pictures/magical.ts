@@ -22,13 +22,13 @@ const token = (name: string, icon: string, colors: readonly [string, string]) =>
       at(0, 0, sticker(icon, 46, 2.8)),
   );
 
-/** Wax with the print of a paw. */
+/** Wax seal with a paw print. */
 const seal = (wax: Fade, print: string) =>
   path(spikes(24, [32, 29]), gradient(wax), ink(4)) +
   circle(0, 0, 21, 'none', { ...stroke(print, 2.5), opacity: 0.5 }) +
   at(0, 1, paw(print), 0.8);
 
-/** Treasures, and how they are fed. */
+/** Treasures (神器), and how they are fed. */
 export default onPage('magical/ui/nursery', [
   picture(own('stage'), nursery.STAGE.width, nursery.STAGE.height, nursery.dusk()),
   ...[1, 2, 3, 4, 5, 6, 7].map((quality) =>

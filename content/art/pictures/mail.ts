@@ -12,7 +12,7 @@ const stamp = (text: string) =>
   rect(-66, -28, 132, 56, 12, '#FFF6E2', { stroke: '#D23A25', 'stroke-width': 5 }) +
   label(text, 36, '#D23A25', '#FFF6E2');
 
-/** A letter that waits, one that was read, and what its attachments bear then. */
+/** Unread and read letter, and the stamp on claimed attachments. */
 export default [
   picture('mail/ui/yj_img_xinfeng2', 84, 84, tile(['#8FDCFF', '#3D9BE6'], letter())),
   picture('mail/ui/yj_img_xinfeng', 84, 84, tile(['#D9CDB6', '#B9A98A'], openLetter())),

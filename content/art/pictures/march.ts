@@ -4,7 +4,7 @@ import { centered, onPage, picture } from '../picture';
 
 const ui = (name: string) => `hangup/ui/${name}`;
 
-/** How the campaign went on without the player. */
+/** Report of the campaign's progress while the player was away. */
 export default onPage('away', [
   picture(ui('away/road'), 720, 1280, road()),
   centered(ui('away/title'), 550, 124, marchTitle()),

@@ -6,7 +6,7 @@ const ui = (name: string) => `activity/ui/122/${name}`;
 
 const arrow = path('M-24 -9H4V-22L28 0L4 22V9H-24Z', gradient(['#FFE98A', '#FDB022']), ink(4));
 
-/** Each loads with the window that shows it. */
+/** Each stall has a page of its own, which loads with its window. */
 export default [
   ...Object.entries(market.STALLS).flatMap(([name, stall]) =>
     onPage(`market_${name}`, [picture(ui(name), 700, 228, market.stall(700, 228, stall), 10)]),

@@ -8,7 +8,7 @@ import { sign } from '../stickers';
 
 const ui = (name: string) => `hero/ui/newHeroGet/${name}`;
 
-/** Names of rarities, with the strips and badges that go with their colours. */
+/** Names and colours of the rarities, with their strips and badges. */
 const RARITIES = [
   { quality: 3, badge: 'xiyou', strip: 'hfzi', grade: 'SR', colors: ['#6B3A7E', '#3F1C52'] },
   { quality: 4, badge: 'jingying', strip: 'hfcheng', grade: 'SSR', colors: ['#9A4A1E', '#5E2812'] },
@@ -24,7 +24,7 @@ function badge(quality: number, grade: string) {
   );
 }
 
-/** The upper part of an address label. */
+/** Upper part of an address label. */
 const strip = (w: number, h: number, colors: Fade) =>
   path(`M0 ${h}V12a12 12 0 0 1 12 -12H${w - 12}a12 12 0 0 1 12 12V${h}Z`, gradient(colors));
 
@@ -38,7 +38,7 @@ const race = (kind: Race, word: string, icon: string, colors: Fade, edge: string
       at(20, 0, label(word, 28, '#fff', edge, 5)),
   );
 
-/** How somebody new is greeted. */
+/** Scene for a new hero. */
 export default [
   picture(ui('sunny'), 720, 1280, sunny()),
   centered(ui('parcel_back'), 600, 180, at(0, 30, parcelBack())),

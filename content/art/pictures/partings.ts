@@ -18,7 +18,7 @@ const BLOBS = [
   [128, 4, 21],
 ] as const;
 
-/** Foam that hangs over a rim: one shape, with one line around it. */
+/** Foam over the rim of the tub. The circles are merged and have one common outline. */
 const foam = () =>
   BLOBS.map(([x, y, radius]) => circle(x, y, radius, INK, ink(9))).join('') +
   BLOBS.map(([x, y, radius]) => circle(x, y, radius, gradient(FOAM))).join('') +
@@ -30,7 +30,7 @@ const tiles = (columns: number, rows: number) =>
     return rect(x + 2, y + 2, 48, 48, 7, i % 7 === 3 ? '#A9E0DA' : '#C4ECE6');
   }).join('');
 
-/** A bathroom with the far side of the tub. */
+/** Bathroom wall and floor behind the tub. */
 const bathroom = () =>
   clip(
     boxOutline(0, 0, 572, 250, 18),
@@ -38,7 +38,7 @@ const bathroom = () =>
       tiles(11, 4) +
       rect(0, 196, 572, 54, 0, gradient(['#E9C58C', '#D3A468'])) +
       line('M0 196H572', '#B98348', 5) +
-      // A towel with the mark of the pack, and a shower that has just run.
+      // Towel with a paw, and shower.
       line('M36 54H140', '#A6B8C4', 9) +
       rect(50, 52, 76, 92, 8, gradient(RED), stroke('#B92B1E', 3)) +
       at(88, 96, paw('#FFE08A'), 1.1) +
@@ -49,7 +49,7 @@ const bathroom = () =>
       ellipse(286, 146, 132, 15, '#7CC8E8'),
   ) + rect(1.5, 1.5, 569, 247, 17, 'none', stroke('#DDB577', 3));
 
-/** The near side of the tub, which stands on the paws of its maker. */
+/** Front of the tub, with paws as feet. */
 const tub = () =>
   [-96, 96]
     .map((x) => ellipse(x, 62, 27, 15, '#F9B45E', ink(4.5)) + line(`M${x - 8} 58V68M${x + 8} 58V68`, INK, 3.4))
@@ -69,7 +69,7 @@ const seal = () =>
   circle(0, 0, 33, gradient(BRASS), ink(4.5)) +
   circle(0, 0, 26, 'none', { ...stroke('#B5651D', 2.5), 'stroke-dasharray': '5 6' });
 
-/** A collar with its golden tag: whoever wears it has earned it. */
+/** Collar with a golden tag. */
 const collar = () =>
   path('M-62 -18A62 20 0 0 1 62 -18', 'none', ink(25)) +
   path('M-62 -18A62 20 0 0 1 62 -18', 'none', stroke('#8E1F16', 15)) +
@@ -91,11 +91,11 @@ const bed = (width: number, height: number) =>
   ellipse(0, -height * 0.3, width * 0.72, height * 0.6, gradient(['#FFF9E8', '#F3D9A4']), ink(4)) +
   at(0, -height * 0.3, paw('#E2B878'), 0.7);
 
-/** Nobody has ever left a cushion in a hurry. */
+/** Cushion with a "zzz" sign. */
 const cushion = () =>
   ellipse(0, 36, 74, 12, INK, { opacity: 0.2 }) + at(0, 14, bed(72, 32)) + at(34, -32, sticker('zzz', 44, 2.5));
 
-/** It hangs from a pole at the left, and its forked end flies to the right. */
+/** Pennant with a pole at the left and a forked end at the right. */
 const pennant = (w: number, h: number) =>
   path(`M10 8H${w - 4}L${w - 30} ${h / 2}L${w - 4} ${h - 8}H10Z`, gradient(RED), ink(4)) +
   line(`M20 14H${w - 20}`, '#fff', 3.5, { opacity: 0.35 }) +
@@ -103,7 +103,7 @@ const pennant = (w: number, h: number) =>
 
 const NIGHT: Fade = ['#27418F', '#5B54B8', '#B585D8'];
 
-/** One of the pack sings, and somebody far away answers. */
+/** Wolf howling in front of the moon. */
 const howl = () => {
   const sky =
     rect(0, 0, 572, 216, 0, gradient(NIGHT)) +
@@ -126,7 +126,7 @@ const howl = () => {
   );
 };
 
-/** The wall where two heroes meet who hand over a collar. */
+/** Background for two heroes, one of whom hands over a collar. */
 const hall = () =>
   clip(
     boxOutline(0, 0, 572, 216, 18),
@@ -135,7 +135,7 @@ const hall = () =>
       rect(0, 170, 572, 46, 0, gradient(['#E9A65C', '#C97F3C'])),
   ) + rect(1.5, 1.5, 569, 213, 17, 'none', stroke('#DDB577', 3));
 
-/** When heroes leave the formation, begin anew, or share what they have learnt. */
+/** Scenes for heroes who leave the formation, are reset, or pass their level on to another hero. */
 export default [
   picture('hero/ui/bathroom', 572, 250, bathroom()),
   centered('hero/ui/tub', 350, 190, tub()),

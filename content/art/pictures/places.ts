@@ -12,7 +12,7 @@ const SUN = [
   [54, 0.95],
 ] as const;
 
-/** Places as layers: the farther one lies, the slower it passes by. */
+/** Landscapes in layers. The more distant a layer is, the slower it scrolls. */
 export default [
   ...Object.entries(THEMES).flatMap(([name, theme]) => {
     const path = `battle/ui/place/${name}`;

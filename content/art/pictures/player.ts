@@ -14,7 +14,7 @@ import { blanket, puller } from '../toss';
 
 const entry = (name: string) => `resources/ui/common/entry_icon/${name}`;
 
-/** The ground of a button that leads on. */
+/** Background of a round button that opens another view. */
 const token = (name: string, colors: Fade) =>
   centered(entry(name), 88, 88, disc(36, colors) + circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }));
 
@@ -37,7 +37,7 @@ const flag = (text: string, colors: Fade) => {
   return rect(-width / 2, -16, width, 32, 10, gradient(colors), ink(3.5)) + at(0, 0, label(text, 21, '#FFFBEA'));
 };
 
-/** The profile: heads, what stands around them, and the buttons that lead on from there. */
+/** Player profile: portraits, frames, and buttons. */
 export default [
   ...atHome([centered('resources/ui/battle/ui/zd_img_touxianghongbian', 96, 96, frame(['#FFD58A', '#F07F1C']))]),
   centered('resources/ui/hero/formation/bz_img_gou', 48, 44, tick(34, INK, 13) + tick(34, '#8BDE4B', 7)),
@@ -49,7 +49,7 @@ export default [
   trough('sz_img_anjiandi2', ['#7CC653', '#4C9A38']),
   centered('player/ui/sz_img_anjian', 56, 56, circle(0, 0, 20, '#FFFFFF', ink(4))),
 
-  // Who is heard, and felt, when sounds are on: a singer, a toy that squeaks, somebody wet.
+  // Icons for the settings music, sound effects and vibration.
   heard('music', at(-14, 8, headOf('husky_wrecker'), 0.56, -20) + at(56, -22, sign('musical-notes', 40, '#1E645F'))),
   heard('effect', rubberDuck + [0, 1].map(squeak).join('')),
   heard(
@@ -59,7 +59,7 @@ export default [
       at(62, -14, sticker('sweat-droplets', 30, 2.2)),
   ),
 
-  // A player's card is the tag on a collar.
+  // The player's profile card is drawn as a tag on a collar.
   centered('player/ui/collar', 500, 180, tagCollar()),
   stretched('player/ui/plate', [28, 28, 28, 33], stampedPlate, [4, 60]),
   stretched('player/ui/step', [16, 44, 16, 16], photoStep),

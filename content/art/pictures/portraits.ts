@@ -7,7 +7,7 @@ const margin = (BUST - 96) / 2;
 
 const isPlayed = ({ kind }: Character) => kind === 'hero' || kind === 'summoner';
 
-/** Faces for item cells, whole figures for pages, and whoever hangs over the ropes. */
+/** Portraits for item cells, complete figures, and characters that lean on something. */
 export default [
   ...onPages(
     'shuzhi/avatars',

@@ -7,13 +7,13 @@ import { bathtub, brassPlate, poolOfFood, swimRing, tightBath, tray, wideBath } 
 
 const ui = (name: string) => `hangup/ui/pot/${name}`;
 
-/** A part of a drawing that lies in the space of the whole screen. */
+/** Picture of an area of the screen. The drawing uses screen coordinates. */
 const part = (name: string, x: number, y: number, width: number, height: number, body: string): Picture => ({
   path: ui(name),
   svg: svg(width, height, body, x, y),
 });
 
-/** What the pack bathes in, and what is written on it. */
+/** Tub in which the dogs bathe, and its signs. */
 export default onPage('pot', [
   part('tub', 0, 530, 720, 566, bathtub()),
   part('paws', 210, 460, 480, 120, pawsOnRim()),

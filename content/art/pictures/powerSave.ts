@@ -4,7 +4,7 @@ import { sticker } from '../stickers';
 
 const FOG = '#5B678F';
 
-/** What somebody dreams of while the game saves power: a cloud that rises from the head. */
+/** Dream bubble for the power-saving screen. */
 export default [
   centered(
     'powerSave/ui/dream',

@@ -7,7 +7,7 @@ import { sign } from '../stickers';
 
 const common = (name: string) => `resources/ui/common/${name}`;
 
-/** Each profession has the colour of its cloth. */
+/** Professions with their icon and colours. */
 export const PROFESSIONS: readonly [name: string, sign: string, colors: Fade][] = [
   ['zhanshi', 'crossed-swords', ['#FF8A68', '#C4301F']],
   ['tanke', 'shield', ['#FFD75A', '#D98518']],
@@ -50,7 +50,7 @@ const tier = (name: string, text: string, colors: Fade) =>
     rect(-43, -19, 86, 38, 12, gradient(colors), ink(4)) + label(text, 27, '#FFF8D8'),
   );
 
-/** Marks of what a hero is. */
+/** Icons for professions and other properties of heroes. */
 export default [
   ...PROFESSIONS.flatMap(([name, icon, colors]) => [
     centered(common(`profession/jspy_icon_${name}`), 56, 60, badge(icon, colors, 25)),

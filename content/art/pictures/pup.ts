@@ -14,9 +14,9 @@ export default [
     centered(own('paw'), 80, 60, pupPaw()),
     picture(own('asleep'), 310, 166, at(155, 158, pupAsleep())),
   ]),
-  // Is kept for the moment when the line is gone, without the others.
+  // Shown when the connection is lost. Has a page of its own, so that it can stay loaded without the others.
   ...onPage('cable', [picture(own('cable'), 284, 154, at(142, 48, pupWithCable()))]),
-  // Writes down names, with a pen too large for the paws.
+  // Pup that writes down names with a large pen.
   ...onPage('writer', [
     centered(own('writer'), 170, 150, at(0, 10, headOf('corgi_rookie'), 0.66)),
     centered(own('pen'), 130, 130, at(0, 0, sticker('pencil', 84, 3)) + at(-22, 24, pupPaw(), 0.7)),

@@ -9,10 +9,10 @@ import { sticker } from '../stickers';
 
 const ui = (name: string) => `activity/ui/23/${name}`;
 
-/** More sky than the usual screen shows. */
+/** Extra sky for tall screens. */
 const ABOVE = 300;
 
-/** Whoever may stand for a player. */
+/** Characters that a player can have as portrait. */
 const flyers = ROSTER.filter(({ kind }) => kind === 'hero' || kind === 'summoner');
 
 export default [
@@ -28,7 +28,7 @@ export default [
     centered(ui('btn_rank_person'), 88, 88, disc(36, GOLD) + sticker('1st-place-medal', 48)),
     centered(ui('btn_rank_guild'), 88, 88, disc(36, ['#FF9C7D', '#E8492F']) + sticker('wrapped-gift', 48)),
   ]),
-  // A race shows a handful of them.
+  // Each head has a page of its own, because a race shows only a few of them.
   ...onPages(
     'raceHeads',
     1,

@@ -12,7 +12,7 @@ const common = (name: string) => `resources/ui/common/common/${name}`;
 
 const ROOM = [636, 500] as const;
 
-/** The feet of a seat stand 52 above the lower edge: below them is the shadow. */
+/** Back and front of a seat. The feet are 52 above the lower edge, which leaves space for the shadow. */
 const seat = (name: string, width: number, height: number, { back, front }: living.Seat): Picture[] => [
   picture(ui(`${name}_back`), width, height, at(width / 2, height - 52, back)),
   picture(ui(`${name}_front`), width, height, at(width / 2, height - 52, front)),
@@ -21,7 +21,7 @@ const seat = (name: string, width: number, height: number, { back, front }: livi
 const row = (path: string, ...[colors, edge]: (typeof PLACES)[number]) =>
   stretched(path, [24, 24, 24, 29], (w, h) => boxes.card(w, h, colors, edge), [4, 60]);
 
-/** Gold, silver and bronze. */
+/** Colours of the first three ranks: gold, silver and bronze. */
 const PLACES = [
   [['#FFF3A0', '#FFD057'], '#C98A1B'],
   [['#F4F8FF', '#CBD7EA'], '#8193B5'],
@@ -47,28 +47,31 @@ export default [
     stretched(ui('own'), [26, 26, 26, 32], (w, h) => boxes.bar(w, h, 20, ['#237F79', '#12524F'], 0.35), [4, 30]),
     centered(ui('crown'), 48, 36, at(0, 2, crown(), 0.3)),
     centered(ui('pack'), 26, 26, sticker('dog-face', 22, 1.6)),
-    // The leagues of the guilds have title plates of their own, and whoever changes his league a badge.
+    // Title plates for the guild leagues, and badges for promotion and relegation.
     zonePlate('paihang'),
     zonePlate('dianfeng1', '巅峰赛区', 'mountain', ['#FFC94A', '#E8811C'], '#FFF3B0', '#8A3D0C'),
     zonePlate('xingyao1', '大师赛区', 'glowing-star', ['#5B86DC', '#2A4689'], '#A9D4FF', '#1D2F66'),
     badge('jinji', '晋级', 'rocket', ['#A6E05C', '#4E9F30'], '#235C1F'),
     badge('taotai', '淘汰', 'parachute', ['#FF9C7D', '#D8432B'], '#8A1E14'),
   ]),
-  // Rows of what each place pays; the third and all others share theirs with the runes.
+  // Row backgrounds for the rewards of the first two ranks. The third and all others use the same as the runes.
   row(common('phb_img_mcdi1'), ...PLACES[0]),
   row(common('phb_img_mcdi2'), ...PLACES[1]),
-  // Those of the best guilds of the upper zone
+  // Rows of the best guilds in the upper league
   ...onPage(
     'guild_war',
     ['dymk', 'dermk', 'dsmk'].map((name, i) => row(`guild_war/ui/ui_atlas/dfsq_img_${name}`, ...PLACES[i])),
   ),
-  // Medals of the first three
+  // Medals for the first three ranks
   centered(ui('phb_img_diyiming'), 84, 96, medal('1', ['#FFF3A0', '#F7A823'])),
   centered(ui('phb_img_dierming'), 84, 96, medal('2', ['#FFFFFF', '#A9B8D0'])),
   centered(ui('phb_img_disanming'), 84, 96, medal('3', ['#FFC79A', '#C9713A'])),
 ] satisfies Picture[];
 
-/** As large as the plate of the panel, which it takes the place of. Without words it is the usual one. */
+/**
+ * Title plate of a ranking, in the size of the panel's normal title plate, which it replaces. Without words it looks
+ * like the normal one.
+ */
 function zonePlate(name: string, words = '', icon = '', colors?: Fade, light?: string, deep?: string): Picture {
   const [w, h] = [286, 83];
   const ornaments = icon && [36, w - 36].map((x) => at(x, 37, sticker(icon, 27, 2.4))).join('');

@@ -27,7 +27,7 @@ export default [
     ...SIZES.map((size) =>
       picture(ui(`cz_img_pzk0${size + 1}`), loads.CARD.width, loads.CARD.height, loads.loadCard(size), 6),
     ),
-    // The largest load of diamonds has the number after its own.
+    // The file name of the largest load has number 7 instead of 6.
     ...SIZES.map((size) => carried(`cz_img_dq${size === 5 ? 7 : size + 1}`, size, loads.GEM)),
     ...SIZES.slice(0, 5).map((size) => carried(`cz_img_jq${size + 1}`, size, loads.COUPON)),
     stretched(ui('cz_img_yeqian1'), [36, 36, 36, 4], (w, h) => flap(w, h, true), [4, 126]),

@@ -14,13 +14,13 @@ const own = (name: string) => `battle/ui/result/${name}`;
 
 const strip = (name: string, stops: readonly Stop[]) => tile(own(name), 8, 256, rect(0, 0, 8, 256, 0, gradient(stops)));
 
-/** What a module that makes the pack stronger looks like. */
+/** Picture of a module in which the player can become stronger. Shown after a defeat. */
 const way = (module: Module, drawing: string) => centered(own(`way/${module}`), 110, 100, drawing);
 
 const player = (name: string, colors: Fade) =>
   stretched(own(name), [30, 30, 30, 34], (w, h) => bar(w, h, 26, colors), [4, 16]);
 
-/** Bars of the three columns, and the sign of each. */
+/** Bar and icons for one of the three columns of fight statistics. */
 const column = (name: string, colors: Fade, sign: string, award = sign) => [
   stretched(own(`${name}/bar`), [13, 13, 13, 13], (w, h) => filling(w, h, colors), [4, 1]),
   centered(own(`${name}/sign`), 48, 48, sign),
@@ -67,7 +67,7 @@ export default [
   centered(own('bite'), 60, 40, bite()),
 ] satisfies Picture[];
 
-/** The sunny place of a tug of war, below the round corners of a window. */
+/** Meadow for a tug of war, with the upper corners of a window. */
 function meadow() {
   const ground =
     rect(-320, -146, 640, 292, 0, gradient(['#43B4F2', '#C9EEFB'])) +
@@ -82,7 +82,7 @@ function meadow() {
   return clip(edge, ground) + line('M-317 136H317', INK, 4.5);
 }
 
-/** A rope toy: strands by turns, a knot with a tuft at each end, and a cloth that tells who is winning. */
+/** Toy rope with coloured strands, a knot at each end, and a cloth that marks who is winning. */
 function rope(length: number) {
   const colors = ['#FFF6E2', '#F2573B', '#FFF6E2', '#3CBBAE'];
   const count = Math.round(length / 13);
@@ -115,7 +115,7 @@ function rope(length: number) {
   );
 }
 
-/** Lips and teeth around it. */
+/** Lips and teeth that hold the rope. */
 function bite() {
   return line('M-17 0Q-8 8 0 0Q8 8 17 0', INK, 4.4) + path('M-13 4l4 9l4 -7ZM5 5l4 8l4 -9Z', '#fff', ink(2.4));
 }

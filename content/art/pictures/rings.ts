@@ -6,7 +6,7 @@ import * as submarine from '../submarine';
 const wheel = (name: string) => `activity/ui/luckyTable/${name}`;
 const treasure = (name: string) => `activity/ui/22/${name}`;
 
-/** More sky, and more water, than the usual screen shows. */
+/** Extra height above the scenes for tall screens. */
 const ABOVE = 300;
 
 export default [

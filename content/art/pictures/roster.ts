@@ -16,7 +16,7 @@ interface Tile {
   line: string;
 }
 
-/** A dog stands before it; ears, hats and weapons reach over the frame. */
+/** Background of a hero in the list. Ears, hats and weapons may exceed the frame. */
 const tile = (name: string, { frame, ground, line: edge }: Tile, light: string) =>
   picture(
     `hero/ui/tile_${name}`,
@@ -31,19 +31,19 @@ const tile = (name: string, { frame, ground, line: edge }: Tile, light: string) 
 const gleam = path('M2 0h70l-50 140h-60Z', '#fff', { opacity: 0.2 });
 const sparks = at(24, 26, sparkle(8)) + at(104, 84, sparkle(7)) + at(22, 80, sparkle(6));
 
-/** Where nobody stands yet. */
+/** Free place in the list. */
 const seat = () =>
   rect(2, 2, WIDE - 4, TALL - 4, 18, '#E9CF9C', { ...stroke('#B98F5B', 4), 'stroke-dasharray': '13 10' }) +
   at(WIDE / 2, TALL / 2, plus(20, '#B98F5B', 12));
 
-/** Only the row of the player's leader is red. */
+/** Row of the player's leader, the only red one. */
 const leaderRow = () =>
   rect(0, 6, ROW, HIGH, 24, INK, { opacity: 0.3 }) +
   rect(0, 0, ROW, HIGH, 24, gradient(['#F2583C', '#B42A1D']), ink(5)) +
   clip(boxOutline(3, 3, ROW - 6, HIGH - 6, 21), at(70, 70, rays(560, 22, '#FFE7A0', 0.36))) +
   rect(7, 7, ROW - 14, HIGH - 14, 18, 'none', stroke('#FFD76A', 3));
 
-/** Pennants across the free wall. Somebody dries his socks on the line. */
+/** Pennants on a line, with socks between them. */
 function bunting() {
   const rope = 'M0 22Q226 106 452 8';
   const colors = ['#F2583C', '#FFD04A', '#FFF6E2', '#8FEBDD'];
@@ -57,7 +57,7 @@ function bunting() {
   return line(rope, INK, 6) + line(rope, '#E3B27C', 2.6) + pennants.join('');
 }
 
-/** The list of those who fight. */
+/** Hero list. */
 export default [
   ...QUALITIES.map((colors, i) => tile(String(i + 1), colors, gleam + (i === 6 ? sparks : ''))),
   tile(

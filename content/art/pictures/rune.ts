@@ -30,7 +30,7 @@ export default [
   centered(ui('add'), 30, 30, plus(10, '#FFF6DC', 6.4)),
   centered(ui('chewer'), 216, 166, at(0, 10, headOf('corgi_rookie'), 0.85)),
   centered(ui('splinter'), 26, 26, path('M-8 6L-3 -9L9 -2L3 8Z', gradient(['#FFE9A8', '#F7A823']), ink(3))),
-  // Its ground covers the mark for an empty slot.
+  // Its background is large enough to cover the sign of an empty slot.
   centered(ui('lock'), 50, 50, circle(0, 0, 22, '#4A2A44', { opacity: 0.96 }) + sticker('locked', 30, 2)),
   centered(
     ui('choose'),
@@ -38,7 +38,7 @@ export default [
     84,
     circle(0, 0, 35.5, 'none', ink(10)) + circle(0, 0, 35.5, 'none', stroke('#FFF07A', 5)),
   ),
-  // A rune that a suit still misses.
+  // Rune that is missing from a set.
   centered(
     ui('missing'),
     56,
@@ -56,7 +56,7 @@ export default [
   picture(ui('img_filter'), 50, 50, circle(25, 25, 22, gradient(['#FFE98A', '#FDB93A']), ink(3.5))),
   centered(ui('btn_all'), 64, 50, label('全部', 25, '#62351C', '#62351C', 0)),
   ...Object.entries(GEMS).map(([name, [colors, icon]]) => centered(ui(`btn_${name}`), 64, 50, gemOf(colors, icon))),
-  // Rows of runes: one that the hero wears, and others
+  // Row backgrounds for the rune that the hero wears, and for others
   stretched(
     'resources/ui/common/common/phb_img_mcdi3',
     [24, 24, 24, 29],
@@ -71,7 +71,7 @@ export default [
   ),
   plate(ui('img_chengdi'), ['#B9502A', '#8A3218']),
   plate('rank/ui/rank/phb_img_mingzik', [COCOA[0], COCOA[1]]),
-  // The strip of leather in the chooser
+  // Leather straps for the selection of runes
   ...Object.entries(COLLAR_COLOURS).map(([name, { leather, dark }]) =>
     picture(
       ui(`strap_${name}`),

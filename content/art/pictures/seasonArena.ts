@@ -20,7 +20,7 @@ const GLOVES = {
   blue: ['#7CC6FF', '#2B6AC4'],
 } as const satisfies Record<string, Fade>;
 
-/** The boxing ring. */
+/** Boxing ring of the season arena. */
 export default onPage('seasonArena', [
   tile(ui('night'), 8, 320, rect(0, 0, 8, 320, 0, gradient(['#141C4A', '#2E4A9E', '#1E2F74']))),
   picture(ui('hall'), 720, 290, ring.hall(720, 290)),

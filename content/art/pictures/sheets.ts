@@ -3,7 +3,7 @@ import { paw, sparkle, star } from '../marks';
 import { BRASS, type Fade } from '../palette';
 import { onPanels, type Picture, picture } from '../picture';
 
-// What stands above lists of attributes.
+// Scenes above lists of attributes.
 
 const [WIDTH, HEIGHT] = [580, 170];
 
@@ -31,7 +31,7 @@ const tape = () =>
   ) +
   rect(WIDTH - 22, 2, 20, 42, 6, gradient(['#F4F6FA', '#A9B2C2']), stroke('#7F8AA0', 3));
 
-/** The wall on which the pack marks how tall everybody is. */
+/** Wall with height marks. */
 const yardstick = () =>
   rect(0, 0, WIDTH, HEIGHT, 0, gradient(['#C9EEE4', '#9AD8CB'])) +
   [34, 70, 106].map((y) => line(`M0 ${y}H${WIDTH}`, '#FFFFFF', 3, { opacity: 0.7 })).join('') +
@@ -40,7 +40,7 @@ const yardstick = () =>
   path(Array.from({ length: 13 }, (_, i) => `M212 ${10 + i * 10}h${i % 3 ? -9 : -17}`).join(''), 'none', {
     ...stroke('#A8571B', 3),
   }) +
-  // Earlier marks: they were all smaller once.
+  // Earlier, lower height marks.
   [
     [440, 108, 0.62],
     [486, 84, 0.8],
@@ -56,7 +56,7 @@ const STUDS: readonly Fade[] = [
   ['#C5EE6A', '#5DA72C'],
 ];
 
-/** The collar that every rune is a stud on. */
+/** Collar with the runes as studs. */
 const studs = () => {
   const height = (x: number) => 58 + 40 * Math.sin((Math.PI * x) / WIDTH);
   const band = `M-20 ${height(0)}Q${WIDTH / 2} 140 ${WIDTH + 20} ${height(WIDTH)}`;
@@ -72,7 +72,7 @@ const studs = () => {
   );
 };
 
-/** A dog of stars, from the nose over the back to the tail. */
+/** Constellation in the shape of a dog, from the nose along the back to the tail. */
 const DOG = [
   [160, 62],
   [204, 34],

@@ -12,7 +12,7 @@ const ui = (name: string) => `activity/ui/${name}`;
 
 const [GOLD, PLAIN] = [QUALITIES[4], QUALITIES[2]];
 
-/** More sky than the usual screen shows. */
+/** Extra sky for tall screens. */
 const ABOVE = 300;
 
 export default [

@@ -30,7 +30,7 @@ const CRATERS = [
   [-106, 112, 18, 14],
 ] as const;
 
-/** Where teeth have been. */
+/** Bite marks in the moon: x, y and radius. */
 const BITE = [
   [185, 22, 27],
   [146, 40, 22],
@@ -47,7 +47,7 @@ const TWINKLES = [
   [518, 32, 6],
 ] as const;
 
-/** A full moon, and somebody has had a bite of it. */
+/** Full moon with a bite taken out of it. */
 function moon() {
   const hole = (name: string, grow: number) =>
     `<mask id="${name}">${rect(-200, -200, 400, 400, 0, '#fff')}${BITE.map(([x, y, r]) => circle(x, y, r + grow, '#000')).join('')}</mask>`;
@@ -63,7 +63,7 @@ function moon() {
   );
 }
 
-/** The body of the great star dog, on whose back heroes stand. It lies on the point 0, 0. */
+/** Body of the sleeping star dog, on whose back the heroes stand. Origin: the ground. */
 function sleeper() {
   const paw = (x: number) =>
     path(
@@ -106,7 +106,7 @@ const open = (x: number) =>
   circle(x - 4, -9, 8, NIGHT) +
   circle(x - 6, -12, 2.6, '#fff') +
   line(`M${x - 14} -19Q${x} -27 ${x + 15} -17`, NIGHT, 5.5);
-/** It only peeps. */
+/** Half-open eye. */
 const slit = (x: number) =>
   path(`M${x - 13} 0Q${x} -10 ${x + 13} 0Q${x} 8 ${x - 13} 0Z`, '#F4FAFF') +
   circle(x - 2, 0, 4.5, NIGHT) +
@@ -122,7 +122,7 @@ const CRUMBS = [
   [36, 42, 5],
 ] as const;
 
-/** Its head, after so many awakenings: one eye after the other opens, then the ear goes up. */
+/** Head of the star dog after 0 to 4 awakenings. First one eye opens, then the other, then the ear rises. */
 function head(awakenings: number) {
   const left = awakenings > 2 ? open(-14) : shut(-15);
   const right = [shut, slit, open][Math.min(awakenings, 2)](39);
@@ -141,7 +141,7 @@ function head(awakenings: number) {
   return centered(ui(`dog${awakenings}`), 230, 240, face + ear + left + right + nose + mouth + crumbs + snore);
 }
 
-/** It rings for the awakenings of a tier of stars. */
+/** Alarm clock for the awakenings of a star tier. */
 const alarm = (name: string, colors: readonly [string, string], edge: string) =>
   centered(
     `hero/ui/subView/jspy_btn_${name}`,
@@ -162,7 +162,7 @@ export default [
   picture(ui('night'), WIDTH, FLOOR, night()),
   ...[0, 1, 2, 3, 4].map(head),
   stretched(ui('card'), [24, 24, 24, 29], nightCard, [4, 60]),
-  // Around skills that have awoken.
+  // Frame for awakened skills.
   picture('hero/ui/mainView/jspy_img_jinengkjuexing', 112, 112, boxes.cell(LEGEND, 112), 20),
   band('row', '#F8E6C0'),
   band('row_night', NIGHT, 0.4),

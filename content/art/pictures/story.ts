@@ -4,11 +4,11 @@ import type { Fade } from '../palette';
 import { type Picture, picture, tile } from '../picture';
 import { sticker } from '../stickers';
 
-/** A thing on the stage, `width` by `height`; it stands on the point 0, 0. */
+/** Object on the stage of a story. Origin: middle of its base. */
 const thing = (name: string, width: number, height: number, body: string) =>
   picture(`story/ui/${name}`, width, height, at(width / 2, height - 14, body));
 
-/** Where one of the pack lives. Like all of the place it has no ink line. */
+/** Kennel in the background, so without outline. */
 const kennel = ([light, dark]: Fade) =>
   ellipse(0, 0, 122, 13, INK, { opacity: 0.18 }) +
   rect(-92, -112, 184, 112, 8, gradient(['#E9B981', '#C48C55'])) +
@@ -21,14 +21,14 @@ const kennel = ([light, dark]: Fade) =>
   rect(-34, -124, 68, 25, 12, '#FFF3D2') +
   at(0, -111, sticker('bone', 26, 0));
 
-/** What the whole village is proud of lies on it. */
+/** Tree stump on which the village's precious bone lies. */
 const stump = () =>
   ellipse(0, 0, 62, 10, INK, { opacity: 0.22 }) +
   path('M-46 -42L-54 -2C-40 8 40 8 54 -2L46 -42Z', gradient(['#B9794A', '#8A5330']), ink(4.5)) +
   ellipse(0, -42, 46, 13, gradient(['#FFE3B0', '#EDBF7E']), ink(4.5)) +
   ellipse(0, -42, 27, 7, 'none', stroke('#C48C55', 3));
 
-/** It hovers where a stump or a thief's paws hold it. */
+/** Bone that hovers above a stump or in a thief's paws. */
 const bone = () => {
   const shape = 'M-38 -9C-50 -28 -72 -14 -62 0C-72 14 -50 28 -38 9H38C50 28 72 14 62 0C72 -14 50 -28 38 -9Z';
   return at(
@@ -43,7 +43,7 @@ const bone = () => {
   );
 };
 
-/** Points the way to the castle of the generals. */
+/** Signpost to the castle of the generals. */
 const signpost = () =>
   ellipse(0, 0, 44, 9, INK, { opacity: 0.22 }) +
   rect(-9, -150, 18, 152, 6, gradient(['#B9794A', '#8A5330']), ink(4.5)) +
@@ -55,7 +55,7 @@ const signpost = () =>
   at(-42, -113, sticker('castle', 56, 2.5)) +
   at(30, -113, sticker('crown', 44, 2.5));
 
-/** What stories have on their stages beside the characters. */
+/** Objects and backgrounds of the story scenes. */
 export default [
   tile('story/ui/dark', 8, 8, rect(0, 0, 8, 8, 0, '#120A13')),
   tile('story/ui/night', 4, 256, rect(0, 0, 4, 256, 0, gradient(['#1C4596', '#0D1F4C']))),

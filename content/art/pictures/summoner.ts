@@ -9,12 +9,12 @@ import { sticker } from '../stickers';
 
 const own = (name: string) => `summoner/ui/${name}`;
 
-/** The player's leader on parade, and in his dreams. */
+/** Summoner on the parade ground and in the night sky. */
 export default [
   picture(own('parade'), 636, 478, parade.paradeGround()),
   centered(own('rank_left'), 220, 130, at(0, 50, parade.rank('left'))),
   centered(own('rank_right'), 220, 130, at(0, 50, parade.rank('right'))),
-  // Its lower rim lies behind what stands below the parade.
+  // The drum's lower edge is hidden behind the panel below it.
   centered(own('drum'), 420, 112, parade.drum()),
   centered(own('seal'), 56, 56, parade.seal(true)),
   centered(own('seal_next'), 56, 56, parade.seal(false)),

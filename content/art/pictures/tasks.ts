@@ -5,13 +5,13 @@ import { sticker } from '../stickers';
 
 const ui = (name: string) => `task/ui/${name}`;
 
-/** The classroom in which tasks are homework. */
+/** Classroom that shows the player's tasks as homework. */
 export default onPage('classroom', [
   picture(ui('wall'), 720, 130, room.wall(720, 130)),
   picture(ui('desk'), 16, 480, room.desk(16, 480)),
   picture(ui('board'), 690, 272, at(2, 2, room.board(686, 262)), 8),
   picture(ui('board_small'), 424, 350, at(2, 2, room.board(420, 340)), 8),
-  // He sits behind the desk.
+  // The dog sits behind the desk, so the picture ends at its waist.
   picture(ui('eater'), 300, 316, at(150, 344, room.eater(), 1.36)),
   centered(ui('pupil'), 240, 360, at(0, 168, room.pupil())),
   picture(ui('shelf'), 180, 26, at(2, 3, room.shelf()), 4),

@@ -4,7 +4,7 @@ import { camp, FLAME_HEIGHT, flameDog, lickingTongue, NOTCH, stickPiece, TORCH_K
 
 const ui = (name: string) => `hangup/ui/torch/${name}`;
 
-/** The torches by the codes of their turrets, and the clearing where they stand. */
+/** The torches, numbered by the codes of their turrets, and the clearing where they stand. */
 export default onPage('torch', [
   picture(ui('camp'), 636, 494, camp(636, 494)),
   ...TORCH_KINDS.flatMap((kind, i) => [

@@ -15,7 +15,7 @@ const SKY: readonly Stop[] = [
   [1, '#7A48CF'],
 ];
 
-/** What a token lies on before it is spent. */
+/** Background of the window in which grabs are counted and tokens bought, one for each type of machine. */
 const stage = (name: string, colors: Fade, light: string) =>
   centered(
     ui(`bg/${name}`),
@@ -32,7 +32,7 @@ const stage = (name: string, colors: Fade, light: string) =>
 const field = (name: string, colors: Fade) =>
   stretched(ui(`mainUI/${name}`), [20, 20, 20, 24], (w, h) => bar(w, h, 18, colors), [4, 4]);
 
-/** Speech of the machine, its tail towards the senior button. */
+/** Speech bubble of the toy machine. Its tail points at the button for the senior machine. */
 const bubble = (w: number, h: number) =>
   path(`M${w - 98} ${h - 20}h32l-16 18Z`, COCOA[1]) + rect(0, 0, w, h - 18, (h - 18) / 2, gradient(COCOA));
 

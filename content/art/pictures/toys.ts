@@ -5,7 +5,7 @@ import * as toys from '../toys';
 
 const ui = (name: string) => `toyMain/ui/${name}`;
 
-/** By the badge that the game asks for: the first one is also that of the lowest and the highest quality. */
+/** Badges of a toy's quality, by file name. The game shows `xiyou` for all qualities without a badge of their own. */
 const ROSETTES = [
   ['xiyou', ['#D6A4FF', '#8E3FCB'], '#F7B93A'],
   ['jingying', ['#FFD58A', '#F07F1C'], '#B4510F'],
@@ -13,7 +13,7 @@ const ROSETTES = [
 ] as const;
 
 export default [
-  // Each toy as large as it deserves, with a file of its own.
+  // Every toy has a file of its own and fills it, whatever its real size.
   ...Object.entries(toys.TOYS).map(([name, thing]) => centered(`shuzhi/toy/${name}`, 280, 280, sticker(thing, 250, 8))),
 
   picture(ui('portrait'), 580, 208, toys.portraitWall(580, 208, 106)),

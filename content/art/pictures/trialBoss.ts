@@ -13,7 +13,7 @@ const own = (name: string) => ui(`ui/${name}`);
 
 const [WIDTH, HEIGHT] = [720, hose.MORE_SKY + 1316];
 
-/** The field's tab lies under an evening sky, the world's under its own. */
+/** Background of a tab, in the colours of the sky that its page shows. */
 const tabGround = (colors: Fade) => (w: number, h: number) =>
   rect(2.5, 2.5, w - 5, h - 5, 24, gradient(colors), ink()) + rect(18, 9, w - 36, 4, 2, '#fff', { opacity: 0.4 });
 const chosen = (w: number, h: number) => rect(7, 7, w - 14, h - 14, 19, 'none', stroke('#FFE98A', 5));

@@ -4,7 +4,7 @@ import { fold, runner, tangled } from '../unveiling';
 
 const own = (name: string) => `resources/ui/common/unveiling/${name}`;
 
-/** Before features that have just opened. */
+/** Cloth and pup of the pop-up that announces new features. */
 export default onPage('unveiling', [
   tile(own('fold'), 60, 306, fold(60, 306)),
   picture(own('runner'), 150, 170, at(75, 162, runner())),

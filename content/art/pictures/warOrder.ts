@@ -4,12 +4,12 @@ import { centered, onPage, type Picture, picture } from '../picture';
 import { sticker } from '../stickers';
 import { roundIcon } from '../tokens';
 
-/** Where the list of levels begins, and how much more there is on tall screens. */
+/** Height of the scene above the list of levels, and how much is added for tall screens, in pixels. */
 const [TOP, MORE] = [540, 340];
 
 const ui = (name: string) => `activity/ui/123/${name}`;
 
-/** A level's picture reaches up to the one before it, so that the shaft has no gaps. */
+/** Picture of a level. It reaches up to the previous level, so that the shaft has no gaps. */
 const level = (path: string, body: string) => picture(path, 720, digging.LEVEL, at(0, 13, body));
 
 export default onPage('warOrder', [

@@ -6,7 +6,7 @@ import { bonePlate, carcass, cardRing, closetDoor, costumeCard, hanger, mirrorDo
 
 const ui = (name: string) => `hero/ui/wardrobe/${name}`;
 
-/** Where somebody looks for something to wear. */
+/** The wardrobe in which a hero's costume is chosen, and the scenes behind its doors. */
 export default [
   picture(ui('carcass'), 720, 700, carcass()),
   picture(ui('door_mirror'), 128, 640, at(124, 50, mirrorDoor())),

@@ -6,11 +6,11 @@ import { centered, onPanels, type Picture, picture, stretched, tile } from '../p
 
 const common = (name: string) => `resources/ui/common/${name}`;
 
-/** A strip of one colour, or of colours from top to bottom, for areas of any size. */
+/** A horizontally repeatable strip for areas of any size. `fill` is one colour or a vertical gradient. */
 const strip = (name: string, height: number, fill: string, more = {}) =>
   tile(common(name), 8, height, rect(0, 0, 8, height, 0, fill, more));
 
-/** What windows, pages and their backgrounds are made of. */
+/** Pictures from which windows, pages and their backgrounds are built. */
 export default [
   stretched(common('window/teal'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'teal'), [4, 48]),
   stretched(common('window/leather'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'leather'), [4, 48]),
@@ -38,7 +38,8 @@ export default [
     [4, 60],
   ),
   stretched(common('panel/paper'), [20, 20, 20, 20], (w, h) => boxes.paper(w, h)),
-  // Opaque above and clear below, for edges at which lists go on. Its corners leave those of sheets free.
+  // White that fades out downwards, for the edge of a list that can be scrolled further. The rounded corners leave the
+  // panel's corners free.
   stretched(
     common('panel/fade'),
     [9, 9, 9, 14],
@@ -52,7 +53,7 @@ export default [
       ),
     [4, 1],
   ),
-  // Upright it is a post, lying a ledge.
+  // Wooden beam: a post, or a ledge when it is rotated.
   tile(
     common('panel/beam'),
     24,
@@ -67,7 +68,7 @@ export default [
 
   stretched(common('bubble/speech'), [44, 20, 20, 31], (w, h) => boxes.bubble(w, h, ['#FFFEF8', '#FFF8E4'])),
   stretched(common('bubble/call'), [44, 20, 20, 31], (w, h) => boxes.bubble(w, h, ['#F2583C', '#C4301F'])),
-  // At both edges of the game where the page shows beside it.
+  // Border on both sides of the game, where the web page is wider than the game.
   tile(common('window/post'), 8, 8, rect(0, 0, 8, 8, 0, INK) + rect(0, 0, 4, 8, 0, '#8FEBDD')),
   ...onPanels([
     centered(common('ribbon/teal'), 400, 100, ribbon(300, 62, TEAL, '#125B58')),
@@ -93,7 +94,7 @@ export default [
   tile(common('wall/paws'), 280, 248, paws()),
 ] satisfies Picture[];
 
-/** Faint paw prints that go on over all four edges. */
+/** Faint paw prints. The picture can be repeated in both directions without a seam. */
 function paws() {
   const prints = [
     [70, 62, 14],

@@ -8,7 +8,7 @@ import { rays } from '../scenery';
 
 const common = (name: string) => `resources/ui/common/${name}`;
 
-/** A word of joy without its ears, which pop up later. */
+/** A large word without dog ears. The ears are pictures of their own, because they pop up later. */
 const word = (name: string, text: string, size: number, colors?: typeof SORROW) =>
   centered(common(`word/${name}`), text.length * size * 1.1 + size * 0.6, size * 1.8, bigWord(text, size, colors));
 

@@ -4,14 +4,14 @@ import { type Action, poses, spread, through, wave } from '../rig/action';
 import type { Figure, Point } from '../rig/figure';
 import { characterOf } from '../roster';
 
-/** Where his tongue comes out, and how he leans back to get it off. */
+/** Where the husky's tongue comes out, and the angle at which he leans back to pull it off the crystal. */
 const MOUTH: Point = [14, -98];
 const LEAN = -15;
 
 const PULL = 2.4;
 const pulling = spread(wave(PULL, 1.2, 0.03), (value) => [1 + value, 1 - value]);
 
-/** He pulls and pulls. */
+/** Idle: he keeps pulling at his stuck tongue. */
 const stuck: Action = {
   bones: {
     body: { turn: wave(PULL, 1.2, 1.4, 0.1, LEAN) },
@@ -24,7 +24,7 @@ const stuck: Action = {
 
 const SHAKE = 0.5;
 
-/** A blow goes through the crystal and his tongue into his ears. */
+/** A blow at the crystal shakes him from the tongue to the ears. */
 const shaken: Action = {
   bones: {
     ...poses(SHAKE, [
@@ -41,7 +41,7 @@ const shaken: Action = {
 
 const TUMBLE = 1.5;
 
-/** The crystal is gone, and his tongue snaps back. He sits down, shakes his head, and finds the next one. */
+/** The crystal breaks and he falls backwards. He sits down, shakes his head, and finds the next crystal. */
 const tumbling: Action = {
   bones: {
     ...poses(TUMBLE, [
@@ -84,7 +84,7 @@ const tumbling: Action = {
   },
 };
 
-/** It looked like a lolly. */
+/** Husky whose tongue is frozen to the crystal. */
 export function licker(): Figure {
   const { bones, parts } = figureOf(characterOf('husky_page'));
   const gone = ['weapon', 'strike', 'aura'];
@@ -106,7 +106,7 @@ export function licker(): Figure {
   };
 }
 
-/** His mouth while he leans back. */
+/** Position of the husky's mouth while he leans back. */
 const angle = (LEAN * Math.PI) / 180;
 const TONGUE: Point = [
   MOUTH[0] * Math.cos(angle) - MOUTH[1] * Math.sin(angle),

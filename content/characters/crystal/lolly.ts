@@ -5,7 +5,7 @@ import type { Figure, Part } from '../rig/figure';
 
 const COLORS = Object.keys(GEMS) as GemColor[];
 
-/** They fly out in all directions: angle from the right, distance, size. */
+/** Flying splinters: direction in degrees (0 is right), distance and size. */
 // biome-ignore format: as many to a line as fit
 const SPLINTERS = [
   [-168, 250, 20], [-150, 330, 14], [-128, 290, 24], [-108, 350, 16], [-90, 310, 22], [-70, 350, 14], [-52, 300, 24],
@@ -32,7 +32,9 @@ const shaken = (by: number): Action['bones'] =>
     [0.2, 'smooth', { crystal: -by * 0.3 }],
   ]);
 
-/** What the large crystal does in one colour; the client names it with the number of its kind: "sheng3". */
+/**
+ * Animations of the large crystal in one colour. The client adds the number of the kind to their names, as in "sheng3".
+ */
 const actionsIn = (color: GemColor, i: number): Record<string, Action> => {
   const kind = i + 1;
   const crystal = [[0, color]] as const;
@@ -68,7 +70,7 @@ const actionsIn = (color: GemColor, i: number): Record<string, Action> => {
   };
 };
 
-/** A present in a crystal that stands on the point 0, 0. */
+/** Crystal with a reward inside. It stands on (0, 0). */
 export function crystalFigure(): Figure {
   const splinters = SPLINTERS.map(
     ([, , size], i): Part => ({

@@ -6,11 +6,11 @@ import type { BipedBone } from '../rig/bipedBones';
 import type { Figure } from '../rig/figure';
 import { characterOf } from '../roster';
 
-/** When his pickaxe lands, and when he is ready for the next blow. */
+/** Time at which the pickaxe hits, and the end of the animation, in seconds. */
 const HIT = 0.14;
 const END = 0.46;
 
-/** The fireman has swapped his axe for a pickaxe. */
+/** Dalmatian with a pickaxe instead of his fire axe. */
 export function miner(): Figure {
   const { bones, parts, actions } = figureOf(characterOf('dalmatian_fire'));
   return {

@@ -7,11 +7,11 @@ import { coat } from './marshal';
 import { GOLD } from './materials';
 import { dressed, SHADE, TORSO } from './torso';
 
-// Drawn in the figure's own space: the feet stand at 0, 0, the dog looks right and is about 210 tall.
+// Parts of a dog in the figure's own coordinates: its feet are at (0, 0), it looks to the right and is about 210 tall.
 
 const ROBE = 'M-24 -92C-36 -70 -50 -34 -50 -10C-34 -4 36 -4 52 -10C52 -34 38 -70 26 -92Z';
 
-/** What covers the body. `fur` shows where a vest stands open. */
+/** Clothes that cover the body. `fur` is visible where they are open. */
 export const TORSOS: Record<Wear, (cloth: Pair, fur: Fur) => string> = {
   plate: (cloth) =>
     dressed(
@@ -61,13 +61,13 @@ export const TORSOS: Record<Wear, (cloth: Pair, fur: Fur) => string> = {
   ...COSTUMES,
 };
 
-/** Both arms hang from their shoulders; the right one carries the weapon. */
+/** The arms, hanging from their shoulders. The right one carries the weapon. */
 export const rightArm = (sleeve: string) =>
   path('M22 -82C40 -85 55 -74 65 -60L55 -41C42 -45 28 -51 20 -59C12 -68 13 -80 22 -82Z', sleeve, ink());
 export const leftArm = (sleeve: string) =>
   path('M-25 -81C-40 -79 -52 -62 -55 -46L-40 -35C-33 -43 -26 -52 -19 -60C-13 -70 -16 -82 -25 -81Z', sleeve, ink());
 
-/** A mitten around its own middle. */
+/** Mitten centred on (0, 0). */
 export const mitten = (color: string) => circle(0, 0, 12, color, ink()) + line('M1 4L1 10M6 2L7 8', INK, 2.4);
 
 /** A leg with its boot, hanging from the hip. */

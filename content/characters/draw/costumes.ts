@@ -16,9 +16,9 @@ export const duck = () =>
 const blooms = (spots: readonly (readonly [x: number, y: number, scale: number])[]) =>
   spots.map(([x, y, scale]) => at(x, y, flower('#FFF6E2'), scale)).join('');
 
-/** Drawn like the other things that cover a body. */
+/** Clothes of costumes, in the same form as `TORSOS`. */
 export const COSTUMES: Record<Costume, (cloth: Pair, fur: Fur) => string> = {
-  /** Open over the fur, with a rubber ring around the belly. */
+  /** Open shirt, with a swim ring around the belly. */
   shirt: (cloth, { fur }) =>
     ellipse(3, -44, 64, 17, '#E9A21E', ink()) +
     dressed(

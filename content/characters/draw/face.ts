@@ -2,7 +2,7 @@ import { circle, ellipse, INK, line, path, stroke } from '../../art/core';
 import type { Mood } from '../looks';
 import type { BreedShape } from './breeds';
 
-// Drawn around the middle of the head, like the skull below it.
+// All parts of the face are relative to the middle of the head, as the skull is.
 const LEFT = { x: -18, y: -2, rx: 10, ry: 13 };
 const RIGHT = { x: 36, y: -2, rx: 8.8, ry: 12.6 };
 type Eye = typeof LEFT;
@@ -28,7 +28,7 @@ const shut = ({ x, y, rx, ry }: Eye) =>
 const laughing = ({ x, y, rx, ry }: Eye) =>
   line(`M${x - rx - 2} ${y + 4}Q${x} ${y - ry - 2} ${x + rx + 2} ${y + 4}`, INK, 6);
 
-/** Both eyes of somebody without a care. */
+/** Laughing eyes. */
 export const laughter = () => laughing(LEFT) + laughing(RIGHT);
 
 const BROWS: Record<Mood, (dark: string) => string> = {
@@ -40,7 +40,7 @@ const BROWS: Record<Mood, (dark: string) => string> = {
   wild: () => line('M-36 -27L-6 -13M54 -27L25 -13', INK, 8),
 };
 
-/** Eyes with their brows, one drawing for each expression. */
+/** Eyes with eyebrows, one drawing for each expression. */
 export const eyes = ({ iris, dark }: BreedShape, mood: Mood = 'bold') => ({
   open: openEye(LEFT, iris) + openEye(RIGHT, iris) + BROWS[mood](dark),
   closed: shut(LEFT) + shut(RIGHT) + BROWS[mood](dark),

@@ -2,17 +2,17 @@ import { circle, clip, ellipse, gradient, INK, ink, line, path, rect } from '../
 import type { Pair } from '../looks';
 import { puffs } from './head';
 
-// Foes stand like the dogs: feet at 0, 0, looking to the right. Their bodies are lumps with a face.
+// Enemies that aren't built like dogs: round bodies with a face. Their feet are at (0, 0), and they look to the right.
 
 interface Face {
   left: number;
   right: number;
   y: number;
-  /** Radii of the nearer eye. */
+  /** Radii of the nearer eye. The farther one is slightly narrower. */
   rx: number;
   ry: number;
   color?: string;
-  /** The colour of shut eyes. */
+  /** Colour of closed eyes. */
   lid?: string;
 }
 

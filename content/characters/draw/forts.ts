@@ -1,9 +1,9 @@
 import { clip, ellipse, gradient, INK, ink, line, path } from '../../art/core';
 import type { Pair } from '../looks';
 
-// What foes guard. It stands like they do, and has a face like theirs.
+// Buildings that enemies defend. They stand on (0, 0) and have faces like the enemies.
 
-/** A crystal that stands on the point 0, 0. */
+/** Crystal that stands on (0, 0). */
 function prism(width: number, height: number, [light, dark]: Pair) {
   const shoulder = width * 1.05 - height;
   const foot = width * 0.5;

@@ -6,12 +6,12 @@ import { GOLD, STEEL } from './materials';
 
 export interface HatDrawing {
   front: string;
-  /** What flutters behind the head, and where it is tied. */
+  /** Part that flutters behind the head, and the point at which it is tied to the hat. */
   back?: { drawing: string; joint: readonly [x: number, y: number] };
   coversEars?: boolean;
 }
 
-// Drawn around the middle of the head.
+// All hats are drawn relative to the middle of the head.
 
 const STRAW = gradient(['#FFE59A', '#E3A94A']);
 const BAND = 'M-59 -30C-40 -46 40 -46 60 -30L61 -16C40 -32 -40 -32 -62 -16Z';

@@ -1,7 +1,7 @@
 import { circle, clip, ellipse, INK, ink, path } from '../../art/core';
 import type { BreedShape } from './breeds';
 
-// Drawn around the middle of the head. The face is turned a little to the right, so everything in it sits 9 off.
+// Coordinates are relative to the middle of the head. The face is turned slightly to the right, so its middle is 9 off.
 const FACE = 9;
 
 const SKULLS: Record<BreedShape['head'], string> = {
@@ -114,5 +114,5 @@ export const EARS: Record<BreedShape['ears'], (shape: BreedShape) => string> = {
     ) + path('M-79 -6C-79 -28 -66 -46 -50 -50C-62 -40 -70 -24 -72 -4Z', '#fff', { opacity: 0.22 }),
 };
 
-/** Hanging ears lie over the head, upright ones stand behind it. */
+/** Whether the ears hang. Hanging ears are drawn in front of the head, upright ones behind it. */
 export const earsHang = ({ ears }: BreedShape) => ears === 'flop' || ears === 'puff';

@@ -3,7 +3,7 @@ import { paw } from '../../art/marks';
 import type { Pair } from '../looks';
 import { GOLD, WOOD } from './materials';
 
-// The marshal's armour, as the opera has it.
+// Armour of the marshal, in the style of a general in Chinese opera.
 
 const BADGE = '#A3410F';
 const badge = (x: number, y: number, radius: number) =>
@@ -24,7 +24,7 @@ export const coat = (cloth: Pair) =>
   path(COAT, 'none', ink()) +
   badge(4, -45, 12);
 
-/** On a shoulder. */
+/** Armour plate on a shoulder. */
 export const pauldron = () =>
   path(
     'M-20 8C-24 -12 -10 -22 2 -20C16 -18 24 -6 20 10C14 16 10 8 6 12C2 17 -4 16 -7 11C-11 15 -17 14 -20 8Z',
@@ -32,7 +32,7 @@ export const pauldron = () =>
     ink(4.4),
   ) + line('M-12 -6C-8 -14 0 -15 8 -12', '#fff', 3.6, { opacity: 0.8 });
 
-/** One of the pennants that a general wears on his back: it points up from the shoulder. */
+/** One of the pennants on a general's back. It points up from the shoulder. */
 const pennant = (side: number) =>
   rect(-3, -168, 7, 150, 3, WOOD, ink(4)) +
   path(`M${3 * side} -160L${66 * side} -138L${3 * side} -96Z`, GOLD, ink(4.6)) +
@@ -44,7 +44,7 @@ export const pennants = () =>
     .map((side) => at(8 * side, -50, pennant(side), 1, 54 * side) + at(8 * side, -54, pennant(side), 1, 28 * side))
     .join('');
 
-/** The right one of two soft feathers, from the top of the helmet outwards. */
+/** Right one of the two soft feathers at the top of the helmet. */
 const feather = () =>
   path(
     'M2 -76C6 -106 32 -134 70 -136C102 -137 124 -120 130 -92C120 -105 107 -108 98 -102C95 -92 84 -88 73 -92C67 -82 56 -79 46 -82C40 -74 30 -72 20 -72Z',
@@ -63,7 +63,7 @@ const feather = () =>
 export const feathers = () =>
   [-1, 1].map((side) => at(2, -74, at(0, 0, at(0, 74, feather()), 0.9, 7), [side, 1])).join('');
 
-/** What the helmet of a general has at its top and on its brow. */
+/** Ornaments at the top and on the front of a general's helmet. */
 export const crest = () =>
   path('M-8 -84C-8 -98 12 -98 12 -84Z', GOLD, ink(4)) +
   circle(2, -100, 10, '#F2573B', ink(4)) +
@@ -75,7 +75,7 @@ const knobs = (color: string, width: number) =>
     .map((x) => circle(x, -84, 13, color, ink(width)) + circle(x * 0.8 + 0.4, 26, 10, color, ink(width)))
     .join('') + rect(-5, -82, 14, 108, 5, color, ink(width));
 
-/** A golden bone to command with. */
+/** Golden bone as a commander's baton. */
 export const baton = () =>
   knobs('#FFC93C', 9) +
   knobs('#FFC93C', 0) +

@@ -7,7 +7,7 @@ export const STEEL = gradient(palette.STEEL);
 export const STEEL_SHADE = '#7F93B4';
 export const WOOD = gradient(['#B8713F', '#7D4325']);
 
-/** The largest piece of cloth tells the job. */
+/** Colour of the clothes. It shows a hero's job. */
 export const CLOTH: Record<Job, Pair> = {
   warrior: ['#F0513A', '#B42A1D'],
   tank: ['#FFC23D', '#D98518'],
@@ -17,7 +17,7 @@ export const CLOTH: Record<Job, Pair> = {
   shooter: ['#5DB552', '#37803A'],
 };
 
-/** The collar is the mark of the pack; it has to stand out from the cloth below it. */
+/** Colour of the collar that all heroes wear. It has to stand out from the clothes. */
 export const COLLAR: Record<Job, string> = {
   warrior: '#FFC93C',
   tank: '#3F78C8',

@@ -1,7 +1,7 @@
 import { circle, ellipse, gradient, ink, path } from '../../art/core';
 import type { AttackStyle } from './weapons';
 
-// The light that a blow leaves behind, drawn around the middle of the dog's reach.
+// Light of an attack. Its centre is the middle of the area that the dog's weapon reaches.
 
 const burst = (light: string) =>
   path(
@@ -27,7 +27,7 @@ export const STRIKES: Record<AttackStyle, (light: string) => string> = {
   shoot: burst,
 };
 
-/** The glow that rises from the ground while a dog gathers strength. */
+/** Glow that rises from the ground while a dog prepares a skill. */
 export const aura = (light: string) =>
   path(
     'M-74 0L-92 -170L92 -170L74 0Z',
@@ -42,6 +42,6 @@ export const aura = (light: string) =>
   ellipse(0, 0, 78, 18, light, { opacity: 0.6 }) +
   ellipse(0, 0, 60, 12, '#FFFDF0', { opacity: 0.75 });
 
-/** Twinkles around a legend. */
+/** Sparkle around legendary characters. */
 export const spark = () =>
   path('M0 -17C2 -4 4 -2 17 0C4 2 2 4 0 17C-2 4 -4 2 -17 0C-4 -2 -2 -4 0 -17Z', '#FFF7B0', ink(2.6));

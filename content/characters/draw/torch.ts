@@ -5,7 +5,10 @@ import { BRASS } from '../../art/palette';
 const stick = rect(-5, -44, 12, 66, 5, gradient(['#C98A4B', '#7D4325']), ink(4));
 const cup = rect(-10, -52, 22, 16, 5, gradient(BRASS), ink(4));
 
-/** What the player's leader carries instead of his weapon while he throws fire; by turns it looks like a fire that burns. */
+/**
+ * Torch that the player's leader holds instead of his weapon while he throws fire. The two drawings alternate, so that
+ * the flame flickers.
+ */
 export const TORCH = {
   low: at(2, -46, flame(), [2.3, 2.1]) + stick + cup,
   high: at(2, -46, flame(), [-2.1, 2.5]) + stick + cup,

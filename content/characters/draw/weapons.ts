@@ -8,11 +8,11 @@ import { GOLD, STEEL, STEEL_SHADE, WOOD } from './materials';
 export type AttackStyle = 'slash' | 'thrust' | 'cast' | 'shoot';
 
 export interface WeaponDrawing {
-  /** The grip is at 0, 0 and the weapon points up. */
+  /** The weapon points up. Its grip is at (0, 0). */
   drawing: string;
-  /** The same without the shot that has just left it; every weapon that shoots has it. */
+  /** The weapon without its projectile, shown after a shot. Only weapons that shoot have it. */
   spent?: string;
-  /** How far it leans to the right at rest, in degrees. */
+  /** Rotation to the right while idle, in degrees. */
   lean: number;
   attack: AttackStyle;
 }
@@ -56,7 +56,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   bluePillow: softBlow('blue'),
   redPillow: softBlow('red'),
   baton: { drawing: baton(), lean: 38, attack: 'cast' },
-  // Whoever sits at a fire has other things in hand.
+  // Equipment of the characters at the campfire.
   hotDog: { drawing: pole(-190, 240) + at(0, -216, sticker('hot-dog', 116), 1, -46), lean: 6, attack: 'thrust' },
   extinguisher: { drawing: at(0, -14, sticker('fire-extinguisher', 88)), lean: -12, attack: 'slash' },
   sword: {

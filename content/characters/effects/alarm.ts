@@ -4,16 +4,16 @@ import { through } from '../rig/action';
 import type { Point } from '../rig/figure';
 import { appear, type Piece } from './effect';
 
-/** A word, and where its middle lies beside the middle of the screen. */
+/** A word, and the horizontal distance of its middle from the middle of the screen. */
 type Word = readonly [text: string, x: number];
 
 const TILT = 2;
 const SLOPE = Math.tan((TILT * Math.PI) / 180);
 const STEP = 116;
-/** So many barks lie on one piece of tape. */
+/** Number of barks on one piece of tape. */
 const BARKS = 5;
 
-/** Barrier tape. Where others write a warning, this one barks. */
+/** Barrier tape with “汪！” (woof) as its warning. */
 function tape() {
   const left = (-BARKS * STEP) / 2;
   const barks = Array.from({ length: BARKS }, (_, i) => {
@@ -30,7 +30,7 @@ function tape() {
   );
 }
 
-/** The tape shoots in from the right and goes on running. */
+/** The tape shoots in from the right and keeps moving to the left. */
 function runningTape(y: number, duration: number): Piece[] {
   const drawing = tape();
   const shifted = (x: number) => ({ x, y: -x * SLOPE });
@@ -49,12 +49,12 @@ function runningTape(y: number, duration: number): Piece[] {
   });
 }
 
-/** The pack's ear on alert: its tip stands up. */
+/** Upright dog ear of an alarmed dog. */
 const alertEar = () =>
   path('M-16 26C-30 -14 -34 -78 -18 -108C22 -84 56 -26 66 12Z', gradient(['#F9B45E', '#E08934']), ink()) +
   path('M2 12C-8 -14 -14 -52 -9 -76C16 -54 40 -14 48 12Z', '#F7A79B');
 
-/** One word after the other slams down on a tape, and ears go up behind them. */
+/** Words slam down on barrier tape one after another, and dog ears rise behind them. */
 export function alarm(words: readonly Word[], size: number, duration: number): Piece[] {
   const slam = 0.12;
   const ears = [-1, 1].map((side): Piece => {

@@ -4,7 +4,7 @@ import { figureOf } from '../figures';
 import { drawingsOf } from '../rig/figure';
 import { characterOf } from '../roster';
 
-// Heads of the pack from behind, against the light: dark below, with a bright edge. Their middles lie at 0, 0.
+// Heads of the heroes, seen from behind against the light: dark below, with a bright edge. Each is centred on (0, 0).
 
 function partsOf(id: string) {
   const drawings = new Map(figureOf(characterOf(id)).parts.map((part) => [part.name, drawingsOf(part)[0][1]]));
@@ -93,7 +93,7 @@ function poodle() {
   );
 }
 
-/** Somebody has to ask whether this is a good idea. */
+/** Worried bulldog, the only one that looks back at the viewer. */
 function bulldog() {
   const part = partsOf('bulldog_wall');
   const eye = (x: number, radius: number) => ellipse(x, -4, radius, 17, '#fff', ink(4)) + circle(x, -2, 5.4, '#2A130D');
@@ -109,7 +109,7 @@ function bulldog() {
   );
 }
 
-/** Those at the sides come first. */
+/** Ordered from the sides to the middle: later heads are drawn in front of earlier ones. */
 export const BACKS: readonly (readonly [drawing: string, x: number, y: number, scale: number])[] = [
   [collie(), -268, 0, 1],
   [poodle(), 274, 2, 0.94],

@@ -8,10 +8,10 @@ import { type Point, restDrawing } from '../rig/figure';
 import { characterOf } from '../roster';
 import type { Piece } from './effect';
 
-/** Seconds of its loop. */
+/** Length of the loop, in seconds. */
 const ROUND = 4.8;
 
-/** Still things are drawn in the space of the whole screen. */
+/** Part that doesn't move. Its drawing uses the coordinates of the whole screen. */
 const still = (drawing: string): Piece => ({ drawing: at(-360, -640, drawing) });
 const spot = (x: number, y: number): Point => [x - 360, y - 640];
 
@@ -19,7 +19,7 @@ const bob = (period: number, height: number, lag = 0): Motion => ({
   move: spread(wave(ROUND, period, height, lag), (y) => [0, y]),
 });
 
-/** He kicks, and rests. */
+/** Times of the kicks, in seconds. The legs rest until the next series. */
 const KICKS = [0, 0.2, 0.4, 0.6, 0.8, 1, 1.2];
 const kick = (degrees: number): Motion => ({
   turn: [0, 2.4].flatMap((start) => KICKS.map((time, i): Key => [start + time, i % 2 ? degrees : 0])),
@@ -66,7 +66,7 @@ const glints = (): Piece[] =>
     motion: { size: spread(wave(ROUND, 2.4, 0.4, lag, 0.7), (size) => [size, size]) },
   }));
 
-/** Somebody helps himself while they bathe. */
+/** A flea steals a drumstick while the others bathe. */
 function thief(): Piece {
   const flea = restDrawing(figureOf(characterOf('foe_flea')).parts);
   const loot = at(12, -136, sticker('poultry-leg', 96), 1, -40);
@@ -87,7 +87,7 @@ function thief(): Piece {
   };
 }
 
-/** The pack in its bath, without the tub. */
+/** The heroes in their bath, without the tub. */
 export const bathers = (): Piece[] => [
   ...glints(),
   still(bath.farFood()),

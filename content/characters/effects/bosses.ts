@@ -3,11 +3,11 @@ import { through } from '../rig/action';
 import { BACKS } from './backs';
 import { appear, type Piece } from './effect';
 
-/** When the boss comes down, and how long all of it lasts. */
+/** Time at which the boss lands, and length of the whole introduction, in seconds. */
 const LANDING = 0.3;
 export const INTRODUCTION = 3.4;
 
-/** The pack comes up to look, and ducks when the boss lands. */
+/** Heroes that come up to watch, and duck when the boss lands. */
 export const onlookers = (): Piece[] =>
   BACKS.map(([drawing, x, y, scale], i) => ({
     drawing: at(0, 0, drawing, scale),
@@ -23,7 +23,7 @@ export const onlookers = (): Piece[] =>
       [2.2 + i * 0.07, 'smooth', { y: -2, turn: i % 2 ? 2 : -2 }],
       [INTRODUCTION, 'smooth', { y: 4 }],
     ]),
-    // Not before the plate hides where it comes from.
+    // Invisible until the plate covers the place where the head appears.
     fade: appear(0.14),
   }));
 
@@ -31,7 +31,7 @@ const CLOD = path('M-9 5L-6 -6L5 -8L10 3L2 8Z', '#B5572C');
 const CLODS = [-250, -190, -120, 130, 200, 255];
 const PUFFS = [-210, -165, -110, 120, 170, 215];
 
-/** Dust and clods fly to all sides from where it lands. */
+/** Dust and clods that fly to all sides when the boss lands. */
 export const dust = (): Piece[] => [
   ...PUFFS.map((x, i): Piece => {
     const start = { x: -x * 0.6, grow: 0.3 };

@@ -3,7 +3,7 @@ import { sparkle } from '../../art/marks';
 import { spread, wave } from '../rig/action';
 import type { Piece } from './effect';
 
-/** Light around a button of 200 × 88 that does more than the usual. */
+/** Glow around an upgrade button of 200 × 88, for a hero who can reach a new rank. */
 export function ready(color = '#C98BFF'): Piece[] {
   const duration = 1.6;
   const halo = [4, 8, 12].map((width) =>

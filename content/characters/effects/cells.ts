@@ -5,7 +5,7 @@ import { type Key, spread, through, wave } from '../rig/action';
 import type { Point } from '../rig/figure';
 import type { Piece } from './effect';
 
-// Effects that lie on an item cell of 112 × 112, its middle at 0, 0.
+// Effects on an item cell of 112 × 112, centred on (0, 0).
 
 const frame = (width: number, color: string, opacity = 1, reach = 56) =>
   rect(-reach, -reach, reach * 2, reach * 2, reach * 0.4, 'none', { ...stroke(color, width), opacity });
@@ -17,7 +17,7 @@ const twinkle = (duration: number, lag: number) => ({
   size: spread(wave(duration, duration, 0.5, lag, 0.55), (v) => [v, v]),
 });
 
-/** Something can be claimed: a golden frame that breathes, with two lights running around it. */
+/** Effect for a reward that can be claimed: a pulsing golden frame with two lights running around it. */
 export function claimable(): Piece[] {
   const duration = 1.8;
   const corners: Point[] = [
@@ -49,7 +49,7 @@ export function claimable(): Piece[] {
   ];
 }
 
-/** Something of a quality (1 white to 7 legend) has arrived: the better it is, the more it sparks. */
+/** Effect for a new item. `quality` is from 1 (white) to 7 (legend). Better items get more sparks. */
 export function arrival(quality: number): Piece[] {
   const duration = 0.6;
   const { frame: colors } = QUALITIES[quality - 1];
@@ -85,7 +85,7 @@ const fade = (start: number, end: number): Key[] => [
   [end, 0, 'out'],
 ];
 
-/** A glint passes over a thing of some quality; from orange on the cell glows as well. */
+/** A glint passes over the item. From orange quality on, the cell glows, too. */
 export function glint(quality: number): Piece[] {
   const duration = 2.4;
   const { frame: colors } = QUALITIES[quality - 1];

@@ -3,12 +3,12 @@ import { paw, sparkle } from '../../art/marks';
 import { type Key, spread, through, wave } from '../rig/action';
 import type { Piece } from './effect';
 
-// What shines on the way of stars; a star's middle lies at 0, 0.
+// Effects on the path of stars. Each is centred on its star.
 
 const ring = (radius: number, width: number, opacity = 1) =>
   circle(0, 0, radius, 'none', { ...stroke('#FFF3A0', width), opacity });
 
-/** The star that comes next breathes light, and two sparks run around it. */
+/** The next star pulses, and two sparks circle it. */
 export function nextStar(): Piece[] {
   const duration = 2.4;
   const runner = (lag: number): Piece => ({
@@ -71,7 +71,7 @@ export function starLit(): Piece[] {
 
 const Z = 'M-8 -9H8L-8 9H8';
 
-/** Somebody sleeps as he walks. */
+/** Letters Z that rise from the sleepwalking marshal. */
 export const dream = (): Piece[] =>
   [0, 1, 2].map((i): Piece => {
     const duration = 2.4;

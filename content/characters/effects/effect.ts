@@ -1,34 +1,34 @@
 import type { Action, Key, Motion } from '../rig/action';
 import type { Figure, Point } from '../rig/figure';
 
-/** A picture that moves on its own. */
+/** One animated drawing of an effect. */
 export interface Piece {
   drawing: string;
   at?: Point;
-  /** Degrees, clockwise. */
+  /** Rotation in degrees, clockwise. */
   lean?: number;
   motion?: Motion;
   fade?: readonly Key[];
-  /** The colour of what is drawn in white. */
+  /** Colour for the white parts of the drawing. */
   tint?: string;
-  /** When it shows; all the time without it. */
+  /** Time in which the drawing is visible, in seconds. It is always visible if this is missing. */
   seen?: readonly [from: number, until: number];
-  /** What the client hears of, and when. */
+  /** Events for the client, with their times. */
   tells?: Action['events'];
 }
 
-/** Appears at a time that is not the start. */
+/** Opacity that jumps from 0 to 1 at `time`, in seconds. */
 export const appear = (time: number): Key[] => [
   [0, 0],
   [time, 1, 'jump'],
 ];
 
-/** Effects by the names of their animations, each with its pieces from the back to the front. */
+/** Effects by the names of their animations. Each lists its drawings from back to front. */
 export type Effects = Readonly<Record<string, readonly Piece[]>>;
 
 /**
- * Effects as one skeleton with an animation each. They are drawn in design pixels and take turns with its parts, so
- * however many they are, there is one page of pictures.
+ * Builds one skeleton for several effects, with an animation for each. Drawings are in design pixels. All effects share
+ * the same slots and one page of pictures.
  */
 export function effectFigure(effects: Effects): Figure {
   const list = Object.values(effects);
@@ -68,7 +68,7 @@ export function effectFigure(effects: Effects): Figure {
   };
 }
 
-/** The parts belong to all effects, so each brings them to its own places. */
+/** Adds the drawing's own position and rotation to its movement, because all effects share the same bones. */
 function placed({ at, lean = 0, motion = {} }: Piece): Motion {
   const turn: Motion['turn'] = motion.turn ?? (lean ? [[0, 0]] : undefined);
   const move: Motion['move'] = motion.move ?? (at ? [[0, 0, 0]] : undefined);

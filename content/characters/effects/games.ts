@@ -5,12 +5,12 @@ import { burst, sparkle } from '../../art/marks';
 import { through } from '../rig/action';
 import type { Effects, Piece } from './effect';
 
-// What flashes up in the games of skill.
+// Effects of the mini-games.
 
 const round = (count: number, piece: (angle: number, i: number) => Piece) =>
   Array.from({ length: count }, (_, i) => piece((i * 2 * Math.PI) / count, i));
 
-/** Flies out from the middle and is gone. */
+/** A drawing flies out from the middle and disappears. */
 const flying = (drawing: string, angle: number, distance: number, seconds: number): Piece => ({
   drawing,
   lean: (angle * 180) / Math.PI + 90,
@@ -37,7 +37,7 @@ const spreading = (drawing: string, from: number, to: number, seconds: number): 
   ],
 });
 
-/** Two fruits have become one: juice sprays. */
+/** Duration of the juice spray after two fruits have merged, in seconds. */
 const SPRAY = 0.45;
 export const splashing = (): Piece[] => [
   spreading(circle(0, 0, 92, 'none', stroke('#FFFFFF', 14)), 0.7, 1.35, SPRAY),
@@ -45,7 +45,7 @@ export const splashing = (): Piece[] => [
 ];
 
 const VERDICT = 0.6;
-/** A word that pops up at the ring, and rises. */
+/** Rating that pops up at the ring and rises. */
 const verdict = (word: string): Piece => ({
   drawing: word,
   motion: through(VERDICT, [
@@ -71,7 +71,7 @@ export const verdicts = (): Effects => ({
 });
 
 const HIT = 0.3;
-/** What he swallows lands in his stomach: a small one, and one that hurts. */
+/** Swallowed toys land in the opponent's stomach: a light hit and a strong one. */
 export const gulps = (): Record<string, Piece[]> => ({
   'activity/spine/ui_wsjnanguajizhong_1': [spreading(at(0, 0, burst(44)), 0.4, 1.1, HIT)],
   'activity/spine/ui_wsjnanguajizhong_2': [

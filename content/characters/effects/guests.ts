@@ -4,13 +4,13 @@ import { through } from '../rig/action';
 import { BLOW, LANDS } from '../rig/working';
 import type { Effects, Piece } from './effect';
 
-// What guests do who came for a free cake.
+// Effects of captured pets: crumbs from their work, and the cake trap.
 
-/** Which way each crumb flies. */
+/** Distance that each crumb flies, as x and y. */
 // biome-ignore format: as many to a line as fit
 const WAYS = [[-70, -44], [-46, -74], [-16, -58], [20, -80], [48, -52], [74, -34]] as const;
 
-/** Each blow of the paw at 0, 0 throws something up. */
+/** Crumbs that fly up at each blow of the pet's paw, which lands at (0, 0). */
 const crumbs = (drawing: string): Piece[] =>
   WAYS.map(([x, y], i) => ({
     drawing,
@@ -32,7 +32,7 @@ const fileOf = (job: string) => (job === 'qingjing_06' ? 'qj_06' : job);
 
 const LOOK = 2.4;
 
-/** Somebody sits in the box and finds out how it came to that. */
+/** A pet in the trap: the crate shakes, and eyes blink inside. */
 function wondering(): Piece[] {
   const rock = through(LOOK, [
     [1.2, 'linear', 0],
@@ -70,7 +70,7 @@ function wondering(): Piece[] {
   ];
 }
 
-/** He has eaten it all and holds out the plate. */
+/** A pet has eaten the cake and holds out the empty plate. */
 function asking(): Piece[] {
   const hop = through(LOOK, [
     [0.1, 'out', { y: -8, squash: -0.02 }],

@@ -1,7 +1,7 @@
 import { circle, stroke } from '../../art/core';
 import type { Piece } from './effect';
 
-/** Rings that leave a light with a radius of 100, one after the other. */
+/** Rings that spread one after another from a light with a radius of 100. */
 export function lightRings(): Piece[] {
   const duration = 1.2;
   const ring = (lag: number): Piece => ({

@@ -2,12 +2,12 @@ import { circle } from '../../art/core';
 import { sparkle } from '../../art/marks';
 import type { Piece } from './effect';
 
-// On the red carpet everybody takes pictures.
+// Camera flashes on the red carpet.
 
 const DURATION = 4;
 const flash = [46, 34, 22, 12].map((radius) => circle(0, 0, radius, '#FFFDF0', { opacity: 0.4 })).join('');
 
-/** Flashlights go off around whoever stands there, one after the other. */
+/** Flashes go off one after another around the character on the carpet. */
 export const flashlights = (): Piece[] =>
   (
     [

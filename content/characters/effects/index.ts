@@ -41,7 +41,7 @@ const inStream = (effects: Record<string, Piece[]>) =>
     Object.entries(effects).map(([name, pieces]) => [`activity/ui/liveStreaming_act/spine/${name}`, pieces]),
   );
 
-/** Effects that lie elsewhere, by their paths; each has one animation that bears its name. */
+/** Effects that are stored in other folders, by path. Each has one animation with the name of its file. */
 export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...parcelEffects(),
   ...potEffects(),
@@ -57,7 +57,7 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...inStream({ ui_zhibojian_1: studio(), ...gifts() }),
 };
 
-/** The effects of the interface. Each is a skeleton of that name whose one animation has the same name. */
+/** Effects of the user interface. The key is the name of both the skeleton and its only animation. */
 export const EFFECTS: Record<string, Piece[]> = {
   ui_wupinkuang: claimable(),
   ui_kejinjie: ready(),

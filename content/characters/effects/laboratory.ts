@@ -9,7 +9,7 @@ const bubble = (radius: number): string =>
   circle(0, 0, radius, gradient(['#FFFFFF', '#F3C8FF']), { ...ink(3.6), opacity: 0.92 }) +
   ellipse(-radius * 0.3, -radius * 0.36, radius * 0.3, radius * 0.2, '#fff');
 
-/** What is thrown into a funnel begins to boil. */
+/** Bubbles that rise from a funnel after something was thrown in. */
 export const boiling = (): Piece[] =>
   Array.from({ length: 9 }, (_, i): Piece => {
     const side = (i - 4) / 4;

@@ -23,7 +23,7 @@ const ringLight = () =>
 
 const HEARTS = 8;
 
-/** Each is on its way up all the time, an eighth of it ahead of the last. */
+/** One of eight hearts that rise in an endless loop, at equal distances in time. */
 function heart(_: unknown, i: number): Piece {
   const step = ROUND / HEARTS;
   const pose = (share: number) => ({
@@ -47,7 +47,7 @@ function heart(_: unknown, i: number): Piece {
   };
 }
 
-/** The studio behind a host, around the middle of her ring light. */
+/** Background of a live stream. Its centre is the middle of the host's ring light. */
 export const studio = (): Piece[] => [
   {
     drawing: glow(200, '#FFFDF0', 1),

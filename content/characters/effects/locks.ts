@@ -9,7 +9,7 @@ const END = 0.8;
 
 const lock = () => sticker('locked', 46);
 
-/** A side of the lock, torn along a jagged line. */
+/** Left or right half of the lock, torn along a jagged line. */
 const half = (side: -1 | 1) => clip(`M-4 -40L5 -14L-6 0L6 12L-3 40H${side * 40}V-40Z`, lock());
 
 const flying = (side: -1 | 1): Piece => ({

@@ -8,12 +8,15 @@ import { party } from './outcomes';
 
 const spine = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;
 
-/** The ball rolls by itself from the one moment to the other, once around: the client repeats that as long as it likes. */
+/**
+ * Start and end of the part in which the ball turns exactly once, in seconds. The client repeats this part as long as
+ * necessary.
+ */
 const ROLLING = [2.5, 3.8] as const;
 const HALT = 4;
 const END = 4.6;
 
-/** How the ball comes, waits for its rider, gives way under him, and stops. */
+/** The ball drops in, sinks under its rider, rolls and stops. */
 const BOUNCES: readonly Step[] = [
   [0, 'linear', { y: -1000 }],
   [0.34, 'in', { squash: 0.12 }],
@@ -34,10 +37,10 @@ const BOUNCES: readonly Step[] = [
   [HALT + 0.3, 'smooth', 0],
 ];
 
-/** The ball's lowest point lies at 0, 0, and so does the weight with which it gives way. */
+/** Part of the ball. The ball's lowest point is at (0, 0), so that it is squashed against the ground. */
 const onBall = (drawing: string): Piece => ({ drawing: at(0, -BALL, drawing), motion: through(END, BOUNCES) });
 
-/** A bone turns around its own point, so this one rides at the middle of the ball. */
+/** Seams of the ball. They turn around their own position, which is therefore the middle of the ball. */
 const rolling: Piece = {
   drawing: seams(),
   at: [0, -BALL],
@@ -62,7 +65,10 @@ const shadow: Piece = {
   ]),
 };
 
-/** Somebody has come to a new stage. */
+/**
+ * Exclamation mark when the marshal arrives at a new stage. This drawing also sends the events that the client waits
+ * for.
+ */
 const surprise: Piece = {
   drawing: label('!', 120, '#FFE14A', '#8E1B12', 14),
   at: [236, -440],
@@ -81,11 +87,17 @@ const surprise: Piece = {
   ],
 };
 
-/** So far to both sides things pass by, and so long the slowest takes for it. */
+/**
+ * Distance from the middle at which passing objects appear and disappear, in pixels, and the length of the loop in
+ * seconds.
+ */
 const REACH = 440;
 const ROUND = 10.8;
 
-/** Comes in at the right and leaves at the left, `trips` times in a round. A `share` of the way, never 0, lies behind it at first. */
+/**
+ * Moves an object from right to left, `trips` times in each loop. `share` is the part of the way that lies behind it at
+ * the start. It must be greater than 0.
+ */
 function passing(drawing: string, y: number, share: number, trips: number): Piece {
   const placeAt = (time: number) => REACH - 2 * REACH * ((share + (time * trips) / ROUND) % 1);
   const move: PairKey[] = [[0, placeAt(0), 0]];
@@ -97,7 +109,10 @@ function passing(drawing: string, y: number, share: number, trips: number): Piec
   return { drawing, at: [0, y], motion: { move } };
 }
 
-/** What the marshal passes by, the far things slowly; heights count from the middle of the screen. */
+/**
+ * Landscape that the marshal passes. Distant objects move more slowly. Heights are relative to the middle of the
+ * screen.
+ */
 function land(): Piece[] {
   const tree = pine();
   const [grass, shade] = [tuft('#57A53F'), tuft('#2F7A34')];
@@ -108,7 +123,7 @@ function land(): Piece[] {
     ...[0.12, 0.3, 0.56, 0.82].map((share) => passing(grass, 52, share, 8)),
     passing(flower('#fff'), 56, 0.2, 8),
     passing(flower('#FF9DB0'), 50, 0.7, 8),
-    // The nearer the faster.
+    // Nearer objects move faster.
     ...[0.3, 0.8].map((share, i) => passing(at(0, 0, fence(3), 1.1), 250 + 20 * i, share, 9)),
     ...[0.1, 0.62].map((share, i) => passing(at(0, 0, stone(), 1.2 + 0.3 * i), 310 + 70 * i, share, 9)),
     ...[0.2, 0.45, 0.9].map((share, i) => passing(at(0, 0, shade, 1.5), 330 + 50 * i, share, 9)),
@@ -120,10 +135,10 @@ function land(): Piece[] {
   ];
 }
 
-/** Where the ball touches the road, from the middle of the screen. */
+/** Point where the ball touches the road, relative to the middle of the screen. */
 const WHEEL = [-104, 132] as const;
 
-/** Air and dust that the marshal leaves behind him. */
+/** Wind and dust behind the marshal. */
 function wind(): Piece[] {
   const duration = 0.6;
   const gusts = [
@@ -169,7 +184,7 @@ function wind(): Piece[] {
   return [...puffs, ...gusts];
 }
 
-/** The parts of the scene that plays when the campaign went on without the player, by their paths. */
+/** Parts of the scene for stages that were passed while the player was away, by path. */
 export const MARCH: Readonly<Record<string, Effects>> = {
   [spine('LXCG_01')]: { LXCG_01: [shadow, onBall(felt()), rolling, onBall(ballLight()), surprise] },
   [spine('ui_lixianchuangguan_1', 'ui_lixianchuangguan_3')]: {

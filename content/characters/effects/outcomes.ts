@@ -9,7 +9,7 @@ import { type Point, restDrawing } from '../rig/figure';
 import { characterOf } from '../roster';
 import { appear, type Piece } from './effect';
 
-/** When the word lands. All else is thrown up by that. */
+/** Time at which the word lands, in seconds. The impact starts all other movements. */
 const IMPACT = 0.22;
 const DURATION = 1;
 
@@ -27,7 +27,7 @@ const slammed = (drawing: string): Piece => ({
   ],
 });
 
-/** Comes up from behind the word, and is shaken a little by its own swing. */
+/** A drawing pops up from behind the word and swings briefly. */
 const popped = (drawing: string, place: Point, start: number, swing: number): Piece => {
   const hidden = { y: 90, grow: 0.4 };
   return {
@@ -52,7 +52,7 @@ export function victory(): Piece[] {
 
 const PAPER = ['#FF6F77', '#7CCB4E', '#84CBE9', '#FFC93C', '#F788F0'];
 
-/** Confetti that falls for ever, and sparks that stay where they are. */
+/** Confetti that falls in an endless loop, and sparks that stay in place. */
 export function party(paper: readonly string[] = PAPER): Piece[] {
   const duration = 4;
   const sparks = [
@@ -75,7 +75,7 @@ export function party(paper: readonly string[] = PAPER): Piece[] {
     const side = i % 2 ? 1 : -1;
     return {
       drawing: rect(-6, -4, 12, 8, 2, paper[i % paper.length]),
-      // The golden section spreads them, so that no two fall together.
+      // Multiples of the golden ratio spread the pieces, so that none falls directly above another.
       at: [Math.round(((i * 0.618) % 1) * 680) - 340, -290],
       motion: through(duration, [
         [start, 'linear', 0],
@@ -96,7 +96,7 @@ export function party(paper: readonly string[] = PAPER): Piece[] {
   return [...sparks, ...shreds];
 }
 
-/** The pack's ear when there is nothing to be proud of, the left one. */
+/** Left ear that hangs down after a defeat. */
 const droop = () =>
   path(
     'M26 30C14 4 -14 -22 -46 -14C-82 -4 -98 40 -92 78C-88 104 -72 112 -58 104C-40 92 -38 66 -24 54C-10 46 10 50 26 52Z',
@@ -112,7 +112,7 @@ const droop = () =>
 
 const FALLEN = { face: ['#FFFFFF', '#A9C2EA'], shell: '#5270B8', deep: '#22326E', rim: '#D6E4FF' } as const;
 
-/** "失败": the crown is gone, the ears hang, and a plaster has to do. */
+/** “失败” with hanging ears and a sticking plaster. */
 export function defeat(): Piece[] {
   const ears = [-1, 1].map((side): Piece => {
     const raised = { turn: side * -70, grow: 0.7 };
@@ -145,7 +145,7 @@ export function defeat(): Piece[] {
   return [...ears, slammed(bigWord('失败', 172, FALLEN, 6)), patch];
 }
 
-/** Who won: the cat queen with the prize. She comes up from behind the word and laughs. */
+/** The cat queen, who has won, rises from behind the word with the trophy and laughs. */
 export function gloating(): Piece[] {
   const fur = '#3F4A8C';
   const arm =

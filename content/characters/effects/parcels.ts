@@ -6,13 +6,13 @@ import { appear, type Piece } from './effect';
 import { party } from './outcomes';
 import { shine } from './titles';
 
-/** When the lid flies off. */
+/** Time at which the lid flies off, in seconds. */
 const BURST = 0.86;
 const END = 1;
-/** It is squeezed towards a point near its bottom, so far below its rim. */
+/** Distance from the parcel's rim down to the point towards which it is squashed, in pixels. */
 const WEIGHT = 200;
 
-/** A parcel drops in, something inside wants out, and then there is light. */
+/** A parcel drops in, shakes, and bursts into bright light. */
 function opening(colors: Fade): Piece[] {
   const parcel: Piece = {
     drawing: at(0, -WEIGHT, shutParcel(colors)),
@@ -48,7 +48,9 @@ function opening(colors: Fade): Piece[] {
   return [parcel, light];
 }
 
-/** What opens for somebody of a quality, the light behind him, and what rains on him. */
+/**
+ * Effects for each quality of a new hero or toy: the parcel that opens, the light behind the hero, and the confetti.
+ */
 export function parcelEffects(): Record<string, Piece[]> {
   const kinds = [
     ['xiyou', QUALITIES[3]],

@@ -5,14 +5,14 @@ import { type Cotton, feather, pillow } from '../../art/pillows';
 import { spread, through, wave } from '../rig/action';
 import { appear, type Piece } from './effect';
 
-// Where guilds fight with pillows nothing burns and nothing bursts: feathers fly.
+// Effects of the guild war. It is a pillow fight, so feathers fly instead of sparks and fire.
 
-/** How high above its foot the effect of a tower or crystal has its point 0, 0. */
+/** Height of an effect's origin above the foot of its tower or crystal, in pixels. */
 const MIDDLE = 60;
 
 const LIGHT: Record<Cotton, string> = { blue: '#BFF0FF', red: '#FFD0A8' };
 
-/** Whoever still stands breathes light. */
+/** Pulsing light around a tower or crystal that still stands. */
 function halo(cotton: Cotton, radius: number): Piece[] {
   const duration = 2.4;
   const ring = ellipse(0, 0, radius, radius * 0.26, 'none', stroke(LIGHT[cotton], 5));
@@ -44,7 +44,7 @@ const crystalHalo = (cotton: Cotton): Piece[] => [
 
 const FALL = 1.3;
 
-/** Feathers from the middle to all sides, which sink slowly. */
+/** Feathers that fly out from the middle and sink slowly. */
 const feathers = (count: number, reach: number): Piece[] =>
   Array.from({ length: count }, (_, i): Piece => {
     const angle = (i / count) * 2 * Math.PI + 0.3;
@@ -66,7 +66,7 @@ const feathers = (count: number, reach: number): Piece[] =>
     };
   });
 
-/** Pillow by pillow, from the top. */
+/** The pillows of a tower fall down one by one, beginning at the top. */
 const tumbling = (cotton: Cotton, count: number): Piece[] =>
   Array.from({ length: count }, (_, i): Piece => {
     const side = i % 2 ? 1 : -1;
@@ -104,7 +104,7 @@ const dust = (radius: number): Piece => ({
   ],
 });
 
-/** What is left of it loses a feather now and then. */
+/** A ruin that loses a feather from time to time. */
 function leaking(): Piece[] {
   const duration = 3.6;
   return [0, 1, 2].map((i): Piece => {
@@ -125,7 +125,7 @@ function leaking(): Piece[] {
   });
 }
 
-/** Every blow costs feathers. */
+/** Feathers that fly off at each blow. */
 function blows(): Piece[] {
   const duration = 1.6;
   return Array.from({ length: 5 }, (_, i): Piece => {
@@ -145,7 +145,7 @@ function blows(): Piece[] {
   });
 }
 
-/** Two pillows meet: so it begins. */
+/** Two pillows hit each other at the start of a match. */
 export function clash(): Piece[] {
   const meets = 0.3;
   const sides = (['blue', 'red'] as const).map((cotton, i): Piece => {

@@ -32,7 +32,7 @@ const HEAP: Thing[] = [
   ['coin', 58, -5, 32, 0],
 ];
 
-/** Things that wait in the bowl and can hardly await it; the rim hides their lower halves. */
+/** Restless items in the bowl. They move more with a higher `eagerness`. The rim hides their lower halves. */
 const filled = (things: readonly Thing[], eagerness: number): Piece[] => [
   ...things.map(
     ([icon, x, y, size, lean], i): Piece => ({
@@ -48,7 +48,7 @@ const filled = (things: readonly Thing[], eagerness: number): Piece[] => [
   { drawing: bowl() },
 ];
 
-/** The bowl of the home screen fills up while the pack fights. */
+/** Bowl of the home screen, which collects rewards during the campaign, at three levels of fullness. */
 export function potEffects(): Record<string, Piece[]> {
   const path = (name: string) => `hangup/spine/${name}/${name}`;
   return {

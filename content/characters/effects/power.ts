@@ -7,7 +7,7 @@ import type { Piece } from './effect';
 
 const DURATION = 1.8;
 
-/** Flies in, stays to be read, and leaves. */
+/** A drawing flies in, stays long enough to be read, and leaves. */
 const visit = (start: number, pose: Step[2]) =>
   through(DURATION, [
     [0, 'linear', pose],
@@ -25,7 +25,7 @@ const seen = (start: number): Key[] => [
   [DURATION, 0],
 ];
 
-/** The plate on which a change of the fight capacity is written. */
+/** Background of the message that the player's strength has changed. */
 export function power(): Piece[] {
   const plate =
     rect(-230, -42, 460, 84, 42, gradient(RED), ink()) + rect(-221, -33, 442, 66, 33, 'none', stroke('#FFD76A', 3));

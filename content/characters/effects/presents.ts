@@ -4,16 +4,16 @@ import { sparkle } from '../../art/marks';
 import { spread, through, wave } from '../rig/action';
 import { appear, type Piece } from './effect';
 
-// Presents that come out of a boss.
+// Effects of the presents that the player wins from a boss.
 
 const halo = [34, 28, 22].map((radius) => circle(0, 0, radius, '#FFF3A0', { opacity: 0.22 })).join('');
 
-/** One that lies there. */
+/** Glow behind a present that lies on the ground. */
 export const glowing = (): Piece[] => [
   { drawing: halo, motion: { size: spread(wave(1.8, 1.8, 0.12, 0, 1), (v) => [v, v]) } },
 ];
 
-/** One pops out. */
+/** Flash and sparks when a present pops out. */
 export function squeezed(): Piece[] {
   const sparks = Array.from({ length: 8 }, (_, i): Piece => {
     const angle = (i / 8) * Math.PI * 2;
@@ -47,7 +47,7 @@ export function squeezed(): Piece[] {
   return [flash, ...sparks];
 }
 
-/** They hop around the word of joy. */
+/** Presents that bounce below the title of a success. */
 export function squeezing(): Piece[] {
   const duration = 2.4;
   return Array.from(

@@ -5,7 +5,7 @@ import { through } from '../rig/action';
 import { arrival } from './cells';
 import type { Piece } from './effect';
 
-/** What a bath washes up lies in a soap bubble: its colour says how good it is. */
+/** Soap bubble that hides a reward. Its colour shows the reward's quality. */
 const bubble = (quality: number): string => {
   const { frame, ground } = QUALITIES[quality - 1];
   return (
@@ -41,10 +41,10 @@ const waiting = (quality: number): Piece[] => [
   },
 ];
 
-/** By the letter that each quality has there, from blue to legend. */
+/** Letter of each quality in the file names, from blue (3) to legend (7). */
 const LETTERS = { l: 3, z: 4, c: 5, h: 6, j: 7 } as const;
 
-/** A bubble comes, waits for a moment, and bursts. */
+/** Effects of the three phases of a soap bubble: it appears, waits and bursts. */
 export const revealEffects = (): Record<string, Piece[]> =>
   Object.fromEntries(
     Object.entries(LETTERS).flatMap(([letter, quality]) =>

@@ -4,10 +4,10 @@ import { sticker } from '../../art/stickers';
 import { through } from '../rig/action';
 import { appear, type Piece } from './effect';
 
-// A member signs in at the hydrant, and its water fills the guild's trough. All of it is drawn around the place that it
-// is about: the button, or the middle of the trough.
+// Effects of the guild sign-in: water flies from the hydrant into the guild's trough. Positions are relative to the
+// sign-in button or to the middle of the trough.
 
-/** Where the hydrant stands, from the trough. */
+/** Position of the hydrant, relative to the trough. */
 const HYDRANT = { x: 320, y: -96 };
 const FLIGHT = 0.34;
 
@@ -15,7 +15,7 @@ const drop = (): string =>
   path('M0 -24C14 -4 20 6 20 14A20 20 0 0 1 -20 14C-20 6 -14 -4 0 -24Z', gradient(['#D8F6FF', '#4FB4EE']), ink(3.6)) +
   ellipse(-7, 8, 5, 8, '#fff', { opacity: 0.75 });
 
-/** His paw comes down on the button. */
+/** A paw presses the sign-in button. */
 export const pawed = (): Piece[] => [
   {
     drawing: paw('#FFFFFF'),
@@ -46,7 +46,7 @@ export const pawed = (): Piece[] => [
   ),
 ];
 
-/** So many drops fly over, one after the other. */
+/** Objects fly from the hydrant to the trough, one after the other. */
 function flying(things: readonly string[]): Piece[] {
   const end = FLIGHT + 0.07 * things.length;
   return things.map((drawing, i) => {
@@ -67,11 +67,11 @@ function flying(things: readonly string[]): Piece[] {
 }
 
 export const drops = (): Piece[] => flying(Array.from({ length: 5 }, drop));
-/** Whoever has a rank has a bone for the others, too. */
+/** For members with a rank in the guild: more water, and a bone. */
 export const manyDrops = (): Piece[] =>
   flying([drop(), drop(), sticker('bone', 52, 3), drop(), drop(), drop(), drop()]);
 
-/** The trough is fuller. */
+/** Water splashes while the trough fills. */
 export const splash = (): Piece[] =>
   Array.from({ length: 9 }, (_, i): Piece => {
     const x = (i - 4) * 42;

@@ -7,13 +7,13 @@ import { appear, type Piece } from './effect';
 const IMPACT = 0.2;
 const END = 0.8;
 
-/** What the pack puts under a stage that is done. */
+/** Red seal with the word "通关", for a passed stage. */
 const seal = () =>
   path(spikes(36, [108, 98]), gradient(['#F2583C', '#B3261B']), ink()) +
   circle(0, 0, 84, 'none', { ...stroke('#FFD76A', 4), 'stroke-dasharray': '2 11' }) +
   bigWord('通关', 86, undefined, 3);
 
-/** The marshal's right paw from the sleeve on; its ball lies at 0, 0. */
+/** The marshal's right arm, from the sleeve to the paw. The ball of the paw is at 0, 0. */
 const arm = () =>
   path(
     'M-58 -30C-40 -170 40 -330 150 -520L330 -430C200 -280 120 -130 74 20Z',
@@ -26,7 +26,7 @@ const arm = () =>
   line('M-34 72C-40 50 -38 36 -32 26M2 76C-2 54 -2 40 2 30M38 66C36 48 36 36 38 28', '#3A1C12', 6) +
   ellipse(-38, -34, 24, 13, '#fff', { opacity: 0.45 });
 
-/** A paw comes down, and leaves "通关". */
+/** A paw comes down and stamps "通关". */
 export const stamped = (): Piece[] => [
   {
     drawing: seal(),

@@ -5,7 +5,7 @@ import type { Piece } from './effect';
 const COUNT = 10;
 const DURATION = 0.7;
 
-/** Stars fly out of what has just got one. */
+/** Stars fly out of something that has just gained a star. */
 export const starburst = (): Piece[] =>
   Array.from({ length: COUNT }, (_, i) => {
     const angle = ((i + 0.5) * 2 * Math.PI) / COUNT;

@@ -59,7 +59,7 @@ const WEDGES = 10;
 /** Rays that turn slowly behind a title, with sparks between them. */
 export function shine(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): Piece[] {
   const duration = 4;
-  // After the way from one ray to the next the picture is the same again.
+  // After a turn by one wedge the picture is the same again, so the loop has no visible seam.
   const turn: Key[] = [
     [0, 0],
     [duration, 360 / WEDGES, 'linear'],

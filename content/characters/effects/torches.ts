@@ -3,18 +3,18 @@ import { sparkle, star } from '../../art/marks';
 import { through } from '../rig/action';
 import type { Piece } from './effect';
 
-// What flies out of a flame, whose middle lies at 0, 0.
+// Effects of a flame. The middle of the flame is at 0, 0.
 
 const SPARKS = ['#FFF3A0', '#FFC93C', '#FF9A3C'];
 
-/** Sparks that rise past the flame, for as long as it burns. */
+/** Sparks that rise past a burning flame, as a loop. */
 export function embers(): Piece[] {
   const count = 9;
   const duration = 3.6;
   const climb = 1.8;
   return Array.from({ length: count }, (_, i): Piece => {
     const start = (i / count) * (duration - climb);
-    // The golden section spreads them, so that no two rise together.
+    // The golden ratio spreads the sparks, so that neighbours in time don't rise side by side.
     const x = Math.round(((i * 0.618) % 1) * 320 - 160);
     const sway = i % 2 ? 16 : -16;
     return {
@@ -38,7 +38,7 @@ export function embers(): Piece[] {
   });
 }
 
-/** It catches fire: a flash, and sparks to all sides. */
+/** A torch catches fire: a flash, and sparks in all directions. */
 export function ignition(): Piece[] {
   const duration = 0.9;
   const count = 12;

@@ -6,7 +6,7 @@ import type { Piece } from './effect';
 
 const ROUND = 1.5;
 
-/** What flies off somebody who runs to the right, three of a kind; in front of him is 0, 0. */
+/** Three objects of one kind that fly off a dog running to the right. The point 0, 0 is in front of the dog. */
 const flying = (thing: string): Piece[] =>
   [0, 1, 2].map((i): Piece => {
     const start = i * 0.35;
@@ -26,7 +26,7 @@ const flying = (thing: string): Piece[] =>
     };
   });
 
-/** The air behind him. */
+/** Lines of air behind a running dog. */
 const rush = (): Piece[] =>
   [0, 1, 2].map((i): Piece => {
     const start = i * 0.25;
@@ -50,7 +50,7 @@ const rush = (): Piece[] =>
     };
   });
 
-/** Those who run in the wheel, by the name of their profession. */
+/** Objects that fly off the runners in the training wheel, by the runner's profession. */
 const RUNNERS = {
   zs: 'sweat-droplets',
   tk: 'dashing-away',
@@ -70,7 +70,7 @@ export const runnerEffects = (): Record<string, Piece[]> =>
 
 const ring = (radius: number) => circle(0, 0, radius, 'none', stroke('#FFF3A0', 11));
 
-/** Light runs along a lamp's cable, which comes from below, and the lamp flashes. */
+/** Light runs up a lamp's cable, and the lamp flashes. */
 export function lampLit(): Piece[] {
   const duration = 0.9;
   const arrives = 0.24;
@@ -113,7 +113,7 @@ export function lampLit(): Piece[] {
   ];
 }
 
-/** Seen from one moment on, whole until another, and gone at the last. */
+/** Opacity keys: fully visible from `from` to `until`, then fading out until `end`. */
 function flash(from: number, until: number, end: number): Key[] {
   const start: Key[] = from > 0 ? [[0, 0]] : [];
   return [...start, [from, 1, 'jump'], [until, 1], [end, 0, 'out']];

@@ -3,7 +3,7 @@ import { sparkle, star } from '../../art/marks';
 import { type Key, through } from '../rig/action';
 import { appear, type Piece } from './effect';
 
-// What happens to treasures as they are raised.
+// Effects of treasure upgrades.
 
 const FALL = 0.28;
 const END = 1;
@@ -15,7 +15,7 @@ const gone = (from: number, until: number): Key[] => [
   [until, 0, 'out'],
 ];
 
-/** A star falls out of the sky, into the arms of whoever sits at 0, 0. */
+/** A star falls from the sky into the arms of the figure at 0, 0. */
 export function fallingStar(): Piece[] {
   const count = 10;
   const splinters = Array.from({ length: count }, (_, i): Piece => {
@@ -61,7 +61,7 @@ export function fallingStar(): Piece[] {
   ];
 }
 
-/** Gold burns itself into a card of 298 × 74, its middle at 0, 0. */
+/** Golden glow for a new engraving on a card of 298 × 74, centred at 0, 0. */
 export function engraved(): Piece[] {
   const duration = 0.7;
   const [width, height] = [298, 74];

@@ -5,7 +5,10 @@ import { type Action, type Motion, poses, through } from '../rig/action';
 import type { Figure, Part } from '../rig/figure';
 import { characterOf } from '../roster';
 
-/** Where he bursts, and how far the toys fly that he has swallowed: angle from the right, distance. */
+/**
+ * Point at which the monster bursts, and the flights of the toys that it has swallowed: angle in degrees (0 is right)
+ * and distance.
+ */
 const MIDDLE = [0, -60] as const;
 const FLIGHTS = [-170, -148, -124, -100, -78, -54, -32, -10].map((angle, i) => [angle, 150 + 34 * (i % 3)] as const);
 const SWELL = 0.9;
@@ -20,7 +23,7 @@ const flying = ([angle, distance]: (typeof FLIGHTS)[number]): Motion => {
   ]);
 };
 
-/** A lump comes down, and he is a little rounder for a moment. */
+/** Swallows a toy: a lump moves down, and the body gets rounder for a moment. */
 const swallowing: Action = {
   bones: poses(0.42, [
     [0.07, 'out', { lump: { squash: -0.07 }, cap: { y: -8 } }],
@@ -32,7 +35,7 @@ const swallowing: Action = {
 
 const toys = FLIGHTS.map((_, i) => `toy${i}`);
 
-/** He has had enough for all time. */
+/** Swells until it bursts, and the swallowed toys fly out. */
 const bursting = (whole: readonly string[]): Action => ({
   bones: {
     ...poses(BURST, [
@@ -68,7 +71,7 @@ const bursting = (whole: readonly string[]): Action => ({
   },
 });
 
-/** Whoever has to swallow all toys that are cleared. His hose is put on by the game. */
+/** The vacuum cleaner that swallows all toys cleared in the matching game. The game adds its hose. */
 export function gobbler(): Figure {
   const { bones, parts, actions, ...figure } = figureOf(characterOf('boss_vacuum'));
   const whole = parts.filter(({ name }) => !['hose', 'nozzle', 'strike'].includes(name));

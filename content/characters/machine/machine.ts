@@ -6,9 +6,9 @@ import { ROPE, SPLASHES } from './claw';
 import { diving, giving, searching } from './round';
 import { waiting } from './waiting';
 
-/** Where the claw hangs. */
+/** Position of the claw. */
 const HINGE: Point = [0, -116];
-/** The feet of whom it holds. */
+/** Position of the feet of the dog that the claw holds. */
 const GUEST: Point = [-18, 112];
 
 const STARS = [
@@ -20,7 +20,7 @@ const STARS = [
   [140, -100, 7],
 ] as const;
 
-/** Those that fly up when somebody dives in among them. */
+/** Balls that fly up when the claw dives in: quality and toy. */
 const SPLASH_BALLS = [
   [4, 'kite'],
   [3, undefined],
@@ -30,8 +30,7 @@ const SPLASH_BALLS = [
 ] as const;
 
 /**
- * The client colours the balls by the best prize: rank 1 (blue) to 5 (legend) in place of drawing 6, which is as they lie
- * there usually.
+ * The client colours the balls by the best prize, from rank 1 (blue) to rank 5 (legend). Drawing 6 shows the usual mix.
  */
 const RANKS = [1, 2, 3, 4, 5] as const;
 const qualityOf = (rank: number) => rank + 2;
@@ -51,7 +50,7 @@ const layer = (name: string, family: string, i: number): Part => ({
 
 const plain = (name: string, drawing: string, place?: Point): Part => ({ name, bone: name, drawing, at: place });
 
-/** The client finds the coloured balls by the places of their parts: 21, 22, 23 and 26. */
+/** Keep the order: the client finds the coloured balls by their indexes 21, 22, 23 and 26. */
 const makeParts = (): Part[] => [
   plain('earLeft', art.machineEar(), [-212, -206]),
   plain('earRight', at(0, 0, art.machineEar(), [-1, 1]), [212, -206]),
@@ -91,7 +90,7 @@ const makeParts = (): Part[] => [
   plain('pawRight', art.machinePaw(), [188, 442]),
 ];
 
-/** Bones that hang on others, or turn around another point than that of their part. */
+/** Bones that have a parent other than the root, or that don't turn around their part's position. */
 const joints: Bone[] = [
   { name: 'trolley', parent: 'root', at: [2, -164] },
   { name: 'rope', parent: 'trolley', at: [0, HINGE[1] - ROPE] },
@@ -103,7 +102,7 @@ const joints: Bone[] = [
 
 const known = new Set(joints.map(({ name }) => name));
 
-/** The claw machine: a giant dog's head. The middle of its window is the point 0, 0. */
+/** The claw machine, a giant dog's head. The middle of its window is at 0, 0. */
 export function toyMachine(): Figure {
   const parts = makeParts();
   const own = parts.flatMap(({ name, bone, at: place = [0, 0] }): Bone[] =>

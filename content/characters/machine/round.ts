@@ -1,11 +1,11 @@
 import { type Action, type Motion, type Step, spread, through, wave } from '../rig/action';
 import { DEPTH, EYES, lowered, ROPE, SPLASHES } from './claw';
 
-// How a round goes: the client plays the three one after the other.
+// The three animations of a round. The client plays them one after the other.
 
 const DIVE = 0.75;
 
-/** The claw drops its guest into the balls, and the last prize goes back to where it came from. */
+/** The claw drops the dog into the balls, and the last prize disappears in the mouth. */
 export function diving(): Action {
   const { hang, rope } = lowered([
     [0, 0],
@@ -74,7 +74,7 @@ export function diving(): Action {
   };
 }
 
-/** He rummages about until it is known what he finds. */
+/** The dog searches among the balls until the prize is known. */
 export function searching(): Action {
   const round = 0.5;
   const turn = wave(round, round, 7);
@@ -92,7 +92,7 @@ export function searching(): Action {
   };
 }
 
-/** When the prize drops onto the tongue, and when it can be opened. */
+/** Seconds at which the prize drops onto the tongue, and at which it can be opened. */
 const ARRIVAL = 1.08;
 const OPENING = 1.5;
 

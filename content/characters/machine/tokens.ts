@@ -6,7 +6,7 @@ import { through } from '../rig/action';
 
 const FLIGHT = 0.36;
 
-/** From the button that was paid, over the counter and into the mouth. */
+/** A coin flies from the pressed button over the counter into the mouth. */
 const thrown = (isGold: boolean, x: number): Piece => ({
   drawing: token(isGold),
   at: [0, 380],

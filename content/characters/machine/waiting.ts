@@ -1,7 +1,7 @@
 import { type Action, follow, type Key, type Motion, spread, through, wave } from '../rig/action';
 import { EYES } from './claw';
 
-/** He looks around, pants, and dangles his guest. */
+/** The machine looks around and pants, while the dog swings on the claw. */
 export function waiting(): Action {
   const round = 4.8;
   const swing = wave(round, 2.4, 4);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { poses, wave } from './action';
 
-test('a wave begins as it ends, and turns where the sine does', () => {
+test('a wave ends with its first value and has keys at the peaks of the sine', () => {
   const keys = wave(3.2, 1.6, 10, 0.3, 2);
   expect(keys[0][1]).toBeCloseTo(keys[keys.length - 1][1]);
   const turns = keys.slice(1, -1);
@@ -9,7 +9,7 @@ test('a wave begins as it ends, and turns where the sine does', () => {
   expect(turns.map(([, value]) => Math.round(value))).toEqual([12, -8, 12, -8]);
 });
 
-test('a bone passes the moments that do not name it, and returns to rest', () => {
+test("a bone ignores keyframes that don't name it, and returns to rest", () => {
   const { head, arm } = poses<'head' | 'arm'>(1, [
     [0.2, 'out', { head: 10, arm: { x: 5 } }],
     [0.5, 'in', { head: 20 }],

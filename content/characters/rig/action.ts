@@ -1,13 +1,13 @@
-/** What happens in one named animation. Times are seconds, angles and distances count from the pose at rest. */
+/** One named animation. Times are in seconds. Angles and distances are relative to the pose at rest. */
 export interface Action<BoneName extends string = string> {
   bones: Motions<BoneName>;
-  /** Which drawing a part shows from a time on; null hides it. */
+  /** The drawing that a part shows from a time on; null hides the part. */
   shows?: Readonly<Record<string, readonly (readonly [time: number, drawing: string | null])[]>>;
-  /** How opaque a part is. */
+  /** Opacity of parts, from 0 to 1. */
   fades?: Readonly<Record<string, readonly Key[]>>;
-  /** In which colour a part shines that is drawn in white. */
+  /** Colours of parts that are drawn in white. */
   tints?: Readonly<Record<string, string>>;
-  /** Parts that lie in front of all others from a time on, from the back to the front. */
+  /** Parts that are drawn in front of all others from a time on, from back to front. */
   front?: readonly (readonly [time: number, parts: readonly string[]])[];
   events?: readonly (readonly [time: number, name: string])[];
 }
@@ -24,7 +24,7 @@ export interface Motion {
 export type Key = readonly [time: number, value: number, ease?: Ease];
 export type PairKey = readonly [time: number, x: number, y: number, ease?: Ease];
 
-/** How a value gets to its key: by name, or by the two control points of the curve in the unit square. */
+/** Easing on the way to a key: a name, or the two control points of a curve in the unit square. */
 export type Ease = keyof typeof EASES | Curve;
 type Curve = readonly [x1: number, y1: number, x2: number, y2: number];
 
@@ -38,20 +38,20 @@ export const EASES = {
 } as const;
 
 /**
- * How a bone stands away from its rest: by an angle alone, or by everything that differs.
- * A squashed figure is as much wider as it is flatter; a negative number stretches it.
+ * Difference of a bone from its pose at rest: an angle, or several values. `squash` makes a figure wider and flatter by
+ * the same ratio; a negative value stretches it.
  */
 type Pose = number | Partial<typeof REST>;
 const REST = { turn: 0, x: 0, y: 0, grow: 1, squash: 0 };
 
-/** Poses that are reached together. */
+/** Poses of several bones at one time. */
 export type Moment<BoneName extends string> = readonly [
   time: number,
   ease: Ease,
   poses: { readonly [name in BoneName]?: Pose },
 ];
 
-/** Bones that go from pose to pose; one that a moment does not name passes it on its way to the next that does. */
+/** Animates several bones. A bone that a keyframe doesn't name moves on towards its next pose. */
 export function poses<BoneName extends string>(duration: number, moments: readonly Moment<BoneName>[]) {
   const motions: { [name in BoneName]?: Motion } = {};
   for (const name of new Set(moments.flatMap(([, , posed]) => Object.keys(posed) as BoneName[]))) {
@@ -67,7 +67,7 @@ export function poses<BoneName extends string>(duration: number, moments: readon
 
 export type Step = readonly [time: number, ease: Ease, pose: Pose];
 
-/** One bone's way through its poses. It begins at rest and returns there, unless it has a pose for the very time. */
+/** Animates one bone. It starts and ends at rest, unless there is a pose for that very time. */
 export function through(duration: number, steps: readonly Step[]): Motion {
   const way = [...steps];
   if (steps[0][0] > 0) way.unshift([0, 'linear', 0]);
@@ -87,7 +87,7 @@ export function through(duration: number, steps: readonly Step[]): Motion {
   return motion;
 }
 
-/** A swing that goes on for ever, as keys for a loop of `duration`, which has to hold whole periods. */
+/** Keys of a sine wave for a loop. `duration` must be a multiple of `period`. */
 export function wave(duration: number, period: number, amplitude: number, lag = 0, middle = 0): Key[] {
   const turns = (time: number) => ((time - lag) * 2 * Math.PI) / period;
   const at = (time: number) => middle + amplitude * Math.sin(turns(time));
@@ -100,16 +100,16 @@ export function wave(duration: number, period: number, amplitude: number, lag = 
     const from = times[i - 1];
     const rise = at(time) - at(from);
     if (Math.abs(rise) < 1e-6) return [time, at(time), 'linear'];
-    // The curve leaves and reaches its keys as steeply as the sine does there.
+    // At both keys the curve has the slope of the sine.
     const steepness = (t: number) => (amplitude * 2 * Math.PI * Math.cos(turns(t)) * (time - from)) / period / rise / 3;
     return [time, at(time), [1 / 3, steepness(from), 2 / 3, 1 - steepness(time)]];
   });
 }
 
-/** Gives each value of the keys two directions. */
+/** Turns the value of each key into an x and a y value. */
 export const spread = (keys: readonly Key[], pair: (value: number) => readonly [x: number, y: number]): PairKey[] =>
   keys.map(([time, value, ease]) => [time, ...pair(value), ease]);
 
-/** The same keys, later and weaker or stronger: how a soft part follows the body. */
+/** The same keys, delayed and scaled. Makes a soft part follow the body. */
 export const follow = (keys: readonly Key[], lag: number, factor: number): Key[] =>
   keys.map(([time, value, ease = 'smooth']) => [time === 0 ? 0 : time + lag, value * factor, ease]);

@@ -7,7 +7,7 @@ interface SlotJson {
   color?: object[];
 }
 
-/** Writes an action for the bones and parts that the figure has. */
+/** Writes an action for the skeleton file. Parts that the figure doesn't have are left out. */
 export function animationJson({ bones, shows = {}, fades = {}, tints = {}, front, events }: Action, figure: Figure) {
   const boneNames = new Set(figure.bones.map(({ name }) => name));
   const parts = new Map(figure.parts.map((part) => [part.name, part]));
@@ -58,7 +58,7 @@ function moveToFront(names: readonly string[], { parts }: Figure) {
   return { offsets: moved.map(({ name, from }, i) => ({ slot: name, offset: first + i - from })) };
 }
 
-/** An ease of ours tells how a value arrives at its key; the format wants to know how it leaves the one before. */
+/** An `Ease` describes the way to its own key. In the file, a curve describes the way to the next key. */
 const timeline = (keys: readonly { time: number; ease?: Ease; value: object }[]) =>
   keys.map(({ time, value }, i) => ({
     time: round(time),

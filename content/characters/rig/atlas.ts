@@ -5,12 +5,12 @@ import type { NamedDrawing } from './figure';
 import { type Box, type Quality, type Region, regionsOf } from './regions';
 
 export interface DrawnParts {
-  /** Where each drawing lies, by its text. */
+  /** Position and size of each drawing's picture, by the text of the drawing. */
   boxes: Map<string, Box>;
   atlases: { quality: Quality; files: ContentFile[] }[];
 }
 
-/** Draws the parts of a figure, onto pages of their own for each quality. */
+/** Draws the parts of a figure and packs them onto separate pages for each quality. */
 export async function drawParts(
   name: string,
   drawings: readonly NamedDrawing[],
@@ -27,13 +27,13 @@ export async function drawParts(
   };
 }
 
-/** Packs the regions of one quality onto pages, beside the text that tells where they lie. */
+/** Packs the regions of one quality onto pages, and writes the text file with their positions. */
 function packAtlas(name: string, regions: Iterable<Region>, quality: Quality, isRelease: boolean): ContentFile[] {
   const pictures = Array.from(regions, (region) => ({ name: region.name, raster: region.rasters[quality] }));
   const pages = pack(pictures).map((page, i) => ({ ...page, name: `${name}${i === 0 ? '' : i + 1}.png` }));
   const text = pages.map(({ name, raster, places }) =>
     [
-      // An empty line announces a page, the first one too.
+      // Each page starts with an empty line, including the first one.
       `\n${name}\nsize: ${raster.width},${raster.height}\nformat: RGBA8888\nfilter: Linear,Linear\nrepeat: none`,
       ...places.map(({ picture, x, y }) => {
         const size = `${picture.raster.width}, ${picture.raster.height}`;

@@ -8,7 +8,9 @@ import type { Figure, Part, Point } from './figure';
 import { bipedPoses } from './poses';
 import { bipedJobs } from './working';
 
-/** The drawings of one who walks on two legs. Ears, eyes, mouth and hat are drawn around the middle of the head. */
+/**
+ * Drawings of a character that walks on two legs. Ears, eyes, mouth and hat are drawn around the middle of the head.
+ */
 export interface Pieces {
   tail: string;
   leg: string;
@@ -19,7 +21,7 @@ export interface Pieces {
   head: string;
   mouth: Record<'rest' | 'shout' | 'oh', string>;
   eyes: Record<'open' | 'closed' | 'hurt' | 'happy', string>;
-  /** The left one; the right one is its mirror image. */
+  /** The left ear; the right one is its mirror image. */
   ear: string;
   earsHang?: boolean;
   collar?: string;
@@ -29,9 +31,9 @@ export interface Pieces {
   shield?: string;
   hat?: HatDrawing;
   weapon?: WeaponDrawing;
-  /** Held in place of the weapon at times; its drawings are those of a fire that burns. */
+  /** Torch that some actions show instead of the weapon, with a low and a high flame. */
   torch?: Record<'low' | 'high', string>;
-  /** The colour of its blows. */
+  /** Colour of the light when it hits. */
   light: string;
   isLegend?: boolean;
 }
@@ -54,10 +56,10 @@ const SPARKS: BipedPart[] = (['sparkNear', 'sparkFar', 'sparkLow'] as const).map
   at: bipedJoint(bone),
 }));
 
-/** What lies on the far side is the mirror image, a little narrower. */
+/** Mirrors a drawing for the far side of the body, where it is a little narrower. */
 const far = (drawing: string) => at(4, 0, drawing, [-0.9, 1]);
 
-/** A part that only some have. */
+/** A part that only some characters have. */
 const some = <Drawing>(drawing: Drawing | undefined, part: (drawing: Drawing) => BipedPart): BipedPart[] =>
   drawing === undefined ? [] : [part(drawing)];
 

@@ -33,7 +33,7 @@ const idle: BipedAction = {
     sparkNear: { size: twinkle(0) },
     sparkFar: { size: twinkle(0.5) },
     sparkLow: { size: twinkle(1) },
-    // Now and then an ear hears something.
+    // Now and then an ear twitches.
     ...poses<BipedBone>(REST, [
       [1.9, 'linear', { earNear: 0 }],
       [1.98, 'out', { earNear: -10, earFar: 0 }],
@@ -83,7 +83,7 @@ const run: BipedAction = {
   },
 };
 
-/** Rides at the head of his pack and shows where to. */
+/** Runs ahead of the others and points forward. */
 export const charge: BipedAction = {
   bones: {
     ...run.bones,
@@ -104,7 +104,7 @@ const hurt: BipedAction = {
   shows: ouch(0.3),
 };
 
-/** Its feet are knocked from under it, so that it lies where it stood: also the last row stays in sight. */
+/** The feet are knocked away and the body falls on the spot, so that even the last row stays on the screen. */
 const fall: BipedAction = {
   bones: poses<BipedBone>(0.9, [
     [0.1, 'out', { body: { x: -4, y: -14, turn: -12 }, head: -12, legNear: -20, legFar: -34 }],
@@ -118,7 +118,7 @@ const fall: BipedAction = {
   shows: { eyes: [[0, 'hurt']], mouth: [[0, 'oh']] },
 };
 
-/** Two hops for joy and a breath, the arms up all the time. */
+/** Seconds for two hops of joy and a pause. The arms stay up. */
 const CHEER = 1.5;
 const hop = (start: number): Moment<BipedBone>[] => [
   [

@@ -5,7 +5,7 @@ import { flare, landing } from './strike';
 
 type BipedPose = Moment<BipedBone>[2];
 
-/** How the weapon is drawn back, let go, and carried on by its own weight. */
+/** Poses of the arm with the weapon: drawn back, hitting, and following through. */
 const SWINGS: Record<AttackStyle, readonly [drawn: BipedPose, gone: BipedPose, after: BipedPose]> = {
   slash: [
     { armFar: { turn: -78, x: 8, y: -4 }, weapon: 28 },
@@ -29,10 +29,10 @@ const SWINGS: Record<AttackStyle, readonly [drawn: BipedPose, gone: BipedPose, a
   ],
 };
 
-/** How far the dog darts forward; who shoots stays where he is. */
+/** Distance of the lunge in an attack. Shooters hardly move. */
 const LUNGE: Record<AttackStyle, number> = { slash: 30, thrust: 34, cast: 16, shoot: 6 };
 
-/** 80 ms to lean back, 90 ms to lunge, then back to rest. */
+/** Leans back for 80 ms, lunges for 90 ms, then returns to rest. */
 export function attack(style: AttackStyle): Action<BipedBone> {
   const [drawn, gone, after] = SWINGS[style];
   const x = LUNGE[style];
@@ -112,7 +112,7 @@ export function skill(style: AttackStyle): Action<BipedBone> {
   };
 }
 
-/** How the soft parts answer a dart forward: how late, and how far for each degree of wind. */
+/** How soft parts react to a lunge: delay in seconds, and degrees of turn per degree of wind. */
 const SOFT: readonly (readonly [bone: BipedBone, lag: number, factor: number])[] = [
   ['earNear', 0.03, -0.4],
   ['earFar', 0.04, -0.4],
@@ -129,7 +129,7 @@ const SOFT: readonly (readonly [bone: BipedBone, lag: number, factor: number])[]
 export const blown = (...wind: Key[]): Motions<BipedBone> =>
   Object.fromEntries(SOFT.map(([bone, lag, factor]) => [bone, { turn: follow([[0, 0], ...wind], lag, factor) }]));
 
-/** While the blow lands, the arm with the weapon is in front of the head. */
+/** Keeps the arm with the weapon in front of the head while the hit lands. */
 function strikeAt(hit: number, style: AttackStyle): Omit<Action, 'bones'> {
   const { shows, ...rest } = landing(hit);
   const shot = [

@@ -1,6 +1,6 @@
 import type { Bone, Point } from './figure';
 
-/** Each joint: what it hangs on, and where it lies at rest. */
+/** Parent and position at rest of each joint. */
 const JOINTS = {
   body: ['root', 0, 0],
   legNear: ['body', -17, -28],
@@ -33,7 +33,7 @@ export type BipedBone = keyof typeof JOINTS;
 
 export const bipedJoint = (bone: BipedBone): Point => [JOINTS[bone][1], JOINTS[bone][2]];
 
-/** The bones that are used, with those that they hang on; `own` moves single joints. */
+/** Returns the used bones and their ancestors. `own` replaces the positions of single joints. */
 export function bipedBones(used: ReadonlySet<string>, own: { readonly [name in BipedBone]?: Point }): Bone[] {
   const needed = new Set(used);
   const joints = Object.entries(JOINTS).map(([name, [parent, x, y]]) => ({

@@ -4,7 +4,7 @@ import { HATS } from '../draw/hats';
 import type { FoeLook } from '../looks';
 import type { Pieces } from './biped';
 
-/** The burglar is built like a dog, so it moves like one. */
+/** The cat is built like a dog, so it uses the dogs' bones and movements. */
 export function catPieces({ tint, crown }: FoeLook): Pieces {
   const { fur, ...drawings } = cat(tint);
   return {

@@ -14,7 +14,7 @@ import type { Pieces } from './biped';
 
 const BOOTS = '#7A4228';
 
-/** Dresses a dog. */
+/** Drawings of a dog with its clothes and equipment. */
 export function dogPieces({ kind, job, quality }: Pick<Character, 'kind' | 'job' | 'quality'>, look: DogLook): Pieces {
   const shape = breedShape(look.breed, look.coat);
   const cloth = look.cloth ?? CLOTH[job];

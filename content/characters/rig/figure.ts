@@ -4,56 +4,56 @@ import type { Action } from './action';
 export type Point = readonly [x: number, y: number];
 
 /**
- * A figure cut into parts that hang on bones. Everything is given as it is drawn: the feet stand at 0, 0,
- * y grows downwards, angles turn clockwise, a dog is about 210 tall.
+ * A figure made of parts that hang on bones. Coordinates are those of the drawings: the feet are at 0, 0, y grows
+ * downwards, angles turn clockwise, and a dog is about 210 high.
  */
 export interface Figure {
-  /** Those that hang on others come after them. The root at the feet is there without being named. */
+  /** Parents come before their children. The root at the feet exists without being listed. */
   bones: readonly Bone[];
-  /** From the back to the front. */
+  /** From back to front. */
   parts: readonly Part[];
   actions: Readonly<Record<string, Action>>;
-  /** Only for one that can be hit. */
+  /** Only for figures that can be hit. */
   target?: Target;
-  /** How many units of the skeleton make one of the drawings; 2 unless told. */
+  /** Skeleton units per unit of the drawings; 2 by default. */
   units?: number;
 }
 
 export interface Target {
-  /** How high blows land. */
+  /** Height at which hits land. */
   chest: number;
-  /** The bones that carry its head with ears and hat; without them all of it counts. */
+  /** Bones of the head with ears and hat, which give the figure's height. Without them, all parts count. */
   head?: readonly string[];
 }
 
 export interface Bone {
   name: string;
   parent: string;
-  /** Where the joint lies at rest. */
+  /** Position of the joint at rest. */
   at: Point;
 }
 
 export interface Part {
   name: string;
   bone: string;
-  /** What the part shows. One that can change has several drawings by name and begins with the first. */
+  /** Drawing of the part. A part that can change has several drawings by name, and starts with the first. */
   drawing: string | Readonly<Record<string, string>>;
-  /** What comes before the names of its drawings; for parts whose drawings the client names. */
+  /** Prefix for the names of the drawings, if the client expects certain names. */
   family?: string;
   hidden?: boolean;
-  /** Where the drawing's own origin lies in the figure, and how far it is turned there. */
+  /** Position of the drawing's origin in the figure. `lean` is its rotation in degrees. */
   at?: Point;
   lean?: number;
-  /** Makes the part soft: it bends along these bones, each of which hangs on the one before. */
+  /** Makes the part soft: it bends along these bones. Each bone is the parent of the next. */
   chain?: readonly string[];
 }
 
-/** What one of several drawings of a part is called in the skeleton. */
+/** Name in the skeleton of one of a part's drawings. */
 export const nameOf = ({ name, family = `${name}_` }: Part, variant: string): string => family + variant;
 
 export type NamedDrawing = readonly [name: string, drawing: string];
 
-/** The drawings of a part with the names that they have in the skeleton. */
+/** The drawings of a part with their names in the skeleton. */
 export const drawingsOf = (part: Part): NamedDrawing[] =>
   typeof part.drawing === 'string'
     ? [[part.name, part.drawing]]

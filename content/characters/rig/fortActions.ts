@@ -5,7 +5,7 @@ import { flare, landing, ouch } from './strike';
 
 type FortAction = Action<LumpBone>;
 
-/** It stays where it stands: its gem gathers light and throws it. */
+/** Attack of a building, which can't move: its gem gathers light and throws it. */
 const blow = (hit: number, height: number): Moment<LumpBone>[] => [
   [hit - 0.09, 'out', { body: { squash: 0.06 }, cap: { y: 8, grow: 0.9 }, limbNear: -6, limbFar: 6 }],
   [hit, 'in', { body: { squash: -0.05 }, cap: { y: -height, grow: 1.25 }, limbNear: 10, limbFar: -10 }],
@@ -32,7 +32,7 @@ const hurt: FortAction = {
   shows: ouch(0.3),
 };
 
-/** Shakes ever harder, then sinks into the ground. Who dies in a burst of splinters is gone before. */
+/** Shakes harder and harder, then sinks into the ground. A building that bursts instead is hidden before that. */
 const fall: FortAction = {
   bones: poses(0.9, [
     ...tremble(0.04, 0.5, 3),
@@ -43,7 +43,7 @@ const fall: FortAction = {
   shows: { eyes: [[0, 'hurt']], mouth: [[0, 'oh']] },
 };
 
-/** How towers and crystals do what other foes jump for. */
+/** Actions of towers and crystals, which can't jump like other enemies. */
 export const FORT_ACTIONS: Readonly<Record<string, FortAction>> = {
   [ROLE_ACTION.GJ]: attack,
   [ROLE_ACTION.JN]: skill,

@@ -8,19 +8,19 @@ import { FORT_ACTIONS } from './fortActions';
 import { type Gait, lumpActions } from './lumpActions';
 import { lumpPoses } from './poses';
 
-/** A foe without a neck: a soft body with a face, things on its head and things below it. */
+/** An enemy without a neck: a soft body with a face, and parts on its head and below the body. */
 interface Lump {
   parts: Part[];
-  /** Joints of its own, beside the body's. */
+  /** Positions of joints that only this kind has. */
   joints?: Record<string, Point>;
-  /** Where the top of the body, its cap or crown, sits. */
+  /** Position of the top of the body, where the cap or crown sits. */
   top: Point;
-  /** How far above the top a crown sits. */
+  /** Distance between the top of the body and a crown. */
   hat?: number;
   gait: Gait;
-  /** Where the light of its blows appears. */
+  /** Position of the light when it hits. */
   reach?: Point;
-  /** What it does in its own way. */
+  /** Actions that differ from those of other kinds. */
   actions?: Figure['actions'];
 }
 

@@ -9,7 +9,7 @@ type LumpAction = Action<LumpBone>;
 
 const REST = 3.2;
 
-/** Breathes like jelly: what lies on top comes a little later than what lies below. */
+/** Breathes like jelly: upper parts move a little later than lower ones. */
 const breathing: Motions<LumpBone> = {
   lump: { size: spread(wave(REST, 1.6, 0.028), (v) => [1 - v, 1 + v]) },
   face: { move: spread(wave(REST, 1.6, 1.4, 0.1), (v) => [v / 2, -v]) },
@@ -65,12 +65,12 @@ const MOVES: Record<Gait, LumpAction> = {
   },
 };
 
-/** One full turn, in steps too short to be mistaken for the way back. */
+/** One full turn in quarters. With longer steps, the wheel could turn back instead of forward. */
 function rolling(duration: number) {
   return [0, 1, 2, 3, 4].map((quarter) => [(quarter * duration) / 4, quarter * 90, 'linear'] as const);
 }
 
-/** Rears up behind, comes down in front. */
+/** Leans back, then lunges forward. */
 const blow = (start: number, height: number): Moment<LumpBone>[] => [
   [
     start,
@@ -117,7 +117,7 @@ const hurt: LumpAction = {
   shows: ouch(0.3),
 };
 
-/** Jumps with fright and melts into a flat heap. */
+/** Jumps with fright, then melts into a flat heap. */
 const fall: LumpAction = {
   bones: poses(0.9, [
     [

@@ -4,7 +4,7 @@ import { jointOf, offset, place, round } from './units';
 
 const CELLS = 3;
 
-/** A grid over the picture of a soft part, whose points follow the bones of its chain. */
+/** A grid over the picture of a soft part. Its points follow the bones of the part's chain. */
 export function mesh(figure: Figure, part: Part, region: Box, boneIndex: ReadonlyMap<string, number>) {
   const chain = (part.chain ?? []).map((name) => ({ bone: boneIndex.get(name) ?? 0, at: jointOf(figure, name) }));
   const joints = chain.map(({ at }) => at);
@@ -31,7 +31,7 @@ export function mesh(figure: Figure, part: Part, region: Box, boneIndex: Readonl
   return { type: 'mesh', uvs, triangles, vertices };
 }
 
-/** A point between two joints belongs to both bones; beyond the last joint it belongs to the last bone alone. */
+/** Weight of each joint for a point. Between two joints both bones count, beyond the last joint only the last one. */
 function share([x, y]: Point, joints: readonly Point[]): number[] {
   const weights = joints.map((_, i) => Number(i === 0));
   for (let i = 1; i < joints.length; i++) {
@@ -39,7 +39,7 @@ function share([x, y]: Point, joints: readonly Point[]): number[] {
     const [dx, dy] = [joints[i][0] - fromX, joints[i][1] - fromY];
     const along = ((x - fromX) * dx + (y - fromY) * dy) / (dx * dx + dy * dy);
     if (along <= 0) break;
-    // Squared, the root of a part holds firm and its tip does the bending.
+    // Squaring keeps the root of a part stiff, so that mostly its tip bends.
     weights[i] = Math.min(1, along ** 2);
     weights[i - 1] = 1 - weights[i];
   }

@@ -2,7 +2,7 @@ import { ROLE_POSE } from '#extension/component/modelEnums';
 import { type Action, type Moment, poses } from './action';
 import type { BipedBone } from './bipedBones';
 
-/** A pose holds as long as it is played. */
+/** A pose that doesn't change while it is played. */
 const held = (pose: Moment<BipedBone>[2]) =>
   poses<BipedBone>(
     1,
@@ -10,11 +10,11 @@ const held = (pose: Moment<BipedBone>[2]) =>
   );
 
 const LAUGH: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
-/** Whoever has the teeth in something: the mouth is drawn with it. */
+/** For dogs that hold something with their teeth. The object's picture includes the mouth. */
 const BITE: Action['shows'] = { weapon: [[0, null]], mouth: [[0, null]] };
 const FREE_PAW: Action['front'] = [[0, ['armFar', 'pawFar']]];
 
-/** What a figure can do on top of an action. It names only the bones that differ. */
+/** Poses that can be played on top of an action. They only name the bones that differ. */
 export const bipedPoses: Record<string, Action<BipedBone>> = {
   [ROLE_POSE.XIAO]: { bones: {}, shows: LAUGH },
   [ROLE_POSE.KS]: { bones: {}, shows: { weapon: [[0, null]] } },
@@ -45,7 +45,7 @@ export const bipedPoses: Record<string, Action<BipedBone>> = {
   },
 };
 
-/** Who has neither arms nor neck makes faces. */
+/** Poses of enemies without arms and neck: only their faces change. */
 export const lumpPoses: Record<string, Action> = {
   [ROLE_POSE.XIAO]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
   [ROLE_POSE.KS]: { bones: {} },

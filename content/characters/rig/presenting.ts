@@ -2,7 +2,7 @@ import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { type Action, poses, spread, wave } from './action';
 import type { BipedBone } from './bipedBones';
 
-// Whoever sells something before a camera. What is sold is put into the raised paw by the screen.
+// Animations of a host who sells goods on camera. The view places the goods in the raised paw.
 
 const ROUND = 3.6;
 
@@ -10,7 +10,7 @@ const PAW_UP = { turn: -84, x: 18, y: -6, grow: 1.4 } as const;
 const PAW_DOWN = { turn: 30, x: 10, y: 20, grow: 1.4 } as const;
 const IN_FRONT: Action['front'] = [[0, ['armFar', 'pawFar']]];
 
-/** The wind comes from the left: all curls stream to the right. */
+/** Wind from the left: ears, ribbon and tail stream to the right. */
 const curls = (duration: number): Action<BipedBone>['bones'] => ({
   earNear: { turn: wave(duration, duration / 8, 18, 0, -12) },
   earFar: { turn: wave(duration, duration / 9, 11, 0.1, -52) },
@@ -44,7 +44,7 @@ const talking: Action<BipedBone> = {
   front: IN_FRONT,
 };
 
-/** The paw goes below the table and comes up with something else. */
+/** The paw goes below the table and comes up again with other goods. */
 const changing: Action<BipedBone> = {
   bones: {
     ...curls(0.6),
@@ -66,7 +66,7 @@ const changing: Action<BipedBone> = {
   front: IN_FRONT,
 };
 
-/** No sun, no wind: what is left is somebody before a phone. */
+/** During a power cut, without lamp and wind: the host stands still and blinks. */
 const offAir: Action<BipedBone> = {
   bones: {
     head: { turn: wave(1.6, 1.6, 4) },
@@ -84,7 +84,7 @@ const offAir: Action<BipedBone> = {
   },
 };
 
-/** What a host does; the names of the last two are the client's. */
+/** Animations of a stream's host. The client prescribes the last two names. */
 export const HOSTING: Record<string, Action> = {
   [ROLE_ACTION.DJ]: talking,
   huanhuo: changing,

@@ -3,17 +3,17 @@ import { roughExtentOf } from '../../art/extent';
 import { blank, boundsOf, copy, type Raster, renderNext } from '../../build/raster';
 import type { NamedDrawing } from './figure';
 
-/** Pixels for each unit of a drawing at the highest quality; each lower quality has half of the one before. */
+/** Pixels per unit of a drawing at the highest quality. Each lower quality has half of that. */
 const SCALE = 2.4;
 export const QUALITIES = ['high', 'normal', 'low'] as const;
 export type Quality = (typeof QUALITIES)[number];
 
-/** A drawing as a picture of its own. */
+/** A drawing that has been rendered. */
 export interface Region extends Box {
   rasters: Record<Quality, Raster>;
 }
 
-/** What a picture is called, and where it lies in its drawing's space. */
+/** Name of a picture, and its position and size in the coordinates of the drawing. */
 export interface Box {
   name: string;
   x: number;
@@ -22,7 +22,7 @@ export interface Box {
   height: number;
 }
 
-/** The pictures of named drawings, by their text: those that look the same share one. */
+/** Renders named drawings. The keys are the drawings' texts, so equal drawings share a picture. */
 export async function regionsOf(drawings: readonly NamedDrawing[]): Promise<Map<string, Region>> {
   const regions = new Map<string, Region>();
   for (const [name, drawing] of drawings) {
@@ -31,7 +31,7 @@ export async function regionsOf(drawings: readonly NamedDrawing[]): Promise<Map<
   return regions;
 }
 
-/** Clear pixels around a picture, so that its edges stay soft when it is turned, in every quality. */
+/** Transparent pixels around a picture. They keep its edges smooth when it is rotated, in every quality. */
 const MARGIN = 4;
 
 async function draw(drawing: string): Promise<Omit<Region, 'name'>> {

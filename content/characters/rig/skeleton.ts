@@ -4,11 +4,13 @@ import { mesh } from './mesh';
 import type { Box } from './regions';
 import { jointOf, offset, place, round } from './units';
 
-/** Life bars hang at this share of the way to the bone "top", so far above the head. */
+/**
+ * The client shows life bars at this ratio of the height of the bone "top". `AIR` is the distance between head and bar.
+ */
 const BAR_SHARE = 0.6;
 const AIR = 20;
 
-/** Writes a figure in the common exchange format of skeletal animation. `regions` has the pictures of its drawings. */
+/** Writes a figure in a common format for skeletal animations. `regions` contains the pictures of its drawings. */
 export function skeletonJson(figure: Figure, regions: ReadonlyMap<string, Box>) {
   const { target, units = 2 } = figure;
   const height = target ? heightOf(figure, target, regions) : 0;
@@ -50,7 +52,7 @@ export function skeletonJson(figure: Figure, regions: ReadonlyMap<string, Box>) 
   };
 }
 
-/** How high the head reaches, with ears and hat. */
+/** Height of the head's highest point, including ears and hat. */
 function heightOf({ parts }: Figure, { head }: Target, regions: ReadonlyMap<string, Box>): number {
   const shown = parts.filter(({ hidden, bone }) => !hidden && (!head || head.includes(bone)));
   const tops = shown.map((part) => {

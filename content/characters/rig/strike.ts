@@ -1,6 +1,6 @@
 import type { Action, Moment } from './action';
 
-/** What shouts and flashes when a blow lands at `hit`. */
+/** Mouth and flash of light for a hit that lands at second `hit`. */
 export const landing = (hit: number) =>
   ({
     shows: {
@@ -24,14 +24,14 @@ export const landing = (hit: number) =>
     events: [[hit, 'hit']],
   }) satisfies Omit<Action, 'bones'>;
 
-/** The light of a blow grows while it fades. */
+/** The light of a hit grows while it fades. */
 export const flare = (hit: number): Moment<'strike'>[] => [
   [hit - 0.03, 'jump', { strike: { grow: 0.6 } }],
   [hit + 0.03, 'out', { strike: { grow: 1.05 } }],
   [hit + 0.14, 'smooth', { strike: { grow: 1.2 } }],
 ];
 
-/** The face of one who has been hit, until `end`. */
+/** Face of a character that has been hit, until second `end`. */
 export const ouch = (end: number): Action['shows'] => ({
   eyes: [
     [0, 'hurt'],

@@ -2,9 +2,10 @@ import { ROLE_JOB } from '#extension/component/modelEnums';
 import { type Action, poses, spread, wave } from './action';
 import type { BipedBone } from './bipedBones';
 
-// Whoever stands behind a counter is shown twice: his body behind it, and the paw that he works with before it.
+// A character who works behind a counter is shown twice: the body behind the counter, and the working paw in front of
+// it.
 
-/** One blow of the paw. What he works at keeps the same time. */
+/** Seconds per stroke of the working paw. The animation of the work has the same length. */
 export const BLOW = 1.2;
 export const LANDS = 0.66;
 
@@ -13,16 +14,16 @@ const away = (...parts: readonly string[]): Action['shows'] =>
   Object.fromEntries(parts.map((part) => [part, [[0, null]]] as const));
 
 const WORKING_PAW = ['armNear', 'pawNear'];
-/** They would show below the counter. */
+/** Hidden, because they would show below the counter. */
 const LEGS = ['legFar', 'legNear'];
-/** Everything else that a dog can have. */
+/** All other parts that a dog can have. */
 // biome-ignore format: as many to a line as fit
 const REST = [
   'sparkNear', 'sparkFar', 'sparkLow', 'wingFar', 'wingNear', 'pennants', 'tail', 'cape', ...LEGS, 'torso', 'armFar',
   'weapon', 'pawFar', 'collar', 'ribbon', 'earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat',
 ];
 
-/** The body goes down with the paw, the other one waves his tool. */
+/** The body moves down with the working paw, while the other paw waves a tool. */
 const atWork: Action<BipedBone> = {
   bones: {
     ...poses<BipedBone>(BLOW, [
@@ -52,7 +53,7 @@ const paw: Action<BipedBone> = {
 
 const NAP = 3.2;
 
-/** The day's work is done. */
+/** Sleeps when the day's work is done. */
 const napping: Action<BipedBone> = {
   bones: {
     body: { move: spread(wave(NAP, NAP, 2, 0, 14), (y) => [0, y]) },

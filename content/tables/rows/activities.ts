@@ -18,7 +18,7 @@ const { day, week } = BUDGET.taskLists;
 
 type Task = readonly [deed: Deed, target: number | readonly number[], text: string, ...rewards: EntityTriple[]];
 
-/** What a day contains anyway, and a little more of it: {0} is the number. */
+/** Things that players do every day anyway, with a slightly higher count. {0} is the count. */
 const HABITS = [
   [Deed.ReceiveHangUpRewardTimes, 3, '领取挂机奖励{0}次'],
   [Deed.HangUpSystemClickTimes, 100, '在战场上点击敌人{0}次'],
@@ -31,7 +31,7 @@ const HABITS = [
   [Deed.ShopBuyTimes, 1, '在商店兑换{0}次'],
 ] as const;
 
-/** Three neighbours make a day. */
+/** Any three consecutive tasks pay the amounts of one day. */
 const daily = HABITS.map(([deed, target, text], i): Task => {
   const prize = i % 3 ? diamonds(day.diamonds / 2) : thing('torch', day.torch);
   return [deed, target, text, prize];
@@ -41,7 +41,7 @@ const monthly = HABITS.slice(0, 4 * week.goldCoin + 4).map(([deed, target, text]
   return [deed, 3 * target, text, i % 2 ? thing('goldCoin') : thing('coin', 2)];
 });
 
-/** What the shops of a festival take, beside what everybody needs. */
+/** Tasks of a festival. Besides the usual rewards they pay the currency of the festival's shops. */
 const festive = (token: Thing, tasks: readonly (readonly [Deed, number, string])[]): Task[] =>
   tasks.map(([deed, target, text], i) => [
     ...([deed, target, text] as const),
@@ -51,7 +51,10 @@ const festive = (token: Thing, tasks: readonly (readonly [Deed, number, string])
 
 const recruiting = [1, 3, 5, 8, 10].map((num) => [Deed.HighGashaponTimes, num, '累计招募{0}次'] as const);
 
-/** Five of them make a day of honor: what the daily tasks leave out, and those themselves. */
+/**
+ * Five of these tasks fill a day of the honor pass. They cover modes that the daily tasks leave out, and the daily
+ * tasks themselves.
+ */
 const honor = (
   [
     [Deed.ChampionTimes, 3, '挑战荣耀之塔{0}次'],
@@ -96,7 +99,7 @@ const tasks = Object.entries(LISTS).flatMap(([list, entries]) =>
 
 const ui = (name: string) => `activity/ui/${name}`;
 
-/** The big word, or for a page that fills the screen the plate on which all such pages have their title. */
+/** Picture of an activity's title. For a full-screen page, it is the common plate behind such titles. */
 const titleOf = (code: Code): string =>
   code === Code.DailySignIn ? ResPathUtils.getCommonTexturePath('window/title') : ui(`title/${code}`);
 

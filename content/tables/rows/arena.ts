@@ -4,8 +4,8 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { BUDGET, type Pay, payAt } from '../budget';
 
 /**
- * Up to which place how much of the usual pay there is, for a day and for the season. Players who have come as far as most stand
- * among the first 80 on a usual day, and among the first 30 when a season ends.
+ * Last rank of each band, with multiples of the usual pay for a day and for the season. Players with average progress
+ * rank among the first 80 on a usual day, and among the first 30 at the end of a season.
  */
 const TIERS = [
   [1, 2, 1.8],
@@ -18,7 +18,7 @@ const TIERS = [
   [9999, 0.5, 0.4],
 ] as const;
 
-/** Nothing in it depends on a stage. */
+/** Uses stage 1, because none of these rewards depends on a stage. */
 const shareOf = (pay: Pay, share: number) =>
   payAt(1, pay).map(([type, code, num]) => [type, code, Math.max(1, Math.round(num * share))] as const);
 

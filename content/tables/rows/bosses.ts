@@ -10,8 +10,8 @@ const OF_THE_FIELD = TRIAL_BOSSES.slice(0, WEEK);
 const OF_THE_WORLD = TRIAL_BOSSES.slice(WEEK);
 
 /**
- * They grow with whoever fights them: these are thousandths of the foes on his stage, for whatever but their life. A team that
- * suits a boss lasts until the end.
+ * Strength in thousandths of the enemies on the attacker's stage, so that bosses grow with each player. It applies to
+ * everything except life. A team that suits a boss survives until the end.
  */
 const STRENGTH = { field: 500, world: 350 };
 
@@ -22,7 +22,10 @@ const bossRow = ({ id, subType }: PackMember, strength: number) => ({
   bossAvatar: id,
 });
 
-/** Damage, and the share of the budget that all presents up to it are. The usual player gets two or three. */
+/**
+ * Damage, and the share of the budget that all rewards up to this damage pay together. An average player gets two or
+ * three of them.
+ */
 type Tier = readonly [hurt: number, share: number];
 const FIELD_TIERS: readonly Tier[] = [
   [50_000, 0.4],
@@ -39,7 +42,7 @@ const WORLD_TIERS: readonly Tier[] = [
   [7_500_000, 1.4],
 ];
 
-/** What a present adds to those before it, in whole things. */
+/** Items that one reward adds to the earlier rewards, rounded to whole numbers. */
 function present(pay: Pay, before: number, share: number): Pay {
   const parts = Object.entries(pay).map(([name, num]) => [name, Math.round(num * share) - Math.round(num * before)]);
   return Object.fromEntries(parts.filter(([, num]) => num));
@@ -58,11 +61,14 @@ const targets = (bosses: readonly PackMember[], tiers: readonly Tier[], pay: Pay
 const times = (pay: Pay, factor: number): Pay =>
   Object.fromEntries(Object.entries(pay).map(([name, num]) => [name, Math.round(num * factor)]));
 
-/** Damage pays diamonds and calls at once; at the end of the week the guild's place pays devotion, the own one the rest. */
+/**
+ * Damage pays diamonds and calls at once. At the end of the week, the guild's rank pays devotion, and the player's own
+ * rank pays the rest.
+ */
 const { diamonds, call, devotion, ...forPlaces } = BUDGET.worldBoss.day;
 const forDamage = times({ diamonds, call }, WEEK);
 
-/** Who shares the last place of a band gets this much of the week's pay. */
+/** Last rank of each band, and its multiple of the week's pay. */
 type Bands = readonly (readonly [last: number, share: number])[];
 const PLAYERS: Bands = [
   [1, 2],

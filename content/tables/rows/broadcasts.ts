@@ -5,14 +5,14 @@ import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { MODULE_Common_Enum as Module, SystemMessageShow_Common_Enum as Show } from '#proxy/CommonProto';
 import { PLAYS } from './pets';
 
-/** Where whoever has read that can do the same: [words, module]. */
+/** Links below a message to the module where players can do the same: [text, module]. */
 const LINKS = [
   ['去招募', Module.HeroGaCha],
   ['去抓玩具', Module.ToyMaker],
   ['去看萌宠', Module.FriendPet],
 ] as const;
 
-/** What everybody hears of a player: [which, words, where, link]. {0} is the player. */
+/** Messages about a player that all players see: [type, text, place, link]. {0} is the name of the player. */
 const BROADCASTS: readonly (readonly [type: number, content: string, show: Show, link: string])[] = [
   [BROADCAST.LegendRecruited, '恭喜{0}招募到传奇狗将{1}！', Show.All, '1'],
   [BROADCAST.ChapterFinished, '{0}带着狗狗们走出了{1}！', Show.All, ''],

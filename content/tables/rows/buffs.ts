@@ -7,23 +7,23 @@ interface Buff {
   type: Type;
   icon: string;
   name: string;
-  /** What it does to whoever has it: {0} is the share that it names, in percent, and {1} the rounds that it lasts. */
+  /** Description of the effect. {0} is the value in percent, {1} the number of rounds. */
   words: string;
   rounds: number;
   attr?: readonly [attr: Attr, value: number];
 }
 
-/** Marks behind whoever wears them; all others are in front. */
+/** Marks that are shown behind the unit. All others are in front. */
 const BEHIND: readonly string[] = ['buff_rage', 'buff_haste'];
 
-/** What is over at once leaves no mark. */
+/** Buffs without a duration have no mark. */
 function markOf(name: string, { rounds }: Buff) {
   if (rounds === 0) return { modelId: '', effectPosition: 0, effectlayer: 0 };
   const modelId = `buff_${name}`;
   return { modelId, effectPosition: placeOf(modelId), effectlayer: BEHIND.includes(modelId) ? 1 : 0 };
 }
 
-/** Their places are their codes. */
+/** The code of a buff follows from its position here. */
 const BUFFS = {
   stun: { type: Type.Benumb, icon: 'skill/stars', name: '眩晕', words: '眩晕{1}回合', rounds: 1 },
   silence: { type: Type.Silence, icon: 'skill/sleep', name: '沉默', words: '沉默{1}回合', rounds: 2 },

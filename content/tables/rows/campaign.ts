@@ -7,7 +7,10 @@ import { idleRewards, isBossStage, passRewards, waveRewards } from '../rewards';
 import { thing } from '../things';
 import { TORCH_SKILLS } from './skills';
 
-/** The places of the campaign, their stages and who lives there. The first ones are short, so that new places come soon. */
+/**
+ * Chapters of the campaign: name, background, number of stages, and enemies. The first chapters are short, so that new
+ * places appear soon.
+ */
 const CHAPTERS = [
   ['骨头平原', 'meadow', 8, ['foe_cat', 'foe_flea', 'foe_vacuum']],
   ['泡泡河谷', 'canyon', 12, ['foe_foam', 'foe_foam_pink']],
@@ -24,7 +27,10 @@ const CHAPTERS = [
 const enemy = (id: string): PackMember => STAGE_FOES.find((each) => each.id === id)!;
 export const bosses = STAGE_FOES.filter(({ kind }) => kind === 'boss');
 
-/** Those met last at each stage: in a place its own show up one after another, and the last ones of the place before leave. */
+/**
+ * The three latest kinds of enemies for each stage. Those of a new chapter appear one after another and replace the
+ * oldest ones.
+ */
 export const FOES = CHAPTERS.flatMap(([, , length, foes], chapter) =>
   Array.from({ length }, (_, i) => {
     const met = CHAPTERS.slice(0, chapter).flatMap(([, , , before]) => before.map(enemy));
@@ -33,7 +39,10 @@ export const FOES = CHAPTERS.flatMap(([, , length, foes], chapter) =>
   }),
 );
 
-/** Whoever stands in the way, in thousandths of a hero of that level. Guards stand around what they guard. */
+/**
+ * Enemies of a wave, with their strength in thousandths of a hero of their level. Towers and crystals come first; their
+ * guards stand around them.
+ */
 function wave(stage: number, round: number, rounds: number): CreepPlace[] {
   const level = enemyLevel(stage);
   const place = ({ subType }: PackMember, strength: number): CreepPlace => [creepId(subType), level, strength];
@@ -48,7 +57,10 @@ function wave(stage: number, round: number, rounds: number): CreepPlace[] {
     : [place(enemy('fort_crystal'), foeStrength(stage) + 100), ...some(count >> 2)];
 }
 
-/** All but bosses end at a crystal tower and its crystal. */
+/**
+ * Number of waves. Except on the first two stages and boss stages, the last two waves are a crystal tower and its
+ * crystal.
+ */
 function roundsOf(stage: number): number {
   if (isBossStage(stage)) return 1;
   return [4, 3, 2][stage - 1] ?? 5;
@@ -85,7 +97,7 @@ export default [
       round: waves.map((each) => each.id),
       passRewards: passRewards(id),
       sectionType: 1,
-      // Ten minutes of idling.
+      // Food for ten minutes.
       baseGold: baseFood(id),
     })),
   ),

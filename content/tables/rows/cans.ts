@@ -5,9 +5,9 @@ import { BUDGET } from '../budget';
 import { diamonds, thing } from '../things';
 
 /**
- * Each level with its time, how often it comes, the diamonds that spare all of the time, and which share of a day's pay is in
- * it: three visits a day, with three cans at each, come to the whole. The last number is the share of the hourglasses: whoever opens
- * his first cans would be carried past all dangers by them.
+ * Columns: name, duration, how often it comes in percent, diamonds to finish at once, share of the daily pay, and share
+ * of the daily hourglasses. Three visits a day with three cans each give the whole pay. The first cans have no
+ * hourglasses, which would make the campaign too easy for new players.
  */
 const LEVELS = [
   ['青铜罐头', 5 * MINUTE, 30, 5, 0.07, 0],
@@ -17,13 +17,13 @@ const LEVELS = [
   ['王者罐头', 8 * HOUR, 10, 50, 0.15, 0.25],
 ] as const;
 
-/** One of so many lots is drawn. */
+/** Number of lots in a can. One of them is drawn. */
 const LOTS = 50;
 
 const { hourglass, coin, yarn, diamonds: stones } = BUDGET.cans.day;
 const lots = <T>(num: number, entry: T): T[] => Array.from({ length: num }, () => entry);
 
-/** Rare things are whole, so their lots are few; all others are diamonds. */
+/** Rare items can't be split, so they get few lots. All other lots are diamonds. */
 function poolOf(share: number, hours: number) {
   const yarns = share * yarn > 0.6 ? 2 : 1;
   const things = [

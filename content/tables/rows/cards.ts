@@ -11,9 +11,9 @@ import { diamonds, thing } from '../things';
 
 interface Card {
   readonly price: Parameters<typeof giftOf>[0] | 0;
-  /** Without them it is for life. */
+  /** Days for which the card is valid. Without them it never expires. */
   readonly days?: number;
-  /** Hours that the pot fills longer, and thousandths of food more. */
+  /** Additional hours for which the pot fills, and additional food in thousandths. */
   readonly hours: number;
   readonly food?: number;
   readonly dreams?: number;

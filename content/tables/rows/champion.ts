@@ -15,34 +15,36 @@ const TOWERS = [
 ];
 const FLOORS = 10;
 
-/** Floors are as strong as stages: the first ones come faster than those, and later both go on alike. */
+/**
+ * Up to this floor, the enemies' strength grows by three stages of the campaign per floor. After that it grows by one.
+ */
 const STEEP = 90;
 const stageOf = (floor: number) => 20 + 3 * Math.min(floor, STEEP) + Math.max(0, floor - STEEP);
 
 const enemy = (id: string): PackMember => ENEMIES.find((each) => each.id === id)!;
 const CATS = ['foe_cat', 'foe_cat_ginger', 'foe_cat_red', 'foe_cat_night'].map(enemy);
 const QUEEN = enemy('boss_cat');
-/** Cats do nothing themselves that others can do for them. */
+/** Enemies that fight for the cats. */
 const HELPERS = ['foe_storm', 'foe_flea', 'foe_foam_pink', 'foe_vacuum_green', 'foe_flea_glow'].map(enemy);
 
-/** The first one looks out of the den. */
+/** Enemies on a floor. The first one is shown looking out of the den. */
 function catsOn(floor: number): PackMember[] {
   const [first, ...others] = CATS.map((_, i) => CATS[(floor + i) % CATS.length]);
   return [floor % FLOORS ? first : QUEEN, ...others, HELPERS[floor % HELPERS.length]];
 }
 
-/** 战力 of a foe, as that of heroes. */
+/** 战力 of an enemy, calculated as for heroes. */
 function powerOf({ job, kind, quality }: PackMember, level: number, strength: number): number {
   const { base, growth } = heroAttributes(kind === 'boss' ? kind : job, quality, 1);
   const sum = addAttributes(addAttributes(addAttributes({}, BORN), base), growth, level - 1);
   return (strengthOf(sum) * strength) / 1000;
 }
 
-/** So many floors does somebody pass a day in his first two weeks. */
+/** Number of floors that an average player passes per day in the first two weeks. */
 const A_DAY = 14;
 const { potHours } = BUDGET.championTower.day;
 
-/** What a tower's chest holds, one after the other: what the budget pays in the days that four towers take. */
+/** Contents of the towers' chests, in turn. Four chests pay the budget of the days that four towers take. */
 const CHESTS: readonly Pay[] = [{ goldCoin: 1 }, { call: 1 }, { goldCoin: 1 }, { yarn: 10 }];
 
 export const FLOOR_ROWS = TOWERS.flatMap((towerName, tower) =>

@@ -15,7 +15,7 @@ const live = BUDGET.streaming.day;
 
 type Task = readonly [deed: Deed, target: number, text: string, reward: EntityTriple];
 
-/** What a visit to the community is worth, each day anew. */
+/** Daily tasks for a visit to the community. */
 const TASKS: readonly Task[] = [
   [Deed.ActivityGameCommunitySignIn, 1, '打开游戏圈', thing('cookie', 1)],
   [Deed.ActivityGameCommunityLike, 3, '给帖子点赞3次', thing('cookie', day.cookie - 1)],
@@ -24,14 +24,14 @@ const TASKS: readonly Task[] = [
   [Deed.ActivityGameCommunitySubscribe, 1, '关注1位玩伴', diamonds(day.diamonds * 0.3)],
 ];
 
-/** Minutes before an audience. */
+/** Daily tasks for minutes of streaming. */
 const STREAMING: readonly Task[] = [
   [Deed.LiveStateDuration, 10, '累计直播10分钟', thing('cookie', live.cookie)],
   [Deed.LiveStateDuration, 30, '累计直播30分钟', diamonds(live.diamonds * 0.4)],
   [Deed.LiveStateDuration, 60, '累计直播60分钟', diamonds(live.diamonds * 0.6)],
 ];
 
-/** Days on which the player has looked in. */
+/** Rewards by the number of days on which the player has visited the community. */
 const SIGN_IN = upTo(CLUB_DAYS - 1).map((date) =>
   date % 2 ? thing('cookie', week.cookie / 3) : diamonds(week.diamonds / 3),
 );
@@ -44,7 +44,10 @@ const taskRows = (code: ClubCode, tasks: readonly Task[]) =>
 
 const rewardsOf = (tasks: readonly Task[]) => sumTriples(tasks.map(([, , , reward]) => reward));
 
-/** What the pages of the accounts promise: a day in the community, the gift for followers, and a day before an audience. */
+/**
+ * Gifts that the pages of the official accounts promise: the rewards of a day in the community, a gift for followers,
+ * and the rewards of a day of streaming.
+ */
 export const CLUB_GIFTS = {
   club: rewardsOf(TASKS),
   account: [diamonds(100), thing('call', 2), thing('cookie', 2)],

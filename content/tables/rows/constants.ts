@@ -15,7 +15,7 @@ const WAR = BUDGET.guildWar.day;
 
 const costs = (...lists: readonly EntityTriple[][]) => lists;
 
-/** What a new player gets. */
+/** Everything that a new player starts with. */
 export const STARTING_ENTITIES: readonly EntityTriple[] = [
   diamonds(1000),
   food(8000),
@@ -26,9 +26,9 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
 ];
 
 export const CONSTANTS: Constants & Record<TextConstant, string> = {
-  // Each release names its own.
+  // Example value. Each release sets its own hosts.
   AvatarHosts: ['avatars.example'],
-  // The first entry announces the second festival: each is shown in the week before it.
+  // Each festival is announced in the week before it, so the list starts with the second festival.
   ActivityTrailer: [FIRST_MONDAY, 7, 0, 0, [...FESTIVALS.slice(1), FESTIVALS[0]].map(({ picture }) => [picture])],
   BindPhoneRewards: [diamonds(200), thing('call')],
   CanyonMopUpSectionNum: 5,
@@ -44,7 +44,7 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   GuildFortressInitTimes: [3, 2],
   GuildNoticeWordCoutLimit: 60,
   GuildRecruitingWordCoutLimit: 40,
-  // A founder is in on his second day.
+  // Low enough for the founder of a guild to take part from the second day on.
   GuildWarEnrollActiveNum: 500,
   GuildWarEnrollFightCapNum: 80000,
   GuildWarEnrollMemberNum: 5,
@@ -59,7 +59,8 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   HangUpInviteAssistTime: HOUR,
   HangUpInviteMaxNum: 4,
   HangUpSystemCD: 60,
-  // The better a hero, the more stars it needs before the player may wear its face.
+  // Number of stars that a hero needs before the player can use its face as an avatar, by colour. Better heroes need
+  // more.
   HeroAvatarUnlock: [1, 2, 3, 4, 5, 6, 7].map((color) => [color, Math.max(1, color - 2)]),
   maxMailNum: 100,
   NewPlayerMails: STARTING_MAILS,
@@ -73,7 +74,7 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
 
 import.meta.glob('../../../sandbox/refusals/*.ts', { eager: true });
 
-/** What the preload asset holds. */
+/** Rows of the preload table file. */
 export default [
   rows(
     ConstLO,

@@ -3,10 +3,10 @@ import type { EntityTriple } from '#config/schema/entities';
 import { type CrystalPrize, CrystalTowerLO, CrystalTowerTargetLO } from '#config/tables/challenge';
 import { type Thing, thing } from '../things';
 
-/** So many crystals of a colour are worth one of the next. */
+/** Number of crystals of one colour that are worth one crystal of the next colour. */
 const WORTH = 5;
 
-/** What a kind of crystal holds, each thing with its chance in a hundred. */
+/** Contents of each kind of crystal, with their chances in percent. */
 const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPrize[]])[] = [
   [
     'greenCrystal',
@@ -62,7 +62,7 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
   ],
 ];
 
-/** How many points each target asks for; the last one comes again and again. */
+/** Points for each target. The last target repeats. */
 const TARGETS = [15, 45, 75, 105, 135];
 
 const points = (num: number): EntityTriple[] => [thing('crystalPoint', num)];

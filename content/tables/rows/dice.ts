@@ -11,14 +11,17 @@ import { food, thing } from '../things';
 
 const CODE = Code.DiceBoard;
 
-/** Somebody comes to each stone so often in a usual week, with a lap a visit. */
+/** How often an average player lands on each stone in a week. */
 const VISITS = 7;
 
-/** The share of the week's goods that lies on a single stone. */
+/** Places a share of the week's goods on a single stone. */
 const onStone = (name: BoardGood, share: number): EntityTriple =>
   payAt(0, { [name]: Math.round((share * boardWeek(name)) / VISITS) })[0];
 
-/** Beside the week's goods what the market takes; all else is food, in seconds of the pot. */
+/**
+ * Prizes by stone: goods of the week, and candy for the festival's shop. All other stones give food, in seconds of the
+ * pot's income.
+ */
 const GOODS: Readonly<Record<number, EntityTriple>> = {
   2: onStone('diamonds', 0.15),
   4: thing('candy'),
@@ -48,7 +51,7 @@ const CELLS = BOARD.slice(1).map((_, i) => {
 const lap = (laps: number, name: BoardGood, share: number) =>
   <const>[laps, [payAt(0, { [name]: Math.round(share * boardWeek(name)) })[0]]];
 
-/** A usual week brings 24 laps. */
+/** Rewards for completed laps. An average player completes 24 laps in a week. */
 const LAPS = [
   lap(1, 'diamonds', 0.1),
   lap(3, 'runeBag', 0.2),

@@ -4,7 +4,7 @@ import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { equipLevelPrice, gearAttributes, RANK_ENDS, TOP_LEVEL, upTo } from '../growth';
 import { food, thing } from '../things';
 
-/** The four pieces of a suit, each with what it raises. */
+/** The four pieces of equipment, each with the attribute that it raises. */
 const PIECES = [
   ['sword', '利剑', Attr.Atk],
   ['helmet', '头盔', Attr.Life],
@@ -12,7 +12,7 @@ const PIECES = [
   ['boots', '战靴', Attr.Speed],
 ] as const;
 
-/** The sections that a piece goes through, and what leads to each. */
+/** Sections of a piece of equipment, each with the price to reach it. */
 const MAKES = [
   ['学徒', ''],
   ['卫兵', [thing('stone', 5)]],
@@ -24,7 +24,7 @@ const MAKES = [
 
 const pieceCode = (piece: number) => 50001 + piece;
 
-/** Two pieces protect, all four strike, too. */
+/** Bonus for wearing several pieces of a section: two add life, four also add attack. */
 const suit = (section: number) => [
   { id: section * 10 + 2, section, num: 2, attr: [[Attr.LifeShare, 300 * section] as const] },
   { id: section * 10 + 4, section, num: 4, attr: [[Attr.AtkShare, 300 * section] as const] },

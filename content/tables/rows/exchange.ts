@@ -1,7 +1,10 @@
 import { rows } from '#config/AssetWriter';
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 
-/** So many percent of the usual amount come from so many of a hundred exchanges: one entry for each field of the scale's dial. */
+/**
+ * Possible yields of an exchange: percentage of the base amount, and chance in percent. Each entry has a field on the
+ * dial of the scale.
+ */
 const YIELDS = [
   [100, 70],
   [150, 18],

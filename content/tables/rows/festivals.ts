@@ -11,12 +11,15 @@ import { payAt } from '../budget';
 import { upTo } from '../growth';
 import { THINGS, thing } from '../things';
 
-/** So many races has a week. */
+/** Number of races per week. */
 const RACES = 7;
 
 type Tier = readonly [rankLower: number, share: number];
 
-/** Whoever burns what his pot brings stands among the first 80, and gets the usual pay. */
+/**
+ * Last rank of each band, and its multiple of the usual pay. Players who use everything that their pot yields rank
+ * among the first 80.
+ */
 const PILOTS: readonly Tier[] = [
   ...([
     [1, 6],
@@ -48,13 +51,13 @@ const tiers = (type: Ranking, places: readonly Tier[], goods: readonly BoardGood
 
 const FLOORS = 10;
 
-/** By turns. */
+/** Rewards of odd floors, and of even floors. */
 const BOUNTIES: readonly (readonly BoardGood[])[] = [
   ['diamonds', 'steak'],
   ['runeBag', 'redShard'],
 ];
 
-/** Each boss pays a little more than the one before. */
+/** Each boss pays a little more than the last. */
 const weightOf = (floor: number): number => floor + 4;
 
 function bounty(floor: number): EntityTriple[] {

@@ -7,7 +7,7 @@ import { enemyLevel, foeStrength, heroAttributes } from '../growth';
 import { creepId, type PackMember, STAGE_FOES } from '../pack';
 import { diamonds } from '../things';
 
-/** Nightmares open after these stages of the campaign, and pay so much of the budget's share. */
+/** Stages of the campaign after which nightmares open, with the multiple of the budget that they pay. */
 const STAGES = [
   [BUDGET.fortress.opens, 0.6],
   [60, 0.8],
@@ -15,12 +15,12 @@ const STAGES = [
   [160, 0.92],
   [240, 1.1],
 ] as const;
-/** They are as strong as the stages that lie so far behind. */
+/** Nightmares are as strong as the enemies this many stages later in the campaign. */
 const AHEAD = 6;
 
 const { medal, scroll, steak, meat, yarn, coin } = BUDGET.fortress.day;
 
-/** What the pack dreams of, on which weekdays, and what that is good for. */
+/** Nightmares, with the weekdays on which they are open and their rewards. */
 const CHAPTERS: readonly {
   name: string;
   icon: string;
@@ -72,7 +72,7 @@ const CHAPTERS: readonly {
 const stageCode = (chapter: number, stage: number) => (chapter + 1) * 100 + stage + 1;
 const member = (id: string): PackMember => STAGE_FOES.find((foe) => foe.id === id)!;
 
-/** The nightmare and its friends. */
+/** Enemies of a fight: the nightmare and its helpers. */
 const pack = (foe: string, stage: number): CreepPlace[] => {
   const place = (id: string, more: number): CreepPlace => [
     creepId(member(id).subType),

@@ -9,12 +9,12 @@ import { BUDGET } from '../budget';
 import { type Thing, thing } from '../things';
 
 const GAMES_A_DAY = 3;
-/** Minutes of food for whoever reaches no prize. */
+/** Minutes of food for a game without a prize. */
 const COMFORT = 5;
 
 const { potHours, ...things } = BUDGET.gamesOfSkill.day;
 
-/** Three middle prizes are what a day pays. */
+/** Three prizes of the middle level pay the amounts of one day. */
 const prize = (points: number, share: number): Prize => [
   points,
   Math.round(((potHours * 60) / GAMES_A_DAY) * share),
@@ -36,7 +36,7 @@ const game = (
   rounds,
 ];
 
-/** Seconds that the notes of each round fly. */
+/** Seconds that notes take to reach their circle, by round. */
 const FLIGHTS = [2, 1.6, 1.3];
 const ROUNDS = BEATS.map((beats, i): Round => [FLIGHTS[i], beats]);
 

@@ -14,11 +14,11 @@ type Gift = readonly [
   price: Parameters<typeof giftOf>[0] | 0,
   most: number,
   rewards: readonly EntityTriple[],
-  /** Shown from this stage on: before, nobody has a use for it. */
+  /** First stage at which the gift is shown. Earlier players have no use for it. */
   stage?: number,
 ];
 
-/** The free gifts of a day bring half of that, those of a week and of a month a quarter each. */
+/** Diamonds per day from free gifts. Daily gifts pay half of them, weekly and monthly gifts a quarter each. */
 const { diamonds: free } = BUDGET.gifts.day;
 
 const LISTS: Readonly<Record<GiftListCode, readonly Gift[]>> = {

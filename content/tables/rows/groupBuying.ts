@@ -5,7 +5,7 @@ import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, thing } from '../things';
 
-/** Nearly two hundred of the neighbours join by and by. */
+/** The price falls with the number of buyers. Almost two hundred robots join in the course of the activity. */
 export default [
   rows(ActivityRowsLO, [
     activityRows(Code.GroupBuying, [

@@ -23,7 +23,7 @@ const toHeroes = (...words: GuideWords): Sign => [['menu', String(Module.Hero)],
 const toEquipment = (...words: GuideWords): Sign => [['menu', String(Module.Equip)], ...words];
 const on = (view: string, node: string, ...words: GuideWords): Sign => [['node', view, ...node.split(' ')], ...words];
 
-/** A step that leads along some signs to its end. */
+/** A step of the guide, which leads the player along some signs. */
 const step = (
   id: number,
   signs: readonly Sign[],
@@ -40,14 +40,17 @@ const step = (
   ...rest,
 });
 
-/** Pulls nobody away from something else: it begins when the player has come home, and nothing is to be seen there. */
+/**
+ * A step that never interrupts the player. It starts after the return to the home screen, when nothing else is open
+ * there.
+ */
 const atHome = (
   id: number,
   signs: readonly Sign[],
   { condition, operation }: Record<'condition' | 'operation', readonly GuideCondition[]>,
 ): Step => step(id, signs, { condition: [['cameHome'], ...condition], operation });
 
-/** The way of a new hero into the team, and out of there when it has its place. */
+/** Signs that lead a new hero into the team, and then out of the formation view. */
 const toTeam = (...words: GuideWords): Sign[] => [
   toHeroes(...words),
   on('HeroMainView', 'formationBtn', '去布阵'),
@@ -60,24 +63,24 @@ const toPot = (...words: GuideWords): Sign[] => [
   on('HangupOfflineRewardView', 'blueButton', '全拿走！'),
 ];
 
-/** The first boss brings her along. */
+/** The hero who joins after the first boss. */
 const nurse = String(PACK.find(({ id }) => id === 'samoyed_nurse')!.subType);
 
-/** Pages of the friends' window: those who ask, and pets. */
+/** Tabs of the friends view: friend requests, and pets. */
 const REQUESTS = '4';
 const PETS = '2';
 
-/** The page of the bag for what can be used. */
+/** Tab of the bag with items that can be used. */
 const GIFTS = '2';
 
-/** Pages about a hero: what it wears, and its runes. */
+/** Tabs of the hero view: gear, and runes. */
 const GEAR = '1';
 const RUNES = '3';
 
-/** Whoever stands in the way first. */
+/** Name of the first enemy in the campaign. */
 const thief = ENEMIES.find(({ subType }) => creepId(subType) === STAGES[0].waves[0].creeps[0][0])!.name;
 
-/** The first three minutes. Whoever is further than this knows it all. */
+/** Steps for the first three minutes. Players who are further don't need them. */
 const BEGINNING: readonly Step[] = [
   step(101, [[['foe'], '快点它！', `嘘！${thief}来偷狗粮！\n${red('用手指点它')}，把它打跑！`]], {
     condition: [['shown', 'HangUpView']],
@@ -93,7 +96,7 @@ const BEGINNING: readonly Step[] = [
       [['summonerButton'], '升级！', `元帅先吃头一口！\n${red('他越壮，你的火越旺')}。`],
     ],
     {
-      // Hungry heroes would lose the last wave of the first stage.
+      // Without upgrades, the heroes would lose the last wave of the first stage.
       condition: [['reached', '1', '2']],
       operation: [['summonerLevel', '2']],
     },
@@ -127,14 +130,16 @@ const toGrab = (...words: GuideWords): Sign[] => [
   on('ToyMakerView', 'btn_common', '免费抓！'),
 ];
 
-/** The way to a page about the first hero of the team. */
+/** Signs that lead to a tab about the first hero of the team. */
 const toPage = (page: string, ...words: GuideWords): Sign[] => [
   toHeroes(...words),
   [['hero'], '就是它！'],
   [['tab', 'HeroQuickTrainView', page], '这一页！'],
 ];
 
-/** Between two stages: how to put on the first thing of a type, which may still lie in its box. */
+/**
+ * Shows how to put on the first gear of a type, if the player is between two stages. The gear may still be in its box.
+ */
 const toWear = (id: number, type: Entity, [from, until]: [string, string], signs: readonly Sign[]): Step =>
   atHome(id, signs, {
     condition: [
@@ -147,7 +152,9 @@ const toWear = (id: number, type: Entity, [from, until]: [string, string], signs
     ],
   });
 
-/** After a defeat to something in the bag, until the page opens on which the player says how many he uses, or what he takes. */
+/**
+ * Leads to an item in the bag after a defeat, until the view opens in which the player chooses an amount or a reward.
+ */
 const toGift = (id: number, name: Thing, page: string, speech: string, call: string): Step => {
   const code = String(thing(name)[1]);
   const signs: Sign[] = [
@@ -158,9 +165,9 @@ const toGift = (id: number, name: Thing, page: string, speech: string, call: str
   return step(id, signs, { condition: [['lost'], ['giftWaits', code]], operation: [['shown', page]] });
 };
 
-/** Each of these is said once, when it is of use. Whoever has lost is led to what he lacks. */
+/** Steps that are shown once, when they are useful. After a defeat they lead to something that the player lacks. */
 const LATER: readonly Step[] = [
-  // The team comes after the box, whose dog waits for a place, too.
+  // The box comes before the team, because the hero from the box needs a place in the team, too.
   toGift(111, 'heroChoice', 'BagItemUseView', `没打过？背包里有大礼！\n${red('精英狗将')}任你挑！`, '打开它！'),
   step(110, toTeam('派帮手！', `没打过？新伙伴还闲着！\n派它${red('上阵')}，再来一回！`), {
     condition: [['lost'], ['heroWaits']],
@@ -178,7 +185,7 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['lost'], ['heirWaits']], operation: [['!heirWaits']] },
   ),
-  // What lies in the bag comes before all that costs something.
+  // Items in the bag come before everything that costs something.
   toGift(
     112,
     'hourglass',
@@ -186,7 +193,8 @@ const LATER: readonly Step[] = [
     `没打过？背包里有沙漏！\n${red('倒一倒')}，狗粮哗哗来！`,
     '倒过来！',
   ),
-  // Nothing brings as much for the same food, also to those who have been there before.
+  // Equipment gives the greatest strength for the same food, so this step is also shown to players who already know the
+  // view.
   step(502, [toEquipment('磨磨刀！', `没打过？刀都钝了！\n${red('磨一磨')}，再来一回！`)], {
     condition: [['lost'], ['equipWaits']],
     operation: [['shown', 'HeroEquipMainView']],

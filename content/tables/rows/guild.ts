@@ -3,7 +3,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { GuildAvatarLO, GuildIconLO, GuildLevelUpgradeLO, GuildRandomNameLO } from '#config/tables/guild';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 
-/** [name, icon, the boss who leaves it to those who beat him]; the others are everybody's. */
+/** [name, icon, boss whose defeat unlocks the part]. Parts without a boss are available to all guilds. */
 type Part = readonly [name: string, icon: string, boss?: number];
 
 const CLOTHES: readonly Part[] = [
@@ -33,7 +33,7 @@ const conditionOf = (boss = 0): string => (boss ? `击败试炼BOSS第${boss}名
 const wonFrom = (boss: number, type: Entity, first: number, parts: readonly Part[]): EntityTriple[] =>
   parts.flatMap((part, i): EntityTriple[] => (part[2] === boss ? [[type, first + i, 1]] : []));
 
-/** What a boss has of flags. */
+/** Parts for flags that a guild gets for beating a boss. */
 export const flagPartsOf = (boss: number): EntityTriple[] => [
   ...wonFrom(boss, Entity.EEntityTypeGuildIcon, FIRST_CLOTH, CLOTHES),
   ...wonFrom(boss, Entity.EEntityTypeGuildAvatar, FIRST_EMBLEM, EMBLEMS),

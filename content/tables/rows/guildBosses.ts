@@ -4,9 +4,12 @@ import { creepId, TRIAL_BOSSES } from '../pack';
 import { devotion, diamonds, thing } from '../things';
 import { flagPartsOf } from './guild';
 
-/** They last the strongest guild a year. */
+/** Enough bosses to last the strongest guild a year. */
 const BOSSES = 150;
-/** Thousandths of the foes on the stage of whoever strikes, for whatever but life: he strikes softly. */
+/**
+ * Strength in thousandths of the enemies on the attacker's stage. It is low, so that the boss does little damage, and
+ * doesn't apply to life.
+ */
 const STRENGTH = 350;
 
 const empty = { creep2: '', creep3: '', creep4: '', creep5: '', creep6: '' } as const;

@@ -5,7 +5,7 @@ import { PROFESSION_CONFIG } from '#define/Profession';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { devotion, diamonds } from '../things';
 
-/** The same for each profession, from the first to the last: [name, icon, words]. */
+/** Skills of each profession, from first to last: [name, icon, description]. */
 const SKILLS = [
   ['磨爪', 'fist', '沙发见了都害怕'],
   ['大胃', 'heal', '吃饱了才有力气挨打'],
@@ -23,17 +23,17 @@ const SKILLS = [
   ['雷霆', 'bolt', '打雷时不再躲床底'],
 ] as const;
 
-/** They take turns: each skill raises two of them. */
+/** Each skill raises two of these attributes, in turn. */
 const ATTRIBUTES = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare] as const;
 
-/** What each level adds to both, in ten-thousandths: the first step is the greatest. */
+/** Ten-thousandths that each level adds to both attributes. The first level adds the most. */
 const GAINS = [120, 30, 25, 20, 20];
 /** 贡献 for the first level of the first skill; later skills and levels cost more. */
 const FIRST_PRICE = 50;
 
 const priceOf = (type: number, level: number) => 10 * Math.round((FIRST_PRICE * 1.1 ** (type - 1) * level ** 1.2) / 10);
 
-/** Guilds that have just begun teach the first levels of the junior skills. */
+/** Guild level that a skill's level requires. New guilds can already teach the first levels of the junior skills. */
 const guildLevelFor = (type: number, level: number) => level + (type > JUNIOR_MAX_TYPE ? 2 : 0);
 
 const skillsOf = (professionType: number) =>
@@ -44,7 +44,7 @@ const skillsOf = (professionType: number) =>
       return {
         id: professionType * 1000 + type * 10 + level,
         type,
-        // Whoever can pay for a skill could have paid for the one before it.
+        // Requires the previous skill, which never costs more.
         condition: level === 1 && type > 1 ? ([[type - 1, 1]] as const) : ('' as const),
         guildLevel: guildLevelFor(type, level),
         level,
@@ -64,7 +64,7 @@ export default [
     GuildSkillLO,
     Object.entries(PROFESSION_CONFIG).flatMap(([profession, { name }]) => (name ? skillsOf(Number(profession)) : [])),
   ),
-  // The first one is free.
+  // The first reset is free.
   rows(
     GuildSkillResetLO,
     [0, 50, 100, 200].map((price, i) => ({ num: i + 1, costs: price ? [diamonds(price)] : [] })),

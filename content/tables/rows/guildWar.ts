@@ -3,7 +3,7 @@ import { RankingRewardLO } from '#config/tables/activity';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { BUDGET, payAt } from '../budget';
 
-/** Up to which place how much of the usual pay there is in the lower zone, and in the upper one. */
+/** Last rank of each band, with multiples of the usual pay in the lower and in the upper zone. */
 const GUILDS = [
   [1, 1.2, 1.5],
   [2, 1.1, 1.4],
@@ -21,7 +21,7 @@ const PLAYERS = [
   [999, 0.2, 0.4],
 ] as const;
 
-/** What the place of the guild pays of a week; the player's own place pays the rest. */
+/** Share of a week's pay that depends on the guild's rank. The rest depends on the player's own rank. */
 const OF_GUILD = 0.7;
 
 const tiers = (type: Ranking, shares: readonly (readonly [number, number, number])[], zone: 1 | 2, part: number) =>

@@ -3,16 +3,16 @@ import { HeroStarHandbookLO } from '#config/tables/hero';
 import { upTo } from '../growth';
 import { diamonds, thing } from '../things';
 
-/** What a skin adds to the handbook's score. */
+/** Points that a skin adds to the handbook's score. */
 export const SKIN_POINTS = 10;
 
-/** Whoever has everything with all its stars has about 2500 points. */
+/** Number of rewards. A player who has everything with all stars has about 2500 points. */
 const REWARDS = 30;
 
-/** Whoever has just begun claims the first one; later ones lie ever farther apart. */
+/** Points for a reward. New players can claim the first one at once, and the distances grow from there. */
 const threshold = (id: number) => (5 * id * (id + 3)) / 2;
 
-/** Each comes with one thing more, in turn. */
+/** The additional item of each reward, in turn. */
 function extra(id: number) {
   const round = Math.ceil(id / 3);
   if (id % 3 === 1) return thing('call', round + 1);

@@ -52,7 +52,7 @@ function heroRow(member: PackMember, star: number, isShow: number) {
     color: quality,
     ...commonSkills(member),
     actSkill: member.skill.id,
-    // Nobody trains a boss.
+    // Bosses can't be upgraded, so they have all skills from the start.
     skillUnlock: member.trait ? [0, 0, 0, 0, 0] : [0, 0, 1, 2, 3],
     initEnergy: 50,
     maxEnergy: 100,
@@ -66,14 +66,16 @@ function heroRow(member: PackMember, star: number, isShow: number) {
   };
 }
 
-/** What leads out of a rank: the food of champions comes with the higher ones. */
+/** Price to get from this rank to the next. Higher ranks need better food. */
 function rankPrice(rank: number) {
   if (rank === RANK_ENDS.length - 1) return '';
   const meal = rank < 2 ? 'bone' : rank < 7 ? 'meat' : 'steak';
   return [thing(meal, 20 + 5 * rank)];
 }
 
-/** An awakening turns one skill after another into what it was meant to be. Its attributes hold those before. */
+/**
+ * Each awakening replaces one more skill with its improved version. The attributes include those of earlier awakenings.
+ */
 function awakeRows(member: PackMember) {
   const { subType, quality } = member;
   const skills = awakenedSkills(member);
@@ -93,7 +95,7 @@ function awakeRows(member: PackMember) {
   });
 }
 
-/** Costumes made for another figure of the same breed: [code, hero, words]. */
+/** Costumes for heroes. Each one uses the model of another character of the same breed. */
 export const SKINS = [
   { code: 130001, hero: 'corgi_rookie', model: 'corgi_knight', name: '骑士礼装', desc: '新兵梦里的模样。' },
   { code: 130002, hero: 'retriever_guard', model: 'summoner_holiday', name: '海岛假日', desc: '看门也要休年假。' },

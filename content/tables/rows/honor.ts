@@ -8,11 +8,11 @@ import { activityRows } from '../activityRows';
 import { upTo } from '../growth';
 import { diamonds, hero, shards, thing } from '../things';
 
-/** Every so many levels the prize is shards of a hero: of these, one after the other. */
+/** Every fifth level gives shards of one of these heroes, in turn. */
 const RARE = 5;
 const HEROES = ['bulldog_wall', 'corgi_cannon', 'shiba_flame', 'shiba_saint'];
 
-/** What the levels between them hold by turns. */
+/** Rewards of all other levels, in turn. */
 const FREE: readonly EntityTriple[] = [diamonds(30), thing('steak', 8), thing('hourglass'), thing('call')];
 const PAID: readonly (readonly EntityTriple[])[] = [
   [diamonds(80), thing('yarn', 8)],
@@ -21,7 +21,7 @@ const PAID: readonly (readonly EntityTriple[])[] = [
   [thing('redShard', 8), diamonds(60)],
 ];
 
-/** Ten of fourteen days lead to the last level, and the others fill the chest. */
+/** Points for a level. Ten of the fourteen days are enough for the last level, and the other days fill the chest. */
 const pointsFor = (level: number): number => (level <= 10 ? 60 : 90);
 
 const LEVELS = upTo(RARE * HEROES.length).map((level) => {

@@ -13,23 +13,23 @@ import { diamonds, food, hero, shards, THINGS, type Thing, thing } from '../thin
 import { DRAGON_ENTRY, STAR_ENTRY, SUN_ENTRY } from './treasures';
 import { type Way, wayIds, waysTo } from './ways';
 
-/** Seconds that something keeps; all else lasts. */
+/** Seconds until an item expires. All other items last. */
 const KEEPS: Partial<Record<Thing, number>> = { cake: 7 * DAY };
 
-/** The activities that take something in exchange. */
+/** Activities that accept an item in exchange. */
 const TAKEN_BY: Partial<Record<Thing, Code>> = { candy: Code.ExchangeShop, lantern: Code.HalloweenExchangeShop };
 
-/** So many shards make a hero. */
+/** Number of shards for a hero. */
 const SHARDS_TO_A_HERO = 30;
 
 const LEGEND = 7;
 
-/** So many fragments make a rune. */
+/** Number of fragments for a rune. */
 const SHARDS_TO_A_RUNE = 9;
 
 /**
- * What the boxes hold: all of it, one of it by chance, or one of it by choice. A sum of food is worth something in the first minutes
- * only: all later boxes hold hourglasses.
+ * Contents of boxes: all of them, a random one, or one that the player chooses. A fixed amount of food is only worth
+ * something in the first minutes, so later boxes contain hourglasses.
  */
 const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
   foodBag: [food(2000)],
@@ -59,14 +59,14 @@ const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
   runeShard5: [thing('runeBag5'), thing('runeShard5', SHARDS_TO_A_RUNE)],
 };
 
-/** What an item engraves. */
+/** The engraving that an item makes. */
 const ENGRAVED: Partial<Record<Thing, number>> = {
   starDust: STAR_ENTRY,
   sunDust: SUN_ENTRY,
   dragonDust: DRAGON_ENTRY,
 };
 
-/** Beside what stages pay and shops sell. */
+/** Ways to get an item, besides stages and shops. */
 const WAYS: Partial<Record<Thing, readonly Way[]>> = {
   voucher: ['recharge'],
   cookie: ['friend'],
@@ -195,7 +195,7 @@ export default [
       desc: item.desc,
       showInPropWarehouse: item.type === Prop.EPropTypeVictory ? 0 : 1,
       indexInPropWarehouse: i + 1,
-      // A late star takes more shards at once than anybody opens boxes.
+      // Hero shards have a higher limit, because late stars need many of them at once.
       maxUseOnce: item.type === Prop.EPropTypeSecondChip ? 999 : 100,
       jumpCode: wayIds(item.ways),
       moduleId: Module.Bag,

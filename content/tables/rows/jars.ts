@@ -11,14 +11,17 @@ import { diamonds, food, thing } from '../things';
 const CODE = Code.NanGuaDeng;
 
 const AN_HOUR = 3;
-/** Jars in a usual week: those of 22 floors, 18 each. */
+/** Jars that are broken in an average week: 22 floors with 18 jars each. */
 const BLOWS = AN_HOUR * POT_WEEK;
-/** More often than anybody gets there in a week. */
+/** A limit that players don't reach in a week. */
 const ALWAYS = 99;
 
 type Wish = readonly [reward: EntityTriple, most: number];
 
-/** Floors take turns, so a week brings seven of each kind. What is left at last is food, in seconds of the pot. */
+/**
+ * Treasures of the three kinds of floors, which take turns, so a week has seven floors of each kind. When all other
+ * treasures are taken, only food is left, in seconds of the pot's income.
+ */
 const TREASURES: readonly (readonly Wish[])[] = [
   [
     [diamonds(6), 3],
@@ -48,7 +51,7 @@ const SPECIALS: readonly Drawn[] = [
   { prize: thing('dragonTorch'), weight: 1 },
 ];
 
-/** No jar but that of the treasure can hold its code. */
+/** The codes of treasures differ from those of all other finds, so only the treasure's jar can contain them. */
 const treasures = (kind: number): Treasure[] =>
   TREASURES[kind - 1].map(([reward, most], i) => [100 * kind + i + 1, reward, most]);
 const finds = (from: number, drawn: readonly Drawn[]): Find[] =>

@@ -15,7 +15,7 @@ const DISHES: Readonly<Record<GiftKey, Thing>> = {
   hj: 'rocketCone',
 };
 
-/** What the goods cost at least for each dish to come with them. */
+/** The dish that comes with the goods, by the lowest price of the goods. */
 const FROM: readonly (readonly [price: number, gift: GiftKey])[] = [
   [140, 'hj'],
   [100, 'pc'],
@@ -24,7 +24,7 @@ const FROM: readonly (readonly [price: number, gift: GiftKey])[] = [
   [0, 'fw'],
 ];
 
-/** The first ones fit all goods, the others only bargains. */
+/** Lines of the host. The first `FIT_ALL` fit all goods, the others only bargains. */
 const LINES = [
   '欢迎来到我的直播间~',
   '家人们，这一件我自己也在用！',
@@ -35,7 +35,7 @@ const LINES = [
 ];
 const FIT_ALL = 4;
 
-/** What comes for which part of its usual price, and how many times. */
+/** Goods with their price in tenths of the original price, and the number that a player can buy. */
 const OFFERS: readonly (readonly [goods: EntityTriple, tenths: number, most?: number])[] = [
   [thing('steak', 4), 9, 2],
   [thing('call'), 9],

@@ -17,7 +17,7 @@ const JOB_WORDS: Record<Job, string> = {
   shooter: '百发百中的射手，从不浪费一颗弹丸。',
 };
 
-/** Where somebody in such a look would be: that is seen behind the doors of the wardrobe. */
+/** Background behind the doors of the wardrobe, by the job of the costume. */
 const PLACES: Record<Job, string> = {
   warrior: 'canyon',
   tank: 'meadow',
@@ -32,15 +32,15 @@ const TRIPS: Readonly<Record<string, string>> = {
   summoner_astronaut: 'moon',
 };
 
-/** In percent of the figures' own size. */
+/** Size of units in percent of their models. */
 const SIZES: { readonly [kind in CharacterKind]?: number } = { boss: 64, tower: 52, crystal: 54 };
-/** Bosses of small build are to be as imposing as the others. */
+/** Sizes of small bosses, which should look as impressive as the others. */
 const SMALL_BOSSES: { readonly [foe in FoeKind]?: number } = { foam: 92, flea: 92, storm: 84 };
 
 const sizeOf = (kind: CharacterKind, look: Character['look']): number =>
   (kind === 'boss' && 'foe' in look && SMALL_BOSSES[look.foe]) || (SIZES[kind] ?? 34);
 
-/** What is seen to fly into the bag when one of them falls; the stage pays it. */
+/** Item that seems to fly into the bag when a unit of this kind falls. The real reward comes from the stage. */
 const DROPS: { readonly [kind in CharacterKind]?: number } = { boss: thing('call')[1] };
 
 const HIGH = [AudioConfig.SmallBark, AudioConfig.HappyBark];
@@ -75,7 +75,7 @@ function skinArt({ code, model, name, desc }: (typeof SKINS)[number]) {
   return art(code, { ...characterOf(model), name }, desc);
 }
 
-/** Skins of the player's leader; the first is worn from the start. */
+/** Skins of the player's leader. New players wear the first one. */
 export const SUMMONER_SKINS = SUMMONERS.map((character, i) => ({ ...character, code: 100001 + i }));
 
 export default [

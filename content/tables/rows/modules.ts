@@ -16,15 +16,17 @@ import { CONSTANTS } from './constants';
 type Condition = readonly [kind: Unlock, ...values: number[]];
 const beyond = (stage: number): Condition => [Unlock.HangUpSection, stage];
 
-/** What opens with the player's progress, beside the features of the budget; all else is open from the start. */
+/**
+ * Modules that open with the player's progress, besides the features in the budget. All others are open from the start.
+ */
 const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
-  // Whoever has just arrived wants to play, not to read.
+  // New players want to play, not to read.
   [Module.Notice, beyond(1)],
   [Module.Equip, beyond(3)],
   [Module.HangUpSystemTurret, beyond(6)],
   [Module.ShopMystical, beyond(10)],
   [Module.ShopDecompose, beyond(240)],
-  // Nobody pays in their currencies yet.
+  // Closed, because players can't earn the currencies of these shops yet.
   ...[Module.ShopArean, Module.ShopRaceGashapon, Module.ShopExpedition, Module.ShopHeroChallenge].map(
     (module) => [module, [Unlock.Enable, 0]] as const,
   ),
@@ -36,7 +38,7 @@ const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
   [Module.Rune, beyond(28)],
   [Module.Magical, beyond(48)],
   ...[2, 3, 4, 5].map((can) => [Module.CaptureCan1 + can - 1, beyond(12 + 8 * can)] as const),
-  // Each battle team comes with a mode that needs one.
+  // Each battle team opens with a mode that needs one.
   ...(['championTower', 'cans', 'fortress', 'wildBoss', 'arena'] as const).map(
     (mode, i) => [Module.BattleFormation1 + i, beyond(BUDGET[mode].opens)] as const,
   ),
@@ -45,7 +47,7 @@ const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
   ),
 ];
 
-/** Announced on the home screen when they open: [module, name, words]. */
+/** Modules that the home screen announces when they open: [module, name, description]. */
 const NEWS = [
   [Module.Equip, '装备', '为狗将穿上一身好装备'],
   [Module.HeroGaCha, '招募', '招募新的狗将加入队伍'],

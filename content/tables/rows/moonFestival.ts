@@ -10,7 +10,7 @@ import { type BoardGood, boardWeek, foods, good, oddsOf, rulesOf } from '../boar
 import { payAt } from '../budget';
 import { diamonds, food, THINGS, type Thing, thing } from '../things';
 
-/** How many points a cake is, and how many of a hundred are of its kind. */
+/** Points for a cake, and percentage of cakes of this kind. */
 const CAKES: readonly (readonly [name: Thing, points: number, weight: number])[] = [
   ['moonCake', 1, 60],
   ['beanCake', 2, 30],
@@ -24,11 +24,11 @@ const TOOLS: readonly Omit<Tool, 'id'>[] = [
   { tip: '月光斧', cd: 5 * MINUTE, icon: 'axe_moon', color: 6, desc: '满地月光', max: 98 },
 ];
 
-/** Tree and cakes are one board in the place of two. */
+/** The activities with the tree and with the cakes count as one board, which pays as much as two. */
 const SHARE = 2;
-/** Cakes in a week of whoever has the stone axe, and looks in three times a day. */
+/** Cakes per week of a player who has the stone axe and visits three times a day. */
 const EATEN = 530;
-/** What the cakes themselves bring of it; the rest are presents. */
+/** Part of the pay that is inside the cakes. Presents pay the rest. */
 const INSIDE = 0.4 * SHARE;
 
 const GOODS = [
@@ -39,7 +39,10 @@ const GOODS = [
 ];
 const FILLINGS = [...foods(EATEN, GOODS, [30, 60, 120]), ...GOODS];
 
-/** From how many points on there is which share of what; he comes to the last one on the last day. */
+/**
+ * Presents with the points that they need, and their share of the goods. An average player gets the last one on the
+ * last day.
+ */
 const PRESENTS: readonly (readonly [points: number, name: BoardGood, share: number])[] = [
   [20, 'diamonds', 0.2],
   [60, 'runeBag', 0.2],

@@ -18,7 +18,7 @@ interface Pack {
   readonly rewards: readonly EntityTriple[];
   readonly about?: number;
   readonly background?: 'dawn' | 'moon';
-  /** Says how many times its price it is worth. */
+  /** Whether the offer shows how many times its price it is worth. */
   readonly isCompared?: boolean;
 }
 
@@ -27,7 +27,7 @@ const pack = (code: number, { price, rewards, about = 0, background, isCompared 
   isCompared ? Math.floor(listPrice(rewards) / price) : 0,
 ];
 
-/** What the stages after each mark ask for, by turns. */
+/** Gifts for passing certain stages, in turn. They contain what the next stages require. */
 const STAGE_GIFTS: readonly Pack[] = [
   { price: 6, rewards: [thing('hourglass', 2), thing('steak', 6), diamonds(60)] },
   { price: 12, rewards: [thing('steak', 18), thing('medal', 8)] },
@@ -50,7 +50,7 @@ const STAR_GIFTS: readonly (readonly [color: number, shard: Thing, num: number])
   [7, 'legendShard', 1],
 ];
 
-/** Each one a little better; only the one before opens the next. */
+/** A chain of offers. Each one is a little better, and opens when the previous one has been bought. */
 const CHAIN: readonly (readonly [price: Price, ...rewards: EntityTriple[]])[] = [
   [1, diamonds(60)],
   [1, thing('steak', 4)],
@@ -61,7 +61,7 @@ const CHAIN: readonly (readonly [price: Price, ...rewards: EntityTriple[]])[] = 
   [12, thing('call', 5), thing('steak', 15), diamonds(100)],
 ];
 
-/** By sums in 元: what they bring on three days. */
+/** Rewards on three days, by the sum of payments in 元. */
 const TIERS: readonly (readonly [sum: number, ...days: readonly (readonly EntityTriple[])[]])[] = [
   [6, [thing('call', 1), diamonds(30)], [thing('steak', 5), thing('yarn', 5)], [thing('hourglass', 1), diamonds(30)]],
   [

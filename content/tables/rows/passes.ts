@@ -10,7 +10,7 @@ import { upTo } from '../growth';
 import { diamonds, thing } from '../things';
 import { listPrice } from '../usualPrice';
 
-/** What levels hold by turns. Every fifth is worth the way to it. */
+/** Rewards of the levels, in turn. Every fifth level has an especially good one. */
 const FREE: readonly EntityTriple[] = [
   thing('bone', 20),
   thing('hourglass'),

@@ -10,17 +10,19 @@ import { food, thing } from '../things';
 
 interface Play {
   readonly name: string;
-  /** Its picture. */
   readonly img: string;
-  /** Before it, for whoever does it. */
+  /** Text before the interaction, for the player who chooses it. */
   readonly plan: string;
-  /** What the master reads then, what the pet reads, and what everybody does: there {0} has done it to {1}. */
+  /**
+   * Texts after the interaction, for the master, for the pet, and for all players. In the last one, {0} has done it to
+   * {1}.
+   */
   readonly master: string;
   readonly pet: string;
   readonly all: string;
 }
 
-/** A master spoils his guest, and now and then he can't resist. */
+/** Interactions that a master can choose for a pet. */
 const OF_MASTERS: readonly Play[] = [
   {
     ...{ name: '请吃蛋糕', img: 'cake', plan: '切一大块蛋糕给{pet}，看看奶油会沾到哪里' },
@@ -48,7 +50,7 @@ const OF_MASTERS: readonly Play[] = [
   },
 ];
 
-/** A pet plays tricks on his master, and loves him all the same. */
+/** Interactions that a pet can choose for its master. */
 const OF_PETS: readonly Play[] = [
   {
     ...{ name: '抹面粉', img: 'flour', plan: '{master}睡着了，鼻尖上正好缺一点面粉' },
@@ -76,7 +78,7 @@ const OF_PETS: readonly Play[] = [
   },
 ];
 
-/** Rows of `BroadcastLO` for interactions begin behind it. */
+/** Ids of `BroadcastLO` rows for interactions are greater than this. */
 const FIRST_BROADCAST = 100;
 
 export const PLAYS = [
@@ -84,7 +86,7 @@ export const PLAYS = [
   ...OF_PETS.map((play) => ({ ...play, role: Role.Pet })),
 ].map((play, i) => ({ ...play, id: i + 1, broadcast: FIRST_BROADCAST + i + 1 }));
 
-/** Why work has ended: for the master, and for the pet. */
+/** Messages for each reason why work has ended: for the master, and for the pet. */
 const ENDS: readonly (readonly [Reason, master: string, pet: string])[] = [
   [Reason.WorkEnd, '{pet}的一天到点了，擦擦爪子回家去', '在{master}家的一天到点了，工钱一分不少'],
   [Reason.Release, '你送{pet}回了家，TA还带走了一块蛋糕', '{master}送你回家，临走塞来一包工钱'],
@@ -95,7 +97,7 @@ const ENDS: readonly (readonly [Reason, master: string, pet: string])[] = [
 
 type Words = readonly [master: string, pet: string, other: string];
 
-/** Fights: when whoever attacked has won, and when he hasn't. */
+/** Messages after a fight over a pet: if the attacker has won, and if the attacker has lost. */
 const FIGHTS: readonly (readonly [Kind, won: Words, lost: Words])[] = [
   [
     Kind.CatchPet1,
@@ -127,7 +129,10 @@ const FIGHTS: readonly (readonly [Kind, won: Words, lost: Words])[] = [
   ],
 ];
 
-/** The first pool is sure, and its food counts in minutes of the pot. Something of the second comes with luck. */
+/**
+ * Rewards of an interaction. The first pool is certain, and its food counts in minutes of the pot. The second pool
+ * needs luck.
+ */
 const POOLS = [[food(4)], [thing('hourglass')]];
 
 export default [

@@ -8,10 +8,10 @@ import { activityRows } from '../activityRows';
 import { diamonds, thing } from '../things';
 import { CLUB_GIFTS } from './community';
 
-/** Whoever reads the announcement finds it there. */
+/** Gift code that the announcement tells the players. */
 export const GREETING_CODE = 'WANGWANG666';
 
-/** What the payment itself has beside its goods. */
+/** Data of payment activities, besides the goods themselves. */
 export default [
   rows(ActivityRowsLO, [
     activityRows(Code.HangUpGain, undefined, {

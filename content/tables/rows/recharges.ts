@@ -18,7 +18,7 @@ export default [
         [198, [diamonds(120), thing('legendShard', 2)]],
       ],
     ]),
-    // Two cycles take turns: what heroes wear, and what their leader learns.
+    // Two cycles alternate: gear for heroes, and items for their leader.
     activityRows(Code.OpenServerRecharge, [
       0,
       [

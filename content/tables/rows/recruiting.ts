@@ -9,13 +9,13 @@ import { hero, thing } from '../things';
 const { Type: type, Once, Ten } = GashaponConfig.High;
 
 const [PURPLE, RED] = [4, 6];
-/** The colour of the first heroes in the budget's odds. */
+/** Colour of the first heroes in `DRAWS.heroes`. */
 const LOWEST = 2;
 
-/** A hundredth of all draws, in the measure of weights: most numbers of heroes divide it. */
+/** Weight of one percent of all draws. Most numbers of heroes divide it without remainder. */
 const PERCENT = 6000;
 
-/** All of them share the odds that they have together. */
+/** Divides a percentage equally among some prizes. */
 const sharing = (percent: number, prizes: readonly EntityTriple[]) =>
   prizes.map((prize) => ({ prize, weight: Math.round((percent * PERCENT) / prizes.length) }));
 
@@ -44,7 +44,7 @@ export default [
     PRIZES.map(({ prize, weight }, i) => ({ id: i + 1, type, weight, rewards: [prize] })),
   ),
   rows(GashaponTimesLO, [
-    // Whoever fishes for the first time shall want to do it again.
+    // The first draw brings a purple hero, so that new players want to draw again.
     { id: 1, type, first: 1, every: 0, color: PURPLE },
     { id: 2, type, first: SURE_DRAW, every: SURE_DRAW, color: RED },
   ]),

@@ -8,7 +8,7 @@ import { activityRows } from '../activityRows';
 import { rulesOf } from '../boards';
 import { diamonds } from '../things';
 
-/** In diamonds, by the level of the rune. */
+/** Prices in diamonds, by the level of the rune. */
 const FEES = [30, 60, 150, 300, 600];
 
 export default [

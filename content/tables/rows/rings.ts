@@ -8,15 +8,15 @@ import { activityRows } from '../activityRows';
 import { boardWeek, type Drawn, foods, good, oddsOf, POT_WEEK, rulesOf } from '../boards';
 import { type Thing, thing } from '../things';
 
-/** Runs in a usual week. */
+/** Items that the pot yields per hour, and draws in an average week. */
 const AN_HOUR = 2;
 const RUNS = AN_HOUR * POT_WEEK;
 
-/** So much luck fills the star, which pays so many of them. */
+/** Points of luck that fill the star, and the number of shards that a full star pays. */
 const [LUCK, STAR] = [150, 3];
 const starShare = (STAR * RUNS) / LUCK / boardWeek('redShard');
 
-/** Clockwise from the first place on; what can be had at each is neighbour to something else. */
+/** Prizes clockwise from the first slot. Prizes of the same kind are never neighbours. */
 function around(shardShare: number): Drawn[] {
   const goods = [
     good('diamonds', 2, 0.5),

@@ -7,15 +7,18 @@ import { runeSuitSkill } from '../gearSkills';
 import { gearAttributes, upTo } from '../growth';
 import { thing } from '../things';
 
-/** The points of a rune by its level: they grow along with the heroes. */
+/** Points that a rune adds to an attribute, by the rune's level. They grow along with the heroes. */
 const POINTS = [0, 45, 85, 140, 220, 330];
-/** Its share, in ten-thousandths. */
+/** Ten-thousandths that a rune adds to its other attribute. */
 const shareOf = (attr: Attr, level: number) => (attr === Attr.CritHurt ? 250 : 100) * (1 + level);
 
-/** The suit of each colour: so many runes of a level or better. */
+/** Number of runes of one colour for the colour's skill. All of them must have the skill's level or a higher one. */
 const SUIT_SIZE = 4;
 
-/** What is left of a rune, by its level: three of them are one of the next. */
+/**
+ * Kind of fragments that remain of a rune, by its level. Three runes leave enough fragments for a rune of the next
+ * level.
+ */
 const SHARDS = ['runeShard2', 'runeShard2', 'runeShard3', 'runeShard4', 'runeShard5', 'runeShard5'] as const;
 
 const FIRST_STAGE = 28;
@@ -48,7 +51,7 @@ export default [
       })),
     ),
   ),
-  // A slot with each boss, the colours in turn.
+  // Each boss opens one slot, with the colours in turn.
   rows(
     RuneUnlockLO,
     upTo(3 * SLOTS_A_COLOUR).map((pos) => {

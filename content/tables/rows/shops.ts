@@ -18,11 +18,11 @@ type Goods = readonly [
   reward: EntityTriple,
   price: EntityTriple,
   limit?: readonly [Limit, number],
-  /** So many tenths of its usual price. */
+  /** Price in tenths of the original price, if it is reduced. */
   tenths?: number,
 ];
 
-/** What shops sell. Whatever makes heroes stronger has a limit. */
+/** Goods of all shops. Items that make heroes stronger have a limit. */
 export const GOODS: readonly Goods[] = [
   [1001, Shop.ShopTypeToyGash, '普通代币', thing('coin'), diamonds(30), [Limit.Daily, 10]],
   [1002, Shop.ShopTypeToyGash, '高级代币', thing('goldCoin'), diamonds(80), [Limit.Daily, 5]],
@@ -68,8 +68,8 @@ export const GOODS: readonly Goods[] = [
 ];
 
 /**
- * What the pockets of the black market can hold, each with its weight. Goods that are bought from elsewhere, too, lie alone in
- * theirs: they are always there. The last pockets open after a stage.
+ * Slots of the black market, each with its possible goods and their weights. Goods that other views sell, too, have a
+ * slot of their own, so they are always available. The last slots open after a stage.
  */
 const POCKETS: readonly { stage?: number; goods: Readonly<Record<number, number>> }[] = [
   { goods: { 1003: 1 } },
@@ -78,10 +78,11 @@ const POCKETS: readonly { stage?: number; goods: Readonly<Record<number, number>
   { goods: { 1005: 3, 1010: 3, 1021: 1 } },
   { goods: { 1006: 3, 1011: 3, 1022: 1 } },
   { goods: { 1004: 1 } },
-  // The first thing that a newcomer lacks, and can have for diamonds.
+  // The first items that new players lack and can buy with diamonds.
   { stage: 12, goods: { 1015: 1, 1016: 1 } },
   { stage: 40, goods: { 1012: 3, 1013: 3, 1014: 3, 1017: 1, 1024: 1 } },
-  // Nobody gets there on the first day: two hours of the pot would carry him past all dangers.
+  // Players don't reach this stage on the first day, when two hours of the pot's income would make the campaign too
+  // easy.
   { stage: LONG_STAGE, goods: { 1009: 3, 1023: 1 } },
 ];
 
@@ -90,7 +91,7 @@ const pocketEntries = POCKETS.flatMap(({ stage = 0, goods }, i) =>
 );
 const stageOf = (id: number) => pocketEntries.find((entry) => entry.id === id)?.stage ?? 0;
 
-/** Their goods stay. Some have no currency yet, and stay closed. */
+/** Shops whose goods don't change. Some stay closed, because their currency doesn't exist yet. */
 const PLAIN_SHOPS = [
   [Shop.ShopTypeGuild, '联盟商店', Module.GuildShop],
   [Shop.ShopTypeNationalDay, '节日使者', Module.ShopNationalDay],

@@ -9,15 +9,15 @@ const [BEAR] = toysOf(5);
 
 export default [
   rows(ActivityRowsLO, [
-    // Each week again
+    // Weekly gifts for diamonds
     activityRows(Code.DiamondGifts, [
       [1, [thing('coin', 5), thing('yarn', 5)], [diamonds(150)], 2, '玩具礼包'],
-      // No hourglass: a newcomer could buy four hours of the pot.
+      // Contains no hourglass: with two of these packs, new players could buy four hours of idle rewards.
       [2, [thing('torch', 4), thing('bigTorch', 2)], [diamonds(150)], 2, '出征礼包'],
       [3, [thing('runeBag', 8)], [diamonds(240)], 1, '符文礼包'],
       [4, [thing('treasureBox', 3)], [diamonds(300)], 1, '神器礼包'],
     ]),
-    // For sweets
+    // Paid with candy
     activityRows(Code.ExchangeShop, [
       [1, [thing('steak', 5)], [thing('candy')], 4],
       [2, [thing('redShard', 5)], [thing('candy', 2)], 3],
@@ -27,7 +27,7 @@ export default [
       [6, [thing('roseFrame')], [thing('candy', 12)], 1],
       [7, [thing('dragonFace')], [thing('candy', 12)], 1],
     ]),
-    // For what is left over
+    // Paid with surplus upgrade materials
     activityRows(Code.ExchangeShop1122, [
       [1, [thing('coin')], [thing('stone', 100)], 5],
       [2, [thing('torch')], [thing('bone', 200)], 5],
@@ -35,7 +35,7 @@ export default [
       [4, [thing('runeBag')], [thing('stone', 150)], 5],
       [5, [thing('treasureBox')], [thing('meat', 200)], 3],
     ]),
-    // For pumpkins
+    // Paid with pumpkin lanterns
     activityRows(Code.FestivalEnvoy, [
       [1, [thing('steak', 8)], [thing('lantern')], 4],
       [2, [thing('medal', 5)], [thing('lantern')], 3],

@@ -19,13 +19,14 @@ const { day, week } = BUDGET.tasks;
 
 const points = (kind: Exp, num: number): EntityTriple => [Entity.EEntityTypeExp, kind, num];
 
-/** Columns that no task of ours uses. */
+/** Columns that no sample task uses. */
 const unused = { costs: [], icon: '', desc: '', progress: 0, jumpModuleParams: '', battleType: 0 };
 const unusedHere = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetTimes: 1, isAuto: 0 };
 
 /**
- * What a day's round contains anyway: how often, on five days of seven, and for how many points; {0} is the number. The first day
- * opens one place after the other, so that its last box waits until the second hour.
+ * Tasks that a normal day fulfils anyway: what is counted, daily target, weekly target (about five days' worth), points
+ * of the daily task, and text. {0} is the target. On the first day, features unlock one by one, so the last box can't
+ * be reached before the second hour.
  */
 const HABITS = [
   [Deed.LoginDay, 1, 5, 5, '登录游戏{0}天'],
@@ -47,12 +48,12 @@ const HABITS = [
 
 const [LAST_BOX, BOXES] = [100, 5];
 
-/** What all daily tasks add to the pass. */
+/** Pass points that all daily tasks give together. */
 const PASS_POINTS = 210;
 
 type Habit = (typeof HABITS)[number];
 
-/** Diamonds go by the points. */
+/** Creates the daily or weekly tasks. `sum` diamonds are divided among them in proportion to their points. */
 function habits(
   type: Type,
   kind: Exp,
@@ -76,11 +77,11 @@ function habits(
 const forPass = (type: Type): EntityTriple[] =>
   type === Type.Daily ? [points(Exp.EExpTypeExperienceWarOrder, PASS_POINTS / HABITS.length)] : [];
 
-/** Each box pays one thing more. */
+/** Creates one box per reward, at equal distances up to `LAST_BOX` points. */
 const boxes = (prizes: readonly EntityTriple[]) =>
   prizes.map((prize, i) => ({ id: i + 1, exp: (LAST_BOX / BOXES) * (i + 1), rewards: [prize] }));
 
-/** What a player comes to, step by step: goals, and what else the target says. */
+/** Achievements in steps: what is counted, the target of each step, further target values, and text. */
 const LADDERS = [
   [Deed.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关'],
   [Deed.HeroMaxUpGrade, [20, 60, 120, 180, 240], [], '将一名狗将升到{0}级'],
@@ -127,19 +128,22 @@ const WEEK_BOXES = [
   thing('redShard', week.redShard),
 ];
 
-/** The first level is where everybody begins. */
+/** Achievement levels. Level 1 has no reward, because every player starts there. */
 const levels = upTo(10).map((level) => ({
   ...{ level, exp: 60 + 55 * level },
   rewards: level === 1 ? [] : [thing(level % 2 ? 'general' : 'foodChoice'), diamonds(16 * level)],
 }));
 
-/** What tasks pay beside diamonds and points. */
+/**
+ * Items that tasks pay in boxes and achievement levels. The diamonds and points of the tasks themselves aren't
+ * included.
+ */
 export const TASK_PRIZES = [...DAY_BOXES, ...WEEK_BOXES, ...levels.flatMap(({ rewards }) => rewards)];
 
 export default [
   rows(TaskLO, [
     ...habits(Type.Daily, Exp.EExpTypeDailyTask, day.diamonds, ([, often, , num]) => [often, num]),
-    // Whoever is away for a day or two still gets there.
+    // Five days' worth, so that players who miss a day or two still reach the weekly targets.
     ...habits(Type.Week, Exp.EExpTypeWeekTask, week.diamonds, ([, , often]) => [often, 10]),
   ]),
   rows(SecondAchievementTaskLO, achievements),

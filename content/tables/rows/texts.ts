@@ -3,7 +3,7 @@ import { MailLO } from '#config/tables/item';
 import { NNoticeLO } from '#config/tables/notice';
 import { GREETING_CODE } from './purse';
 
-/** Templates by their key: [key, title, text, sender]. {0}, {1} … stand for the properties that the mail brings. */
+/** Mail templates: [key, title, text, sender]. {0}, {1} … stand for the values that each mail supplies. */
 const MAILS = [
   [1, '系统通知', '亲爱的元帅：\n{0}', '系统'],
   [2, '奖励发放', '这是你应得的奖励，请查收附件。', '系统'],
@@ -33,7 +33,7 @@ const MAILS = [
   [192, '团购差价返还', '这次共有{0}位玩家参团，最终价为{1}折。你多付的钻石都在附件里。', '系统'],
 ] as const;
 
-/** Kinds of elements that the announcement draws. */
+/** Types of elements in the announcement. */
 enum Element {
   Title = 2,
   Picture = 3,

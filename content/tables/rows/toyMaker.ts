@@ -8,14 +8,14 @@ import { diamonds, thing } from '../things';
 
 type Prize = readonly [reward: EntityTriple, weight: number];
 
-/** All toys of a quality share its weight, to the last ten-thousandth. */
+/** Divides the weight of a quality evenly among its toys. Rounding never changes the total. */
 const toys = (color: Quality, weight: number): Prize[] =>
   toysOf(color).map((toy, i, { length }) => {
     const upTo = (count: number) => Math.round((weight * count) / length);
     return [toy, upTo(i + 1) - upTo(i)];
   });
 
-/** What the two machines hold, in ten-thousandths. */
+/** Rewards of the two toy machines, with weights that add up to 10,000. */
 export const PRIZES: readonly (readonly Prize[])[] = [
   [
     ...toys(3, 2400),

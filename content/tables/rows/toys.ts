@@ -25,7 +25,7 @@ export default [
         color,
         baseAttr: [
           ...sharesFor(attr, 120 * color * (3 + star)),
-          // The great skill comes earlier.
+          // Fills the energy bar sooner, so the hero uses the big skill earlier.
           [Attr.Anger, 100 * (color + 3 * star)],
         ] as const,
         sectionSkill: 0,

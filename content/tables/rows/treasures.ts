@@ -14,13 +14,13 @@ import { upTo } from '../growth';
 
 const TOP_LEVEL = 60;
 const STARS = 5;
-/** So many treasures does each star of a position consume. */
+/** Number of treasures consumed by each star level of a position. */
 const STAR_COSTS = [1, 1, 2, 2, 3];
 
-/** What a treasure is worth as food, by its quality. */
+/** Food value of a treasure, by quality. */
 const WORTH = [0, 0, 0, 100, 250, 600, 1500, 4000];
 
-/** What star positions can hold: shares of attributes, then skills. */
+/** Effects that a star position can have: first the attributes, then the skills. */
 const POSITIONS: readonly ((stars: number) => { skill: number; attr: readonly (readonly [Attr, number])[] | '' })[] = [
   ...(
     [
@@ -35,13 +35,13 @@ const POSITIONS: readonly ((stars: number) => { skill: number; attr: readonly (r
   ...blessings.map((idAt) => (stars: number) => ({ skill: idAt(stars), attr: '' as const })),
 ];
 
-/** Five positions, of which the last holds a skill. */
+/** Returns a treasure's five positions. The last one holds a skill. */
 const positionsOf = (treasure: number) => [
   ...[0, 1, 2, 3].map((i) => 1 + ((treasure + i) % 6)),
   7 + (treasure % blessings.length),
 ];
 
-/** [least quality, attribute, from, to] */
+/** Random attributes of treasures: [lowest quality, attribute, minimum, maximum]. */
 const ENTRIES = [
   [3, Attr.AtkShare, 100, 400],
   [3, Attr.LifeShare, 100, 400],
@@ -53,7 +53,7 @@ const ENTRIES = [
   [5, Attr.Hurt, 50, 300],
   [6, Attr.FreeHurt, 50, 300],
 ] as const;
-/** What only comes by engraving, or by great luck. */
+/** Entries that engraving gives. Treasures of quality 7 can also get the last two at random. */
 export const [STAR_ENTRY, SUN_ENTRY, DRAGON_ENTRY] = [101, 102, 103];
 
 export default [
@@ -79,7 +79,7 @@ export default [
         exp: level < TOP_LEVEL ? 100 * level : 0,
         attr: [
           ...sharesFor(attr, 20 * color * (level + 24)),
-          // The best ones help everybody.
+          // The best treasures strengthen the whole team.
           ...(color >= 6 ? [[TEAM_ATTRIBUTES + Attr.Hurt, 2 * color * (level + 24)] as const] : []),
         ],
       })),

@@ -7,13 +7,13 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { diamonds, thing } from '../things';
 import { usualPrice } from '../usualPrice';
 
-/** The row that says which privileges the VIP pages list. */
+/** Key of the row that marks which privileges the VIP pages list. */
 const SHOWN = 999999;
 
-/** Shares of it stand in hundredths of a percent. */
+/** Converts percent to hundredths of a percent, the unit of ratios in tables. */
 const PERCENT = 100;
 
-/** What each level brings, from the one that everybody has. */
+/** Privileges of each VIP level, starting with level 0. */
 const LEVELS = [
   { exp: 0, food: 0, power: 0, refreshes: 3, exchanges: 15, friends: 30, canyon: 1 },
   { exp: 10, food: 5, power: 15, refreshes: 4, exchanges: 16, friends: 35, canyon: 1 },
@@ -24,7 +24,7 @@ const LEVELS = [
   { exp: 600, food: 75, power: 150, refreshes: 18, exchanges: 30, friends: 105, canyon: 6 },
 ] as const;
 
-/** What each level sells once. The first gift is free. */
+/** Gift that each VIP level sells once. The first gift is free. */
 const GIFTS: readonly (readonly EntityTriple[])[] = [
   [],
   [thing('call', 2), thing('hourglass', 2), thing('steak', 5), thing('yarn', 5)],
@@ -36,7 +36,7 @@ const GIFTS: readonly (readonly EntityTriple[])[] = [
 ];
 const DISCOUNT = 30;
 
-/** What the next purchases of a module cost in diamonds. */
+/** Prices in diamonds of the first, second … extra purchase in a module. */
 const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] = [
   [Module.ShopMystical, [20, 20, 40, 40, 60, 80, 100]],
   [Module.Canyon, [50]],
@@ -50,7 +50,7 @@ const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] 
   [Module.FriendPet, [20, 40, 60]],
 ];
 
-/** Points first, then shares: the pages show them so. */
+/** Attributes that a VIP level gives the team. The VIP pages show them in this order: points before percentages. */
 const teamGains = (power: number): AttrList =>
   power
     ? [

@@ -11,7 +11,7 @@ import { GOODS } from './shops';
 import { TASK_PRIZES } from './tasks';
 import { PRIZES } from './toyMaker';
 
-/** Ways of getting things. */
+/** Ways to get items: title, description and module. */
 const WAYS = {
   campaign: ['冒险关卡', '挑战冒险关卡获得', Module.Risk],
   gacha: ['招募', '招募狗将获得', Module.HeroGaCha],
@@ -40,7 +40,7 @@ const SELLERS: { readonly [shop in Shop]?: Way } = {
   [Shop.ShopTypeDecompose]: 'swap',
 };
 
-/** Ways on which only buyers come to something. */
+/** Ids of the ways that need a purchase. */
 export const BOUGHT = wayIds(['shop', 'guild', 'recharge']);
 
 const codesIn = (entities: readonly EntityTriple[]) =>
@@ -58,7 +58,7 @@ const CLIMBED = new Set(
 
 const EARNED = new Set(codesIn(TASK_PRIZES));
 
-/** The stages, shops, machines, crystals, towers and tasks that an item comes from. */
+/** Returns the ways to get an item: stages, shops, toy machines, crystals, tower and tasks. */
 export function waysTo(code: number): Way[] {
   const sellers = GOODS.flatMap(([, shop, , reward]) =>
     codesIn([reward]).includes(code) ? (SELLERS[shop] ?? []) : [],
@@ -73,7 +73,7 @@ export function waysTo(code: number): Way[] {
   ];
 }
 
-/** Ways of becoming stronger, offered after a defeat. Each has a picture of its module. */
+/** Suggestions for becoming stronger, shown after a defeat with the picture of their module. */
 const STRONG_WAYS = [
   ['升级狗将', '提升狗将的等级', Module.Hero],
   ['强化装备', '强化狗将的装备', Module.Equip],

@@ -15,7 +15,7 @@ readTables();
 
 const [type, steak] = thing('steak');
 
-test('a month card pays thirty days, whoever fetches them, and tells when it is over', () => {
+test('pays the month card for thirty days, claimed or by mail, and reports its end', () => {
   const customer = new Customer();
   const { player } = customer;
   const limit = limitOf(player);
@@ -41,11 +41,11 @@ test('a month card pays thirty days, whoever fetches them, and tells when it is 
   expect(limitOf(player) - limit).toBe(HOUR);
 });
 
-// What a card costs leads to a VIP level, which adds its own share from then on.
+// Buying a card also raises the VIP level, which adds a bonus of its own.
 test.each([
   ['begins after two of four hours', Code.WholeLifeCard, 0, 1 + (0.1 + 0.1) / 2],
   ['ends after two of four hours', Code.MonthCard1009, 7 * DAY, 1 + 0.03 / 2 + 0.05],
-])('the pot has more food while a card is active: it %s', (_, code, life, share) => {
+])('adds food to the pot only while a card is active: it %s', (_, code, life, share) => {
   const [holder, other] = [new Customer(), new Customer()];
   const foodOf = ({ player }: Customer) => hangUpInfo(player).hangUpRewards?.find(({ type }) => type === 1)?.num ?? 0;
   const both = (wait: number) => {
@@ -64,7 +64,7 @@ test.each([
   expect(foodOf(holder) / foodOf(other)).toBeCloseTo(share, 3);
 });
 
-test('with the card for life each VIP level sends a mail, once', () => {
+test('sends one mail for each VIP level to owners of the lifetime card', () => {
   const customer = new Customer();
   const levels = () => customer.mailsOf(Mail.EMailTypeVipLevel).map(([level]) => level);
   customer.buy(Code.MonthCard1009);

@@ -18,7 +18,10 @@ const isFetched = (player: Player, code: CardCode): boolean => {
   return card !== undefined && dueOf(player, code, card) <= 0;
 };
 
-/** Whoever looks from another zone sees a card end up to a day earlier: he can have the next one then. */
+/**
+ * Whether the player can buy the card: it isn't owned, or it is in its last day. In another time zone that card may
+ * already look expired.
+ */
 function canBuy(player: Player, code: CardCode): boolean {
   const card = held(player)[code];
   return !card || (daysOf(code) > 0 && player.now >= card.buyDt + (daysOf(code) - 1) * DAY);
@@ -44,7 +47,7 @@ const rulesOf = <C extends CardCode>(code: C) => ({
   },
 });
 
-/** With the card for life each VIP level brings a mail, also those that the player had before. */
+/** Sends the VIP level's mail to owners of the lifetime card. Levels reached before the purchase are included. */
 function greet(player: Player, level: number): void {
   if (!held(player)[Code.WholeLifeCard]) return;
   const attachs = VipUpgradeLO.get(level)?.wholeLifeCardEmailRewards?.triples ?? [];
@@ -61,7 +64,7 @@ activity({
   }),
 });
 
-/** Everybody has it from the day on which it opens. */
+/** Every player gets this card when the activity opens. */
 activity({
   ...rulesOf(Code.WholeLifeCard1092),
   state(player) {

@@ -19,12 +19,12 @@ import { addToPot, changePot } from '#sandbox/features/campaign/pot';
 import { addTries } from '#sandbox/features/fortress/fortress';
 import { post } from '#sandbox/features/mail';
 
-/** A card that a player has, or had. */
+/** Card that a player owns or has owned. */
 interface Held {
   readonly buyDt: number;
-  /** So many days have paid. */
+  /** Number of days whose reward was paid. */
   paid: number;
-  /** The player has been told that it is over. */
+  /** Whether the player was told that the card has ended. */
   isOver?: boolean;
 }
 
@@ -35,15 +35,18 @@ const CARDS: readonly CardCode[] = [...LIFE_CARDS, ...TIMED_CARDS];
 export const daysOf = (code: CardCode): number => rowsOf(code)[1];
 export const payOf = (code: CardCode): CardPay => contentOf(code).extra!;
 
-/** So many days have begun that haven't paid. */
+/** Number of started days whose reward wasn't paid yet. */
 export const dueOf = (player: Player, code: CardCode, { buyDt, paid }: Held): number =>
   cardDays(buyDt, daysOf(code), player.now) - paid;
 
-/** With its last day. */
+/** End of the card's last day, in epoch seconds. */
 const endOf = (code: CardCode, { buyDt }: Held): number =>
   daysOf(code) ? midnightBefore(buyDt) + daysOf(code) * DAY : Number.POSITIVE_INFINITY;
 
-/** What a player's cards add, also those that have ended since he was last here. */
+/**
+ * Bonuses of a player's cards, with their start and end. Ended cards are included, because they may have been active
+ * since the last visit.
+ */
 const additionsOf = (player: Player) =>
   CARDS.flatMap((code) => {
     const card = held(player)[code];
@@ -74,7 +77,7 @@ function mailDays(player: Player, code: CardCode, card: Held, days: number): voi
   });
 }
 
-/** Days that nobody fetched come by mail, and so does the word that a card is over. */
+/** Sends unclaimed days by mail, and a mail when a card has ended. */
 onVisit('newDay', (player) => {
   for (const code of CARDS) {
     const card = held(player)[code];

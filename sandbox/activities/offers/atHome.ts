@@ -5,10 +5,10 @@ import { beforeRuns, isAllOpen, offerRun, ownRun } from '#sandbox/features/activ
 import { bring, broughtOf, hadOf } from './brought';
 import { OCCASIONS, type Occasion } from './occasions';
 
-/** So many activities offer something at home at once, and each so many gifts. */
+/** Maximum number of activities with offers on the home screen, and of gifts in each. */
 const [MOST, MOST_GIFTS] = [4, 3];
 
-/** Seconds in which the player sees a gift fly away, before its activity ends. */
+/** Seconds that an activity continues after its last gift has ended, so that the player sees the gift disappear. */
 const FLIGHT = 5;
 
 const CODES = [...new Set(OCCASIONS.map(({ code }) => code))];
@@ -20,7 +20,9 @@ function hasRoom(player: Player, code: Code): boolean {
   return CODES.filter((each) => isHere(player, each)).length < MOST;
 }
 
-/** Whatever finds no room waits, and so does its countdown. */
+/**
+ * Makes an offer if its occasion is due. If there is no room, the offer waits, and its time limit hasn't started yet.
+ */
 function consider(player: Player, { name, code, count, end, rest = 0, gifts }: Occasion): void {
   const isForced = isAllOpen(player.world);
   const had = hadOf(player, name);

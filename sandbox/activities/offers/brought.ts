@@ -4,28 +4,30 @@ import type { Pack } from '#rules/activities/packs';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 
-/** Something that was offered to the player at home. */
+/** Gift offered on the player's home screen. */
 interface Brought extends Pack {
-  /** Another offer has opened by itself that day: this one waits for a tap. */
+  /**
+   * Whether the offer waits for a tap instead of opening by itself, because another one has already opened that day.
+   */
   readonly isQuiet: boolean;
 }
 
 const parts = statePart('homeOffers', () => ({
-  /** By the names of the occasions: how far the player has had each, and since when. */
+  /** Count and time of the last offer for each occasion, by the occasion's name. */
   had: {} as Record<string, { count: number; dt: number }>,
-  /** By activity. */
+  /** Gifts by activity code. */
   gifts: {} as Record<number, readonly Brought[]>,
-  /** The last day on which one has opened by itself. */
+  /** Last day on which an offer opened by itself. */
   loudDay: 0,
 }));
 
 export const hadOf = (player: Player, name: string) => parts(player).had[name] ?? { count: 0, dt: 0 };
 
-/** What an activity offers the player now. */
+/** Gifts that an activity offers the player now. */
 export const broughtOf = (player: Player, code: Code): readonly Brought[] =>
   (parts(player).gifts[code] ?? []).filter(({ endDt }) => endDt > player.now);
 
-/** Without gifts it is only noted that the occasion has come. */
+/** Records that an occasion was used, and adds its gifts if there are any. */
 export function bring(
   player: Player,
   code: Code,

@@ -10,11 +10,11 @@ import { broughtOf } from './brought';
 
 const CODE = Code.Newfirstrecharge;
 
-/** What is bought: a reward on each of three days. */
+/** Code of the purchase. It gives a reward on each of three days. */
 export const THREE_DAYS = 1;
 
 interface Bought {
-  /** When; 0 before. */
+  /** Time of the purchase in epoch seconds, or 0. */
   dt: number;
   readonly taken: number[];
 }
@@ -49,18 +49,18 @@ activity({
     if (run.state.taken.length === 3) finish(player, CODE);
     return found.rewards;
   },
-  /** Paid is paid, however early it ends. */
+  /** If the activity ends early, all remaining days are paid, because the player has paid for them. */
   settle: (player, run) =>
     run.state.dt ? daysOf(player, run).flatMap(({ isReceive, rewards }) => (isReceive ? [] : rewards)) : [],
 });
 
-/** The gift for whoever has bought it goes with it. */
+/** The career gift is only for players who bought the first recharge, and ends together with it. */
 beforeRuns((player) => {
   const run = ownRun(player, CODE);
   if (run) finish(player, Code.CareerGift, run.endDt);
 });
 
-/** Whether the player has bought it, and is not through it yet. */
+/** Whether the player has bought the first recharge and its activity is still running. */
 export function hasFirstRecharge(player: Player): boolean {
   const state = runOf(player, CODE)?.state as Bought | undefined;
   return state !== undefined && state.dt > 0;

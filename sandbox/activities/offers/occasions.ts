@@ -13,17 +13,17 @@ import { paidBy } from '#sandbox/features/payment/paidBy';
 import { levelOf, profile } from '#sandbox/features/player/playerInfo';
 import { hasFirstRecharge, THREE_DAYS } from './firstRecharge';
 
-/** Something that may be offered to the player at home. */
+/** Reason to make the player an offer on the home screen. */
 export interface Occasion {
   readonly name: string;
   readonly code: Code;
-  /** Grows with each time that it is due, from 0 on. */
+  /** Increases each time the occasion is due, starting from 0. */
   count(player: Player): number;
-  /** Without an end it stays until the player is through it. */
+  /** End of the offer in epoch seconds. Without it, the offer stays until the player has completed it. */
   end?(now: number): number;
-  /** Seconds between two of them. */
+  /** Minimum number of seconds between two offers. */
   readonly rest?: number;
-  /** What it brings may open by itself. */
+  /** Gifts to offer. They may open by themselves. */
   gifts?(player: Player): readonly { readonly code: number; readonly hero?: number }[];
 }
 
@@ -35,17 +35,20 @@ const dayOfLife = (player: Player): number => dayOf(player.now) - dayOf(profile(
 const isLucky = ({ id }: Player): boolean => luckOf(id, 8, 'gift').below(2) === 0;
 const isThrough = ({ now }: Player, run = { endDt: Number.POSITIVE_INFINITY }): boolean => run.endDt <= now;
 
-/** How many of the gifts for stages have come: one for stage 40, and then for each twentieth. */
+/** Number of stage gifts that are due: one after stage 40, then one every 20 stages. */
 const stageGifts = (player: Player): number => Math.floor((passed(player) - 40) / 20) + 1;
 
-/** The first stars come too fast to be an occasion, and so do those of plain heroes. */
+/**
+ * Hero codes in the player's history that count as occasions. Lower stars and qualities are left out, because they come
+ * too often.
+ */
 const newStars = (player: Player): number[] =>
   historyOf(player).filter((code) => {
     const { initStar = 0, color = 0 } = HeroLO.get(code) ?? {};
     return initStar >= 5 && color >= 5;
   });
 
-/** For a hero who needs shards of his colour next. */
+/** Gift with shards of the quality that the hero needs next. */
 function giftForStar(player: Player) {
   const hero = newStars(player).at(-1) ?? historyOf(player)[0];
   const rows = rowsOf(Code.TriggerGifts);
@@ -55,10 +58,10 @@ function giftForStar(player: Player) {
 
 const allOf = (code: PackCode) => () => rowsOf(code).map(([gift]) => ({ code: gift }));
 
-/** How many of the gifts without a stage have come: one a week, from the third day on. */
+/** Number of weekly gifts that are due: one a week, from the third day on. */
 const timeGifts = (player: Player): number => Math.min(TIME_GIFTS.length, Math.floor((dayOfLife(player) + 4) / 7));
 
-/** What offers itself, and when. Where there isn't room for all, the upper ones come first. */
+/** All occasions for offers. If there isn't room for all, the upper ones come first. */
 export const OCCASIONS: readonly Occasion[] = [
   {
     name: 'first',
@@ -93,7 +96,7 @@ export const OCCASIONS: readonly Occasion[] = [
   {
     name: 'festival',
     code: Code.NewRole1016,
-    // The first evening is full enough.
+    // Not on the player's first day, when there is enough else to do.
     count: (player) => (dayOfLife(player) > 1 ? (runOf(player, Code.DailyLogin)?.startDt ?? 0) : 0),
     end: days(2),
     gifts: allOf(Code.NewRole1016),

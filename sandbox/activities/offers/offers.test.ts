@@ -21,7 +21,7 @@ const atHome = (customer: Customer): Code[] => HOME.filter((code) => customer.da
 const stageGifts = (customer: Customer): number[] =>
   packsIn(PassGift, {}, customer.dataOf(PassGift)!, customer.player.now).map(({ code }) => code);
 
-test('offers come when they are of use, few at a time, and one a day opens by itself', () => {
+test('makes few offers at a time, when they are useful, and opens only one a day by itself', () => {
   const customer = new Customer(1, 28);
   const { player } = customer;
   const reach = (stage: number) => {
@@ -59,7 +59,7 @@ test('offers come when they are of use, few at a time, and one a day opens by it
   expect([Math.max(...crowds) <= 4, chain]).toEqual([true, 7]);
 });
 
-test('the first recharge brings somebody red, and more on the next two days; what follows it comes in its turn', () => {
+test('gives a red hero for the first recharge and rewards on the next two days, then makes the offers that follow', () => {
   const customer = new Customer();
   const { player } = customer;
   const [type, steak] = thing('steak');
@@ -77,7 +77,7 @@ test('the first recharge brings somebody red, and more on the next two days; wha
   expect(amountOf(player, type, steak) - had).toBe(15);
   expect(() => claim(3)).toThrow();
   expect([atHome(customer).includes(CareerGift), atHome(customer).includes(FirstRecharge)]).toEqual([true, false]);
-  // Whoever stays away finds it later.
+  // The third day can still be claimed much later.
   customer.comeAfter(9 * DAY);
   claim(3);
   expect(customer.dataOf(Newfirstrecharge)).toMatchObject({ oneisget: true, twoisget: true, threeisget: true });
@@ -85,20 +85,20 @@ test('the first recharge brings somebody red, and more on the next two days; wha
   const after = [Newfirstrecharge, CareerGift, FirstRecharge].map((code) => atHome(customer).includes(code));
   expect(after).toEqual([false, false, true]);
 
-  // 6元 are paid already: each day of the tier is claimed on a day of its own.
+  // The payment of 6元 has reached the first tier. Its days are claimed one a day.
   expect(customer.dataOf(FirstRecharge)).toMatchObject({ amount: 6, ready: [11] });
   customer.claim(FirstRecharge, { id: 11 });
   expect(() => customer.claim(FirstRecharge, { id: 12 })).toThrow();
   customer.comeAfter(DAY);
   expect(customer.dataOf(FirstRecharge)?.ready).toEqual([12]);
 
-  // It was for ever once, and took the room of another offer.
+  // A saved game may contain this run without an end. It must not take the place of another offer.
   offerRun(player, CareerGift, FOREVER);
   customer.comeAfter(DAY);
   expect(atHome(customer)).not.toContain(CareerGift);
 });
 
-test('a chain of gifts is bought link by link, a day each', () => {
+test('sells the gifts of a chain in order, one more each day', () => {
   const customer = new Customer();
   customer.comeAfter(12 * DAY);
   expect(() => customer.buy(SmallGift, 2)).toThrow();

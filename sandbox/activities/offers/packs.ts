@@ -6,7 +6,7 @@ import { timesOf } from '#sandbox/features/activity/offers';
 import { finish } from '#sandbox/features/activity/runs';
 import { broughtOf } from './brought';
 
-/** Each client reads its gifts in a form of its own. */
+/** Data of an activity's gifts. The client expects a different format for each activity. */
 function dataOf(player: Player, code: PackCode): PackTold {
   const gifts = broughtOf(player, code);
   const sold = {
@@ -32,7 +32,7 @@ for (const code of PACKS) {
         .filter(([key]) => open.has(key))
         .map(([key, goods, , rewards]) => ({
           ...{ key, goods, rewards, most: 1 },
-          // It is sold once in a lifetime.
+          // Each player can buy the career gift only once.
           ...(code === Code.CareerGift && { sold: (buyer: Player) => finish(buyer, code) }),
         }));
     },

@@ -10,10 +10,13 @@ import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.FirstRecharge;
 
-/** The days on which rows were claimed, by their codes. */
+/** Days on which rows were claimed, by row code. */
 type Taken = Record<number, number>;
 
-/** The first day comes with the sum, each other one on a day after the last. */
+/**
+ * Whether a row can be claimed. The first day needs the payments; each further day can be claimed a day after the
+ * previous one.
+ */
 function isReady(player: Player, [code, sum, day]: TierRow, taken: Taken): boolean {
   if (code in taken || paidBy(player) < sum) return false;
   const before = rowsOf(CODE).find((row) => row[1] === sum && row[2] === day - 1);

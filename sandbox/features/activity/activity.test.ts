@@ -36,7 +36,7 @@ function open() {
   return { time, log, server, join };
 }
 
-test('six weeks: each run begins and settles once, for who comes daily, now and then, or only at the end', () => {
+test('starts and settles each run of an activity exactly once, however rarely the player signs in during six weeks', () => {
   const { time, log, server, join } = open();
   const habits = { daily: 1, seldom: 5, last: 42 };
   const told = new Map<string, { begun: number[]; settled: number[] }>();
@@ -86,13 +86,13 @@ test('six weeks: each run begins and settles once, for who comes daily, now and 
   expect(
     [Code.FlashCapsuleHigh, Code.FlashCapsuleHigh7010, Code.OfferTask].map((code) => begunBy(daily.player, code)),
   ).toEqual(
-    // The seventh Monday begins the first festival again.
+    // The first festival starts again on the seventh Monday.
     [3, 2, 2],
   );
   expect(log).toEqual([]);
 });
 
-test('what was earned and not taken comes by mail, and each refusal has its words', () => {
+test('sends unclaimed rewards by mail, and refuses invalid claims with different errors', () => {
   const { time, server, join } = open();
   const signIn = (player: Player) => {
     const session = new Neighbour(server, player);

@@ -9,18 +9,18 @@ import type { Cost, Reward, Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import type { Entry } from './offers';
 
-/** A player's part in a run of an activity. */
+/** A run of an activity, with the state of one player in it. */
 export interface PlayerRun<S = object, D = object> extends Run {
-  /** The day of the run: the first one is day 1. */
+  /** Day of the run, from 1. */
   readonly day: number;
-  /** What it keeps until the run is over, and until the day is. */
+  /** The player's state until the run ends. `today` is replaced each day. */
   readonly state: S;
   readonly today: D;
-  /** The sums of its start, for `progressOf`, of the deeds that its tasks ask for. */
+  /** Task counters at the start of the run, for `progressOf`. Contains only those that the activity's tasks use. */
   readonly sums: Sums;
 }
 
-/** What the client says beside the code, as JSON. */
+/** Arguments of a request, sent by the client as JSON. */
 export type Args = Readonly<Record<string, unknown>>;
 
 interface Result<C> {
@@ -29,34 +29,39 @@ interface Result<C> {
   readonly info?: AnswerOf<C>;
 }
 
-/** The server's side of an activity. */
+/** Rules of an activity on the server. */
 export interface Rules<C extends Code = Code, S = object, D = object> {
   readonly code: C;
-  /** For whom a run begins; it goes on for whoever is in it. For all, unless it says something else. */
+  /**
+   * Whether a run starts for the player. A run that has started continues in any case. By default, it starts for all
+   * players.
+   */
   isFor?(player: Player): boolean;
-  /** What a run begins with, and each of its days. */
+  /** Returns the initial state of a run. `today` returns that of each day. */
   readonly state?: (player: Player) => S;
   readonly today?: (player: Player) => D;
-  /** What the client reads of the activity itself: its rows in `ActivityRowsLO`, unless it says something else. */
+  /** Configuration for the client. By default, the activity's rows in `ActivityRowsLO`. */
   readonly config?: ConfigOf<C> | ((player: Player) => ConfigOf<C>);
   readonly content?: (player: Player) => ContentOf<C>;
-  /** What it reads of the player. It is told whenever that changes. */
+  /** Returns the player's data for the client. It is pushed whenever it changes. */
   dataOf(player: Player, run: PlayerRun<S, D>): DataOf<C>;
-  /** The player has opened its page. */
+  /** Called when the player has opened the activity's page. */
   look?(player: Player, run: PlayerRun<S, D>): void;
-  /** What its page asks for beside that. */
+  /** Returns further data, which the activity's page requests separately. */
   detail?(player: Player): unknown;
-  /** Gives what the player gets, or refuses. */
+  /** Returns the rewards to pay, or throws a request error. */
   claim?(player: Player, run: PlayerRun<S, D>, args: Args): readonly Triple[];
-  /** All else that a player does in it. */
+  /** Handles all other actions of the player in the activity. */
   operate?(player: Player, run: PlayerRun<S, D>, args: Args): Result<C>;
-  /** What it sells, swaps or gives away. Without `claim` and `operate` that is what the client asks for by them. */
+  /**
+   * Offers that the activity sells, exchanges or gives away. Without `claim` or `operate`, these requests buy an offer.
+   */
   offers?(player: Player, run: PlayerRun<S, D>): readonly Entry[];
-  /** What the player had earned in a run, and not taken: it comes by mail. */
+  /** Returns rewards that the player has earned in the run, but not claimed. They are sent by mail. */
   settle?(player: Player, run: PlayerRun<S, D>): readonly Triple[];
-  /** The kind of that mail, for one with words of its own. */
+  /** Type of the mail with unclaimed rewards, if the activity has its own text for it. */
   readonly mail?: Mail;
-  /** What was begun in time may be finished later: a run waits for it, up to an hour. */
+  /** Whether the player has begun something in time, and not finished it. The run then ends up to an hour later. */
   isUnfinished?(run: PlayerRun<S, D>): boolean;
 }
 
@@ -82,16 +87,16 @@ export function activity<C extends Code, S = object, D = object>(rules: Rules<C,
   const line = lineOf(rules.code);
   if (!line) throw new Error(`The calendar has no line for the activity ${rules.code}`);
   if (known.has(rules.code)) throw new Error(`There are two activities ${rules.code}`);
-  // Each gets back only the state that it made itself.
+  // This cast is safe: each activity only gets the state that it has created.
   known.set(rules.code, { ...rules, line } as unknown as Activity);
 }
 
-/** Its rows in the table. */
+/** Returns the activity's rows in the configuration table. */
 export const rowsOf = <C extends Code>(code: C): ConfigOf<C> => ActivityRowsLO.get(code)?.config as ConfigOf<C>;
 
 export const contentOf = <C extends Code>(code: C): ContentOf<C> => ActivityRowsLO.get(code)?.content as ContentOf<C>;
 
-/** What an activity says of itself to a player. */
+/** Returns the configuration and content of an activity for a player. */
 export const rowsFor = (player: Player, { code, config = rowsOf(code), content }: Activity) => ({
   config: typeof config === 'function' ? config(player) : config,
   content: content ? content(player) : contentOf(code),

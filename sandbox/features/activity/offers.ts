@@ -9,13 +9,13 @@ import { onSale } from '../payment/onSale';
 import { type Activity, type Args, findActivity } from './activity';
 import { runOf, takePart } from './runs';
 
-/** An entry of what an activity sells, swaps or gives away: the client names it by its key. */
+/** An offer of an activity, which sells, exchanges or gives it away. Clients refer to it by its key. */
 export interface Entry extends Omit<Offer, 'id' | 'costs'> {
   readonly key: number;
-  /** That of somebody else's offer, for one that both sell: it has one limit. */
+  /** Id of another feature's offer, if both sell the same thing and share its limit. */
   readonly id?: string;
   readonly costs?: Offer['costs'];
-  /** How many a player may have in a run, or in each period of it. Without it there is no limit. */
+  /** Maximum number per player in a run, or in each `period` of the run. Without it there is no limit. */
   readonly most?: number;
   readonly period?: Period;
 }
@@ -25,7 +25,10 @@ export function toOffer(code: Code, startDt: number, { key, costs = [], most, pe
   return { id: `activity${code}/${key}`, name: lineOf(code)?.name, limit, ...entry, costs };
 }
 
-/** What the client reads of the player: how often he has had each entry. Those that he hasn't had are missing. */
+/**
+ * Returns how often the player has bought each entry in this run, for the client. Entries that were never bought are
+ * left out.
+ */
 export function timesOf(player: Player, code: Code): { code: number; times: number }[] {
   const run = runOf(player, code);
   const entries = (run && findActivity(code)?.offers?.(player, run)) ?? [];
@@ -40,7 +43,10 @@ export function findOffer(player: Player, code: Code, key: unknown): Offer | und
   return entry && toOffer(code, run.startDt, entry);
 }
 
-/** Sells, swaps or gives what a request names by `id`: `num` of them, of which the player had `done` before. */
+/**
+ * Buys the entry whose key is `id` in the request. `num` is the number to buy, `done` the number that the player had
+ * already bought.
+ */
 export function sellEntry(player: Player, { code }: Activity, { id, ...order }: Args) {
   const offer = findOffer(player, code, id);
   if (!offer) throw new Refusal(ActivityError.NoSuchEntry);

@@ -5,8 +5,8 @@ import type { Player } from '#sandbox/core/Player';
 import { foodASecond } from '../campaign/pot';
 
 /**
- * What the rows of activities name, as it is worth to the player now: they state food in seconds of his pot, so it never loses
- * its worth.
+ * Converts rewards of activity rows to amounts for the player. The rows state food in seconds of the player's pot, so
+ * its value grows with the player.
  */
 export function atStage(player: Player, entities: readonly Triple[]): Triple[] {
   const pay = foodASecond(player);

@@ -10,13 +10,13 @@ import { type Activity, type Args, activities, type PlayerRun, rowsFor } from '.
 import { sellEntry } from './offers';
 import { runOf, takePart, update } from './runs';
 
-/** The client asks for the runs first, and then for what the player has done in them. */
+/** Data that each client already has. Clients request the runs first, and then the player's data in them. */
 const runNews = clientNews();
 const dataNews = clientNews();
 
 type Part = readonly [activity: Activity, run: PlayerRun];
 
-/** All that the player takes part in. */
+/** Returns all activities in which the player takes part, with their runs. */
 function partsOf(player: Player): Part[] {
   const parts: Part[] = [];
   for (const activity of activities()) {
@@ -33,7 +33,7 @@ const describe = (player: Player, part: Part) => {
   return { ...toRun(part), config: JSON.stringify(config), content: JSON.stringify(content) };
 };
 
-/** Nothing for an activity that fails: it costs the others nothing. */
+/** Returns undefined if the activity throws an error, so that the other activities still work. */
 function dataOf(player: Player, [activity, run]: Part): string | undefined {
   let info: string | undefined;
   player.world.attempt(`The data of ${activity.line.name}`, () => {
@@ -42,7 +42,10 @@ function dataOf(player: Player, [activity, run]: Part): string | undefined {
   return info;
 }
 
-/** What the client doesn't know yet: a run has begun, got another end, or has other things for the player than before. */
+/**
+ * Whether the client doesn't know the run yet: it has started, or its end or its configuration for the player has
+ * changed.
+ */
 function isNewRun(player: Player, part: Part): boolean {
   const [{ code, config, content }, { startDt, endDt }] = part;
   const isHis = typeof config === 'function' || content !== undefined;
@@ -72,7 +75,7 @@ function readArgs(jsonArgs = '{}'): Args {
     const args: unknown = JSON.parse(jsonArgs);
     if (typeof args === 'object' && args !== null) return args as Args;
   } catch {
-    // It is refused like any other.
+    // Invalid JSON is refused below, like other invalid arguments.
   }
   throw new Refusal(ActivityError.Damaged);
 }

@@ -22,15 +22,15 @@ import { type Activity, activities, findActivity, type PlayerRun } from './activ
 type Kept = { -readonly [K in keyof PlayerRun]: PlayerRun[K] };
 
 const parts = statePart('activities', () => ({
-  /** By code, those that go on. */
+  /** Runs that haven't ended, by activity code. */
   runs: {} as Record<number, Kept>,
-  /** The last run of each that goes on until the player has been through it. */
+  /** Last run of each activity whose dates depend on the player, by activity code. */
   own: {} as Record<number, Run>,
 }));
 
-/** In the place of the calendar, all run at the same time. */
+/** Set by `openAllActivities`: one run for all activities, which replaces the calendar. */
 const openWeeks = new WeakMap<World, Run>();
-/** When something begins or ends next for a player. */
+/** Time at which a run or a day of the player starts or ends next, in epoch seconds. */
 const changes = new WeakMap<Player, number>();
 
 /** Opens all activities for a week from today. */
@@ -42,35 +42,35 @@ export function openAll(world: World): void {
 type Ending = (player: Player, activity: Activity, run: PlayerRun) => void;
 const endings: Ending[] = [];
 
-/** For what else goes with a run of a player. */
+/** Registers a function that is called when a player's run of an activity ends. */
 export const onRunEnd = (ending: Ending): void => void endings.push(ending);
 
 export const runOf = (player: Player, code: Code): PlayerRun | undefined => parts(player).runs[code];
 
-/** The player has been through an activity that goes on until then: its run ends with the day, or when another one does. */
+/** Ends the player's run of an activity that has no fixed end. By default, it lasts until the end of the day. */
 export function finish(player: Player, code: Code, endDt = nextDay(player.now)): void {
   const run = parts(player).own[code];
   if (run && run.endDt > endDt) parts(player).own[code] = { ...run, endDt };
 }
 
-/** Lets what comes `whenOffered` begin now, or go on longer. */
+/** Starts or extends a run of an activity whose schedule is `whenOffered`. */
 export function offerRun(player: Player, code: Code, endDt: number): void {
   const last = parts(player).own[code];
   parts(player).own[code] = { startDt: last && player.now < last.endDt ? last.startDt : player.now, endDt };
 }
 
-/** The present or last run of what begins for each player by himself. */
+/** Returns the current or last run of an activity whose dates depend on the player. */
 export const ownRun = (player: Player, code: Code): Run | undefined => parts(player).own[code];
 
-/** Whether everything runs, whenever it would come. */
+/** Whether all activities are open, regardless of the calendar. */
 export const isAllOpen = (world: World): boolean => openWeeks.has(world);
 
 const looks: ((player: Player) => void)[] = [];
 
-/** For whoever offers runs: he looks at the player first, whenever something may have changed. */
+/** Registers a function that is called before a player's runs are updated. Features use it to offer runs. */
 export const beforeRuns = (look: (player: Player) => void): void => void looks.push(look);
 
-/** The player's run of an activity, for what he asks of it. */
+/** Returns an activity and the player's run of it. Throws a request error if the activity is locked or not open. */
 export function takePart(player: Player, code: Code): { activity: Activity; run: PlayerRun } {
   update(player);
   const activity = findActivity(code);
@@ -79,7 +79,7 @@ export function takePart(player: Player, code: Code): { activity: Activity; run:
   throw new Refusal(activity && !isUnlocked(player, activity) ? ActivityError.Locked : ActivityError.NotOpen);
 }
 
-/** Begins and ends the player's runs, and their days. */
+/** Starts and ends the player's runs, and their days. */
 export function update(player: Player): void {
   for (const look of looks) look(player);
   const own = ownOf(player);
@@ -93,7 +93,7 @@ export function update(player: Player): void {
   changes.set(player, Math.min(next, nextDay(player.now)));
 }
 
-/** The present run, or the next one. */
+/** Returns the current run, or else the next one. */
 function findRun(player: Player, activity: Activity, own: Own): Run | undefined {
   if (!isUnlocked(player, activity)) return undefined;
   const { code, line } = activity;
@@ -137,7 +137,7 @@ function begin(player: Player, { code, state }: Activity, run: Run): Kept {
   return { ...run, day: 0, sums, state: state?.(player) ?? {}, today: {} };
 }
 
-/** A mistake in one activity leaves the others alone. */
+/** Sends unclaimed rewards of an ended run by mail. An error in one activity doesn't affect the others. */
 function settle(player: Player, { line, ...rules }: Activity, run: PlayerRun): void {
   player.world.attempt(`The end of ${line.name}`, () => {
     const attachs = rules.settle?.(player, run) ?? [];
@@ -148,7 +148,10 @@ function settle(player: Player, { line, ...rules }: Activity, run: PlayerRun): v
   });
 }
 
-/** What ended without him comes first, and what begins today counts his coming. */
+/**
+ * Called twice on sign-in: `catchUp` ends the runs that are over, and `dayReset` starts new ones before the sign-in is
+ * counted for their tasks.
+ */
 onVisit('arrears', update);
 onVisit('newDay', update);
 

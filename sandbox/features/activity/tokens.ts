@@ -10,9 +10,10 @@ import { post } from '../mail';
 import { activities } from './activity';
 import { onRunEnd, runOf } from './runs';
 
-// What an activity is played with is worth something there alone: the pot brings it while a run lasts.
+// Tokens are items that can only be used in one activity. The pot yields them while a run lasts. At its end, the
+// remaining ones are exchanged for food.
 
-/** So many an hour. */
+/** Tokens that the pot yields per hour. */
 export const tokensOf = (code: Code): readonly Triple[] => ActivityRowsLO.get(code)?.tokens ?? [];
 
 addToPot((player) =>
@@ -23,9 +24,9 @@ addToPot((player) =>
   }),
 );
 
-/** One that is left is worth the food of a tenth of the time in which the pot brings it. */
+/** Seconds of food income that are paid for one remaining token: a tenth of the time in which the pot yields one. */
 const worthOf = (anHour: number): number => HOUR / (anHour || ELSEWHERE) / 10;
-/** What comes from elsewhere comes in heaps. */
+/** Tokens per hour that are assumed if the pot doesn't yield any. */
 const ELSEWHERE = 12;
 
 onRunEnd((player, { code, line }, { endDt }) => {

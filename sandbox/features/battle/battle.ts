@@ -4,7 +4,7 @@ import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import { duel, replay } from './fights';
 
-/** Clients ask for one at a time. */
+/** Maximum number of replays per request. Our client requests one at a time. */
 const MOST_REPLAYS = 10;
 
 feature(BattleProto, {

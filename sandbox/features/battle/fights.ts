@@ -13,18 +13,21 @@ import { worldPart } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { type Team, teamWithLeader } from './teams';
 
-/** A whole fight, as clients get it. */
+/** Record of a whole fight, as clients receive it. */
 export type FightRecord = MessageOut<typeof SBattleInfoP_Battle_S2C>;
 
-/** So long fights last at most, unless their feature says otherwise. */
+/** Default maximum number of rounds in a fight. */
 const MAX_ROUND = 20;
 
 const numbers = worldPart('fights', () => ({ lastFight: 0, lastReplay: 0 }));
 
-/** Reports, each with the number of lists that name it. */
+/** Stored fights. `lists` is the number of lists that refer to the fight. */
 const reports = records('report', () => ({ fight: {} as FightRecord, lists: 0 }));
 
-/** Decides a fight between two teams, of which the first attacks. Its report is only told, unless somebody keeps it. */
+/**
+ * Simulates a fight between two teams, of which the first one attacks. The result isn't stored, unless the caller
+ * passes it to `keepFight`.
+ */
 export function fight(
   world: World,
   battleType: EBattleType_Battle_Enum,
@@ -34,7 +37,10 @@ export function fight(
   return fightAs(`fight-${++numbers(world).lastFight}`, battleType, teams, maxRound);
 }
 
-/** The same teams under the same name always end the same way: so a fight can be decided again when somebody watches it. */
+/**
+ * Simulates a fight under the given id. The same teams and id always lead to the same result, so a fight can be
+ * simulated again when a player watches it.
+ */
 export function fightAs(
   uuid: string,
   battleType: EBattleType_Battle_Enum,
@@ -55,8 +61,8 @@ export function fightAs(
 }
 
 /**
- * Lets the first player attack the second one, whether they are here or not: in a feature with their teams for it, else with
- * their main formations. The record has both cards.
+ * Simulates an attack of one player on another; neither has to be online. They use their teams for the given feature,
+ * or else their main formations. The record contains the base info of both.
  */
 export const duel = (
   attacker: Player,
@@ -69,28 +75,34 @@ export const duel = (
     teamWithLeader(defender, moduleId, EBattleSide_Battle_Enum.EBattleSideDefence),
   ]);
 
-/** For a list that names the fight, such as that of an arena. Whatever it no longer names, it drops with `dropFight`. */
+/**
+ * Stores a fight for a list that refers to it, such as the history of an arena. When the list no longer needs the
+ * fight, it has to call `dropFight`.
+ */
 export function keepFight(world: World, fight: FightRecord): void {
   const uuid = fight.uuid ?? '';
   const report = reports.find(world, uuid) ?? reports.put(world, uuid, { fight });
   report.lists++;
 }
 
-/** The report goes with the last list that named it. */
+/** Tells that a list no longer refers to the fight. The fight is deleted when no list does. */
 export function dropFight(world: World, uuid: string): void {
   const report = reports.find(world, uuid);
   if (report && --report.lists === 0) reports.remove(world, uuid);
 }
 
-/** A kept fight, for whoever hasn't seen its end. */
+/** Returns a stored fight, for example for a player who hasn't seen its end. */
 export const keptFight = (world: World, uuid: string): FightRecord | undefined => reports.find(world, uuid)?.fight;
 
 const archives: ((world: World, uuid: string) => FightRecord | undefined)[] = [];
 
-/** For whoever keeps no reports, but can tell of his fights all the same. */
+/** Registers a function that finds past fights of a feature which doesn't store them, but can simulate them again. */
 export const onReplay = (find: (typeof archives)[number]): void => void archives.push(find);
 
-/** A fight of the past as a new one: the client plays each uuid once. Nothing when nobody knows it any more. */
+/**
+ * Returns a past fight under a new id, because clients play each id only once. Returns undefined if the fight is
+ * unknown.
+ */
 export function replay(world: World, uuid: string): FightRecord | undefined {
   const fight = keptFight(world, uuid) ?? archives.map((find) => find(world, uuid)).find(Boolean);
   return fight && { ...fight, uuid: `${uuid}-${++numbers(world).lastReplay}`, clientReward: undefined };

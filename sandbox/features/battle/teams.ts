@@ -11,17 +11,17 @@ import { summonerOf } from '../heroes/leader';
 import { type Card, cardOf } from '../player/card';
 import { fightersFor } from '../teams/fighters';
 
-/** One side of a fight, as its record holds it. */
+/** One side of a fight in its record. */
 export interface Team {
   camp: Side;
   baseInfo?: Card;
   entities: BattleEntity_BattleDef_S2C[];
 }
 
-/** The id of a unit says its side and its slot. */
+/** Returns the id of a unit, which contains its side and slot. */
 export const unitId = (side: Side, slot: number): number => side * 1000 + 100 + slot;
 
-/** The player's team for a feature, ready to fight; without one that of the campaign. */
+/** Returns the player's team for a fight in the given feature, or in the campaign if none is given. */
 export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSideAttack): Team => ({
   camp,
   baseInfo: cardOf(player, moduleId),
@@ -30,7 +30,10 @@ export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSid
   ),
 });
 
-/** The same with the player's leader, once he has learnt something, as players meet one another. */
+/**
+ * Like `teamOf`, but includes the player's leader if the leader has learnt a skill. Used for fights between players,
+ * for example.
+ */
 export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): Team {
   const team = teamOf(player, moduleId, camp);
   const { level, dermaCode, battleSkills } = summonerOf(player);
@@ -41,7 +44,7 @@ export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): 
   return { ...team, entities: [...team.entities, leader] };
 }
 
-/** The same team on that side, also one that was stored. */
+/** Returns a copy of the team on the given side. Works for stored teams, too. */
 export const asSide = (team: Team, camp: Side): Team => ({
   ...team,
   camp,
@@ -53,10 +56,10 @@ export const asSide = (team: Team, camp: Side): Team => ({
   ),
 });
 
-/** Whoever comes alone is large: there he has room. */
+/** Slot of an enemy who fights alone. Such enemies are large, and have enough space there. */
 const ALONE = 4;
 
-/** Enemies of a stage, from the first slot on. */
+/** Returns the enemies of a stage as a team, from the first slot on. `alone` is the slot of a single enemy. */
 export const foes = (creeps: readonly CreepPlace[], alone = ALONE): Team => ({
   camp: Side.EBattleSideDefence,
   entities: creeps.flatMap(

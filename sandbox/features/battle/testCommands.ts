@@ -13,7 +13,7 @@ import { rankFor } from '../heroes/roster';
 import { duel, type FightRecord, fight } from './fights';
 import { asSide, foes, type Team, unitId } from './teams';
 
-/** So far has everybody come who fights here for nobody. */
+/** Level of all heroes in test fights. */
 const LEVEL = 100;
 
 const strangers = (codes: readonly number[], camp: Side): Team => ({
@@ -25,7 +25,7 @@ const strangers = (codes: readonly number[], camp: Side): Team => ({
 
 const show = (player: Player, record: FightRecord): undefined => void player.tell(SBattleInfoP_Battle_S2C, record);
 
-/** Two lists of hero codes. */
+/** Shows a fight between two teams, which are given as lists of hero codes. */
 testCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
   const unknown = teams.flat().find((code) => !HeroLO.get(code));
   if (unknown !== undefined) return `没有狗将${unknown}`;
@@ -34,7 +34,7 @@ testCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
   return show(player, fight(player.world, Type.EBattleTypePvP, sides));
 });
 
-/** Two waves of the campaign. */
+/** Shows a fight between the enemies of two waves of the campaign. */
 testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; rightId: number }) => {
   const [left, right] = [leftId, rightId].map((id) => HangUpCreepLO.get(id));
   if (!left || !right) return `没有关卡${left ? rightId : leftId}，只有${HangUpCreepLO.store.getKeys()[0]}这样的编号`;
@@ -42,7 +42,10 @@ testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; ri
   return show(player, fight(player.world, Type.EBattleTypePvP, sides));
 });
 
-/** Two ids as they were typed; none stands for whoever asks. */
+/**
+ * Shows a fight between two players, who are given by their ids as typed. An empty id stands for the player who uses
+ * the command.
+ */
 testCommand('PretendChallenge', (player, ids: readonly string[]) => {
   const [attacker, defender] = ids.map((id) => player.world.findPlayer(Number(id) || player.id));
   return show(player, duel(attacker, defender, Type.EBattleTypePvP));

@@ -30,7 +30,7 @@ import { openAccount } from '../login/login';
 
 beforeAll(readTables);
 
-/** Monday noon. */
+/** Monday, 12:00 in the server's time zone. */
 const MONDAY = Date.parse('2026-01-05T12:00+08:00');
 const store = () => new MemoryStore();
 
@@ -66,8 +66,8 @@ const strikeServer = (player: Neighbour) =>
 const placeOf = (player: Neighbour, rankType: Ranking) =>
   (player.ask(GetCommonRank_Ranking_C2S, { rankType }) as GetCommonRankR_Ranking_S2C).selfRank;
 
-describe('the boss of the day', () => {
-  test('can be struck as often as one likes, never falls, and gives each present once a day', () => {
+describe('boss of the day', () => {
+  test('can be fought without a limit, is never beaten, and pays each reward once a day', () => {
     const [ann] = players;
     strikeTrial(ann);
     const { info } = strikeTrial(ann);
@@ -94,7 +94,7 @@ describe('the boss of the day', () => {
     expect(ann.heard(SBattleInfoP_Battle_S2C).at(-1)?.clientReward).toBeDefined();
   });
 
-  test('made players strike him at their own hours', () => {
+  test('is fought by robots at different hours', () => {
     const ranked = () => {
       const { ranks } = players[0].ask(GetCommonRank_Ranking_C2S, {
         rankType: Ranking.RankingTypeTrialBossHurt,
@@ -108,8 +108,8 @@ describe('the boss of the day', () => {
   });
 });
 
-describe('the boss of the week', () => {
-  test('is there for members of guilds, whose damage counts together', () => {
+describe('boss of the week', () => {
+  test("can only be fought by guild members, and ranks guilds by their members' total damage", () => {
     const [ann, bob] = players;
     const hurts = players.map((player) => strikeServer(player).info!.maxHurt!);
     const { key = 0, guildBaseInfo } = placeOf(ann, Ranking.RankingTypeGuildServerBossHurt)!;
@@ -119,7 +119,7 @@ describe('the boss of the week', () => {
     expect(placeOf(ann, Ranking.RankingTypeGuildServerBossHurt)?.key).toBe(key - hurts[1]);
   });
 
-  test('gives three tries a day, and more for diamonds; a purchase that comes twice pays once', () => {
+  test('allows three tries a day, sells more for diamonds, and charges a repeated purchase once', () => {
     const [ann] = players;
     for (let i = 0; i < 3; i++) expect(strikeServer(ann).err ?? 0).toBe(0);
     expect(strikeServer(ann).err).toBe(BossError.NoTriesLeft);
@@ -133,20 +133,20 @@ describe('the boss of the week', () => {
     expect(strikeServer(ann).info?.times).toBe(2);
   });
 
-  test('two players see each other’s places, and the end of the week pays both once, also after a stop', () => {
+  test('ranks players, and pays players and guilds once at the end of the week, even if the server was off', () => {
     const [ann, bob] = players;
     const [hers, his] = [strikeServer(ann), strikeServer(bob)];
     const places = players.map((player) => placeOf(player, Ranking.RankingTypePlayerServerBossHurt)!);
     expect(places.map(({ key }) => key)).toEqual([hers.info?.maxHurt, his.info?.maxHurt]);
     expect(places[0].rank! < places[1].rank!).toBe((hers.info!.maxHurt ?? 0) > (his.info!.maxHurt ?? 0));
 
-    // The server sleeps over the end of the week, and over another one in which nobody fights.
+    // The server is off when the week ends, and during another week in which no player fights.
     const end = nextWeek(time / 1000);
     time = (end + 8 * DAY) * 1000;
     for (const player of players) {
       const { mails } = player.ask(GetMailList_Mail_C2S, {}) as GetMailListR_Mail_S2C;
       const letters = Array.from(mails ?? []).filter(({ key }) => key === 9 || key === 10);
-      // One for his own place, one for that of the guild.
+      // One mail for the player's own rank, and one for that of the guild.
       expect(letters.map(({ key }) => key).sort()).toEqual([10, 9]);
       for (const { propertys, attachs } of letters)
         expect([JSON.parse(propertys!)[0] > 0, JSON.parse(attachs!).length]).toEqual([true, 1]);

@@ -14,17 +14,17 @@ import { type FightRecord, fight } from '../battle/fights';
 import { foes, type Team, teamWithLeader } from '../battle/teams';
 import { progress, wavesOf } from '../campaign/progress';
 
-/** The most damage that a player has done to a boss. He has got all presents for less than that. */
+/** Highest damage that a player has done to a boss in one fight. All rewards up to this damage have been paid. */
 export interface BossScore {
   maxHurt: number;
 }
 
 const TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.ServerBoss]: Type.EBattleTypeServerBoss };
 
-/** Where the largest of all stand: elsewhere a part of them would be off the screen. */
+/** Slot of the boss. In any other slot, the largest bosses would be partly outside the screen. */
 const FRONT = 1;
 
-/** He grows with the player: as strong, beside the foes of the player's stage, as his row says. */
+/** Returns the boss as a team. Its strength depends on that of the enemies at the player's stage. */
 export function teamOfBoss(player: Player, place: CreepPlace | undefined, life: number): Team {
   const [creep, , strength] = place ?? [0, 0, 0];
   const wave = HangUpCreepLO.get(wavesOf(progress(player).sectionId)[0]);
@@ -34,14 +34,14 @@ export function teamOfBoss(player: Player, place: CreepPlace | undefined, life: 
   return team;
 }
 
-/** Nobody can beat him: he turns out to have more life than it takes. */
+/** Simulates the fight. If the player wins, repeats it with twice the life, because the boss must not be beaten. */
 function decide(player: Player, moduleId: BossModuleId, boss: BossRow, life: number): FightRecord {
   const teams = [teamWithLeader(player, moduleId), teamOfBoss(player, creepsOf(boss)[0], life)] as const;
   const record = fight(player.world, TYPES[moduleId], teams, BOSS_ROUNDS[moduleId]);
   return record.result === Result.EBattleResultWin ? decide(player, moduleId, boss, 2 * life) : record;
 }
 
-/** Lets the player fight a boss, and pays the presents that he hasn't got yet. */
+/** Lets the player fight a boss, and pays the rewards for damage that the player has reached for the first time. */
 export function fightBoss(player: Player, moduleId: BossModuleId, boss: BossRow, score: BossScore): void {
   const tiers = targetsOf(moduleId, boss.code);
   const record = decide(player, moduleId, boss, Math.max(2 * score.maxHurt, tiers[0]?.hurt ?? 1));

@@ -4,12 +4,15 @@ import { luckOf } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '../campaign/progress';
 
-/** What a team of a stage does in eight rounds, as measured on players who use all that they have. */
+/**
+ * Returns the usual damage of a team in eight rounds, by its stage. It was measured with players who use everything
+ * they have.
+ */
 const usualDamage = (stage: number): number => 100_000 * (stage / 57) ** 1.5;
 
 /**
- * The best blow that a made player has done on the day of a moment, up to then. It follows from his stage, from the hour at
- * which he plays, and from some luck with his team.
+ * Returns the damage that a robot has done on the day of `now`, or 0 if it fights later that day. Depends on its stage,
+ * its hour and a random factor.
  */
 export function madeDamage(player: Player, now: number): number {
   const luck = luckOf(player.id, dayOf(now), 'boss');

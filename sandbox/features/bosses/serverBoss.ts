@@ -31,7 +31,7 @@ const state = statePart('serverBoss', () => ({
   buyTimes: 0,
 }));
 
-/** The best blow counts for the week, tries for the day. */
+/** Returns the player's state, with the highest damage of this week and the tries of today. */
 export function present(player: Player) {
   const score = state(player);
   const [week, day] = [weekOf(player.now), dayOf(player.now)];
@@ -85,10 +85,13 @@ feature(ServerBossProto, {
 
 const { RankingTypePlayerServerBossHurt: HURT, RankingTypeGuildServerBossHurt: GUILD_HURT } = Ranking;
 
-/** With nearly twice as many rounds as in the field it is nearly twice as much. */
+/**
+ * Factor for robots' damage: a fight against the boss of the week has nearly twice as many rounds as one against the
+ * boss of the day.
+ */
 const MORE = 1.9;
 
-/** A made player strikes on each day of the week. */
+/** Returns the highest damage of a robot in this week. Robots fight once a day. */
 function madeBest(player: Player): number {
   const days = Array.from({ length: weekdayOf(player.now) }, (_, i) => player.now - i * DAY);
   const blows = days.map((now, i) => madeDamage(player, i === 0 ? now : nextDay(now) - 1));
@@ -103,7 +106,10 @@ function bestOfWeek(player: Player): number {
 rankBy(HURT, bestOfWeek, Module.ServerBoss);
 rankGuildsBy(GUILD_HURT, sumOfMembers(bestOfWeek));
 
-/** The week has just ended: its last second tells who stood where. Of a guild those are paid who have struck. */
+/**
+ * Pays the rankings of the week that has just ended, as they were in its last second. Only guild members who have
+ * fought are paid.
+ */
 schedule('serverBossWeek', nextWeek, (world) => {
   const [places, guildPlaces] = world.act(world.now - 1, () => [
     inOrder(world.everybody, bestOfWeek),

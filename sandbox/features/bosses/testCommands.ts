@@ -2,7 +2,7 @@ import { GetServerBossInfoR_ServerBoss_S2C } from '#proxy/ServerBossProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { allOf, present } from './serverBoss';
 
-/** More tries against the world boss today. */
+/** Gives the player more tries against the boss of the week today. */
 testCommand('addServerBossTimes', (player, num: number) => {
   if (!Number.isInteger(num)) return '请输入次数';
   present(player).used -= num;

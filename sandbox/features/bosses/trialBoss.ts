@@ -27,7 +27,7 @@ function today(player: Player) {
 feature(TrialBossProto, {
   GetTrialBossInfo: ({ player }) => ({ info: today(player) }),
 
-  /** As often as one likes: the best blow counts. */
+  /** Can be repeated without a limit, because only the highest damage counts. */
   Challenge({ player }) {
     requireOpen(player, Module.TrialBoss);
     const boss = trialBossAt(player.now);

@@ -11,10 +11,13 @@ import { limitOf } from './pot';
 import { progress } from './progress';
 import { hasPassedAll, passWave } from './stages';
 
-/** Seconds in which the pack passes a stage while nobody helps it. */
+/** Seconds that the team needs for a stage while the player is away. */
 const STAGE_TIME = 600;
 
-/** Fights on for a player who has been away: by the same rules, without taps, until the foes are too strong. */
+/**
+ * Continues the campaign for a player who was away. The rules are the same, but without taps. Stops when the enemies
+ * are too strong.
+ */
 export function playOn(player: Player): void {
   const state = progress(player);
   const time = Math.min(player.now - state.reportedDt, limitOf(player));
@@ -26,18 +29,18 @@ export function playOn(player: Player): void {
   }
   Object.assign(state, { reportedDt: player.now, openFight: '', lives: {} });
   if (state.absence.stages > 0) return;
-  // There is nothing to tell of a few waves, so what they pay is simply there.
+  // No stage was passed, so the player gets no report. The rewards of the waves are granted immediately.
   grant(player, state.absence.rewards);
   state.absence.rewards = [];
 }
 
 onVisit('coming', playOn);
 
-/** Gives whether the foes were weaker. */
+/** Simulates the fights of a stage. Returns whether all of its waves were won. */
 function passStage(player: Player, now: number): boolean {
   const state = progress(player);
   const { sectionId, absence } = state;
-  // Where only taps count, the pack waits for the player.
+  // Stages of this type can only be won by tapping, so the campaign waits for the player.
   if (HangUpLO.get(sectionId)?.sectionType === 0) return false;
   do {
     const { teams, battleRound } = lineUp(player);
@@ -46,7 +49,7 @@ function passStage(player: Player, now: number): boolean {
     if (result !== EBattleResult_Battle_Enum.EBattleResultWin) {
       const isWounded = Object.keys(state.lives).length > 0;
       if (!isWounded) return false;
-      // As in play, the wave is tried again by heroes who have rested.
+      // As in normal play, a lost wave is repeated with healed heroes.
       state.lives = {};
       continue;
     }

@@ -21,7 +21,7 @@ beforeEach(() => {
   additions = [];
 });
 
-test('the last stage pays for being passed once, and nobody hears of it again', () => {
+test('pays the last stage only once, and does not report it again when it is repeated', () => {
   const { player } = newcomer;
   const last = HangUpLO.store.length;
   const weakFoes = vi.spyOn(HangUpCreepLO, 'get').mockReturnValue(HangUpCreepLO.get(1100101));
@@ -37,7 +37,7 @@ test('the last stage pays for being passed once, and nobody hears of it again', 
   expect(prizes(passWave(player))).toEqual([]);
 });
 
-test('whoever had come far before the way became steep meets weaker foes than others', () => {
+test('weakens the enemies for players who were far ahead before the campaign became harder', () => {
   const { player } = newcomer;
   const lifeAt = (stage: number, before: object) => {
     Object.assign(progress(player), { sectionId: stage, paidStage: stage, ...before });
@@ -50,7 +50,7 @@ test('whoever had come far before the way became steep meets weaker foes than ot
   expect(lifeAt(100, { ease: 0 })).toBe(lifeAt(100, { ease: 1 }));
 });
 
-/** What the pot holds after twenty hours: hours of the usual food, and pieces of candy. */
+/** Returns the content of the pot after 20 hours: food, in hours of normal income, and the number of candies. */
 function fill(added: (now: number) => readonly Addition[]) {
   const { player } = newcomer;
   additions = added(player.now);
@@ -62,13 +62,13 @@ function fill(added: (now: number) => readonly Addition[]) {
   return [numOf(food) / (rate * 720), numOf(CANDY[1])];
 }
 
-test('what features add to the pot counts from its beginning to its end, also while the player is away', () => {
+test('adds the bonuses of features to the pot from their start to their end, even while the player is away', () => {
   const lasting = (from: number, until: number, addition: Partial<Addition>) => (now: number) => [
     { from: now + from * HOUR, until: now + until * HOUR, ...addition },
   ];
   expect(fill(() => [])).toEqual([8, 0]);
   expect(fill(lasting(-5, 30, { limit: 4 * HOUR }))).toEqual([12, 0]);
-  // Who has gone beyond the usual limit stands still when the longer one ends.
+  // When an extension ends, a pot that has already passed the normal limit stops filling.
   expect(fill(lasting(0, 10, { limit: 4 * HOUR }))).toEqual([10, 0]);
   expect(fill(lasting(2, 6, { foodShare: 0.5 }))).toEqual([10, 0]);
   expect(fill(lasting(6, 30, { anHour: [CANDY] }))).toEqual([8, 4]);

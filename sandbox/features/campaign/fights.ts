@@ -8,7 +8,7 @@ import { foes, teamOf, unitId } from '../battle/teams';
 import { formation } from '../heroes/roster';
 import { progress, wavesOf } from './progress';
 
-/** Sends the fight against the present wave, again if it is open already. */
+/** Sends the player the fight against the current wave. A fight that is already open keeps its id. */
 export function openFight(player: Player): void {
   const state = progress(player);
   state.openFight ||= `${player.id}-hangUp-${++state.lastFight}`;
@@ -16,7 +16,7 @@ export function openFight(player: Player): void {
   player.tell(SBattleInfoP_Battle_S2C, { uuid: state.openFight, battleType: Type.EBattleTypeHangUpSystem, teams });
 }
 
-/** Both sides as they meet now. Wounds from the last wave go with the heroes. */
+/** Returns both teams for the current wave. Heroes keep the wounds of the last wave. */
 export function lineUp(player: Player) {
   const state = progress(player);
   const wave = HangUpCreepLO.get(wavesOf(state.sectionId)[state.round - 1]);
@@ -34,7 +34,7 @@ export function lineUp(player: Player) {
   return { teams: [team, foes(places)] as const, battleRound: wave.battleRound };
 }
 
-/** Notes what each hero has left, by its entity id. */
+/** Saves the remaining life of each hero. `lives` has it by entity id. */
 export function keepLives(player: Player, lives: Pick<Dictionary<number, number>, 'getValue'> | undefined): void {
   const state = progress(player);
   for (const [entityId, uuid] of Object.entries(state.fighters)) {

@@ -2,7 +2,10 @@ import * as HangUpSubscriberProto from '#proxy/HangUpSubscriberProto';
 import { feature } from '#sandbox/core/Feature';
 import { statePart } from '#sandbox/core/State';
 
-/** To whom the host's message service may write when the pot is full. A host allows one message for each consent. */
+/**
+ * Data with which the host's message service can tell the player that the pot is full. The host allows one message per
+ * consent.
+ */
 export const subscription = statePart('hangUpSubscription', () => ({
   appId: '',
   cchId: '',

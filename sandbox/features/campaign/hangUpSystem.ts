@@ -17,12 +17,15 @@ import { passWave } from './stages';
 
 const MOST_TAPS = 1000;
 
-/** A torch burns for so many seconds. */
+/** Seconds for which a torch burns. */
 const BURNING = HOUR;
 
 export const campaign = (player: Player) => ({ hangUpInfo: hangUpInfo(player), challengeInfo: challengeInfo(player) });
 
-/** The stages that the campaign has passed without the player. What they pay is fetched by a request of its own, once. */
+/**
+ * Number of stages that the campaign has passed while the player was away. Their rewards are claimed once, by a
+ * separate request.
+ */
 export const offlineProgress = (player: Player) => ({ sectionId: progress(player).absence.stages });
 
 const chapterOf = (stage: number): string => HangUpChapterLO.get(HangUpLO.get(stage)?.chapterID ?? 0)?.name ?? '';
@@ -55,7 +58,7 @@ feature(HangUpSystemProto, {
     if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) {
       return { challengeInfo: challengeInfo(player) };
     }
-    // Nobody taps that often in one fight.
+    // Limits the number that the client reports. No player taps that often in one fight.
     happened(player, Deed.HangUpSystemClickTimes, Math.min(clickNum, MOST_TAPS));
     if (wavesOf(state.sectionId).length === 1) happened(player, Deed.HangUpBoss);
     state.reportedDt = player.now;

@@ -16,7 +16,7 @@ import { progress } from './progress';
 const { EEntityTypeItem, EEntityTypeMoney } = EEntityType_Common_Enum;
 const { EPropertyTypeGold } = EPropertyType_Property_Enum;
 
-/** Fractions add up to a whole less a little. */
+/** Rounds amounts down. Sums of fractions may be slightly below a whole number, which still counts as whole. */
 const whole = (entities: readonly Triple[]): Triple[] =>
   entities.map(([type, code, num]): Triple => [type, code, Math.floor(num + 1e-6)]).filter(([, , num]) => num > 0);
 
@@ -24,13 +24,13 @@ const isFood = ([type, code]: Triple): boolean => type === EEntityTypeMoney && c
 
 const ratesOf = (stage: number): readonly Triple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
 
-/** What a feature adds to a player's pot from one moment to another, in epoch seconds. */
+/** Addition of a feature to a player's pot during a period, whose start and end are in epoch seconds. */
 export interface Addition {
   readonly from: number;
   readonly until: number;
-  /** Seconds that the pot fills longer. */
+  /** Seconds by which the pot fills longer. */
   readonly limit?: number;
-  /** More food, as a share of what the stage pays. */
+  /** Additional food, as a share of the stage's normal food income. */
   readonly foodShare?: number;
   readonly anHour?: readonly Triple[];
 }
@@ -38,18 +38,21 @@ export interface Addition {
 type Source = (player: Player, since: number) => readonly Addition[];
 const sources: Source[] = [];
 
-/** A feature tells all that it has added since a moment, also what has ended meanwhile: the player may have been away. */
+/**
+ * Registers a function that returns what a feature adds to a player's pot. Includes additions that have ended after
+ * `since`, because the player may have been away.
+ */
 export const addToPot = (source: Source): void => void sources.push(source);
 
-/** What the player's present stage pays in so many seconds. */
+/** Returns the idle income for a number of seconds at the player's current stage. */
 export const incomeOf = (player: Player, seconds: number): Triple[] =>
   whole(times(ratesOf(progress(player).sectionId), seconds / STEP));
 
-/** The food that it pays in so many seconds. */
+/** Returns the food income for a number of seconds at the player's current stage. */
 export const foodOf = (player: Player, seconds: number): Triple[] =>
   whole([[EEntityTypeMoney, EPropertyTypeGold, seconds * foodASecond(player)]]);
 
-/** The food that it pays in a second. */
+/** Returns the food income per second at the player's current stage. */
 export const foodASecond = (player: Player): number => foodRate(progress(player).sectionId) / STEP;
 
 export function hangUpInfo(player: Player) {
@@ -63,7 +66,7 @@ export function hangUpInfo(player: Player) {
   };
 }
 
-/** The pot fills for so many seconds. Whoever helps adds to it until the next collection. */
+/** Seconds after which the pot stops filling. Each helper extends it until the next collection. */
 export function limitOf(player: Player): number {
   const { now } = player;
   return limitWith(
@@ -78,11 +81,14 @@ function limitWith(player: Player, additions: readonly Addition[]): number {
   return limit + helpers.length * (ConstLO.value('HangUpInviteAssistTime') ?? 0) + more;
 }
 
-/** Those that haven't ended before. */
+/** Returns the additions that end after `since`. */
 const additionsOf = (player: Player, since: number): Addition[] =>
   sources.flatMap((source) => source(player, since)).filter(({ until }) => until > since);
 
-/** Income counts at the stage where it was earned: called before the player leaves one. */
+/**
+ * Adds the income since the last call to the pot. Call this before the player changes stage, because the income depends
+ * on the stage.
+ */
 export function earn(player: Player, until = player.now): void {
   const state = progress(player);
   const from = Math.max(state.countedDt, state.collectedDt);
@@ -98,7 +104,7 @@ export function earn(player: Player, until = player.now): void {
   }
 }
 
-/** For a time in which nothing begins or ends. */
+/** Adds the income of a period in which no addition starts or ends. */
 function fill(player: Player, from: number, until: number, additions: readonly Addition[]): void {
   const state = progress(player);
   const seconds = Math.min(until, state.collectedDt + limitWith(player, additions)) - from;
@@ -114,14 +120,17 @@ function fill(player: Player, from: number, until: number, additions: readonly A
   );
 }
 
-/** What changes how the pot fills counts from now on, and the player hears of it. What the old limit has cut off stays lost. */
+/**
+ * Runs a change that affects how the pot fills, and pushes the pot to the player. Earlier income isn't changed, so what
+ * was above the old limit stays lost.
+ */
 export function changePot(player: Player, change: () => void): void {
   earn(player);
   change();
   player.tell(PushHangUpInfoP_HangUpSystem_S2C, { hangUpInfo: hangUpInfo(player) });
 }
 
-/** Empties the pot. */
+/** Empties the pot, and returns its content. */
 export function collect(player: Player): Triple[] {
   const state = progress(player);
   if (player.now - state.collectedDt <= (ConstLO.value('HangUpSystemCD') ?? 0)) throw new Refusal(PotError.PotTooYoung);
@@ -133,7 +142,7 @@ export function collect(player: Player): Triple[] {
   return collected;
 }
 
-/** Takes what a feature had added until then out again. Gives how many there were. */
+/** Removes an item that a feature has added to the pot until the given time. Returns the amount. */
 export function takeFromPot(player: Player, item: number, until: number): number {
   earn(player, Math.min(until, player.now));
   const state = progress(player);
@@ -143,7 +152,7 @@ export function takeFromPot(player: Player, item: number, until: number): number
   return whole(added)[0]?.[2] ?? 0;
 }
 
-/** Somebody came by the player's link. */
+/** Called when `helper` has opened the player's link. Extends the time for which the player's pot fills. */
 export function help(player: Player, helper: Player): void {
   const { helpers } = progress(player);
   if (player === helper) throw new Refusal(PotError.OwnLink);

@@ -5,43 +5,43 @@ import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 import { onCard } from '../player/card';
 
-/** So long does the campaign accumulate at the start, in seconds. */
+/** Initial number of seconds after which the pot stops filling. */
 const STARTING_LIMIT = 8 * HOUR;
 
-/** How a player stands in the idle campaign. */
+/** A player's state in the idle campaign. */
 export const progress = statePart('hangUp', (player) => ({
   sectionId: player.origin.stage,
-  /** All stages before this one have paid. */
+  /** The player has received the rewards of all stages before this one. */
   paidStage: player.origin.stage,
   round: 1,
-  /** Foes come with this share of their strength; 0 until it is known. */
+  /** Factor for the strength of the enemies; 0 until it is computed. */
   ease: 0,
 
   // The pot
   collectedDt: player.now,
-  /** Until then its content has been counted. */
+  /** The pot contains the income until this time, in epoch seconds. */
   countedDt: 0,
-  /** Rare things come in fractions, which wait until they are a whole. */
+  /** Amounts can be fractions, because rare items are added bit by bit. */
   pot: [] as Triple[],
   limit: STARTING_LIMIT,
-  /** Those who came by the player's link since the last collection. */
+  /** Ids of the players who have opened the player's link since the last collection. */
   helpers: [] as number[],
 
   // The fight
-  /** Numbers the fights. */
+  /** Number of the last fight, for unique ids. */
   lastFight: 0,
-  /** The fight whose result counts, '' when there is none. */
+  /** Id of the fight whose result is expected, or '' if there is none. */
   openFight: '',
-  /** Who fights in it, by entity id. */
+  /** Uuids of the heroes in the fight, by entity id. */
   fighters: {} as Record<number, string>,
-  /** What each hero has left from the last wave: whoever comes into the formation meanwhile is fresh. */
+  /** Remaining life of each hero after the last wave, by uuid. Heroes who join the formation later have full life. */
   lives: {} as Record<string, number>,
   turret: { code: 0, endDt: 0 },
 
   // Absence
-  /** When the player's client last told how a fight ended. */
+  /** Time of the last fight result from the player's client, in epoch seconds. */
   reportedDt: player.now,
-  /** What the campaign did without the player, who has still to hear of it. */
+  /** Stages passed and rewards earned while the player was away. They wait until the player claims them. */
   absence: { stages: 0, rewards: [] as Triple[] },
 }));
 
@@ -52,5 +52,5 @@ export function challengeInfo(player: Player) {
   return { sectionId, round, turretList: turret };
 }
 
-/** The waves of a stage, each the key of a `HangUpCreepLO`. */
+/** Ids of a stage's waves in `HangUpCreepLO`. */
 export const wavesOf = (stage: number): ArrayLike<HangUpCreepLO['id']> => HangUpLO.get(stage)?.round ?? [];

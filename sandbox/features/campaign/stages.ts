@@ -10,7 +10,10 @@ import { progress, wavesOf } from './progress';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 
-/** Leads to the next wave, or to the next stage, and gives what the won one pays. */
+/**
+ * Advances the player to the next wave or stage. Returns the rewards of the wave that was won, and of the stage if it
+ * is complete.
+ */
 export function passWave(player: Player, now = player.now): readonly Triple[] {
   const state = progress(player);
   const { sectionId } = state;
@@ -30,10 +33,10 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
   return isAgain ? forWave : [...forWave, ...(passRewards?.triples ?? [])];
 }
 
-/** Whoever has passed the last stage fights there on, for what its waves pay. */
+/** Whether the player has passed the last stage. The player then repeats it for the rewards of its waves. */
 export const hasPassedAll = (player: Player): boolean => progress(player).paidStage > HangUpLO.store.length;
 
-/** Leads a player who hasn't come that far to a stage. */
+/** Moves the player forward to a stage. Does nothing if the player has already reached it. */
 export function advance(player: Player, stage: number): void {
   const { sectionId } = progress(player);
   const goal = Math.min(stage, HangUpLO.store.length);
@@ -43,8 +46,8 @@ export function advance(player: Player, stage: number): void {
 }
 
 /**
- * Stages may pay more than they did when the player passed them, and who lacks what heroes are raised with never wins again.
- * Money and experience are left out: every stage has always paid them.
+ * Grants rewards that were added to stages after the player had passed them. Without these items for upgrading heroes,
+ * the player would never win again. Money and experience are left out, because all stages have always paid them.
  */
 function payArrears(player: Player): void {
   const state = progress(player);
@@ -57,10 +60,16 @@ function payArrears(player: Player): void {
   }
 }
 
-/** From this stage on, foes have become stronger than they were, by so much with each stage. */
+/**
+ * An update has made the enemies stronger from stage `from` on. The factor is multiplied by `rate` for each further
+ * stage.
+ */
 const STEEP = { from: 120, rate: 1.003 };
 
-/** Whoever had come far before that meets them as they used to be there, or he would stand still for weeks. */
+/**
+ * Weakens the enemies for players who had passed that stage before the update. Otherwise they couldn't advance for
+ * weeks.
+ */
 function easeWay(player: Player): void {
   const state = progress(player);
   state.ease ||= STEEP.rate ** Math.min(0, STEEP.from - state.sectionId);
@@ -69,5 +78,5 @@ function easeWay(player: Player): void {
 onVisit('arrears', payArrears);
 onVisit('arrears', easeWay);
 
-/** Stages that the player has behind him. */
+/** Number of stages that the player has passed. */
 standsAt(Deed.HangUpSystemSection, (player) => progress(player).sectionId - 1);

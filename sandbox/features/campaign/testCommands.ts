@@ -9,7 +9,10 @@ import { openFight } from './fights';
 import { earn } from './pot';
 import { challengeInfo, progress, wavesOf } from './progress';
 
-/** Forwards and back. The player gets the level, too, that opens what is open there. */
+/**
+ * Moves the player forwards or backwards to a wave. Also grants the player level that unlocks the features of this
+ * stage.
+ */
 testCommand('changeHangUpSectionId', (player, { sectionId, round }: { sectionId: number; round: number }) => {
   if (!wavesOf(sectionId)[round - 1]) return `没有关卡${sectionId}的第${round}回合`;
   earn(player);

@@ -59,13 +59,13 @@ const raise = (level: number) => {
   for (const hero of heroesOf(bob.player)) hero.level = level;
 };
 
-/** A moment after the midnight with which that day begins. */
+/** Waits until one minute after the start of a weekday. */
 function waitFor(weekday: number): void {
   do play.clock.step((nextDay(bob.player.now) - bob.player.now + 60) * 1000);
   while (weekdayOf(bob.player.now) !== weekday);
 }
 
-/** Holds so many waves, and chooses whatever talent comes first. */
+/** Wins the given number of waves, and always chooses the first talent. */
 function hold(waves: number): void {
   raise(300);
   for (let i = 0; i < waves; i++) {
@@ -76,14 +76,14 @@ function hold(waves: number): void {
   }
 }
 
-/** The next wave is too much for them. */
+/** Loses the next wave, because the heroes are too weak. */
 function lose(): void {
   raise(1);
   ask(Proto.Challenge_Canyon_C2S, {});
   ask(Proto.DealBattleResult_Canyon_C2S, {});
 }
 
-test('a week: an entry goes with its run, each wave pays once, and Monday begins anew', () => {
+test('uses up an entry when its run ends, pays each wave once, and starts again on Monday', () => {
   expect(info()).toMatchObject({ isNewRound: true, hasMoppedUp: true, cTimes: 1, status: Status.Over });
   ask(Proto.EnterInto_Canyon_C2S, { slots: slots() });
   hold(12);
@@ -113,7 +113,7 @@ test('a week: an entry goes with its run, each wave pays once, and Monday begins
   expect([amount(BOX), state().stageId, info().isNewRound]).toEqual([3, 23, false]);
 });
 
-test('on Saturday at midnight the fight that is open counts, and what waits comes by mail, however long the server slept', () => {
+test('ends each run at the end of Saturday: the open fight counts, and unclaimed rewards are mailed, even if the server was off', () => {
   waitFor(SATURDAY);
   ask(Proto.EnterInto_Canyon_C2S, { slots: slots() });
   hold(3);
@@ -133,7 +133,7 @@ test('on Saturday at midnight the fight that is open counts, and what waits come
   expect(refusal(Proto.EnterInto_Canyon_C2S, { slots: slots() })).toBe('Closed');
 });
 
-test('wounds stay with a hero, and the fallen stay away', () => {
+test('keeps the wounds of heroes, and excludes fallen heroes', () => {
   ask(Proto.EnterInto_Canyon_C2S, { slots: slots() });
   raise(60);
   const [first, second] = heroesOf(bob.player);
@@ -150,7 +150,7 @@ test('wounds stay with a hero, and the fallen stay away', () => {
   expect(refusal(Proto.EnterInto_Canyon_C2S, { slots: slots() })).toBe('Fallen');
 });
 
-test('whoever takes too long gets the middle talent, and nobody one that is not on offer', () => {
+test('chooses the middle talent when the time is up, and refuses talents that are not on offer', () => {
   ask(Proto.EnterInto_Canyon_C2S, { slots: slots() });
   raise(300);
   for (let i = 0; i < 3; i++) {
@@ -167,7 +167,7 @@ test('whoever takes too long gets the middle talent, and nobody one that is not 
   expect([state().run.talents, state().run.status]).toEqual([[ids[1]], Status.NextFight]);
 });
 
-test('boxes are opened as they are collected, and players are ranked by the waves of this week', () => {
+test('opens boxes when they are collected, and ranks players by their waves of this week', () => {
   ask(Proto.EnterInto_Canyon_C2S, { slots: slots() });
   hold(10);
   const { clientReward } = ask(Proto.ReceiveRewards_Canyon_C2S, { type: RewardType.Special });

@@ -20,7 +20,7 @@ import { offerTalents, takeAllTalents, takeTalent } from './talents';
 
 const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
 
-/** Why the player can't do what he would need for it. */
+/** Errors for a refused action, by the action that the player could take instead. */
 const REASONS: Partial<Record<CanyonDeed, number>> = {
   rest: CanyonError.Closed,
   done: CanyonError.AllPassed,
@@ -86,7 +86,7 @@ feature(CanyonProto, {
     return { canyonInfo: canyonInfo(player) };
   },
 
-  /** Asked for twice, it tells how things stand. */
+  /** If the result was already settled by an earlier request, only returns the current state. */
   DealBattleResult({ player }) {
     if (!canyon(player).run.fight.uuid) return { canyonInfo: canyonInfo(player) };
     const won = settleFight(player);
@@ -96,7 +96,7 @@ feature(CanyonProto, {
     return { canyonInfo: canyonInfo(player), lastestReward: won && toRecord(won), clientReward, heros };
   },
 
-  /** 神器匣 are opened on the spot. */
+  /** 神器匣 are opened immediately. */
   ReceiveRewards({ player }, { type }) {
     const { run } = canyon(player);
     const isSpecial = type === RewardType.Special;

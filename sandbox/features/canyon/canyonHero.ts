@@ -3,7 +3,7 @@ import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
 import { canyon } from './run';
 
-/** Heroes that have been hurt in the run. */
+/** Heroes that were hurt in the run. `life` is in thousandths. */
 export const woundsOf = (player: Player) =>
   Object.entries(canyon(player).run.lives).map(([uuid, life]) => ({
     hero: { uuid, life: Math.ceil(1000 * life) },

@@ -10,7 +10,10 @@ import { settleFight } from './fights';
 import { begin, canyon, end } from './run';
 import { dropOffer } from './talents';
 
-/** Nobody fights on Sundays. What was fought on Saturday counts, whether its end was seen or not. */
+/**
+ * Ends the run at the end of Saturday, because the canyon is closed on Sundays. The last fight counts, even if the
+ * player hasn't seen its end.
+ */
 const closing = moment('canyonCloses', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   if (canyon(player).run.fight.uuid) settleFight(player);
@@ -26,12 +29,12 @@ export function beginRun(player: Player): void {
   closing.plan(world, id, nextWeek(now) - DAY);
 }
 
-/** Gives what the player hasn't collected yet. */
+/** Ends the run. Returns the rewards that the player hasn't collected yet. */
 export function endRun(player: Player): readonly Triple[] {
   dropOffer(player);
   closing.cancel(player.world, player.id);
   return end(player);
 }
 
-/** No wave is left to this week's runs. */
+/** Whether the player has won the last wave in the current run. */
 export const hasPassedAll = (player: Player): boolean => canyon(player).stageId > CanyonLO.store.length;

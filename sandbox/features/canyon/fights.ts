@@ -25,10 +25,10 @@ import { offerTalents } from './talents';
 
 const ATTACK = Side.EBattleSideAttack;
 
-/** What a hero has left of its life, as a share. */
+/** Remaining life of a hero in the run, from 0 to 1. */
 export const lifeOf = (player: Player, uuid: string): number => canyon(player).run.lives[uuid] ?? 1;
 
-/** Whoever can still stand, with his wounds and the talents of the run. */
+/** Returns the heroes who can still fight, with their wounds and the talents of the run. */
 function packOf(player: Player) {
   const talents = canyon(player).run.talents.map((id) => Json.parseOnce(SkillBaseLO.get(id)?.attr));
   return fightersFor(player, Module.Canyon).flatMap(({ hero, sum: own, skills }) => {
@@ -41,7 +41,9 @@ function packOf(player: Player) {
   });
 }
 
-/** The fight against the present wave. Whoever hasn't seen its end gets the same one again. */
+/**
+ * Returns the fight against the current wave. If the player hasn't seen the end of the last one, it is returned again.
+ */
 export function openFight(player: Player): FightRecord {
   const { world } = player;
   const { run, stageId } = canyon(player);
@@ -65,14 +67,14 @@ export function openFight(player: Player): FightRecord {
   return record;
 }
 
-/** A won wave, and what it pays. */
+/** A wave that was won, and its rewards. */
 export interface Won {
   readonly stageId: number;
   readonly rewards: readonly Triple[];
   readonly specialRewards: readonly Triple[];
 }
 
-/** The open fight counts; nothing comes of a lost one. */
+/** Applies the result of the open fight. Returns the wave and its rewards if it was won. */
 export function settleFight(player: Player): Won | undefined {
   const { run, stageId } = canyon(player);
   const { uuid, isWon, lives } = run.fight;

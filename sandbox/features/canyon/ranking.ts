@@ -10,12 +10,15 @@ import { isModuleOpen } from '../player/unlocks';
 import { rankBy } from '../ranking/rankings';
 import { passedThisWeek } from './run';
 
-/** A made player has been there on each day of the week, at an hour of his own, and comes a little farther each time. */
+/**
+ * Returns the number of waves that a robot has passed this week. Robots fight once a day, at different hours, and get
+ * further each time.
+ */
 function madeWaves(player: Player): number {
   const { id, now } = player;
   const luck = luckOf(id, dayOf(now), 'canyon');
   const hasBeenToday = luck.next() < 1 - (nextDay(now) - now) / DAY;
-  // Nobody is there on Sundays.
+  // The canyon is closed on Sundays.
   const days = Math.min(6, weekdayOf(now) - (hasBeenToday ? 0 : 1));
   if (days === 0 || !isModuleOpen(player, Module.Canyon)) return 0;
   return Math.min(CanyonLO.store.length, Math.floor(progress(player).sectionId / 2) + 3 * days);

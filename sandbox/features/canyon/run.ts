@@ -12,40 +12,40 @@ import { statePart } from '#sandbox/core/State';
 
 const ENTRIES_A_DAY = 1;
 
-/** A run that hasn't begun. */
+/** Returns the state before a run begins. */
 const newRun = () => ({
   status: Status.Over,
-  /** What heroes who were hurt have left of their lives, as a share. */
+  /** Remaining life of heroes who were hurt, from 0 to 1, by uuid. */
   lives: {} as Record<string, number>,
-  /** Skills. */
+  /** Ids of the chosen talents, which are skills. */
   talents: [] as number[],
-  /** Talents that the player may still choose, with those on offer. */
+  /** Number of talents that the player may still choose. `offer` has the current choice. */
   owed: 0,
   offer: { ids: [] as number[], endDt: 0 },
   total: [] as readonly Triple[],
-  /** What of it waits to be collected. */
+  /** The part of `total` that the player hasn't collected yet. */
   rewards: [] as readonly Triple[],
   specialRewards: [] as readonly Triple[],
-  /** The open fight, which nobody has seen to its end; without a name there is none. */
+  /** The fight whose end the player hasn't seen yet. `uuid` is '' if there is none. */
   fight: { uuid: '', isWon: false, lives: {} as Record<string, number> },
 });
 
 export const canyon = statePart('canyon', () => ({
-  /** The week that waves count for. */
+  /** Number of the week in which `passed` and `paid` were reached. */
   week: 0,
-  /** The next one, and how many were passed at best. */
+  /** The next wave. `passed` is the highest wave that was won this week. */
   stageId: 1,
   passed: 0,
-  /** Waves up to this one have paid. */
+  /** The highest wave that has already paid its rewards this week. */
   paid: 0,
   day: 0,
-  /** Of that day. */
+  /** Entries left on `day`. */
   entries: 0,
   bought: 0,
   run: newRun(),
 }));
 
-/** The player's state with the entries of today. */
+/** Returns the player's state, with the entries and purchases of today. */
 export function canyonToday(player: Player) {
   const state = canyon(player);
   const day = dayOf(player.now);
@@ -55,10 +55,10 @@ export function canyonToday(player: Player) {
 
 const isNewRound = (player: Player): boolean => canyon(player).week !== weekOf(player.now);
 
-/** Waves that the player has passed in this week. */
+/** Number of waves that the player has passed this week. */
 export const passedThisWeek = (player: Player): number => (isNewRound(player) ? 0 : canyon(player).passed);
 
-/** Rewards to be read. */
+/** Converts rewards to a list that the client only displays. */
 export const preview = (rewards: readonly Triple[]) => ({ rewards: toRecords(rewards) });
 
 function stageInfo(player: Player) {
@@ -67,7 +67,7 @@ function stageInfo(player: Player) {
   return {
     stageId,
     hStageId: passed,
-    // It is used up when its run ends.
+    // The entry of the current run still counts, because it is used up when the run ends.
     cTimes: entries + (isUnderWay ? 1 : 0),
     purchaseNum: bought,
     isNewRound: isNewRound(player),
@@ -81,7 +81,7 @@ function stageInfo(player: Player) {
 
 const talentList = (ids: readonly number[]) => ids.map((id) => ({ id }));
 
-/** As the client gets it. */
+/** State of the canyon for the client. */
 export function canyonInfo(player: Player) {
   const { offer, talents } = canyon(player).run;
   return {
@@ -93,7 +93,10 @@ export function canyonInfo(player: Player) {
 export const deedOf = (player: Player): CanyonDeed =>
   canyonDeed(stageInfo(player), isEntranceOpen(Module.Canyon, player.now));
 
-/** An entry begins. The first one of a week begins with the first wave, and all of them pay again. */
+/**
+ * Uses an entry to start a run at the first wave. The first run of a week resets the progress, so that all waves pay
+ * again.
+ */
 export function begin(player: Player): void {
   const state = canyonToday(player);
   if (isNewRound(player)) Object.assign(state, { week: weekOf(player.now), passed: 0, paid: 0 });
@@ -102,7 +105,9 @@ export function begin(player: Player): void {
   state.run = { ...newRun(), status: Status.LineUp };
 }
 
-/** The next wave is won. Gives what it pays, if it hasn't paid this week. */
+/**
+ * Advances the player to the next wave. Returns the rewards of the wave that was won, if it hasn't paid them this week.
+ */
 export function passWave(player: Player): { rewards: readonly Triple[]; specialRewards: readonly Triple[] } {
   const state = canyon(player);
   const wave = CanyonLO.get(state.stageId);
@@ -116,7 +121,10 @@ export function passWave(player: Player): { rewards: readonly Triple[]; specialR
   return { rewards, specialRewards };
 }
 
-/** Gives what the player hasn't collected. What the run has gathered stays to be read. */
+/**
+ * Ends the run, and returns the rewards that the player hasn't collected. `total` is kept, so that the client can still
+ * show it.
+ */
 export function end(player: Player): readonly Triple[] {
   const state = canyon(player);
   const { total, rewards, specialRewards } = state.run;

@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/Player';
 import { canyon, canyonInfo } from './run';
 
 const CHOICES = 3;
-/** Seconds in which the player chooses. */
+/** Seconds that the player has to choose a talent. */
 const TIME = 10;
 
 const timeUp = moment('canyonTalent', (world, playerId: number) => {
@@ -26,14 +26,14 @@ function drawTalents(): number[] {
 
 const middleOf = (ids: readonly number[]): number => ids[Math.floor(ids.length / 2)];
 
-/** The player gets to see what he may choose. */
+/** Offers the player new talents to choose from. */
 export function offerTalents(player: Player): void {
   const { world, now, id } = player;
   canyon(player).run.offer = { ids: drawTalents(), endDt: now + TIME };
   timeUp.plan(world, id, now + TIME);
 }
 
-/** Others that the player is owed follow at once. */
+/** Adds the chosen talent to the run. If the player may choose more, offers the next ones immediately. */
 export function takeTalent(player: Player, id: number): void {
   const { run } = canyon(player);
   run.talents.push(id);
@@ -42,7 +42,7 @@ export function takeTalent(player: Player, id: number): void {
   else goOn(player);
 }
 
-/** Whoever doesn't want to choose gets the middle one each time. */
+/** Chooses the middle talent for all remaining choices of the player. */
 export function takeAllTalents(player: Player): number[] {
   const { run } = canyon(player);
   const taken = Array.from({ length: run.owed }, (_, i) =>
@@ -54,7 +54,7 @@ export function takeAllTalents(player: Player): number[] {
   return taken;
 }
 
-/** Nothing is on offer any more. */
+/** Removes the offered talents, and stops their timer. */
 export function dropOffer(player: Player): void {
   canyon(player).run.offer = { ids: [], endDt: 0 };
   timeUp.cancel(player.world, player.id);

@@ -8,7 +8,7 @@ import { canyon, canyonInfo, canyonToday } from './run';
 const tell = (player: Player) =>
   void player.tell(PushStageInfoP_Canyon_S2C, { stageInfo: canyonInfo(player).stageInfo });
 
-/** Forwards and back, between two runs or in the middle of one. */
+/** Moves the player forwards or backwards to a wave, between two runs or during one. */
 testCommand('setCanyonSectionId', (player, wave: number) => {
   if (!CanyonLO.get(wave)) return `峡谷只有${CanyonLO.store.length}波`;
   const state = canyon(player);

@@ -27,7 +27,7 @@ let game: FeaturePlay;
 let bob: Neighbour;
 afterEach(() => game.end());
 
-/** Somebody who has passed so many floors, with heroes of a level. */
+/** Starts a game with a player who has passed `floors` floors. `level` is the level of the heroes. */
 function climb(floors: number, level = 1, stage = 17): void {
   game = playFeature((_, player) => {
     advance(player, stage);
@@ -44,7 +44,7 @@ const open = (id: number) => bob.ask(ChampionProto.ChampionAchievement_Champion_
 const fights = () => bob.heard(SBattleInfoP_Battle_S2C).map(({ result }) => result);
 const coins = () => amountOf(bob.player, ...(thing('goldCoin').slice(0, 2) as [Entity, number]));
 
-test('only a defeat costs a challenge, and each hour brings one back', () => {
+test('uses up a challenge only after a defeat, and gives one back each hour', () => {
   climb(199);
   for (let i = 0; i < MAX_CHALLENGES; i++) challenge(200);
   expect(fights()).toEqual(Array(MAX_CHALLENGES).fill(Result.EBattleResultLose));
@@ -58,7 +58,7 @@ test('only a defeat costs a challenge, and each hour brings one back', () => {
   expect(info().challengeInfo).toMatchObject({ count: MAX_CHALLENGES });
 });
 
-test('a won floor pays and leads to the next; the chest waits on top, and opens once', () => {
+test('pays a won floor and unlocks the next one; opens the chest on top only once', () => {
   climb(8, 250);
   expect(open(10)).toMatchObject({ err: TowerError.ChestShut });
   challenge(9);
@@ -74,19 +74,19 @@ test('a won floor pays and leads to the next; the chest waits on top, and opens 
   expect(coins() - before).toBe(1);
 });
 
-test('after the last floor there is nobody left to fight, and its chest still opens', () => {
+test('refuses challenges after the last floor, but still opens its chest', () => {
   climb(lastFloor());
   expect(challenge(lastFloor() + 1)).toMatchObject({ err: TowerError.OtherFloor });
   open(lastFloor());
   expect(info().rewardedId).toBe(lastFloor());
 });
 
-test('whoever has not come so far stays outside', () => {
+test('is locked until the player has reached the required stage', () => {
   climb(0, 100, 16);
   expect(challenge(1)).toMatchObject({ err: TowerError.Locked });
 });
 
-test('challenges are for sale up to a limit, and a purchase that comes twice is paid once', () => {
+test('sells challenges up to a limit, and charges a repeated purchase only once', () => {
   climb(0);
   const buy = (num: number, buyTimes: number) => bob.ask(ChampionProto.BuyChallenges_Champion_C2S, { num, buyTimes });
   const purse = () => amountOf(bob.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
@@ -101,7 +101,7 @@ test('challenges are for sale up to a limit, and a purchase that comes twice is 
   expect(info().challengeInfo?.buyTimes ?? 0).toBe(0);
 });
 
-test('a floor names the three who passed it with the least strength, and how they did it', () => {
+test('lists the three weakest players who have passed a floor, with their fights', () => {
   climb(50);
   const records = () => {
     const { records = [] } = bob.ask(ChampionProto.GetPassRecords_Champion_C2S, { id: 50 }) as Records;

@@ -11,10 +11,10 @@ import { foes, teamOf } from '../battle/teams';
 import { cardOf } from '../player/card';
 import { floorsPassed } from './tower';
 
-/** So many are named for a floor. */
+/** Maximum number of players listed for a floor. */
 const BEST = 3;
 
-/** Somebody who has passed a floor, as strong as he was then. */
+/** A player who has passed a floor. `fightCap` is the player's strength in that fight. */
 interface Pass {
   playerId: number;
   fightCap: number;
@@ -23,7 +23,7 @@ interface Pass {
 
 const passes = records('championPass', () => ({
   best: [] as Pass[],
-  /** Made players are looked for when somebody first asks. */
+  /** Whether the robots' results have been computed. This is done when the list is first requested. */
   isSearched: false,
 }));
 
@@ -32,7 +32,7 @@ export const fightOn = (player: Player, floor: ChampionLO): FightRecord =>
 
 export const isWon = ({ result }: FightRecord): boolean => result === Result.EBattleResultWin;
 
-/** Those who have passed the floor with the least strength. */
+/** Returns the players who have passed the floor with the lowest strength. */
 export function bestOn(world: World, floor: ChampionLO): readonly Pass[] {
   if (!passes.find(world, floor.id)?.isSearched) {
     for (const [player, won] of weakestMade(world, floor)) notePass(player, floor.id, won);
@@ -41,7 +41,7 @@ export function bestOn(world: World, floor: ChampionLO): readonly Pass[] {
   return recordOf(world, floor.id).best;
 }
 
-/** Keeps the fight if few have done it with less. */
+/** Stores the fight if it is one of the three on this floor with the lowest strength. */
 export function notePass(player: Player, floorId: number, won: FightRecord): void {
   const { world } = player;
   const record = recordOf(world, floorId);
@@ -57,7 +57,10 @@ const recordOf = (world: World, floorId: number) => passes.find(world, floorId) 
 
 const strengthIn = ({ teams }: FightRecord): number => teams?.[0]?.baseInfo?.fightCap ?? 0;
 
-/** Found by halving the list of all who have come so far: whoever is stronger than a winner wins, too, as a rule. */
+/**
+ * Returns the weakest robots who can beat the floor. Uses a binary search over all robots who have passed it, because a
+ * stronger robot usually wins, too.
+ */
 function weakestMade(world: World, floor: ChampionLO): [Player, FightRecord][] {
   const climbers = madeIds
     .map((id) => world.findPlayer(id))

@@ -6,7 +6,7 @@ import { testCommand } from '#sandbox/common/testCommand';
 import { fightOn } from './passRecords';
 import { goTo, towerInfo, towerState } from './tower';
 
-/** Forwards and back: so many floors are passed then, and the challenges are back. */
+/** Moves the player forwards or backwards in the tower. `num` is the number of floors passed. */
 testCommand('setChampionNum', (player, { num }: { num: number }) => {
   if (!(num >= 0 && num <= lastFloor())) return `荣耀之塔只有${lastFloor()}层`;
   goTo(player, num + 1);
@@ -14,7 +14,7 @@ testCommand('setChampionNum', (player, { num }: { num: number }) => {
   return undefined;
 });
 
-/** The next floor, for practice: nothing comes of it. */
+/** Shows a practice fight on the next floor, without rewards and costs. */
 testCommand('championTestBattle', (player) => {
   const floor = ChampionLO.get(towerState(player).id);
   if (!floor) return '荣耀之塔已经通关';

@@ -9,26 +9,26 @@ import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 
 const tower = statePart('champion', ({ origin, isMade }) => ({
-  /** The floor that the player fights for. */
+  /** The floor that the player has to win next. */
   id: isMade ? floorAt(origin.stage) : 1,
-  /** The last floor whose chest he has opened. */
+  /** The last floor whose chest the player has opened. */
   rewardedId: 0,
-  /** Challenges as they stood when one last came or went. */
+  /** Number of challenges when it last changed. `towerState` adds those that have come back since. */
   count: MAX_CHALLENGES,
-  /** When the next one comes back, while any is missing. */
+  /** Time at which the next challenge comes back, in epoch seconds. Only used while some are missing. */
   recoverDt: 0,
-  /** Bought on that day. */
+  /** Day of the last purchase. `buyTimes` is the number of challenges bought on this day. */
   buyDay: 0,
   buyTimes: 0,
 }));
 
-/** Where made players fight who have come to a stage of the campaign. They would win all floors before it. */
+/** Returns the next floor of robots at a stage of the campaign. They could win all floors below it. */
 function floorAt(stage: number): number {
   const opensAfter = UnlockLO.get(Module.Champion)?.condition?.[1] ?? 0;
   return stage > opensAfter ? 1 + Math.floor(stage / 2) : 1;
 }
 
-/** With the challenges that have come back by now, and no purchases of another day. */
+/** Returns the player's state, including the challenges that have come back, and only today's purchases. */
 export function towerState(player: Player) {
   const own = tower(player);
   const { now } = player;
@@ -57,10 +57,10 @@ export function towerInfo(player: Player) {
   return { id, rewardedId, challengeInfo: challengeInfo(player) };
 }
 
-/** So many floors has the player behind him. */
+/** Number of floors that the player has passed. */
 export const floorsPassed = (player: Player): number => tower(player).id - 1;
 
-/** Leads a player to a floor, forwards or back. The chests on the way are his. */
+/** Moves a player forwards or backwards to a floor. The chests below it count as opened. */
 export function goTo(player: Player, floor: number): void {
   const own = tower(player);
   own.id = Math.min(Math.max(1, floor), lastFloor() + 1);

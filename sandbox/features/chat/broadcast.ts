@@ -7,12 +7,12 @@ import { profile } from '../player/playerInfo';
 import { WORLD } from './channels';
 import { addLine, toMessages } from './lines';
 
-/** An entity by type and code, or words. */
+/** Value in the text of a broadcast: an entity by type and code, or a text. */
 type Value = readonly [type: Entity, code: number, ...more: unknown[]] | string | number;
 
 /**
- * Tells everybody what a player has done: `broadcast(player, BROADCAST.LegendRecruited, [Entity.EEntityTypeHero, code])`.
- * The row of `BroadcastLO` has the words: {0} is the player, {1} the first value.
+ * Tells all players what a player has done: `broadcast(player, BROADCAST.LegendRecruited, [Entity.EEntityTypeHero,
+ * code])`. The text is in the row of `BroadcastLO`: {0} stands for the player, {1} for the first value.
  */
 export function broadcast(player: Player, type: BROADCAST, ...values: readonly Value[]): void {
   const { world } = player;

@@ -2,7 +2,7 @@ import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { audience } from '#sandbox/common/audiences';
 import { serverOf } from '../player/playerInfo';
 
-/** The talk that everybody hears. */
+/** Key of the messages in the world channel. */
 export const WORLD = 'world';
 
 audience(Channel.EChatChannelTypeWorld, ({ world }) => ({ key: WORLD, players: world.onlinePlayers }));

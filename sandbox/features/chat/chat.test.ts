@@ -32,7 +32,7 @@ let bob: Neighbour;
 beforeEach(() => {
   now = Date.UTC(2026, 0, 5, 1) / 1000;
   server = start(new MemoryStore());
-  // Two talk with each other, so made players keep still.
+  // Two real players are talking with each other, so robots stay silent.
   [ann, bob] = [join('ann'), join('bob')];
   talk(ann, World, '安静');
   talk(bob, World, '嘘');
@@ -70,7 +70,7 @@ const signIn = ({ player }: { player: Player }) => {
   return again;
 };
 
-test('a line reaches those who are in the channel, and stays there for whoever comes later', () => {
+test('delivers a message to all players in the channel, and keeps it for players who come later', () => {
   const cat = join('cat', 2);
   talk(ann, World, '大家好');
   talk(bob, SameServer, '这里有人吗');
@@ -79,13 +79,13 @@ test('a line reaches those who are in the channel, and stays there for whoever c
   expect([list(cat, World), list(cat, SameServer), list(cat, Guild)]).toEqual([['安静', '嘘', '大家好'], [], []]);
 });
 
-test('a line stays one, whatever was typed', () => {
+test('replaces line breaks in messages', () => {
   talk(ann, World, '一\n\r二\t三');
   talk(ann, Private, '四\n五', bob.player.id);
   expect(wordsTo(bob).slice(-2)).toEqual(['一  二 三', '四 五']);
 });
 
-test('the newest lines come first, older ones when they are asked for', () => {
+test('lists the newest messages, and older ones on request', () => {
   for (let i = 1; i <= 60; i++) {
     now += 5;
     talk(i % 2 ? ann : bob, World, `${i}`);
@@ -97,7 +97,7 @@ test('the newest lines come first, older ones when they are asked for', () => {
   expect(list(bob, World, idOf('21')), 'fifty are kept').toHaveLength(10);
 });
 
-test('each refusal has its words', () => {
+test('refuses invalid messages with different errors', () => {
   const newcomer = join('newcomer', 1, 14);
   bob.ask(JoinMailBlackList_Mail_C2S, { playerId: ann.player.id });
   const cases: [who: Neighbour, channel: number, text: string, partner: number, code: number][] = [
@@ -119,7 +119,7 @@ test('each refusal has its words', () => {
   expect(talk(ann, World, '汪')).toBe(0);
 });
 
-test('private lines wait for whoever is away, and a removed talk begins anew for him alone', () => {
+test('delivers private messages after the next sign-in, and removes a conversation only for the player who removed it', () => {
   const say = (text: string) => talk(ann, Private, text, bob.player.id);
   say('一');
   expect(heard(bob).at(-1)).toMatchObject({
@@ -138,7 +138,7 @@ test('private lines wait for whoever is away, and a removed talk begins anew for
   expect([list(back, Private), list(ann, Private)]).toEqual([['四'], ['一', '二', '三', '四']]);
 });
 
-test('made players leave the word to two who talk; somebody alone is answered, and hears nothing twice', () => {
+test('keeps robots silent while two players talk; answers a single player, and never repeats a message too early', () => {
   const voices = () => heard(ann).filter(({ fromPlayer }) => madeIds.includes(fromPlayer?.playerId ?? 0));
   pass(5 * MINUTE - 1);
   expect(voices().length, 'after a talk').toBe(0);
@@ -157,7 +157,7 @@ test('made players leave the word to two who talk; somebody alone is answered, a
   pass(MINUTE);
   expect(voices().length, 'it was meant for somebody else').toBe(7);
 
-  // All of them come in turn, whoever says them, and a new server goes on where the last one stood.
+  // All messages of robots are used in turn before one is repeated, even if the server restarts.
   const said: unknown[] = [];
   for (let run = 0; run < 4; run++) {
     server = start(server.world.store);
@@ -170,7 +170,7 @@ test('made players leave the word to two who talk; somebody alone is answered, a
   for (let i = size; i < said.length; i++) expect(said[i]).toBe(said[i - size]);
 });
 
-test('made players are online by turns, and answer in private', () => {
+test('has different robots online over time, who answer private messages', () => {
   const isThere = (id: number) => isOnline(server.world.findPlayer(id));
   const friend = madeIds.find(isThere)!;
   talk(ann, Private, '你好', friend);
@@ -182,7 +182,7 @@ test('made players are online by turns, and answer in private', () => {
   expect([there.size > 50, madeIds.some((id) => isThere(id) && !there.has(id))]).toEqual([true, true]);
 });
 
-test('everybody hears what a player has done', () => {
+test('tells all players what a player has done', () => {
   const { world } = server;
   world.transact(() => broadcast(ann.player, BROADCAST.LegendRecruited, [Entity.EEntityTypeHero, 7]));
   const message = heard(bob).at(-1)!;

@@ -15,13 +15,16 @@ import { hearOut } from './smallTalk';
 
 const { EChatChannelType_Chat_Enum: Channel } = ChatProto;
 
-/** Lines in an answer; older ones are asked for. */
+/** Maximum number of messages in an answer. Older ones have to be requested. */
 const PAGE = 20;
-/** So many lines may a player say in so many seconds. */
+/** Maximum number of messages that a player may send within this many seconds. */
 const PACE = { lines: 5, seconds: 10 };
 
 feature(ChatProto, {
-  /** A closed channel is silent: clients ask for that of a guild before they know whether there is one. */
+  /**
+   * Returns no messages for a closed channel instead of an error, because clients request those of the guild before
+   * they know whether the player has one.
+   */
   GetChatList({ player, world }, { channelType = Channel.Zero, msgId = 0 }) {
     if (channelType === Channel.EChatChannelTypePrivate) return { messages: toMessages(world, privateLines(player)) };
     const talk = audienceOf(player, channelType)?.key;
@@ -53,7 +56,7 @@ feature(ChatProto, {
   },
 });
 
-/** When a player has said his last lines. Nobody misses them after a stop of the server. */
+/** Times of each player's last messages. They aren't saved, because they only matter for a few seconds. */
 const spoken = new WeakMap<Player, number[]>();
 
 function keepPace(player: Player): void {

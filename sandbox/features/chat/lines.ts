@@ -8,12 +8,12 @@ import { type Card, cardOf } from '../player/card';
 
 export type Message = MessageOut<typeof ChatInfo_Chat_S2C>;
 
-/** What is kept of a line: cards are made anew for whoever asks. */
+/** Stored data of a chat message. The players' base info is added on each request, so it is always current. */
 export interface Line {
   readonly msgId: number;
   readonly channelType: Channel;
   readonly sendDt: number;
-  /** Players' ids. */
+  /** Id of the sender. `to` is the id of the receiver. */
   readonly from?: number;
   readonly to?: number;
   readonly content?: string;
@@ -21,16 +21,16 @@ export interface Line {
   readonly values?: Message['values'];
 }
 
-/** Of each talk. */
+/** Maximum number of messages kept per conversation. */
 const KEPT = 50;
 
 const count = worldPart('chat', () => ({ lastLine: 0 }));
 const talks = records('talk', () => ({ lines: [] as readonly Line[] }));
 
-/** The lines of a channel, or of two players, oldest first. */
+/** Returns the messages of a channel or between two players, oldest first. */
 export const linesOf = (world: World, talk: string): readonly Line[] => talks.find(world, talk)?.lines ?? [];
 
-/** With breaks of its own it would push the others away. */
+/** Replaces control characters with spaces. With line breaks, one message could push all others off the screen. */
 export const asLine = (text: string): string => text.replace(/\p{Cc}/gu, ' ');
 
 export function addLine(world: World, talk: string, line: Omit<Line, 'msgId' | 'sendDt'>): Line {
@@ -40,7 +40,7 @@ export function addLine(world: World, talk: string, line: Omit<Line, 'msgId' | '
   return added;
 }
 
-/** Who says much has one card in all that. */
+/** Converts messages for the client. All messages of a player share the same base info. */
 export function toMessages(world: World, lines: readonly Line[]): Message[] {
   const cards = new Map<number, Card>();
   const find = (id: number | undefined): Card | undefined => {
@@ -50,6 +50,6 @@ export function toMessages(world: World, lines: readonly Line[]): Message[] {
   return lines.map(({ from, to, ...line }) => ({ ...line, fromPlayer: find(from), toPlayer: find(to) }));
 }
 
-/** Two players have one talk, whoever asks for it. */
+/** Returns the key of the conversation between two players. It is the same for both. */
 export const privateTalk = (player: Player, partner: number): string =>
   `private-${Math.min(player.id, partner)}-${Math.max(player.id, partner)}`;

@@ -13,17 +13,17 @@ import { ANSWERED_WITHIN } from './smallTalk';
 
 interface Partner {
   readonly id: number;
-  /** The last line that the player has removed, and the last one that he was told. */
+  /** Id of the last message that the player has removed. `heard` is the last one that was pushed to the player. */
   readonly removed: number;
   readonly heard: number;
 }
 
 const MOST_PARTNERS = 20;
 
-/** Those whom a player talks with, the latest last. */
+/** The players with whom a player has private conversations; the latest one is last. */
 const partners = statePart('privateTalks', () => ({ list: [] as readonly Partner[] }));
 
-/** What the player has not removed of all his talks, oldest first. */
+/** Returns the player's private messages from all conversations, oldest first, without the removed ones. */
 export const privateLines = (player: Player): Line[] =>
   partners(player)
     .list.flatMap(({ id, removed }) => linesOf(player.world, privateTalk(player, id)).filter(after(removed)))
@@ -41,7 +41,7 @@ export function sayPrivately(player: Player, to: number, content: string): void 
   if (receiver.isMade && isOnline(receiver)) answer.plan(world, `${to}-${player.id}`, world.now + ANSWERED_WITHIN);
 }
 
-/** A made player answers what he was told last; his own lines wait for nobody. */
+/** A robot answers the last message in its conversation with a player. */
 const answer = moment('chatAnswer', (world, key: string) => {
   const [from, to] = key.split('-').map((id) => world.findPlayer(Number(id)));
   const asked = linesOf(world, privateTalk(from, to.id)).at(-1)?.content ?? '';

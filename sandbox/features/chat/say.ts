@@ -3,7 +3,7 @@ import type { Audience } from '#sandbox/common/audiences';
 import type { Player } from '#sandbox/core/Player';
 import { addLine, type Message, toMessages } from './lines';
 
-/** Everybody in the channel hears it, the speaker among them. */
+/** Sends a message to all players in the channel, including the sender. */
 export function say(
   { id, world }: Player,
   channelType: Channel,

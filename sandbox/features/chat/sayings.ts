@@ -2,7 +2,7 @@ import { pick } from '#sandbox/common/pick';
 import { worldPart } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 
-/** What made players say by themselves, at any time of the day. */
+/** Messages that robots write by themselves. They fit any time of the day. */
 const SAYINGS = [
   '有人一起打首领吗？我带骨头！',
   '沙发自己裂开的，我作证！',
@@ -38,7 +38,10 @@ const SAYINGS = [
   '今天吃什么？反正不是猫粮',
 ];
 
-/** What somebody answers who was told something with these words in it, in private or by a player who is alone. */
+/**
+ * Answers of robots to messages that contain certain words: private messages, and those of a player who is alone in the
+ * world channel.
+ */
 const ANSWERS: readonly (readonly [asked: RegExp, answers: readonly string[]])[] = [
   [/谢/, ['不客气/003', '小事小事，下次请我吃骨头']],
   [/晚安|先睡/, ['晚安，梦里也有骨头', '好梦！我再守一会儿夜']],
@@ -62,10 +65,10 @@ export const nextSaying = (world: World): string => choose(world, SAYINGS);
 export const answerTo = (world: World, asked: string): string =>
   choose(world, ANSWERS.find(([words]) => words.test(asked))![1]);
 
-/** The latest last. */
+/** Texts that robots have used, the latest last. */
 const spoken = worldPart('sayings', () => ({ texts: [] as readonly string[] }));
 
-/** Nothing comes back before the others were used, whoever says it. */
+/** Chooses a text that no robot has used yet, or else the one whose last use is the longest ago. */
 function choose(world: World, texts: readonly string[]): string {
   const own = spoken(world);
   const fresh = texts.filter((text) => !own.texts.includes(text));

@@ -9,14 +9,14 @@ import { linesOf } from './lines';
 import { say } from './say';
 import { answerTo, nextSaying } from './sayings';
 
-/** Seconds between two sayings. */
+/** Seconds between two messages that robots write by themselves. */
 const EVERY = 60;
-/** So long do made players leave real ones the word who talk with each other. */
+/** Seconds for which robots stay silent after real players have talked with each other. */
 const MANNERS = 300;
-/** Within so many seconds somebody answers. */
+/** Seconds until a robot answers a message. */
 export const ANSWERED_WITHIN = 4;
 
-/** When somebody may say something by himself again. */
+/** Time from which robots may write by themselves again, in epoch seconds. */
 const silence = new WeakMap<World, number>();
 
 function speak(world: World, text: string): void {
@@ -35,7 +35,10 @@ const answer = moment('worldAnswer', (world, channel: string) => {
   speak(world, answerTo(world, asked?.content ?? ''));
 });
 
-/** A real player has said something to everybody. To somebody alone one answers, and the others go on later. */
+/**
+ * Called when a real player has written in the world channel. A robot answers if the player is alone. If several
+ * players talk with each other, robots stay silent for a while.
+ */
 export function hearOut(world: World): void {
   const present = new Set(world.onlinePlayers.map(({ id }) => id));
   const said = linesOf(world, WORLD).filter(

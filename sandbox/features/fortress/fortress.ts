@@ -30,7 +30,7 @@ import { requireOpen } from '../player/unlocks';
 
 const state = statePart('dailyFortress', () => ({ day: 0, used: 0, buyTimes: 0, passed: [] as number[] }));
 
-/** What the player has done today. */
+/** Returns the player's state, with the tries and purchases of today. */
 export function fortress(player: Player) {
   const fortress = state(player);
   const day = dayOf(player.now);
@@ -41,7 +41,7 @@ export function fortress(player: Player) {
 type MoreTries = (player: Player) => number;
 const sources: MoreTries[] = [];
 
-/** A feature says how many more tries a player has each day. */
+/** Registers a function that returns how many additional tries a player has each day. */
 export const addTries = (source: MoreTries): void => void sources.push(source);
 
 export function infoOf(player: Player) {
@@ -64,7 +64,7 @@ const REASONS: Readonly<Record<FortressStep, ErrorCode>> = {
   sweep: FortressError.AlreadyBeaten,
 };
 
-/** The stage, if that is what a tap on its button does now. */
+/** Returns a stage if `wish` is the action that its button offers now. Otherwise throws a request error. */
 function find(player: Player, chapterCode = 0, stageCode = 0, wish: FortressStep): DailyFortressStageLO {
   requireOpen(player, Module.DailyFortress);
   const chapter = DailyFortressChapterLO.get(chapterCode);

@@ -2,7 +2,7 @@ import { GetDailyFortressInfoR_DailyFortress_S2C } from '#proxy/DailyFortressPro
 import { testCommand } from '#sandbox/common/testCommand';
 import { fortress, infoOf } from './fortress';
 
-/** More tries today. */
+/** Gives the player more tries today. */
 testCommand('addDailyFortressTimes', (player, num: number) => {
   if (!Number.isInteger(num)) return '请输入次数';
   fortress(player).used -= num;

@@ -31,7 +31,7 @@ import { spendPower } from './power';
 
 type Slots = Parameters<typeof changeModuleTeam>[2];
 
-/** Takes a free can, or attacks the one who holds it. `seen` is the holder whom the player saw. */
+/** Takes a free can, or attacks its holder. `seen` is the id of the holder that the player's client shows, or 0. */
 export function capture(player: Player, owner: Player, seen: number, slots: Slots): void {
   const can = canOf(owner);
   const { level = 0, playerId = 0 } = can;
@@ -63,14 +63,14 @@ function attack(attacker: Player, owner: Player) {
   return record;
 }
 
-/** The answer tells the player himself. */
+/** Gives the can to a new holder. The push leaves out the new holder, who gets the change in the answer. */
 function take(player: Player, owner: Player, before?: Player): void {
   occupy(owner, player);
   tellCan(owner, before ? [before] : [], player);
   planRaid(player, owner);
 }
 
-/** Collects a can that the player holds; one that isn't ripe has its price. */
+/** Collects a can that the player holds. If it isn't ripe yet, the player has to pay for the remaining time. */
 export function collect(player: Player, owner: Player, isQuick: boolean) {
   const can = heldCan(player, owner);
   if (!isQuick && !isRipe(can, player.now)) throw new Refusal(FriendError.Unripe);
@@ -100,7 +100,10 @@ const tellOne = (player: Player, owner: Player): void =>
 
 const raids = statePart('canRaids', () => ({ day: 0 }));
 
-/** Once a day a made player tries one of the player's cans: not the first one that he ever has. */
+/**
+ * Schedules the attack of a robot on a can that the player has taken, once a day. Players who have never collected a
+ * can aren't attacked.
+ */
 function planRaid(player: Player, owner: Player): void {
   const day = dayOf(player.now);
   if (player.isMade || raids(player).day === day || !sumsOf(player)[Deed.FriendCanGet]) return;
@@ -109,7 +112,10 @@ function planRaid(player: Player, owner: Player): void {
   raid.plan(player.world, `${player.id}-${owner.id}`, player.now + Math.ceil(ripeningOf(canOf(owner).level) * share));
 }
 
-/** The one whose strength comes nearest to that of the guards. */
+/**
+ * Attack of a robot on a player's can. Among the robots at a similar stage, the one whose strength is closest to that
+ * of the guards attacks.
+ */
 const raid = moment('canRaid', (world, key: string) => {
   const [player, owner] = key.split('-').map((id) => world.findPlayer(Number(id)));
   const { level = 0, playerId } = canOf(owner);

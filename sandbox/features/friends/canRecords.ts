@@ -9,10 +9,10 @@ type Fight = Parameters<typeof keepFight>[1];
 
 const KEPT = 30;
 
-/** The newest first, and how many of them the player hasn't seen. */
+/** Records of can fights, newest first. `unseen` is the number of records that the player hasn't read yet. */
 const state = statePart('canRecords', () => ({ records: [] as CanRecord[], unseen: 0 }));
 
-/** Both sides keep the record; whoever didn't begin the fight hears of it. */
+/** Stores the record of a fight for both players, and pushes it to the defender. */
 export function noteFight(attacker: Player, defender: Player, record: CanRecord, fight: Fight): void {
   for (const player of [attacker, defender]) {
     if (player.isMade) continue;
@@ -26,13 +26,13 @@ export function noteFight(attacker: Player, defender: Player, record: CanRecord,
   }
 }
 
-/** Whoever asks for the list has seen it. */
+/** Returns all records, and marks them as read. */
 export function readRecords(player: Player): CanRecord[] {
   state(player).unseen = 0;
   return state(player).records;
 }
 
-/** Fights that the player hasn't read of, the newest last. */
+/** Returns the records that the player hasn't read yet, newest last. */
 export function missedRecords(player: Player): CanRecord[] {
   const { records, unseen } = state(player);
   return records.slice(0, unseen).reverse();

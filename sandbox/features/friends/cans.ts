@@ -13,7 +13,7 @@ import { isModuleOpen } from '../player/unlocks';
 import { friendsOf } from './friendships';
 import { neighboursOf } from './neighbours';
 
-/** By owner. Those of made players are here while real ones have to do with them. */
+/** Cans by owner. Those of robots are only stored while real players are involved. */
 const cans = records('can', () => ({ owner: 0, level: 0, playerId: 0, openDt: 0, refreshDt: 0, totalDt: 0 }));
 
 const put = (owner: Player, can: Can) => cans.put(owner.world, owner.id, { ...can, owner: owner.id });
@@ -22,7 +22,7 @@ const NONE: Can = {};
 
 export const isLevelOpen = (player: Player, level = 0): boolean => isModuleOpen(player, CAN_LEVEL_TO_MODULEID[level]);
 
-/** The can that a player owns, as it is now. */
+/** Returns the current state of the can that a player owns. */
 export function canOf(owner: Player): Can {
   const { world, id, now } = owner;
   if (!isModuleOpen(owner, Module.CaptureCan1)) return NONE;
@@ -32,7 +32,10 @@ export function canOf(owner: Player): Can {
   return can?.playerId || (can && can.refreshDt > now) ? can : madeCan(owner);
 }
 
-/** Half of the time somebody else holds the can of a made player: a neighbour in the campaign. */
+/**
+ * Returns the can of a robot, which is computed from the time. Half of the time, another robot at a similar stage holds
+ * it.
+ */
 function madeCan(owner: Player): Can {
   const { id, now } = owner;
   const level = drawLevel(owner, dayOf(now));
@@ -43,7 +46,7 @@ function madeCan(owner: Player): Can {
 
 const holderOf = remembered((owner) => neighboursOf(owner)[0].id);
 
-/** The better ones come more rarely, and only to those who have come so far. */
+/** Draws the level of a new can. Higher levels are rarer, and only drawn if the owner has unlocked them. */
 function drawLevel(owner: Player, time: number): number {
   const rows = FriendCansLO.store.getValues().filter(({ level }) => isLevelOpen(owner, level));
   return drawByWeight(rows, ({ weight }) => weight, luckOf(owner.id, time, 'can').next())?.level ?? 1;
@@ -55,27 +58,32 @@ export function occupy(owner: Player, player: Player): void {
   put(owner, { level, playerId: player.id, openDt: owner.now + totalDt, totalDt });
 }
 
-/** Nobody holds it any more. */
+/** Makes a can free, so that it has no holder. */
 export const free = (owner: Player): void => void put(owner, { level: canOf(owner).level });
 
-/** It was collected at that time. */
+/** Replaces a can that was collected at the given time with the next one. */
 export const emptied = (owner: Player, time: number) =>
   put(owner, { level: drawLevel(owner, time), refreshDt: time + NEXT_CAN });
 
-/** As the client gets it. */
+/** Data of a can for the client. */
 export const canRecord = (owner: Player) => ({ playerId: owner.id, canInfo: canOf(owner) });
 
-/** The owners of the cans that a player occupies. */
+/** Returns the owners of the cans that a player holds. */
 export const heldBy = ({ world, id }: Player): Player[] =>
   cans
     .all(world)
     .filter(({ playerId }) => playerId === id)
     .map(({ owner }) => world.findPlayer(owner));
 
-/** The owners of the cans that a player knows of. */
+/**
+ * Returns the owners of all cans that the player's client shows: the player, friends, and owners of cans that the
+ * player holds.
+ */
 export const knownTo = (player: Player): Player[] => [...new Set([player, ...friendsOf(player), ...heldBy(player)])];
 
-/** Its owner hears of a change, whoever held it before or holds it now, and the owner's friends. */
+/**
+ * Pushes a changed can to its owner, the owner's friends, the current holder and `others`, such as the previous holder.
+ */
 export function tellCan(owner: Player, others: readonly Player[], except?: Player): void {
   const { playerId } = canOf(owner);
   const holder = playerId ? [owner.world.findPlayer(playerId)] : [];

@@ -20,7 +20,7 @@ import { buyPower, powerOf } from './power';
 import { agree, ask, askersOf, forget, recommended, turnPage } from './requests';
 
 feature(FriendProto, {
-  /** The newest first, as with requests. */
+  /** Newest friends first, like the friend requests. */
   GetFriendList: ({ player }) => ({ friends: friendsOf(player).reverse().map(infoOf) }),
 
   SelectFriend: ({ player }, { friendId }) => ({ info: infoOf(findFriend(player, friendId)) }),
@@ -30,7 +30,7 @@ feature(FriendProto, {
     return {};
   },
 
-  /** Whoever has no room for another friend by now waits until he has. */
+  /** Leaves out players whose friend list is full now. Their requests appear again when there is space. */
   GetRequestList: ({ player }) => ({ requests: askersOf(player).filter(hasRoom).reverse().map(infoOf) }),
 
   AgreeRequest({ player, world }, { friendId }) {
@@ -139,13 +139,13 @@ function findFriend(player: Player, friendId: number | undefined): Player {
   return friend;
 }
 
-/** Friends hear who comes and goes. */
+/** Pushes a player's info to all friends, when the player signs in or out. */
 const tellFriends = (player: Player): void =>
   player.world.tell(friendsOf(player), FriendProto.FriendInfoP_Friend_S2C, { infos: [infoOf(player)] });
 onVisit('coming', tellFriends);
 onVisit('leaving', tellFriends);
 
-/** Made ones come and go by turns. */
+/** Robots go online and offline in turn. Their new state is pushed to their friends. */
 schedule('madeTurns', nextTurn, ({ turns }) =>
   turns.add('madeTurns', (player) => {
     const infos = friendsOf(player).flatMap((friend) => (friend.isMade ? infoOf(friend) : []));

@@ -59,13 +59,13 @@ function befriend(one: Neighbour, other: Neighbour): void {
   other.ask(Friend.AddFriend_Friend_C2S, { friendId: one.player.id });
 }
 
-test('a can goes from hand to hand, its time begins anew, and it pays whoever holds it in the end, once', () => {
+test('restarts the time of a can for each new holder, and pays only the last holder, once', () => {
   const [ann, bob, cid] = [join('ann', 21, 60), join('bob'), join('cid')];
   befriend(ann, bob);
   befriend(bob, cid);
   expect(take(cid, bob.player)).toMatchObject({ powerInfo: { power: 4 }, capCans: [{ playerId: bob.player.id }] });
   pass(MINUTE);
-  // Ann still saw it free, and fights nobody whom she hasn't seen.
+  // Ann's client still shows the can as free. She must not attack a player whom it hasn't shown.
   expect(errOf(take(ann, bob.player))).toBe(FriendError.Changed);
   expect(ann.heard(Friend.PetCanInfoP_Friend_S2C).at(-1)?.changedCans?.get(0)?.canInfo?.playerId).toBe(cid.player.id);
   expect(look(() => powerOf(ann.player).power)).toBe(5);
@@ -86,7 +86,7 @@ test('a can goes from hand to hand, its time begins anew, and it pays whoever ho
   expect(errOf(take(cid, bob.player))).toBeUndefined();
 });
 
-test('each refusal has its reason', () => {
+test('refuses invalid requests with different errors', () => {
   const [ann, bob, cid] = [join('ann'), join('bob'), join('cid', 10)];
   const ask = (who: Neighbour, friendId: number) => errOf(who.ask(Friend.AddFriend_Friend_C2S, { friendId }));
   expect(ask(ann, ann.player.id)).toBe(FriendError.Oneself);
@@ -110,7 +110,7 @@ test('each refusal has its reason', () => {
   expect([buy(), buy(), look(() => powerOf(bob.player).power)]).toEqual([undefined, ShopError.Changed, 1]);
 });
 
-test('whoever is alone finds friends within seconds, and somebody who wants his can within a day', () => {
+test('has a robot accept a friend request within seconds, and another one attack a can within a day', () => {
   const ann = join('ann');
   const answer = ann.ask(Friend.GetRecommendList_Friend_C2S, {}) as MessageIn<
     typeof Friend.GetRecommendListR_Friend_S2C
@@ -124,7 +124,7 @@ test('whoever is alone finds friends within seconds, and somebody who wants his 
 
   for (let can = 0; can < 2; can++) {
     expect(errOf(take(ann, ann.player))).toBeUndefined();
-    // He is away, and hears of it when he comes back.
+    // The second can is attacked while it ripens. The first one is spared, because Ann hasn't collected any yet.
     pass(ripeningOf(1) - 1);
     pass(1);
     open(ann, ann.player);

@@ -11,14 +11,17 @@ import { vipOf } from '../player/vip';
 
 const friendships = records('friendship', () => ({
   players: [] as number[],
-  /** The day on which each has last given the other a heart, and the day of the last heart that each has taken. */
+  /**
+   * Day on which each player has last given the other a heart, by the giver's id. `taken` has the day of the last heart
+   * that each player has taken.
+   */
   given: {} as Record<number, number>,
   taken: {} as Record<number, number>,
 }));
 
 const keyOf = (a: Player, b: Player): string => [a.id, b.id].sort((x, y) => x - y).join('-');
 
-/** What two players have in common; nothing when they are no friends. */
+/** Returns the friendship of two players, or undefined if they aren't friends. */
 export const friendshipOf = (a: Player, b: Player) => friendships.find(a.world, keyOf(a, b));
 
 export const areFriends = (a: Player, b: Player): boolean => friendshipOf(a, b) !== undefined;
@@ -29,12 +32,12 @@ export const friendsOf = ({ id, world }: Player): Player[] =>
     .filter(({ players }) => players.includes(id))
     .map(({ players }) => world.findPlayer(players.find((other) => other !== id)));
 
-/** As lists name a player. */
+/** Data of a player in friend lists. */
 export const infoOf = (player: Player) => ({ baseInfo: cardOf(player) });
 
 export const hasRoom = (player: Player): boolean => friendsOf(player).length < friendLimit(vipOf(player).vipLevel);
 
-/** Makes them friends, and both hear of it. */
+/** Makes two players friends, and pushes this to both. */
 export function befriend(player: Player, other: Player): void {
   if (areFriends(player, other)) return;
   if (!hasRoom(player)) throw new Refusal(FriendError.ListFull);

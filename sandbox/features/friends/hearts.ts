@@ -7,7 +7,10 @@ import type { Player } from '#sandbox/core/Player';
 import { friendshipOf } from './friendships';
 import { powerOf } from './power';
 
-/** A heart waits until it is taken, or until the friend gives the next one. Made players give one each day. */
+/**
+ * Returns whether the player can take a heart from a friend, and give one. A heart can be taken until the friend gives
+ * the next one. Robots give one each day.
+ */
 export function heartsBetween(player: Player, friend: Player) {
   const today = dayOf(player.now);
   const { given, taken } = friendshipOf(player, friend)!;
@@ -15,13 +18,13 @@ export function heartsBetween(player: Player, friend: Player) {
   return { lastGiven, canGet: lastGiven > (taken[player.id] ?? 0), canGive: (given[player.id] ?? 0) < today };
 }
 
-/** The same as the client gets it. */
+/** Returns the hearts between a player and a friend for the client. */
 export function goodsOf(player: Player, friend: Player) {
   const { canGet, canGive } = heartsBetween(player, friend);
   return { playerId: friend.id, details: [{ giveType: Gift.Heart, canGet, canGive }] };
 }
 
-/** Takes and gives one, if there is any. */
+/** Takes a heart from a friend and gives one, as far as possible. Returns the numbers. */
 export function swapHearts(player: Player, friend: Player): { got: number; given: number } {
   const friendship = friendshipOf(player, friend)!;
   const { lastGiven, canGet, canGive } = heartsBetween(player, friend);

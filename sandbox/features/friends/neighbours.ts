@@ -2,7 +2,7 @@ import { madeIds } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '../campaign/progress';
 
-/** Made players, from the one who stands nearest in the campaign. */
+/** Returns all robots, ordered by how close their stage is to the player's. */
 export function neighboursOf(player: Player): Player[] {
   const stage = progress(player).sectionId;
   const distance = (other: Player) => Math.abs(other.origin.stage - stage);

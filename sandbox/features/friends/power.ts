@@ -10,7 +10,7 @@ import { FriendError } from '#sandbox/refusals/friend';
 
 const state = statePart('power', ({ now }) => ({ power: FULL_POWER, dt: now, day: 0, buyTimes: 0, hearts: 0 }));
 
-/** What the player can spend on cans and pets, as it is now. */
+/** Returns the current state of the power that the player spends on cans and pets. */
 export function powerOf(player: Player) {
   const info = state(player);
   Object.assign(info, powerAt(info, player.now));

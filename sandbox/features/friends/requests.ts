@@ -12,26 +12,26 @@ import { isModuleOpen } from '../player/unlocks';
 import { areFriends, befriend, friendsOf, hasRoom, infoOf, part } from './friendships';
 import { neighboursOf } from './neighbours';
 
-/** So many made players ask whoever has just got a list of friends. */
+/** Number of robots that have already sent a request when a player unlocks the friend list. */
 const FIRST = 2;
-/** Players are recommended so many at a time. */
+/** Number of players that are recommended at a time. */
 const RECOMMENDED = 6;
-/** Within so many seconds made players agree, once they are online. */
+/** Maximum number of seconds until a robot that is online accepts a request. */
 const THINKING = 20;
 
 const state = statePart('friendRequests', (player) => ({
-  /** Ids of those who have asked. */
+  /** Ids of the players who have sent a friend request. */
   from: player.isMade
     ? []
     : neighboursOf(player)
         .filter(isOnline)
         .slice(0, FIRST)
         .map(({ id }) => id),
-  /** The page of recommended players. */
+  /** Index of the current page of recommended players. */
   page: 0,
 }));
 
-/** Who has asked the player. */
+/** Returns the players who have sent the player a friend request. */
 export const askersOf = (player: Player): Player[] => state(player).from.map((id) => player.world.findPlayer(id));
 
 export function ask(player: Player, other: Player): void {
@@ -69,7 +69,10 @@ export function forget(player: Player, other: Player): void {
   state(player).from = state(player).from.filter((id) => id !== other.id);
 }
 
-/** Real players first, then made ones who have come about as far; those who are online before the others. */
+/**
+ * Returns players to recommend: real players first, then robots at a similar stage. In both groups, those who are
+ * online come first.
+ */
 export function recommended(player: Player): Player[] {
   const { world } = player;
   const friends = friendsOf(player);

@@ -1,7 +1,7 @@
 import { testCommand } from '#sandbox/common/testCommand';
 import { areFriends, befriend } from './friendships';
 
-/** 0 stands for whoever is no friend yet. */
+/** Makes the player friends with the player of this id. 0 stands for any player who isn't a friend yet. */
 testCommand('addFriend', (player, id: number) => {
   const { world } = player;
   const other =

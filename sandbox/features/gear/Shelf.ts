@@ -7,18 +7,18 @@ import type { Session } from '#sandbox/core/Session';
 import { statePart } from '#sandbox/core/State';
 import { isPlaced } from './placements';
 
-/** What the player has of one kind of gear under one id. */
+/** A piece of gear, or a stack of equal ones. `num` is their number. */
 export interface Piece {
   uuid: string;
   code: number;
   num: number;
-  /** Who wears it, '' for nobody. */
+  /** Uuid of the hero who wears the piece, or ''. */
   heroUuid: string;
-  /** The slot of its wearer, for what has several. */
+  /** Slot of the hero, for gear of which a hero can wear several pieces. */
   pos: number;
 }
 
-/** So many pieces of a stack, as a request names them. */
+/** Pieces of a stack that a request wants to spend. */
 interface Spent {
   readonly uuid?: string;
   readonly num?: number;
@@ -26,30 +26,33 @@ interface Spent {
 
 interface Kind<P extends Piece> {
   readonly type: EEntityType_Common_Enum;
-  /** Names it in the saved state. */
+  /** Name of the part in the saved state. Also the beginning of the pieces' ids. */
   readonly name: string;
-  /** Where rewards and costs list it. */
+  /** Field of reward and cost records that lists this kind of gear. */
   readonly list: 'runes' | 'heroArtifacts' | 'magicals';
-  /** What else a piece has: in a stack as it comes, and when it is first taken out of one. */
+  /**
+   * Returns the additional fields of a new piece. `isAlone` is false for a stack, and true for a single piece taken
+   * from it.
+   */
   readonly fresh: (code: number, isAlone: boolean) => Omit<P, keyof Piece>;
-  /** Nobody has spent anything on it. */
+  /** Whether the player hasn't upgraded the piece. */
   readonly isPlain: (piece: P) => boolean;
-  /** No two are the same once they have been out of their stack. */
+  /** Whether pieces become unique when they leave their stack. They then never return to it. */
   readonly isUnique?: boolean;
-  /** The pieces of a made player. */
+  /** Returns the gear of a robot. */
   readonly ofMade: (player: Player) => readonly P[];
-  /** Tells the client of whole stacks: those that are gone have a `num` of 0. */
+  /** Pushes changed pieces and stacks to the client. If none are left, `num` is 0. */
   readonly push: (client: Session, changed: (P | { uuid: string; num: 0 })[]) => void;
   readonly onGain?: (player: Player, code: number) => void;
 }
 
 /**
- * Toys, 神器 or runes of the players. Plain ones of a code lie in one stack; what is worn, placed in a battle team or raised
- * has an id of its own.
+ * Inventory of one kind of gear: toys, 神器 or runes. Unused pieces with the same code are one stack. Pieces that are
+ * worn, placed in a battle team or upgraded have ids of their own.
  */
 export class Shelf<P extends Piece> {
   private readonly state;
-  /** What made players have: it follows from who they are, and stays as it is. */
+  /** Gear of robots. It is computed once, because it never changes. */
   private readonly made = new WeakMap<Player, readonly P[]>();
   private readonly tell = tellOnce((player, uuids) => {
     const { pieces } = this.state(player);
@@ -80,7 +83,7 @@ export class Shelf<P extends Piece> {
     return this.state(player).pieces[uuid];
   }
 
-  /** The stack of plain pieces of a code. */
+  /** Returns the stack of unused pieces with this code. */
   free(player: Player, code: number): P | undefined {
     return this.state(player).pieces[this.stackId(code)];
   }
@@ -95,12 +98,15 @@ export class Shelf<P extends Piece> {
     return this.all(player).filter((piece) => piece.heroUuid === heroUuid);
   }
 
-  /** Nobody needs it: it may be eaten, melted or spent. */
+  /** Whether the piece can be spent: it isn't upgraded, worn or placed in a battle team. */
   isFree(player: Player, piece: P): boolean {
     return this.kind.isPlain(piece) && !piece.heroUuid && !isPlaced(player, piece.uuid);
   }
 
-  /** One piece to do something with: taken from a stack, it gets an id of its own. */
+  /**
+   * Returns a single piece, which can then be changed. If `uuid` belongs to a stack, one piece is taken out and gets an
+   * id of its own.
+   */
   single(player: Player, uuid: string | undefined): P {
     const found = this.find(player, uuid);
     if (!this.isStack(found)) return found;
@@ -119,14 +125,17 @@ export class Shelf<P extends Piece> {
     return piece;
   }
 
-  /** Called when something has been taken off a piece. */
+  /**
+   * Puts a piece back on its stack if it is no longer in use. Has to be called after a piece was taken off a hero or
+   * out of a team.
+   */
   settle(player: Player, piece: P): void {
     if (this.kind.isUnique || this.isStack(piece) || !this.isFree(player, piece)) return;
     this.take(player, piece, 1);
     this.tell(player, [this.put(player, piece.code, 1).uuid]);
   }
 
-  /** Makes a piece as it came; where it is worn, it stays. */
+  /** Resets a piece to its original state, with the given code. If a hero wears it, it stays there. */
   reset(player: Player, piece: P, code: number): void {
     this.settle(
       player,
@@ -141,14 +150,17 @@ export class Shelf<P extends Piece> {
     this.tell(player, [piece.uuid]);
   }
 
-  /** The same for a price: the cost record tells what is left. */
+  /** Like `take`, but for a price: the number that is left is in the cost record, so no push is needed. */
   pay(player: Player, piece: P, num: number, cost: Cost): void {
     this.remove(player, piece, num);
     cost[this.kind.list] ??= [];
     cost[this.kind.list]?.push({ uuid: piece.uuid, code: piece.code, num, total: piece.num });
   }
 
-  /** Takes free pieces for what they are spent on, such as an eater, who can't be one of them. Gives their codes with the numbers. */
+  /**
+   * Takes unused pieces that are spent on something, such as an upgrade of `eater`, which can't be one of them. Returns
+   * their codes and numbers.
+   */
   spend(player: Player, costs: Iterable<Spent>, eater?: P): [code: number, num: number][] {
     const nums = new Map<string | undefined, number>();
     for (const { uuid, num = 0 } of costs) nums.set(uuid, (nums.get(uuid) ?? 0) + num);
@@ -187,7 +199,10 @@ export class Shelf<P extends Piece> {
     return { uuid, code, num, heroUuid: '', pos: 0, ...this.kind.fresh(code, uuid !== this.stackId(code)) } as P;
   }
 
-  /** The reward record tells what the stack is now, so nothing else may change it after that. */
+  /**
+   * Adds pieces to their stack. The reward record contains the new state of the stack, so nothing may change the stack
+   * after that.
+   */
   private add(player: Player, code: number, num: number, reward: Reward): void {
     const stack = this.put(player, code, num);
     this.kind.onGain?.(player, code);

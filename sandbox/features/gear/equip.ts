@@ -26,14 +26,17 @@ function reset(player: Player, pieces: readonly Equip[]) {
 
 type Goal = Partial<Pick<Equip, 'uuid' | 'level' | 'sectionLevel'>>;
 
-/** A piece, and what it is to be: nothing that it has already is lost. */
+/** Returns a piece with the level and section that it is to reach. They are never lower than the current ones. */
 function stepOf(player: Player, { uuid, level = 0, sectionLevel = 0 }: Goal) {
   const piece = findEquip(player, uuid);
   return { piece, level: Math.max(level, piece.level), sectionLevel: Math.max(sectionLevel, piece.sectionLevel) };
 }
 type Step = ReturnType<typeof stepOf>;
 
-/** One section at a time, and only from its end; no level beyond what section and leader allow. */
+/**
+ * Whether an upgrade is allowed. A piece can only move on by one section, and only from the last level of the current
+ * one. Its level is limited by the section and by the leader's level.
+ */
 function isAllowed({ piece, level, sectionLevel }: Step, leaderLimit: number): boolean {
   const isNext = sectionLevel === piece.sectionLevel + 1 && HeroEquipUtils.isUpSectionLevel(piece);
   if (!isNext && sectionLevel > piece.sectionLevel) return false;
@@ -46,7 +49,10 @@ const priceOf = ({ piece: { code, ...now }, level, sectionLevel }: Step): Triple
     priceBetween(now.sectionLevel, sectionLevel, (from) => HeroEquipUtils.getUpSectionCost(code, from)),
   );
 
-/** Pieces pay for what they lack, each of them once. */
+/**
+ * Upgrades pieces to the given goals, for the price of the missing levels. A piece that is named twice is upgraded
+ * once.
+ */
 function raise(player: Player, goals: readonly Goal[]) {
   const byPiece = new Map(goals.map((goal) => [goal.uuid, goal]));
   const steps = Array.from(byPiece.values(), (goal) => stepOf(player, goal));

@@ -17,7 +17,10 @@ export interface Equip {
 
 type Growth = Pick<Equip, 'level' | 'sectionLevel'>;
 
-/** Every hero has its four pieces from the first day: only what has been raised is kept, by hero and code. */
+/**
+ * Levels of upgraded equipment, by hero and code. Every hero has the same four pieces from the start, so they aren't
+ * stored.
+ */
 const raised = statePart('equipGrowth', (): Record<string, Record<number, Growth>> => ({}));
 
 const START: Growth = { level: 1, sectionLevel: 0 };
@@ -43,7 +46,7 @@ export function changeEquip(player: Player, { heroUuid, code }: Equip, growth: G
   tellEquips(player, heroUuid);
 }
 
-/** What one hero's pieces have learnt, the other's know from now on. */
+/** Swaps the equipment levels of two heroes. */
 export function swapEquips(player: Player, a: Hero, b: Hero): void {
   const known = raised(player);
   [known[a.uuid], known[b.uuid]] = [known[b.uuid] ?? {}, known[a.uuid] ?? {}];
@@ -57,7 +60,7 @@ const tell = tellOnce((player, heroUuids) => {
 
 export const tellEquips = (player: Player, ...heroUuids: string[]): void => tell(player, heroUuids);
 
-/** Made players have raised their pieces along with their heroes. */
+/** Returns the equipment level of a robot's hero, which depends on the hero's level. */
 function growthAt(code: number, level: number): Growth {
   let sectionLevel = 0;
   while (HeroEquipUtils.isUpSectionLevel({ code, level, sectionLevel })) sectionLevel++;

@@ -41,7 +41,7 @@ beforeEach(() => {
   session = server.connect({ send() {}, close() {} });
   player = openAccount(server.world, 1, 'ann');
   session.signIn(player);
-  // The first battle team is open.
+  // Unlocks the first battle team.
   progress(player).sectionId = 17;
   grant(player, [
     [Entity.EEntityTypeHeroArtifact, BEAR, 3],
@@ -51,7 +51,7 @@ beforeEach(() => {
   ]);
 });
 
-/** The answer, or why the server refused; then everything is as before. */
+/** Sends a request. Returns the answer, or the error code if it was refused. A refused request changes nothing. */
 function ask<C extends MessageClass>(request: C, message: MessageOut<C>): object | ErrorCode | undefined {
   try {
     return player.world.transact(() => findRequest(request.module.id, request.command).handle?.(session, message));
@@ -65,7 +65,7 @@ const stackOf = (code: number) =>
   [toys, treasures, runes].flatMap((shelf) => shelf.all(player)).find((each) => each.code === code && !each.heroUuid)!;
 const strength = () => recordsOf(player, heroesOf(player)).map(({ fightCap }) => fightCap);
 
-test('one toy goes from hero to hero, and back into its stack', () => {
+test('moves a toy from one hero to another, and back into its stack', () => {
   const [ann, bea] = heroesOf(player);
   const before = strength();
   ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR).uuid, heroUuid: ann.uuid });
@@ -78,7 +78,7 @@ test('one toy goes from hero to hero, and back into its stack', () => {
   expect(strength()).toEqual(before);
 });
 
-test('a star takes another copy, but neither the toy itself nor one that is worn or waits in a team', () => {
+test('spends another copy on a star, but neither the toy itself nor one that is worn or in a team', () => {
   const [ann] = heroesOf(player);
   ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR).uuid, heroUuid: ann.uuid });
   ask(BattleFormation.ChangeBattleTeam_BattleFormation_C2S, { teamId: 1, slots: [{ pos: 1, uuid: ann.uuid }] });
@@ -90,16 +90,16 @@ test('a star takes another copy, but neither the toy itself nor one that is worn
   expect(ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...rise, uuid: `toy-${BEAR}` })).toBe(ErrorCode.NotEnough);
   const [worn] = toys.wornBy(player, ann.uuid);
   ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...rise, uuid: worn.uuid });
-  // Once more, as after a lost answer: nothing is paid twice.
+  // The request is repeated, as after a lost answer. It must not cost anything again.
   ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...rise, uuid: worn.uuid });
   expect(toys.find(player, worn.uuid).code).toBe(rise.code);
   expect(toys.all(player).map(({ num }) => num)).toEqual([1, 1]);
-  // The team needs its toy no more.
+  // The team no longer uses the toy, so it returns to its stack.
   ask(BattleFormation.ChangeTeamGear_BattleFormation_C2S, { ...place, uuid: '' });
   expect(stackOf(BEAR).uuid).toBe(`toy-${BEAR}`);
 });
 
-test('a treasure eats others, and gives them back', () => {
+test('spends other 神器 on one, and gives them back when it is reset', () => {
   const [ann] = heroesOf(player);
   ask(Magical.PutOnMagical_Magical_C2S, { uuid: stackOf(SHELL).uuid, heroUuid: ann.uuid });
   const [worn] = treasures.wornBy(player, ann.uuid);
@@ -120,14 +120,14 @@ test('a treasure eats others, and gives them back', () => {
   expect([treasures.find(player, worn.uuid).level, stackOf(SHELL).num]).toEqual([1, 4]);
 });
 
-test('runes go only into open slots of their colour, and nobody melts one that is worn', () => {
+test('refuses to put runes into closed slots', () => {
   const [ann] = heroesOf(player);
   const { uuid } = stackOf(FLAME);
   const putOn = (pos: number) => ask(Rune.PutOnRune_Rune_C2S, { uuid, heroUuid: ann.uuid, pos });
   expect([putOn(1), putOn(10)]).toEqual([ErrorCode.SlotClosed, ErrorCode.SlotClosed]);
 });
 
-test('who hands on level and place hands on all gear', () => {
+test('passes on all gear to the hero who takes over level and slot', () => {
   const [ann, bea] = heroesOf(player);
   ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR).uuid, heroUuid: ann.uuid });
   grant(player, [[Entity.EEntityTypeMoney, 2, 1e6]]);
@@ -139,7 +139,7 @@ test('who hands on level and place hands on all gear', () => {
   expect([levels()[4], toys.wornBy(player, bea.uuid).length]).toEqual([5, 1]);
 });
 
-test('a piece goes from section to section, each time from the end of one, and pays once for what it asks for twice', () => {
+test('upgrades equipment by one section at a time, only from its last level, and charges a repeated request once', () => {
   const [{ uuid: heroUuid }] = heroesOf(player);
   const [uuid, code] = [`${heroUuid}/50001`, 50001];
   const ends = [0, 1].map((section) => HeroEquipUtils.getSectionMaxLevel(code, section));

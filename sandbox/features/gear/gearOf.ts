@@ -6,7 +6,7 @@ import type { Piece } from './Shelf';
 import { toys } from './toys';
 import { type Treasure, treasures } from './treasures';
 
-/** All that a hero wears. */
+/** All gear that a hero wears. */
 export interface Gear {
   readonly equips: readonly Equip[];
   readonly toy?: Piece;

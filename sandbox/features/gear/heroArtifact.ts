@@ -36,7 +36,7 @@ feature(HeroArtifactProto, {
     const before = toys.find(player, uuid);
     if (before.code === code) return {};
     if (nextToy(before.code)?.code !== code) throw new Refusal(ErrorCode.Capped);
-    // Out of its stack first: it is none of the copies that it costs.
+    // The toy is taken out of its stack first, so that it isn't spent on its own star.
     const price = toyStarCost(before.code);
     const { heroUuid } = toys.change(player, uuid, (toy) => {
       toy.code = code;

@@ -4,7 +4,9 @@ import type { Player } from '#sandbox/core/Player';
 import { formation, type Hero } from '../heroes/roster';
 import type { Piece } from './Shelf';
 
-/** What made players wear: those who have come beyond the stage that opens a kind of gear have some for everybody. */
+/**
+ * Creates the gear of a robot's formation. Robots have this kind of gear if they have passed the stage that unlocks it.
+ */
 export function dress<P extends Piece>(
   player: Player,
   module: MODULE_Common_Enum,

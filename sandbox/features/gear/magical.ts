@@ -15,7 +15,7 @@ const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
 
 type Meal = readonly [code: number, num: number];
 
-/** Changes a treasure that has eaten, and remembers what. */
+/** Changes a 神器, and records the ones that were spent on it. */
 function grow(
   player: Player,
   eater: Treasure,
@@ -33,7 +33,9 @@ function grow(
 const refundOf = ({ eaten }: Treasure): Triple[] =>
   Object.entries(eaten).map(([code, num]) => [EEntityTypeMagical, Number(code), num]);
 
-/** A point for owning a code, and one for each star that it has ever had. */
+/**
+ * Returns the id of a handbook point. A player gets one for owning a 神器, and one for each star that it has ever had.
+ */
 const pointOf = (code: number, num: number) => code * 100 + num;
 
 const pointList = (player: Player) => {
@@ -108,7 +110,7 @@ feature(MagicalProto, {
 
   RollbackMagicalPreview: ({ player }, { uuid }) => previewOf(refundOf(treasures.find(player, uuid))),
 
-  /** Entries stay, and with them what was engraved. */
+  /** Its random entries stay, even if they were engraved. */
   RollbackMagical({ player }, { uuid }) {
     const treasure = treasures.single(player, uuid);
     const clientReward = grant(player, refundOf(treasure));

@@ -1,15 +1,15 @@
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 
-/** What a hero wears in a battle team: ids of pieces. */
+/** Gear of a hero in a battle team. Contains the uuids of the pieces, or ''. */
 export interface TeamGear {
   artifactUuid: string;
   magicalUuid: string;
-  /** By slot. */
+  /** Uuids of the runes, by slot. */
   runeUuids: Record<number, string>;
 }
 
-/** By team and hero. */
+/** Gear in battle teams, by team and hero. */
 export const teamGear = statePart('teamGear', (): Record<number, Record<string, TeamGear>> => ({}));
 
 const uuidsIn = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear): string[] =>
@@ -17,6 +17,6 @@ const uuidsIn = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear): string[] =
 
 export const placedIn = (gear: Record<string, TeamGear> = {}): string[] => Object.values(gear).flatMap(uuidsIn);
 
-/** Whether some battle team has the piece. */
+/** Whether the piece is in any battle team. */
 export const isPlaced = (player: Player, uuid: string): boolean =>
   Object.values(teamGear(player)).some((team) => placedIn(team).includes(uuid));

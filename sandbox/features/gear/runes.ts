@@ -7,7 +7,7 @@ import { progress } from '../campaign/progress';
 import { dress } from './madePlayers';
 import { type Piece, Shelf } from './Shelf';
 
-/** The slots that a stage has opened. */
+/** Returns the rune slots that are open at a stage. */
 const slotsAt = (stage: number): number[] =>
   RuneUnlockLO.store.getValues().flatMap(({ pos, condition }) => (stage > condition ? pos : []));
 

@@ -14,7 +14,7 @@ import { noteTreasure, treasures } from './treasures';
 const all = (type: Entity, rows: Iterable<{ code: number }>, num = 1): Triple[] =>
   Array.from(rows, ({ code }) => [type, code, num]);
 
-/** What all heroes wear comes to the beginning of that section. */
+/** Sets all equipment of all heroes to the start of a section. */
 testCommand('allNStartEquip', (player, star: number) => {
   const heroes = heroesOf(player);
   for (const piece of heroes.flatMap((hero) => equipsOf(player, hero))) {
@@ -42,7 +42,7 @@ testCommand('allRune', (_, level: number) =>
 
 testCommand('addAllMagical', (_, num: number) => all(Entity.EEntityTypeMagical, MagicalLO.store.getValues(), num));
 
-/** One more of each 神器, with so many stars on all positions. */
+/** Adds one of each 神器, with the given number of stars on all positions. */
 testCommand('allNStartNewEquip', (player, star: number) => {
   if (!MagicalUtil.getMagicalUpStarPosCfg(1, star)) return `没有${star}星神器`;
   grant(player, all(Entity.EEntityTypeMagical, MagicalLO.store.getValues()));
@@ -56,7 +56,7 @@ testCommand('allNStartNewEquip', (player, star: number) => {
   return undefined;
 });
 
-/** The pieces of a suit come with their hero; of all else there can be more. */
+/** Adds a toy, a rune or a 神器. Equipment can't be added, because each hero always has all four pieces. */
 testCommand('addHeroEquip', (_, typed: number) => {
   const code = ownId(typed);
   const { entity } = [HeroArtifactLO, RuneLO, MagicalLO].find((table) => table.has(code)) ?? {};

@@ -18,18 +18,18 @@ import { broadcast } from '../chat/broadcast';
 const { Common, Senior } = ToyMachineType;
 
 const state = statePart('toyMaker', () => ({
-  /** Grabs so far, by machine. */
+  /** Number of grabs, by machine. */
   grabs: { [Common]: 0, [Senior]: 0 } as Record<number, number>,
-  /** When the next free grab is due. */
+  /** Time of the next free grab, in epoch seconds. */
   freeDt: 0,
   point: 0,
   grade: 1,
 }));
 
-/** The common machine gives one now and then. */
+/** Whether the next grab at the common machine is free. */
 export const hasFreeGrab = (player: Player): boolean => player.now >= state(player).freeDt;
 
-/** Both machines fill one track, which the common one tells of. */
+/** Returns the state of a machine. Both share one progress track, whose state is only sent with the common machine. */
 function infoOf(player: Player, code: number) {
   const { grabs, freeDt, point, grade } = state(player);
   const info = { code, hTimes: grabs[code] };
@@ -57,12 +57,12 @@ feature(ToyMakerProto, {
     const machine = ToyMakerEntryLO.get(code);
     if (!machine || num < 1 || num > MAX_GRABS) throw new Refusal(ErrorCode.DamagedRequest);
     const own = state(player);
-    // A free one is one alone.
+    // A free grab can't be combined with others.
     const isFree = code === Common && num === 1 && hasFreeGrab(player);
     const clientCost = isFree ? {} : pay(player, times(machine.itemCosts?.triples ?? [], num));
     if (isFree) own.freeDt = player.now + FREE_GRAB_EVERY;
     const prizes = Array.from({ length: num }, () => {
-      // Whoever tries the machine for the first time sees what it is for.
+      // The player's first grab always gives a toy, to show what the machine is for.
       const isFirst = own.grabs[Common] + own.grabs[Senior] === 0;
       own.grabs[code]++;
       if (code === Senior && own.grabs[code] % SURE_GRABS === 0) return draw(code, isGreatToy);
@@ -80,7 +80,7 @@ feature(ToyMakerProto, {
     if (grade !== own.grade) return { infos: infos(player) };
     if (!row || own.point < row.point) throw new Refusal(ErrorCode.NotEnough);
     own.point -= row.point;
-    // The last one comes again and again.
+    // The last reward can be earned again and again.
     if (ToyMakerGradeLO.get(own.grade + 1)) own.grade++;
     return { clientReward: grant(player, row.rewards?.triples ?? []), infos: infos(player) };
   },

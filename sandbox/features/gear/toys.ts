@@ -6,7 +6,7 @@ import { statePart } from '#sandbox/core/State';
 import { dress } from './madePlayers';
 import { type Piece, Shelf } from './Shelf';
 
-/** Every code that the player has ever owned. */
+/** Codes of all toys that the player has ever owned. */
 export const toyHistory = statePart('toyHistory', (): number[] => []);
 
 export function noteToy(player: Player, code: number): void {
@@ -16,7 +16,7 @@ export function noteToy(player: Player, code: number): void {
 
 const isNew = ({ code }: Piece): boolean => HeroArtifactLO.get(code)?.sectionLevel === 1;
 
-/** A toy's code tells its stars. */
+/** Inventory of toys. A toy with more stars has another code. */
 export const toys = new Shelf<Piece>({
   type: EEntityType_Common_Enum.EEntityTypeHeroArtifact,
   name: 'toy',
@@ -25,7 +25,7 @@ export const toys = new Shelf<Piece>({
   isPlain: isNew,
   ofMade: (player) =>
     dress(player, MODULE_Common_Enum.HeroArtifact, (_, place) => {
-      // The further somebody has come, the better are his toys.
+      // Robots at later stages have better toys.
       const rank = 1 + Math.floor(player.origin.stage / 100);
       const known = HeroArtifactLO.store
         .getValues()

@@ -14,14 +14,14 @@ export interface Treasure extends Piece {
   starLevel: number;
   entries: MagicalEntry[];
   positions: (Required<StarPosition> & { isShow: boolean })[];
-  /** Codes and numbers of those that it has been fed, for whoever wants them back. */
+  /** Numbers of the 神器 that were spent on this one, by code. The player gets them back when it is reset. */
   eaten: Amounts;
   isEngraved: boolean;
-  /** As the client gets it: nobody may eat it. */
+  /** Whether the client shows it as locked. It can't be spent on others. */
   isLocked: boolean;
 }
 
-/** The most stars that the player has ever given a code. */
+/** Highest number of stars that the player has ever given each 神器, by code. */
 export const treasureHistory = statePart('treasureHistory', (): Amounts => ({}));
 
 export function noteTreasure(player: Player, code: number, starLevel = 0): void {
@@ -29,12 +29,12 @@ export function noteTreasure(player: Player, code: number, starLevel = 0): void 
   history[code] = Math.max(history[code] ?? 0, starLevel);
 }
 
-/** So many entries does one get by chance. */
+/** Minimum and maximum number of random entries. */
 const ENTRIES = [2, 4] as const;
 
 const between = (min: number, max: number) => min + Math.floor(Math.random() * (max - min + 1));
 
-/** What chance gives: no attribute twice. */
+/** Draws random entries, each with a different attribute. */
 function drawEntries(code: number): MagicalEntry[] {
   const pool = MagicalUtil.getPool(code);
   return Array.from({ length: Math.min(pool.length, between(...ENTRIES)) }, () => {
@@ -49,7 +49,7 @@ const fresh = (code: number, isAlone: boolean) => ({
   positions: MagicalUtil.getStartPositions(code).map((position) => ({ ...position, isShow: false })),
 });
 
-/** One that leaves its stack shows its entries, and is like no other from then on. */
+/** Inventory of 神器. One that leaves its stack gets random entries, which make it unique. */
 export const treasures = new Shelf<Treasure>({
   type: EEntityType_Common_Enum.EEntityTypeMagical,
   name: 'magical',

@@ -7,7 +7,7 @@ import type { Piece, Shelf } from './Shelf';
 import { toys } from './toys';
 import { treasures } from './treasures';
 
-/** Puts a piece on a hero; whatever is in its place there comes off. */
+/** Puts a piece on a hero. Another piece in the same slot is taken off. */
 export function wear<P extends Piece>(
   player: Player,
   shelf: Shelf<P>,
@@ -35,7 +35,10 @@ export function takeOff<P extends Piece>(player: Player, shelf: Shelf<P>, uuid: 
   tellWearers(player, [heroUuid]);
 }
 
-/** Called when what they wear, or who fights beside them, has changed. A 神器 may help all who fight. */
+/**
+ * Pushes the heroes whose gear or team has changed. Includes all heroes in the formation, because a 神器 may affect all
+ * of them.
+ */
 export function tellWearers(player: Player, heroUuids: readonly string[]): void {
   tellHeroes(
     player,
@@ -43,7 +46,7 @@ export function tellWearers(player: Player, heroUuids: readonly string[]): void 
   );
 }
 
-/** Two heroes change clothes. */
+/** Swaps all gear of two heroes. */
 export function swapGear(player: Player, a: Hero, b: Hero): void {
   swapEquips(player, a, b);
   swapOn(player, toys, a, b);
@@ -62,7 +65,7 @@ function swapOn<P extends Piece>(player: Player, shelf: Shelf<P>, a: Hero, b: He
   }
 }
 
-/** Whoever leaves the player leaves its things here. */
+/** Takes off all gear of a hero who leaves the player. The gear stays with the player. */
 export function undress(player: Player, hero: Hero): void {
   for (const { uuid } of toys.wornBy(player, hero.uuid)) takeOff(player, toys, uuid);
   for (const { uuid } of treasures.wornBy(player, hero.uuid)) takeOff(player, treasures, uuid);

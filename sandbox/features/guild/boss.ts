@@ -32,12 +32,12 @@ import { type Guild, membersOf, ownGuild } from './guilds';
 import { catchUp, onMadeDay } from './madeDays';
 import { tellDetail } from './tell';
 
-/** Who has taken how much of a boss's life. Beaten ones are never written again. */
+/** Damage that players have done to a guild boss, by player id. Records of beaten bosses no longer change. */
 const bosses = records('guildBoss', () => ({ hurts: {} as Record<number, number> }));
 
 const keyOf = (guild: Guild, id: number) => `${guild.id}-${id}`;
 
-/** Whoever changes guild doesn't get them again. */
+/** Tries used and bought today. They belong to the player, so a change of guild doesn't restore them. */
 const today = statePart('guildBoss', () => ({ used: 0, bought: 0 }));
 onVisit('newDay', (player) => void Object.assign(today(player), { used: 0, bought: 0 }));
 
@@ -101,7 +101,8 @@ feature(GuildTranscriptProto, {
     const row = GuildTranscriptLO.get(id);
     if (!row || id !== guild.killedId + 1) throw new Refusal(GuildError.BossBeaten);
     const step = bossStep(guild.killedId, infoOf(player, guild));
-    // Nobody pays for what he has, and nobody buys without having been asked.
+    // The request must fit the player's state: a purchase is refused while free tries are left, and a free try is
+    // refused when a new one has to be bought.
     if (step !== (num ? 'buy' : 'fight')) throw new Refusal(REASONS[step] ?? GuildError.TriesChanged);
     const own = today(player);
     const offer = { moduleId: Module.GuildTranscript, bought: own.bought };
@@ -113,7 +114,7 @@ feature(GuildTranscriptProto, {
     const boss = teamOfBoss(player, guildBossCreep(row), life);
     const teams = [teamWithLeader(player, Module.GuildTranscript), boss] as const;
     const record = fight(world, Type.EBattleTypeGuildTranscript, teams, GUILD_BOSS_ROUNDS);
-    // Blows beyond his last breath don't count, nor what he has healed.
+    // Damage is the life that the boss has really lost: no more than it had, and without what it has healed.
     const ends = Array.from(record.entityResults ?? []);
     const left = ends.find(({ entityId }) => entityId === boss.entities[0].entityId)?.life ?? 0;
     const blow = life - Math.max(0, left);
@@ -143,7 +144,7 @@ function strike(guild: Guild, player: Player, blow: number, time = player.now): 
   gainExp(guild, GUILD_EXP.strike, time);
 }
 
-/** All who struck are paid, and the best of them again. */
+/** Marks the boss as beaten. Pays all who have fought it, and the best ones an additional reward. */
 function fell(world: World, guild: Guild): void {
   const { id, ranks } = bossOf(world, guild);
   guild.killedId = id;
@@ -166,7 +167,7 @@ function fell(world: World, guild: Guild): void {
 }
 
 const CHALLENGES_OF_MADE = 3;
-/** What a blow of somebody of a strength comes to, as measured on real players. */
+/** Damage that a robot does to the boss per point of strength. Measured with real players. */
 const BLOW = 4;
 
 function strikeUnseen(guild: Guild, member: Player, time: number): void {

@@ -2,7 +2,7 @@ import { grow } from '#config/guild/deeds';
 import { dayOf } from '#define/days';
 import type { Guild } from './guilds';
 
-/** So many days count for how lively a guild is. */
+/** Number of days that `activeOf` includes. */
 const LIVELY_DAYS = 7;
 
 export function gainExp(guild: Guild, exp: number, time: number): void {
@@ -12,7 +12,7 @@ export function gainExp(guild: Guild, exp: number, time: number): void {
   Object.assign(guild, grow(guild, exp), { earned });
 }
 
-/** What its members have earned for it within a week. */
+/** Returns the experience that the members have earned for the guild within a week. */
 export const activeOf = ({ earned }: Guild, now: number): number =>
   Object.entries(earned)
     .filter(([day]) => Number(day) > dayOf(now) - LIVELY_DAYS)

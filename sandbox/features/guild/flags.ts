@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 import { GuildError } from '#sandbox/refusals/guild';
 
-/** The parts of flags that a player has won; they stay his in every guild. */
+/** Flag parts that the player has won. They can be used in every guild. */
 export const trophies = statePart('guildFlags', () => ({ parts: [] as number[] }));
 
 const has = (player: Player, row: FlagPart | undefined): boolean =>
@@ -36,7 +36,10 @@ interface Flag {
   readonly avatar: string;
 }
 
-/** Refuses what the player hasn't won. What the guild has on its flag may stay there, whoever brought it. */
+/**
+ * Throws a request error if the player hasn't won the parts of a flag. Parts of the guild's current flag may stay, even
+ * if another player has won them.
+ */
 export function checkFlag(player: Player, { icon, avatar }: Flag, now?: Flag): void {
   const [cloth, emblem] = [clothOf(icon), emblemOf(avatar)];
   if (!cloth || !emblem) throw new Refusal(ErrorCode.DamagedRequest);

@@ -69,7 +69,7 @@ const found = (who = ann, name = '骨头汤') =>
     ...{ notice: '汪', inviteContent: '来' },
   }).err;
 
-test('somebody founds a guild, takes another one, hands over and leaves', () => {
+test('lets a player create a guild, accept another player, hand over the lead and leave', () => {
   expect(found()).toBeUndefined();
   const { id } = standing(ann).detail!.guild!;
   expect([found(ann, '再来'), found(bob)]).toEqual([GuildError.HasGuild, GuildError.NameTaken]);
@@ -92,7 +92,7 @@ test('somebody founds a guild, takes another one, hands over and leaves', () => 
   expect(operate(ann, Operation.Join, { id })).toBe(GuildError.NoSuchGuild);
 });
 
-test('a sign-in that is the first request after midnight counts for the new day, and only its own changes are in the answer', () => {
+test('counts a guild sign-in for the new day if it is the first request after midnight, and answers only with its own changes', () => {
   found();
   const signIn = () => ask(ann, GuildProto.GuildDevote_Guild_C2S, {}) as GuildProto.GuildDevoteR_Guild_S2C;
   signIn();
@@ -105,7 +105,7 @@ test('a sign-in that is the first request after midnight counts for the new day,
   expect(ann.heard(GuildProto.GuildStandingP_Guild_S2C)).toHaveLength(1);
 });
 
-test('a guild ends with its last member, whoever is asking for a place, and so does one that was left without any', () => {
+test('removes a guild with its last member despite open applications, and a stored guild without members', () => {
   found();
   const { id = 0 } = standing(ann).detail!.guild!;
   pass(180);
@@ -123,7 +123,7 @@ test('a guild ends with its last member, whoever is asking for a place, and so d
   expect(named() ?? []).toHaveLength(0);
 });
 
-test('made leaders answer, made players ask a founder for a place, and made members have days of their own', () => {
+test('has robots that accept applications, apply to new guilds, and act as members each day', () => {
   const list = ask(bob, GuildProto.GetGuildList_Guild_C2S, {}) as GuildProto.GetGuildListR_Guild_S2C;
   const guilds = [...list.guilds!];
   expect([guilds.length, guilds.reduce((sum, { num = 0 }) => sum + num, 0)]).toEqual([12, 190]);
@@ -146,7 +146,7 @@ test('made leaders answer, made players ask a founder for a place, and made memb
   expect(after.exp! - before.exp!).toBeGreaterThanOrEqual((3 - 1) * 5 * 50);
 });
 
-test('skills make the heroes of a profession stronger, also after the guild, and give back all they cost', () => {
+test('strengthens heroes of a profession by guild skills, even after the player has left, and refunds their full price', () => {
   const { player } = ann;
   const strength = () => cardOf(player).fightCap!;
   const purse = () => amountOf(player, ...DEVOTION);
@@ -171,7 +171,7 @@ test('skills make the heroes of a profession stronger, also after the guild, and
   expect([purse(), strength()]).toEqual([500, before]);
 });
 
-test('two newcomers fell a boss: whoever comes late strikes nobody, and all who struck are paid', () => {
+test('lets two new players beat a boss, pays both, and refuses later attacks', () => {
   server.world.transact(() => {
     for (const { player } of [ann, bob]) for (const hero of formation(player)) Object.assign(hero, { level: 100 });
   });
@@ -198,7 +198,7 @@ test('two newcomers fell a boss: whoever comes late strikes nobody, and all who 
   expect(strike(bob, 1).err).toBe(GuildError.BossBeaten);
 });
 
-test('a boss leaves parts of flags, which only those who have won them give to a guild', () => {
+test('rewards flag parts, which only players who have won them can add to a flag', () => {
   found();
   const change = (icon: string, avatar: string) => ask(ann, GuildProto.ChangeAvatar_Guild_C2S, { icon, avatar }).err;
   const [plain, won] = [GuildIconLO.store.find(isFree)!, GuildIconLO.store.find((row) => !isFree(row))!];
@@ -221,7 +221,7 @@ test('a boss leaves parts of flags, which only those who have won them give to a
   expect(changeOf('gonghui_img_qizi3'), 'what hangs there may stay').toBeUndefined();
 });
 
-test('everybody reads a call for members, whose link names the guild, once in five minutes', () => {
+test('shows a call for members with a link to the guild to all players, once in five minutes', () => {
   const call = (who = ann) => ask(who, GuildProto.RecruitMembers_Guild_C2S, {}).err;
   expect(call()).toBe(GuildError.NoGuild);
   found();
@@ -236,7 +236,7 @@ test('everybody reads a call for members, whose link names the guild, once in fi
   expect(bob.heard(NewMessageP_Chat_S2C).at(-1)?.message?.content, 'in one line').toBe('来 吧');
 });
 
-test('guilds are ranked by their strength, and the level of the own one opens its shop', () => {
+test('ranks guilds by strength, and unlocks the guild shop at a certain guild level', () => {
   const rank = () =>
     ann.ask(GetCommonRank_Ranking_C2S, { rankType: Ranking.RankingTypeGuild }) as GetCommonRankR_Ranking_S2C;
   expect([rank().ranks?.length, rank().selfRank]).toEqual([12, undefined]);

@@ -40,7 +40,7 @@ import { memberOf, standingOf, tellApplicants, tellDetail, tellMember, tellStand
 const { EGuildOperationType_Guild_Enum: Operation, EGuildActionLogType_Guild_Enum: Log } = GuildProto;
 const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.EGuildPositionType_Guild_Enum;
 
-/** 贡献 */
+/** 贡献 that a player gets for signing in at the guild. */
 const SIGN_IN: readonly Triple[] = [[Entity.EEntityTypeMoney, Property.EPropertyTypeDevote, 100]];
 
 feature(GuildProto, {
@@ -160,7 +160,7 @@ function join(player: Player, guild: Guild): void {
   }
 }
 
-/** What somebody does about another member. */
+/** Carries out a player's action on another member, such as a promotion. */
 function operate(
   player: Player,
   memberId: number,
@@ -183,7 +183,7 @@ function operate(
   }
 }
 
-/** Changes what the guild shows of itself. */
+/** Changes public data of the player's guild. */
 function manage(player: Player, changes: Partial<Guild>): void {
   const guild = ownGuild(player);
   if (!mayManage(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);

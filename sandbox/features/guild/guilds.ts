@@ -13,7 +13,7 @@ import { homeOf, madeGuild, madeGuildIds } from './madeGuilds';
 export interface Guild {
   id: number;
   name: string;
-  /** Pictures of the flag: its ground and its emblem. */
+  /** Picture of the flag's cloth. `avatar` is the picture of its emblem. */
   icon: string;
   avatar: string;
   notice: string;
@@ -21,19 +21,22 @@ export interface Guild {
   agreeAll: boolean;
   requireFightCap: number;
   level: number;
-  /** Within the level. */
+  /** Experience since the guild has reached its level. */
   exp: number;
-  /** The members are kept here alone. */
+  /** Positions of the members, by player id. */
   members: Record<number, Position>;
   applicants: number[];
-  /** When it last called for members. */
+  /** Time of the last call for members, in epoch seconds. */
   calledDt: number;
   logs: { dt: number; playerId: number; logType: Log }[];
-  /** The last boss that the guild has beaten. */
+  /** Number of the last boss that the guild has beaten. */
   killedId: number;
-  /** The experience of its last days, by their number. */
+  /** Experience earned on each of the last days, by day number. */
   earned: Record<number, number>;
-  /** How many of their deeds the made members have done on the day that was last looked at. */
+  /**
+   * Last day for which the robots' actions were carried out. `madeDeeds` has the number of actions that each robot has
+   * done on this day.
+   */
   madeDay: number;
   madeDeeds: Record<number, number>;
 }
@@ -62,23 +65,23 @@ const guilds = records(
   }),
 );
 
-/** Those that were there from the start have small ones. */
+/** Id of the last new guild. The initial guilds have smaller ids. */
 const numbers = worldPart('guildNumbers', () => ({ last: 1000 }));
 
-/** Where a player belongs, and where he would like to. */
+/** The player's guild, and applications to others. */
 export const belonging = statePart('guild', ({ id }) => ({
   guildId: homeOf(id),
   lastQuitDt: 0,
   applications: [] as number[],
-  /** Today. */
+  /** Number of sign-ins at the guild today. */
   signIns: 0,
 }));
 
-/** One that nobody plays in comes from its number and the date, and isn't stored. */
+/** Returns a guild. A guild without real players is computed from its id and the date, and not stored. */
 export const findGuild = (world: World, id: number): Guild | undefined =>
   guilds.find(world, id) ?? madeGuild(world, id);
 
-/** For whoever changes it. */
+/** Returns a guild that the caller may change. If it isn't stored yet, it is stored now. */
 export function openGuild(world: World, id = 0): Guild {
   const stored = guilds.find(world, id);
   if (stored) return stored;
@@ -92,7 +95,7 @@ export const putGuild = (world: World, guild: Partial<Guild> & { id: number }): 
 
 export const removeGuild = (world: World, { id }: Guild): void => guilds.remove(world, id);
 
-/** No number comes twice: old ones may still be named by applications and links. */
+/** Returns an unused id. Ids are never reused, because applications and links may still contain old ones. */
 export const newGuildId = (world: World): number => ++numbers(world).last;
 
 const idsOf = (world: World): readonly number[] => [
@@ -106,7 +109,7 @@ export const guildOf = (player: Player): Guild | undefined => {
   return guildId ? findGuild(player.world, guildId) : undefined;
 };
 
-/** For requests that only members make. */
+/** Returns the player's guild, which the caller may change. Throws a request error if the player has none. */
 export function ownGuild(player: Player): Guild {
   const { guildId } = belonging(player);
   if (!guildId) throw new Refusal(GuildError.NoGuild);
@@ -121,6 +124,6 @@ export const memberIds = ({ members }: Guild): readonly number[] => Object.keys(
 export const membersOf = (world: World, guild: Guild): readonly Player[] =>
   memberIds(guild).map((id) => world.findPlayer(id));
 
-/** 0 for none. */
+/** Returns the player id of the leader, or 0 if there is none. */
 export const leaderOf = (guild: Guild): number =>
   memberIds(guild).find((id) => guild.members[id] === Position.EGuildPositionTypePresident) ?? 0;

@@ -11,24 +11,27 @@ type Deed = (guild: Guild, member: Player, time: number) => void;
 const deeds: Deed[] = [];
 const tellers: ((world: World, guild: Guild) => void)[] = [];
 
-/** What a made member does so many times a day, and how members hear what has come of it: `onMadeDay(3, strike, tellBoss)`. */
+/**
+ * Registers an action that each robot member does a number of times a day, and a function that pushes its results to
+ * the members.
+ */
 export function onMadeDay(times: number, deed: Deed, tell: (typeof tellers)[number]): void {
   deeds.push(...Array<Deed>(times).fill(deed));
   tellers.push(tell);
 }
 
-/** Whoever was away for longer doesn't see what is older. */
+/** Maximum number of past days for which the actions of robots are carried out later. */
 const MOST_DAYS = 30;
 const MINUTE = 60;
 
 interface Due {
   readonly id: number;
   readonly time: number;
-  /** Its number on that day. */
+  /** Index of the action on its day. */
   readonly place: number;
 }
 
-/** What made members have planned for a day and not done yet. */
+/** Returns the actions that robots have planned for a day and not done yet. */
 function planOf(guild: Guild, day: number): Due[] {
   const midnight = nextDay(0) + (day - 1) * DAY;
   return memberIds(guild)
@@ -41,17 +44,17 @@ function planOf(guild: Guild, day: number): Due[] {
     });
 }
 
-/** However many deeds there were, members hear once how things stand. */
+/** Carries out planned actions of robots. The result is pushed to the members once, even after many actions. */
 function run(world: World, guild: Guild, due: readonly Due[]): void {
   for (const { id, time, place } of due) {
     if (dayOf(time) === guild.madeDay) guild.madeDeeds[id] = place + 1;
-    // Who was kicked out in the meantime has nothing to do here.
+    // The robot may have been removed from the guild since it planned the action.
     if (guild.members[id]) deeds[place](guild, world.findPlayer(id), time);
   }
   if (due.length) for (const tell of tellers) tell(world, guild);
 }
 
-/** Whoever looks at a guild finds done what its made members have planned until now. */
+/** Carries out the actions that robots have planned until now. Called before a player gets data of the guild. */
 export function catchUp(world: World, guild: Guild): void {
   const { now } = world;
   const today = dayOf(now);
@@ -62,7 +65,10 @@ export function catchUp(world: World, guild: Guild): void {
   run(world, guild, past);
 }
 
-/** While somebody is there to see it, one of them acts each minute. */
+/**
+ * In each guild with players online, one robot acts every minute, even before its planned time. So players always see
+ * some activity.
+ */
 eachSecond((world, passed) => {
   const { now } = world;
   if (Math.floor(now / MINUTE) === Math.floor((now - passed) / MINUTE)) return;

@@ -13,13 +13,13 @@ import type { Guild } from './guilds';
 interface Plan {
   readonly level: number;
   readonly members: number;
-  /** Bosses whom they have beaten: the next one keeps them busy for some days. */
+  /** Number of bosses that the guild has beaten. It needs some days for the next one. */
   readonly killed: number;
   readonly agreeAll?: boolean;
   readonly requireFightCap?: number;
 }
 
-/** From the strongest players to newcomers. The last one is full. */
+/** The initial guilds, from the strongest players to new ones. The last guild is full. */
 const PLANS: readonly Plan[] = [
   { level: 8, members: 20, killed: 50, requireFightCap: 300_000 },
   { level: 7, members: 18, killed: 40, requireFightCap: 100_000 },
@@ -35,18 +35,18 @@ const PLANS: readonly Plan[] = [
   { level: 2, members: 22, killed: 5 },
 ];
 
-/** Behind the leader: two vice leaders, three elders. */
+/** Positions of the first members: a leader, two vice leaders and three elders. */
 const POSITIONS = [
   Position.EGuildPositionTypePresident,
   ...Array<Position>(2).fill(Position.EGuildPositionTypeVicePresident),
   ...Array<Position>(3).fill(Position.EGuildPositionTypePresbyter),
 ];
 
-/** A month fills a level. */
+/** Days in which a guild gains the experience for one level. */
 const LEVEL_DAYS = 30;
 const DAYS_BEFORE = 2;
 
-/** The players of each guild, the strongest first. */
+/** Ids of the robots in each guild, the strongest first. */
 let packs: readonly (readonly number[])[] | undefined;
 
 function planPacks(): readonly (readonly number[])[] {
@@ -63,12 +63,15 @@ export const madeMembers = (guildId: number): readonly number[] => {
 
 export const madeGuildIds: readonly number[] = PLANS.map((_, i) => i + 1);
 
-/** The guild that a made player begins in, 0 for none. */
+/** Returns the id of the guild in which a robot is at first, or 0 if there is none. */
 export const homeOf = (playerId: number): number => madeGuildIds.find((id) => madeMembers(id).includes(playerId)) ?? 0;
 
 const known = new Map<number, { day: number; guild: Guild }>();
 
-/** A guild that nobody plays in, for whoever leaves it as it is. Each player's card asks for one. */
+/**
+ * Returns a guild without real players. The caller must not change it. It is cached for a day, because the base info of
+ * each player contains their guild.
+ */
 export function madeGuild({ now }: World, id: number): Guild | undefined {
   const plan = PLANS[id - 1];
   const day = dayOf(now);
@@ -86,7 +89,7 @@ function make(id: number, plan: Plan, day: number): Guild {
   const emblems = GuildAvatarLO.store.getValues().filter(isFree);
   return {
     id,
-    // Each has its own: where the first words begin anew, the second ones have moved on.
+    // Makes each name unique: when the adjectives start again, the nouns are shifted.
     name: `${names[id % names.length].adjective}${names[(3 * id + Math.floor(id / names.length)) % names.length].noun}`,
     icon: clothes[id % clothes.length].icon,
     avatar: emblems[id % emblems.length].avatar,
@@ -104,7 +107,7 @@ function make(id: number, plan: Plan, day: number): Guild {
     logs: [],
     killedId: killed,
     earned: {},
-    // What they did in the last days is done when somebody joins.
+    // The robots' actions of the last two days are carried out when the guild is stored.
     madeDay: day - DAYS_BEFORE,
     madeDeeds: {},
   };

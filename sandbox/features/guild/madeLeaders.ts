@@ -19,7 +19,7 @@ const leaderAnswers = moment('guildLeaderAnswers', (world: World, playerId: numb
   }
 });
 
-/** A made leader takes whoever asks, after a moment's thought. */
+/** Has a robot leader accept a player's application after a few seconds. */
 export function awaitAnswer(player: Player, guild: Guild): void {
   const { world, now } = player;
   if (!isMade(leaderOf(guild))) return;

@@ -16,7 +16,7 @@ import { allGuilds, belonging, findGuild, type Guild, memberIds, openGuild, remo
 import { homeOf, madeMembers } from './madeGuilds';
 import { tellApplicants, tellDetail, tellLeft, tellMember, tellStanding, toRecord, writeLog } from './tell';
 
-/** Refuses whoever can't join for now. */
+/** Throws if the player can't join the guild now. */
 export function checkHurdles(player: Player, guild: Guild): void {
   requireOpen(player, Module.Guild);
   if (belonging(player).guildId) throw new Refusal(GuildError.HasGuild);
@@ -30,7 +30,10 @@ const applicantOf = (player: Player) => ({
   fightCap: cardOf(player).fightCap ?? 0,
 });
 
-/** Those whose names have the text: first who takes the player at once, last who can't take him. */
+/**
+ * Guilds whose names contain `name`. Guilds that accept the player at once come first, guilds that can't accept the
+ * player come last.
+ */
 export function guildsFor(player: Player, name: string) {
   const applicant = applicantOf(player);
   const found = allGuilds(player.world).filter((guild) => guild.name.includes(name));
@@ -49,7 +52,7 @@ export function apply(player: Player, guild: Guild): void {
   tellApplicants(player.world, guild);
 }
 
-/** Whoever has joined one guild wants to join no other. */
+/** Withdraws the player's applications to these guilds. By default all are withdrawn, as after joining a guild. */
 export function withdraw(player: Player, guildIds: readonly number[] = belonging(player).applications): void {
   const { world } = player;
   const own = belonging(player);
@@ -88,7 +91,10 @@ export function leave(player: Player, guild: Guild, how: Log.Quit | Log.TickOut)
   leaveAlone(world, guild);
 }
 
-/** Once nobody plays in it or wants to, a guild is again what it was from the start, or nothing. Without members it is at once. */
+/**
+ * Deletes a guild that has no real members or applicants, or no members at all. Robot guilds are reset to their
+ * original state instead.
+ */
 function leaveAlone(world: World, guild: Guild): void {
   const isPlayedBy = (ids: readonly number[]) => ids.some((id) => !isMade(id));
   const members = memberIds(guild);
@@ -99,7 +105,7 @@ function leaveAlone(world: World, guild: Guild): void {
   for (const id of guild.applicants) withdraw(world.findPlayer(id), [guild.id]);
 }
 
-// There may be some whose last member left while others were asking for a place.
+// Saved data can contain guilds whose last member left while there were still applicants.
 schedule('emptyGuilds', nextDay, (world) => {
   for (const guild of allGuilds(world)) if (memberIds(guild).length === 0) leaveAlone(world, guild);
 });

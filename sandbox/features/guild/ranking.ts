@@ -5,7 +5,10 @@ import { inOrder, rankEntries } from '../ranking/rankings';
 import { allGuilds, type Guild, guildOf, membersOf } from './guilds';
 import { strengthOf, toRecord } from './tell';
 
-/** A ranking of guilds, in which a player sees the place of his own. `note` is what the ranking says of each beside that. */
+/**
+ * Registers a ranking of guilds. Players see the rank of their own guild. `note` returns additional information on a
+ * guild.
+ */
 export const rankGuildsBy = (
   type: Ranking,
   value: (guild: Guild, world: World, viewer: Player) => number,
@@ -20,13 +23,13 @@ export const rankGuildsBy = (
 
 type Deed = (player: Player) => number;
 
-/** What its members have done together. */
+/** Returns a function that adds up a value over all members of a guild. */
 export const sumOfMembers =
   (deedOf: Deed) =>
   (guild: Guild, world: World): number =>
     membersOf(world, guild).reduce((sum, member) => sum + deedOf(member), 0);
 
-/** Whom a ranking by such sums pays: each member who has done something stands where his guild stands. */
+/** Ranks players by their guild's total. Members who contributed nothing are left out. */
 export const placesOfMembers = (world: World, deedOf: Deed) =>
   inOrder(allGuilds(world), (guild) => sumOfMembers(deedOf)(guild, world)).flatMap(({ entry, ...place }) =>
     membersOf(world, entry)

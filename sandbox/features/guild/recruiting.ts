@@ -9,10 +9,10 @@ import { GuildError } from '#sandbox/refusals/guild';
 import { say } from '../chat/say';
 import { ownGuild, positionIn } from './guilds';
 
-/** So long a guild waits before it calls again. */
+/** Seconds between two recruiting messages of a guild. */
 const PAUSE = 5 * MINUTE;
 
-/** Everybody reads whom the guild is looking for, with a link that leads into it. */
+/** Sends the guild's recruiting message to the world chat, with a link to join. */
 export function callForMembers(player: Player): void {
   const guild = ownGuild(player);
   if (!mayAnswer(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);

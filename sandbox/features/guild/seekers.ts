@@ -10,11 +10,14 @@ import { belonging, findGuild, type Guild, memberIds, openGuild } from './guilds
 import { apply, enter } from './membership';
 import { toRecord } from './tell';
 
-/** Who founds a guild isn't alone for long. */
+/**
+ * A new guild gets an applicant every `FIRST_PAUSE` seconds until it has `FIRST_SEEKERS` members and applicants. After
+ * that one comes each day.
+ */
 const FIRST_SEEKERS = 5;
 const FIRST_PAUSE = 120;
 
-/** Made players who belong nowhere ask for a place, those who stand nearest to the founder first. */
+/** A robot without a guild joins this guild or applies to it. Robots at a similar stage come first. */
 const seekerComes = moment('guildSeekerComes', (world: World, guildId: number) => {
   if (!findGuild(world, guildId)) return;
   const guild = openGuild(world, guildId);

@@ -22,7 +22,7 @@ import { heroesOf } from '../heroes/roster';
 import { strengthen, tellHeroes } from '../heroes/strength';
 import { guildOf } from './guilds';
 
-/** What a player has learnt stays when he leaves the guild. */
+/** Guild skills. Players keep them when they leave the guild. */
 const training = statePart('guildSkills', () => ({
   levels: {} as Record<number, Record<number, number>>,
   resets: 0,

@@ -27,13 +27,13 @@ const LOG_LENGTH = 100;
 export const strengthOf = (world: World, guild: Guild): number =>
   membersOf(world, guild).reduce((sum, member) => sum + strengthOfTeam(mainTeam(member)), 0);
 
-/** A guild lives where its leader does. */
+/** A guild belongs to the server of its leader. */
 function serverNameOf(world: World, guild: Guild): string | undefined {
   const leader = leaderOf(guild);
   return leader ? nameOfServer(world.findPlayer(leader)) : undefined;
 }
 
-/** As lists of guilds show one. */
+/** Guild data as shown in lists. */
 export const toRecord = (world: World, guild: Guild): BaseInfo => ({
   id: guild.id,
   name: guild.name,
@@ -60,7 +60,7 @@ export const memberOf = (guild: Guild, player: Player) => ({
 
 const cardsOf = (world: World, ids: readonly number[]) => ids.map((id) => cardOf(world.findPlayer(id)));
 
-/** Where a player belongs, and where he would like to. */
+/** The player's guild and open applications, as sent to the client. */
 export function standingOf(player: Player) {
   const { world } = player;
   const { lastQuitDt, applications, signIns } = belonging(player);
@@ -102,7 +102,7 @@ export function tellApplicants(world: World, guild: Guild): void {
 export function writeLog(world: World, guild: Guild, playerId: number, logType: Log, dt = world.now): void {
   const log = { dt, playerId, logType };
   guild.logs = [...guild.logs, log].slice(-LOG_LENGTH);
-  // Whoever opens the log reads what is older.
+  // Only new entries are pushed. Older ones are read when a player opens the log.
   if (world.now - dt <= MINUTE) world.tell(membersOf(world, guild), GuildLogP_Guild_S2C, { newLogs: [log] });
 }
 

@@ -4,7 +4,7 @@ import { giveTries } from './boss';
 import { guildOf, openGuild } from './guilds';
 import { enter } from './membership';
 
-/** More challenges of the guild's boss today. */
+/** Gives the player more attempts against the guild boss today. */
 const give = (player: Player, num: number) => {
   if (!Number.isInteger(num)) return '请输入次数';
   giveTries(player, num);
@@ -14,7 +14,7 @@ const give = (player: Player, num: number) => {
 testCommand('addGuildTranscriptHuntTimes', (player, { times }: { times: number }) => give(player, times));
 testCommand('addGuildTranscriptChallengeTimes', give);
 
-/** Takes the player into a guild, whatever it asks for. */
+/** Adds the player to a guild, regardless of its requirements. */
 testCommand('joinGuild', (player, { id }: { id: number }) => {
   if (guildOf(player)) return '已经加入联盟';
   enter(player, openGuild(player.world, id));

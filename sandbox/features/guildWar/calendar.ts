@@ -5,17 +5,20 @@ import { FIRST_MONDAY } from '#rules/activities/runs';
 import type { Round } from '#rules/guildWar/schedule';
 import type { World } from '#sandbox/core/World';
 
-/** When phases begin, in seconds from the start of the round. */
+/** Start times of the phases, in seconds from the start of the round. */
 type Phases = readonly (readonly [status: Status, after: number])[];
 
 interface Plan {
   readonly length: number;
-  /** The first round of a cycle begins with these; matching waits for them. */
+  /**
+   * Phases at the start of a cycle's first round. They replace the first entry of `phases`, because matching starts
+   * later.
+   */
   readonly opening: Phases;
   readonly phases: Phases;
 }
 
-/** A round is a day, and a cycle begins on Monday. */
+/** Normal schedule: a round lasts a day, and a cycle begins on Monday. */
 const USUAL: Plan = {
   length: DAY,
   opening: [
@@ -33,7 +36,7 @@ const USUAL: Plan = {
   ],
 };
 
-/** All of it in ten minutes, for whoever wants to see a war. */
+/** Test schedule: a whole round lasts ten minutes. */
 const QUICK: Plan = {
   length: 10 * MINUTE,
   opening: [
@@ -57,7 +60,7 @@ export const hurryWars = (world: World): void => void hurried.add(world);
 
 const cycles = new WeakMap<World, readonly Round[]>();
 
-/** The rounds of the cycle that a moment lies in. */
+/** Rounds of the cycle that contains `time`. */
 export function cycleAt(world: World, time: number): readonly Round[] {
   const known = cycles.get(world);
   if (known && known[0].sInfos[0].startDt <= time && time < known.at(-1)!.sInfos.at(-1)!.startDt) return known;

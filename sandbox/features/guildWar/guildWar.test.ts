@@ -31,13 +31,13 @@ let server: GameServer;
 let players: Neighbour[];
 
 beforeEach(() => {
-  // Tuesday, just after midnight.
+  // Tuesday, 00:00 in the server's time zone.
   now = Date.UTC(2026, 0, 5, 16) / 1000;
   server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: (line) => console.log(line) });
   players = ['ann', 'bob'].map((name) => comeIn(name, 60));
 });
 
-/** Somebody who has everything that fights in a war: heroes, and a leader with skills. */
+/** Creates a player with all that a guild war needs: heroes, and a leader with skills. */
 function comeIn(name: string, level: number): Neighbour {
   const player = openAccount(server.world, 1, name);
   server.world.transact(() => {
@@ -65,17 +65,17 @@ const { EMailTypeGuildWarWin: Win, EMailTypeGuildWarLose: Lose, EMailTypeGuildWa
 const join = (who: Neighbour, guildId: number) =>
   server.world.transact(() => enter(who.player, openGuild(server.world, guildId)));
 
-/** From the enrolment until everything has been told. */
+/** Enrols the players and passes time until the battle phase, when all duels are decided. */
 function playRound(...fighters: Neighbour[]): void {
   pass(HOUR);
   for (const who of fighters) expect(ask(who, War.Enroll_GuildWar_C2S, {}).err ?? 0).toBe(0);
   pass(20 * HOUR - 8 * MINUTE);
-  // The duels are decided while the teams are locked.
+  // The server decides a few duels per second while the teams are locked.
   for (let second = 0; second < 30; second++) pass(1);
   pass(4 * MINUTE);
 }
 
-test('two guilds of players meet, and each sees the same duels as its own', () => {
+test('matches two guilds of real players, and shows both the same duels from their own side', () => {
   const [ann, bob] = players;
   join(ann, 8);
   join(bob, 9);
@@ -97,15 +97,15 @@ test('two guilds of players meet, and each sees the same duels as its own', () =
   pass(5 * MINUTE);
   expect([letters(ann, Win, Lose, Draw), letters(bob, Win, Lose, Draw)]).toEqual([1, 1]);
 
-  // Monday pays the places of the cycle, and the server that was away pays once.
+  // Rewards for the cycle are paid on Monday, and only once even if the server was down for a week.
   pass(7 * DAY);
   expect([letters(ann, Mail.EMailTypeGuildWarRank), letters(bob, Mail.EMailTypeGuildWarRank)]).toEqual([1, 1]);
   expect(letters(ann, Win, Lose, Draw)).toBe(1);
 });
 
-test('the stronger guild wins its routes, and whoever has beaten three is the best of his guild', () => {
+test('the stronger guild wins its routes, and its best player is a member who won three duels', () => {
   const [strong, weak] = [8, 9].map((guildId, side) => {
-    // Nobody but these: two on each route against three.
+    // Removes the robots. Two real players stand on each route against three.
     server.world.transact(() => Object.assign(openGuild(server.world, guildId), { members: {} }));
     const members = Array.from({ length: side ? 9 : 6 }, (_, i) => comeIn(`${guildId}-${i}`, side ? 20 : 60));
     for (const member of members) join(member, guildId);
@@ -124,7 +124,7 @@ test('the stronger guild wins its routes, and whoever has beaten three is the be
   expect(strong.map(({ player }) => player.id)).toContain(best);
 });
 
-test('everybody sees the ranking of his own zone, and who will change it', () => {
+test('players see the ranking of their own zone, and which guilds will move up or down', () => {
   const [ann, bob] = players;
   join(ann, 1);
   join(bob, 8);
@@ -140,7 +140,7 @@ test('everybody sees the ranking of his own zone, and who will change it', () =>
   const [rising, falling] = [Move.Rise, Move.Demotion].map((move) =>
     zones.flat().flatMap(({ id, additionInfo }) => (additionInfo === String(move) ? id : [])),
   );
-  // The next rounds have nobody who matches guilds.
+  // Skips the remaining rounds: no guilds are matched while the server is down.
   pass(6 * DAY);
   const newPeak = league(server.world).peak;
   expect(rising.length).toBeGreaterThan(0);
@@ -148,7 +148,7 @@ test('everybody sees the ranking of his own zone, and who will change it', () =>
   expect(newPeak.filter((id) => falling.includes(id))).toEqual([]);
 });
 
-test('a newcomer among made members wins duels now and then', () => {
+test('a new player among robots wins at least one duel in five rounds', () => {
   const [ann] = players;
   join(ann, 8);
   let wins = 0;

@@ -24,7 +24,7 @@ import { currentRound, earlierRounds, findRound, phaseOf, type Round, takesPart 
 import { outcomeOf, pointsFor, scoreOf, winsIn } from './settlement';
 import { enrolledWith, standingOf, tellWar } from './tell';
 
-/** The round that the player's guild prepares for. */
+/** Returns the player's guild and the round it can prepare for. Throws if there is none. */
 function preparing(player: Player): { guild: Guild; round: Round } {
   requireOpen(player, Module.GuildWar);
   const guild = ownGuild(player);
@@ -34,7 +34,7 @@ function preparing(player: Player): { guild: Guild; round: Round } {
   return { guild, round };
 }
 
-/** Moving others, and rockets, are for those who lead. */
+/** Throws if the player isn't a leader of the guild. Only leaders can move other members and fire rockets. */
 function requireRank(player: Player, guild: Guild): void {
   if (!mayManage(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);
 }
@@ -45,7 +45,7 @@ const guildsOf = (world: World, ids: readonly number[]) =>
     return guild ? toRecord(world, guild) : [];
   });
 
-/** A match as one of its guilds sees it, whose members have challenged. `until` leaves out what lies ahead. */
+/** A match from the view of one guild, whose members are the challengers. Duels after `until` are left out. */
 function routesFor(match: Match, guildId: number, until = Number.POSITIVE_INFINITY) {
   const isLeft = match.left === guildId;
   return ROUTES.map((index) => {
@@ -73,7 +73,7 @@ function sideOf(match: Match, side: 0 | 1, isOver: boolean) {
   return { guildId, score, points: pointsFor(result, score), mvp: mvp ? match.teams[mvp].baseInfo : undefined };
 }
 
-/** It tells the end of a match when that was to be seen. */
+/** Match data for the client. The result is included only after the last duel has been shown. */
 function toMatch(world: World, round: Round, [left, right]: Round['pairs'][number]) {
   const match = matchOf(world, round, left);
   const isOver = match?.isDecided === true && phaseOf(world) >= Status.Battle && endOf(match) <= world.now;
@@ -96,7 +96,7 @@ feature(GuildWarProto, {
 
   GetAllRoundStatusDt: ({ world }) => ({ rounds: cycleAt(world, world.now) }),
 
-  /** With all that the battle will show: the map plays it by the clock. */
+  /** Includes duels that are still to be shown: the client's map plays them by the clock. */
   GetBattleRecord({ player, world }) {
     const round = currentRound(world);
     const { id } = ownGuild(player);

@@ -9,25 +9,25 @@ import { madeGuildIds } from '../guild/madeGuilds';
 import { strengthOf } from '../guild/tell';
 import { inOrder } from '../ranking/rankings';
 
-/** What the guilds have done in this cycle. */
+/** Results of the guilds in the current cycle. */
 export const league = worldPart('guildWar', () => ({
-  /** The guilds of the upper zone. */
+  /** Ids of the guilds in the upper zone. */
   peak: [] as number[],
-  /** By guild. */
+  /** Points by guild id. */
   points: {} as Record<number, number>,
   rockets: {} as Record<number, number>,
-  /** How often two guilds have met, by `pairKey`. */
+  /** Number of matches between two guilds, by `pairKey`. */
   met: {} as Record<string, number>,
-  /** Who has fought, for which guild, and how many duels he has won. */
+  /** Players who have fought, by id: their guild, and the number of duels they have won. */
   fighters: {} as Record<number, { guildId: number; wins: number }>,
 }));
 
 export const pairKey = (a: number, b: number): string => `${Math.min(a, b)}-${Math.max(a, b)}`;
 
-/** Somebody plays in it. */
+/** Whether the guild has real players among its members. */
 export const isPlayed = (guild: Guild): boolean => memberIds(guild).some((id) => !isMade(id));
 
-/** Those that were there from the start are in. */
+/** Whether the guild may take part in the league. The original robot guilds always may. */
 export const isQualified = (world: World, guild: Guild): boolean =>
   madeGuildIds.includes(guild.id) ||
   mayPlayInLeague({
@@ -36,11 +36,14 @@ export const isQualified = (world: World, guild: Guild): boolean =>
     active: activeOf(guild, world.now),
   });
 
-/** So many guilds are in the upper zone, and so many change places after each cycle. */
+/** Number of guilds in the upper zone, and number of guilds that move up and down after each cycle. */
 const PEAK = 6;
 const MOVERS = 2;
 
-/** The upper zone of the next cycle, if this one ended now: the best rise and the last ones fall. At first the strongest are on top. */
+/**
+ * The upper zone of the next cycle if this one ended now: its last guilds are replaced by the best of the lower zone.
+ * The first cycle goes by strength.
+ */
 function nextPeak(world: World): number[] {
   const { peak, points } = league(world);
   const guilds = allGuilds(world).filter((guild) => isQualified(world, guild));
@@ -58,7 +61,7 @@ function nextPeak(world: World): number[] {
 export const beginCycle = (world: World): void =>
   void Object.assign(league(world), { peak: nextPeak(world), points: {}, rockets: {}, met: {}, fighters: {} });
 
-/** Whether a guild that has points will change its zone, as it stands now. */
+/** Direction in which the guild would change its zone if the cycle ended now. Guilds without points stay. */
 export function moveOf(world: World, { id }: Guild): Move {
   const { peak, points } = league(world);
   const [isUp, willBeUp] = [peak, nextPeak(world)].map((ids) => ids.includes(id));

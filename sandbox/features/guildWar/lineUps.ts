@@ -8,13 +8,13 @@ import { cycleAt } from './calendar';
 import { isPlayed } from './league';
 import type { Entry, Round } from './rounds';
 
-/** Made members have all enrolled after this part of the time for it. */
+/** Part of the enrolment time, from 0 to 1, after which all robots have enrolled. */
 const ENROLLED_BY = 0.6;
 
 export const onRoute = (entries: readonly Entry[], route: number): number =>
   entries.filter((entry) => entry.route === route).length;
 
-/** Where the fewest stand; nothing when all places are taken. */
+/** The route with the fewest members; undefined if all routes are full. */
 export function emptiestRoute(entries: readonly Entry[]): number | undefined {
   const [route] = [...ROUTES].sort((a, b) => onRoute(entries, a) - onRoute(entries, b));
   return onRoute(entries, route) < ROUTE_PLACES ? route : undefined;
@@ -22,18 +22,18 @@ export function emptiestRoute(entries: readonly Entry[]): number | undefined {
 
 export const isFull = (entries: readonly Entry[], route: number): boolean => onRoute(entries, route) >= ROUTE_PLACES;
 
-/** The weakest fight first, unless a leader has sent somebody forward. */
+/** Sorts fighters by their order on a route: those whom a leader moved to the front, then the weakest first. */
 export const inLine = <T extends Pick<Entry, 'movedDt'>>(all: readonly T[], strengthOf: (one: T) => number): T[] =>
   [...all].sort((a, b) => (b.movedDt ?? 0) - (a.movedDt ?? 0) || strengthOf(a) - strengthOf(b));
 
-/** How far the time to enrol has gone, from 0 to 1. */
+/** Elapsed part of the enrolment time, from 0 to 1. */
 export function progressOf(world: World): number {
   const round = roundAt(cycleAt(world, world.now), world.now)!;
   const [first, last] = [Status.Adjust, Status.LockTeam].map((phase) => startOf(round, phase));
   return (world.now - first) / (last - first);
 }
 
-/** Who has enrolled by now. Made members come one by one. */
+/** Current enrolments of a guild. In guilds with real players, robots enrol one by one over time. */
 export function entriesOf(world: World, round: Round, guild: Guild): Entry[] {
   round.entries[guild.id] ??= [];
   const entries = round.entries[guild.id];
@@ -49,7 +49,8 @@ export function entriesOf(world: World, round: Round, guild: Guild): Entry[] {
 }
 
 /**
- * How a made guild spreads so many members: never evenly, or nobody would need to look. It has planned that from the start.
+ * Number of fighters that a robot guild sends to each route. The distribution is uneven, so that scouting is useful,
+ * and it is fixed from the start of the round.
  */
 export function shares({ startDt }: Round, { id }: Guild, num: number): number[] {
   const luck = luckOf(id, startDt, 'guildWarShares');

@@ -32,7 +32,7 @@ export interface Duel {
   readonly battleUuid: string;
 }
 
-/** A guild on its three routes: each player stands in the order in which he fights. */
+/** Player ids of a guild on its three routes, in the order in which they fight. */
 type Lines = readonly (readonly number[])[];
 
 export interface Match {
@@ -40,7 +40,7 @@ export interface Match {
   left: number;
   right: number;
   lines: readonly [Lines, Lines];
-  /** As they stood when the round was locked. */
+  /** Teams at the time when the round was locked, by player id. */
   teams: Record<number, Team>;
   duels: Duel[][];
   isDecided: boolean;
@@ -76,7 +76,7 @@ const strengthIn = ({ team }: Fighter): number => team.baseInfo?.fightCap ?? 0;
 
 const fighterOf = (player: Player): Fighter => ({ id: player.id, team: teamWithLeader(player, Module.GuildWar) });
 
-/** Whoever has left the guild by now stays at home. */
+/** Enrolled members by route, without those who have left the guild since. */
 function enrolled(world: World, round: Round, guild: Guild): Fighter[][] {
   const entries = entriesOf(world, round, guild).filter(({ id }) => guild.members[id]);
   return ROUTES.map((route) =>
@@ -86,13 +86,13 @@ function enrolled(world: World, round: Round, guild: Guild): Fighter[][] {
   );
 }
 
-/** A guild that nobody plays in sends all of its members. */
+/** All members of a guild without real players, spread evenly over the routes. */
 function everybody(world: World, guild: Guild): Fighter[][] {
   const members = memberIds(guild).map((id) => fighterOf(world.findPlayer(id)));
   return ROUTES.map((route) => members.filter((_, i) => i % ROUTES.length === route - 1));
 }
 
-/** Against players it sends as many as come, each about as strong as one of them. */
+/** Opponents for a guild with real players: the same number of robots, each about as strong as one of those players. */
 function equals(world: World, round: Round, guild: Guild, others: readonly Fighter[]): Fighter[][] {
   const luck = luckOf(guild.id, round.startDt, 'guildWarEquals');
   const crowd = madeIds
@@ -117,7 +117,7 @@ function linesFor(world: World, round: Round, guild: Guild, other: Guild | undef
   return everybody(world, guild);
 }
 
-/** From now on nothing that players change counts for the match. */
+/** Fixes the teams and routes of a match. Later changes by players don't affect it. */
 export function lock(world: World, round: Round, [left, right]: Round['pairs'][number]): Match {
   const guilds = [left, right].map((id) => findGuild(world, id));
   const sides = guilds.map((guild, i) =>
@@ -131,7 +131,7 @@ export function lock(world: World, round: Round, [left, right]: Round['pairs'][n
   });
 }
 
-/** As the left guild sees it. */
+/** Result of a route for the left guild. */
 export const resultOf = ({ lines, duels }: Match, route: number): Result =>
   chainOf(lines, duels[route - 1], route).result;
 
@@ -141,7 +141,7 @@ function chainOf([left, right]: Match['lines'], duels: readonly Duel[], route: n
   return chain;
 }
 
-/** Decides up to so many duels of a match. Gives how many there were. */
+/** Decides duels of a match, up to the given number. Returns how many were decided. */
 export function decide(world: World, match: Match, most: number): number {
   let num = 0;
   for (const route of ROUTES) {
@@ -160,7 +160,10 @@ export function decide(world: World, match: Match, most: number): number {
   return num;
 }
 
-/** Who has used up all rounds has not lost: it is a draw, and nothing else is. Leaders always stand: nobody strikes them. */
+/**
+ * Fights a duel. It is a draw if both sides still have heroes after the last round. Leaders don't count, because they
+ * can't be hit.
+ */
 function meet({ teams }: Match, uuid: string, challenger: number, beChallenger: number) {
   const sides = [
     asSide(teams[challenger], Side.EBattleSideAttack),
@@ -175,12 +178,12 @@ function meet({ teams }: Match, uuid: string, challenger: number, beChallenger: 
   return standing.size > 1 ? { ...record, result: Result.EBattleResultDraw } : record;
 }
 
-/** Seconds from the start of the battle to the first duel, from the last one to the end, and between two. */
+/** Seconds from the start of the battle to the first duel, from the last duel to the end, and between two duels. */
 const FIRST = 15;
 const LAST = 20;
 const PACE = 12;
 
-/** They are spread over the battle, so that somebody who watches sees one after the other. */
+/** Spreads the duels over the battle phase, so that viewers see them one after another. */
 function setTimes(world: World, { startDt, duels }: Match): void {
   const round = roundAt(cycleAt(world, startDt), startDt)!;
   const [begin, end] = [Status.Battle, Status.Account].map((phase) => startOf(round, phase));
@@ -190,7 +193,7 @@ function setTimes(world: World, { startDt, duels }: Match): void {
   }
 }
 
-/** When all of a match can be told. */
+/** Time of the last duel. The result can be shown from then on. */
 export const endOf = ({ duels }: Match): number => Math.max(0, ...duels.map((route) => route.at(-1)?.battleDt ?? 0));
 
 onReplay((world, uuid) => {

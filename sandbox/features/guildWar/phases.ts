@@ -12,7 +12,7 @@ import { currentRound, forgetRounds, phaseOf, type Round } from './rounds';
 import { settleCycle, settleRound } from './settlement';
 import { tellWar } from './tell';
 
-/** So many duels are decided in a second, so that nobody else waits. */
+/** Number of duels decided per second. The limit keeps other requests from waiting. */
 const DUELS_A_SECOND = 10;
 
 const isWatched = (world: World, pair: Round['pairs'][number]): boolean =>
@@ -33,7 +33,7 @@ const STEPS: { readonly [phase in Status]?: (world: World, round: Round | undefi
     beginCycle(world);
   },
 
-  /** Teams that players have chosen are kept as they stand now. Those of the other guilds can wait. */
+  /** Saves the teams in matches with real players. The other matches are set up later. */
   [Status.LockTeam](world, round) {
     for (const pair of round?.pairs ?? []) if (round && isWatched(world, pair)) lock(world, round, pair);
   },
@@ -66,7 +66,7 @@ eachSecond((world) => {
   if (phase > Status.Adjust) goOn(world, round);
 });
 
-/** Where somebody is there to see it, made members enrol while he looks. */
+/** Lets robots enrol while members of their guild are online to see it. */
 function enrolMade(world: World, round: Round): void {
   const seen = new Set(world.onlinePlayers.map((player) => guildOf(player)).filter((guild) => guild !== undefined));
   for (const guild of seen) {
@@ -76,7 +76,7 @@ function enrolMade(world: World, round: Round): void {
   }
 }
 
-/** Matches that players are in come first. */
+/** Decides some duels of the round. Matches with real players come first. */
 function goOn(world: World, round: Round): void {
   let left = DUELS_A_SECOND;
   const open = matchesOf(world, round).filter(({ isDecided }) => !isDecided);

@@ -11,10 +11,13 @@ import { entriesOf, onRoute, progressOf, shares } from './lineUps';
 import { opponentOf, type Round } from './rounds';
 import { tellWar } from './tell';
 
-/** After this part of the time to enrol, when made members have come, their leader looks for himself. */
+/**
+ * Part of the enrolment time, from 0 to 1, after which a robot leader fires a rocket. All robots have enrolled at this
+ * point.
+ */
 const ROCKET_AFTER = 0.7;
 
-/** A made leader sends up a rocket when nobody else has, and tells what it shows. */
+/** Lets a robot leader fire a rocket if the guild hasn't fired one yet, and report the result in the guild chat. */
 export function lookAhead(world: World, round: Round, guild: Guild): void {
   const leaderId = memberIds(guild).find((id) => isMade(id) && mayManage(positionIn(guild, id)));
   if (!leaderId || round.lit[guild.id] || progressOf(world) < ROCKET_AFTER || !hasRocket(world, guild)) return;
@@ -28,7 +31,7 @@ export function lookAhead(world: World, round: Round, guild: Guild): void {
 export const hasRocket = (world: World, guild: Guild): boolean =>
   (league(world).rockets[guild.id] ?? 0) < (ConstLO.value('GuildWarRocketTime') ?? 0);
 
-/** Lights a route of the opponent. */
+/** Reveals the number of opponents on a route. */
 export function fireRocket(world: World, round: Round, guild: Guild, index: number): void {
   const { rockets } = league(world);
   rockets[guild.id] = (rockets[guild.id] ?? 0) + 1;

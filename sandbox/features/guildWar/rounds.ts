@@ -7,38 +7,41 @@ import { allGuilds, type Guild } from '../guild/guilds';
 import { cycleAt } from './calendar';
 import { isPlayed, isQualified, league, pairKey } from './league';
 
-/** A member on a route. */
+/** Enrolment of a guild member on a route. */
 export interface Entry {
   readonly id: number;
   route: number;
-  /** When a leader last sent him to the head of his route. */
+  /** When a leader last moved the member to the front of the route. */
   movedDt?: number;
 }
 
 export interface Round {
-  /** Its number in the cycle, and when it began. */
+  /** Number of the round within its cycle, and its start. */
   round: number;
   startDt: number;
-  /** Who meets whom; 0 for nobody. */
+  /** Ids of the guilds that fight each other; 0 for no opponent. */
   pairs: readonly (readonly [left: number, right: number])[];
-  /** Who has enrolled, by guild. */
+  /** Enrolled members by guild id. */
   entries: Record<number, Entry[]>;
-  /** What a guild's rocket shows. */
+  /** Result of each guild's rocket, by guild id: a route and its number of opponents. */
   lit: Record<number, { index: number; num: number }>;
 }
 
 const rounds = records('guildWarRound', (): Round => ({ round: 0, startDt: 0, pairs: [], entries: {}, lit: {} }));
 
-/** The phase of now. */
+/** The current phase. */
 export const phaseOf = (world: World): Status => phaseAt(cycleAt(world, world.now), world.now).status;
 
-/** One of this cycle, by its number. */
+/** A round of the current cycle, by its number. */
 export const findRound = (world: World, round: number): Round | undefined => {
   const planned = cycleAt(world, world.now).find(({ roundNum }) => roundNum === round);
   return planned && rounds.find(world, planned.sInfos[0].startDt);
 };
 
-/** The running round, from when guilds are matched on. There is none when the server was away until the teams were locked. */
+/**
+ * The current round, which is created when guilds are matched. Undefined before that, or if the server was down until
+ * the teams were locked.
+ */
 export function currentRound(world: World): Round | undefined {
   const { roundNum, sInfos } = roundAt(cycleAt(world, world.now), world.now)!;
   const [{ startDt }] = sInfos;
@@ -49,14 +52,14 @@ export function currentRound(world: World): Round | undefined {
   return rounds.put(world, startDt, { round: roundNum, startDt, pairs: matchGuilds(world, startDt, guilds) });
 }
 
-/** Brings in the guilds that don't take part, and whoever has no opponent gets one. */
+/** Matches the guilds that don't take part in the league, and those that have no opponent. */
 export function matchOthers(world: World, round: Round): void {
   const alone = allGuilds(world).filter(({ id }) => !opponentOf(round, id));
   const met = round.pairs.filter(([, right]) => right);
   round.pairs = [...met, ...matchGuilds(world, round.startDt, alone)];
 }
 
-/** Those of this cycle that are over. */
+/** Finished rounds of the current cycle. */
 export function earlierRounds(world: World): Round[] {
   const cycle = cycleAt(world, world.now);
   return cycle
@@ -75,7 +78,10 @@ export const opponentOf = ({ pairs }: Round, guildId: number): number => {
 
 export const takesPart = ({ pairs }: Round, guildId: number): boolean => pairs.some((pair) => pair.includes(guildId));
 
-/** Those that somebody plays in come first, and meet one another; whoever is left over is none of them. */
+/**
+ * Pairs guilds at random, preferring opponents that have met least often. Guilds with real players are paired with one
+ * another first.
+ */
 function matchGuilds(world: World, startDt: number, guilds: readonly Guild[]): Round['pairs'] {
   const { met } = league(world);
   const luck = luckOf(0, startDt, 'guildWar');

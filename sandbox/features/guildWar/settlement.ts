@@ -17,7 +17,7 @@ import type { Round } from './rounds';
 
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
 
-/** Routes won by the left and by the right guild. */
+/** Number of routes won by the left and by the right guild. */
 export function scoreOf(match: Match): readonly [number, number] {
   const results = ROUTES.map((route) => resultOf(match, route));
   return [results.filter((result) => result === Win).length, results.filter((result) => result === Lose).length];
@@ -28,11 +28,11 @@ export function outcomeOf(match: Match): Result {
   return left > right ? Win : left < right ? Lose : Draw;
 }
 
-/** A match is worth 3 points, a draw 1, and each route that was won 1 more. */
+/** A victory is worth 3 points, a draw 1, and each won route 1 more. */
 export const pointsFor = (result: Result, routes: number): number =>
   (result === Win ? 3 : result === Draw ? 1 : 0) + routes;
 
-/** How many duels each player has won. */
+/** Number of duels won, by player id. */
 export function winsIn({ duels }: Match): Map<number, number> {
   const wins = new Map<number, number>();
   for (const { challenger, beChallenger, result } of duels.flat()) {
@@ -48,7 +48,7 @@ const LETTERS = {
   [Draw]: Mail.EMailTypeGuildWarDraw,
 } as const;
 
-/** The battle is over: points for the guilds, pay for all who were there. */
+/** Ends a battle: adds points to the guilds and mails rewards to all fighters. */
 export function settleRound(world: World, round: Round): void {
   for (const match of matchesOf(world, round)) {
     const wins = winsIn(match);
@@ -84,7 +84,7 @@ const pointsOf = (zone: Zone) => (guild: Guild, world: World) =>
 const winsOf = (zone: Zone) => (player: Player) =>
   inZone(zone, guildOf(player), player.world) ? (league(player.world).fighters[player.id]?.wins ?? 0) : 0;
 
-/** That of the own guild; whoever has none looks at the lower one. */
+/** Zone of the viewer's guild; the lower zone if the viewer has no guild. */
 const zoneFor = (viewer: Player): Zone => zoneOf(viewer.world, guildOf(viewer)?.id ?? 0);
 
 rankGuildsBy(
@@ -96,14 +96,14 @@ rankBy(Ranking.RankingTypeGuildWarPlayer, (player, viewer) => winsOf(zoneFor(vie
 rankGuildsBy(Ranking.RankingTypeGuildWarScorePeak, pointsOf(Zone.Peak));
 rankBy(Ranking.RankingTypeGuildWarPlayerPeak, winsOf(Zone.Peak));
 
-/** Everybody who has fought in the cycle is paid by the place of his guild, and by his own. */
+/** Mails rewards for the cycle to all players who fought: for the rank of their guild, and for their own rank. */
 export function settleCycle(world: World): void {
   const fighters = Object.entries(league(world).fighters).map(([id, { guildId }]) => ({
     entry: world.findPlayer(Number(id)),
     guildId,
   }));
   for (const [zone, ofGuilds, ofPlayers] of ZONES) {
-    // Whoever has only lost comes last, and is paid, too.
+    // Adding 1 also ranks guilds without points, so that their fighters are rewarded.
     const guilds = inOrder(allGuilds(world), (guild) =>
       inZone(zone, guild, world) ? 1 + pointsOf(zone)(guild, world) : 0,
     );

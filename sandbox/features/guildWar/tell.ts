@@ -19,7 +19,7 @@ function entityOf(player: Player) {
   return { baseInfo: cardOf(player, Module.GuildWar), heroes: fightersFor(player, Module.GuildWar).map(toHero) };
 }
 
-/** Until the teams are locked, whoever has enrolled; then the teams as they stood. */
+/** Members on each route: the enrolled ones until the teams are locked, then the locked teams. */
 function routesOf(world: World, round: Round, guild: Guild) {
   const match = matchOf(world, round, guild.id);
   const lines = match?.lines[match.left === guild.id ? 0 : 1];
@@ -38,11 +38,11 @@ function routesOf(world: World, round: Round, guild: Guild) {
   }));
 }
 
-/** In which guild the player has enrolled for the running round. */
+/** Id of the guild for which the player has enrolled in this round; 0 for none. */
 export const enrolledWith = ({ entries }: Round, playerId: number): number =>
   Number(Object.keys(entries).find((guildId) => entries[Number(guildId)].some(({ id }) => id === playerId)) ?? 0);
 
-/** How a player's guild stands. */
+/** State of the guild war for a player, as sent to the client. */
 export function standingOf(player: Player) {
   const { world } = player;
   const guild = guildOf(player);
@@ -65,7 +65,7 @@ export function standingOf(player: Player) {
   };
 }
 
-/** Each member who is here hears how things stand. */
+/** Pushes the state of the guild war to all online members of a guild. */
 export function tellWar(world: World, guildId: number): void {
   const guild = findGuild(world, guildId);
   const members = guild ? membersOf(world, guild).filter(({ client }) => client) : [];

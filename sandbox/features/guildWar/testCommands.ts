@@ -11,17 +11,17 @@ import { emptiestRoute, entriesOf } from './lineUps';
 import { currentRound, matchOthers, phaseOf, type Round, takesPart } from './rounds';
 import { enrolledWith, tellWar } from './tell';
 
-/** The round that guilds prepare for. */
+/** The round that guilds can prepare for. Throws outside the preparation phase. */
 function nextRound(world: World): Round {
   const round = currentRound(world);
   if (!round || phaseOf(world) !== Status.Adjust) throw new Refusal(WarError.NotNow);
   return round;
 }
 
-/** Those that somebody plays in: all others line up by themselves. */
+/** Guilds with real players. Robot guilds are set up automatically. */
 const played = (world: World): Guild[] => allGuilds(world).filter(isPlayed);
 
-/** Whoever hasn't enrolled yet, in all guilds that take part. */
+/** Enrols all members who haven't enrolled yet, in all participating guilds with real players. */
 testCommand('enrollGuildPlayer', ({ world }) => {
   const round = nextRound(world);
   for (const guild of played(world).filter(({ id }) => takesPart(round, id))) {
@@ -36,7 +36,7 @@ testCommand('enrollGuildPlayer', ({ world }) => {
   return undefined;
 });
 
-/** Also those that lack what the league asks for. */
+/** Matches all remaining guilds, even if they don't meet the requirements of the league. */
 testCommand('forceEnrollGuild', ({ world }) => {
   matchOthers(world, nextRound(world));
   for (const { id } of played(world)) tellWar(world, id);

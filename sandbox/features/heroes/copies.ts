@@ -7,8 +7,8 @@ import type { Player } from '#sandbox/core/Player';
 import { heroesOf, rowOf } from './roster';
 
 /**
- * What comes in place of a hero whom the player has already: its shards, or those that any hero of its colour takes once it
- * has all its stars.
+ * Reward for a copy of a hero that the player already has: shards of the hero, or universal shards of its colour if the
+ * hero has all stars.
  */
 export function shardsForCopy(player: Player, code: number): readonly Triple[] {
   const { subType, color, chipRewards } = rowOf(code);

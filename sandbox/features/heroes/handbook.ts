@@ -8,9 +8,11 @@ import { statePart } from '#sandbox/core/State';
 
 const SCORE = [EEntityType_Common_Enum.EEntityTypeExp, EExpType_Exp_Enum.EExpTypeHeroStarHandBook] as const;
 
-/** The points that the player has claimed, by the kind of thing: codes, which tell the stars, too. */
+/**
+ * Codes whose handbook points have been claimed, by entity type. A hero has a code of its own for each number of stars.
+ */
 const claimed = statePart('handbookPoints', (): Record<number, number[]> => ({}));
-/** The last reward of the score that the player has claimed. */
+/** Id of the last score reward that the player has claimed. */
 const rewards = statePart('handbookRewards', () => ({ last: 0 }));
 
 export const claimedPoints = (player: Player, type: EEntityType_Common_Enum): readonly number[] =>
@@ -19,7 +21,7 @@ export const claimedPoints = (player: Player, type: EEntityType_Common_Enum): re
 export const handbookScore = (player: Player): number => amountOf(player, ...SCORE);
 export const lastReward = (player: Player): number => rewards(player).last;
 
-/** Each code pays its points once, to whoever has ever had it. */
+/** Grants the handbook points of a code once. Throws if the player has never owned it. */
 export function claimPoint(
   player: Player,
   type: EEntityType_Common_Enum,
@@ -33,7 +35,7 @@ export function claimPoint(
   return grant(player, [[...SCORE, points]]);
 }
 
-/** All rewards up to that one, each once. */
+/** Grants all unclaimed score rewards up to `id`. */
 export function claimRewards(player: Player, id: number): Reward {
   const state = rewards(player);
   if (id <= state.last) return {};

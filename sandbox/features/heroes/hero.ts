@@ -39,7 +39,7 @@ export const heroCommon = (player: Player) => ({
 keep(EEntityTypeHero, {
   count: (player, code) => heroesOf(player).filter((hero) => hero.code === code).length,
 
-  /** Whom the player has already brings shards instead. */
+  /** Copies of a hero that the player already has are replaced by shards. */
   add(player, code, num, reward) {
     const isNew = !ownsKind(player, code);
     for (let i = isNew ? 1 : 0; i < num; i++) grant(player, shardsForCopy(player, code), reward);
@@ -51,7 +51,7 @@ keep(EEntityTypeHero, {
   },
 
   take(player, code, num, cost) {
-    // Those who don't fight go first.
+    // Heroes outside the main formation are taken first.
     const all = heroesOf(player).filter((hero) => hero.code === code);
     const taken = [...all.filter(({ pos }) => pos === 0), ...all.filter(({ pos }) => pos > 0)].slice(0, num);
     sendAway(player, taken);
@@ -146,18 +146,18 @@ feature(HeroProto, {
   },
 });
 
-/** So many of the player's heroes have come at least that far. */
+/** Number of the player's heroes that have reached the goal. */
 const countHeroes = (player: Player, goal: number, levelOf: (hero: Hero) => number): number =>
   heroesOf(player).filter((hero) => levelOf(hero) >= goal).length;
 
-// A target names how many heroes, and how far.
+// The target of such a task has two values: the number of heroes, and the level or stars they must reach.
 standsAt(Deed.HeroUpGradeNums, (player, [, level]) => countHeroes(player, level, (hero) => hero.level));
 standsAt(Deed.HeroStarNums, (player, [, star]) =>
   countHeroes(player, star, ({ code }) => HeroLO.get(code)?.initStar ?? 0),
 );
 standsAt(Deed.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
 
-/** What levels and ranks have cost. */
+/** Total cost of the hero's levels and ranks. */
 const refund = ({ level, sectionLevel }: Hero): Triple[] =>
   sumTriples(
     priceBetween(1, level, HeroUtils.getHeroLevelCfgCost),

@@ -19,7 +19,7 @@ export const heroDermas = (player: Player) => owned(player).map((code) => ({ cod
 
 const fits = ({ subType }: HeroDermaLO, { code }: Hero): boolean => subType === HeroLO.get(code)?.subType;
 
-/** Whatever a hero wears, all its skins count. */
+/** All owned skins of a hero add attributes, not only the one it wears. */
 strengthen((player, hero) => ({
   attributes: owned(player)
     .flatMap((code) => HeroDermaLO.get(code) ?? [])

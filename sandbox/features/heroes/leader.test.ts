@@ -7,7 +7,7 @@ import { openAccount } from '../login/login';
 import { leaderLimit, summonerOf } from './leader';
 import { heroesOf } from './roster';
 
-test('whoever was saved with a rank that is gone has the last one, and its limit', () => {
+test('a saved rank that no longer exists becomes the highest rank, with its level limit', () => {
   const player = openAccount(new GameServer({ store: new MemoryStore(), log: () => {} }).world, 1, 'ann');
   const [hero] = heroesOf(player);
   for (const raised of [hero, summonerOf(player)]) Object.assign(raised, { level: 270, sectionLevel: 17 });

@@ -10,13 +10,13 @@ import { strengthen, tellHeroes } from './strength';
 
 interface Summoner extends Required<RaisedSummoner> {
   dermaCode: number;
-  /** The skins beside the first one. */
+  /** Owned skins besides the first one. */
   dermas: number[];
-  /** Codes by slot, 0 for an empty one. */
+  /** Skill codes by slot; 0 for an empty slot. */
   battleSkills: number[];
 }
 
-/** About so often does the campaign pay a point of destiny. */
+/** Average number of campaign stages per destiny point. */
 const STAGES_A_POINT = 10;
 
 /** The player's leader. */
@@ -25,29 +25,29 @@ export const summonerOf = statePart('summoner', ({ origin }): Summoner => {
   const destiny = Math.min(SummonerUtils.getDestinyPath().length, Math.floor(origin.stage / STAGES_A_POINT));
   const start = { level: origin.stage, sectionLevel: 0, destiny, dermaCode: 0, dermas: [], battleSkills };
   learn(battleSkills, SummonerUtils.getLearntSkills(start));
-  // Who has come that far has raised him, too.
+  // Raises the rank until it allows the level.
   while (start.level > SummonerUtils.getMaxLevel(start.sectionLevel) && SummonerUtils.isUpSectionLevel(start))
     start.sectionLevel++;
   return { ...start, level: Math.min(start.level, SummonerUtils.getMaxLevel(start.sectionLevel)) };
 });
 
-/** Once there were more ranks: whoever stood above the last one stands on it now. */
+/** Older versions had more ranks. Saved ranks above the current maximum are lowered to it. */
 onVisit('arrears', (player) => {
   for (const raised of [summonerOf(player), ...heroesOf(player)])
     raised.sectionLevel = Math.min(raised.sectionLevel, HeroSectionLO.store.length - 1);
 });
 
-/** What he has, his pack has, too: whatever he wears, all his skins count. */
+/** The leader's attributes also apply to the player's heroes, including those of all owned skins. */
 strengthen((player) => {
   const summoner = summonerOf(player);
   const skins = summoner.dermas.map((code) => Json.parse(SummonerDermaLO.get(code)?.attr) ?? []);
   return { attributes: [...SummonerUtils.getAttributes(summoner), ...skins] };
 });
 
-/** Neither heroes nor their equipment come further than his section. */
+/** Maximum level of heroes and their equipment. It depends on the leader's rank. */
 export const leaderLimit = (player: Player): number => SummonerUtils.getMaxLevel(summonerOf(player).sectionLevel);
 
-/** New skills take the first free slots. */
+/** Puts new skills into the first free slots. */
 export function learn(battleSkills: number[], codes: readonly number[]): void {
   for (const code of codes) {
     const free = battleSkills.indexOf(0);
@@ -55,12 +55,12 @@ export function learn(battleSkills: number[], codes: readonly number[]): void {
   }
 }
 
-/** As the client gets him. */
+/** The leader, as sent to the client. */
 export function leaderRecord(player: Player) {
   const { level, sectionLevel, destiny, dermaCode, battleSkills } = summonerOf(player);
   const slots = battleSkills.map((code, i): [number, number] => [i + 1, code]);
   return { level, sectionLevel, destiny, dermaCode, battleSkills: slots };
 }
 
-/** Called when he has become stronger, or wears something else. */
+/** Pushes the formation after the leader has become stronger or changed skins. */
 export const tellPack = (player: Player): void => tellHeroes(player, formation(player));

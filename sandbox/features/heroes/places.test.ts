@@ -5,7 +5,7 @@ import { openAccount } from '../login/login';
 import { inherit } from './places';
 import { heroesOf, recruit } from './roster';
 
-test('who has handed on level and place doesn’t take them back when the request comes twice', () => {
+test('a repeated request to pass on level and position doesn’t swap them back', () => {
   const player = openAccount(new GameServer({ store: new MemoryStore(), log: () => {} }).world, 1, 'ann');
   const [hero] = heroesOf(player);
   hero.level = 9;

@@ -13,7 +13,9 @@ interface Slot {
 
 export const placesOf = (player: Player): Slot[] => formation(player).map(({ pos, uuid }) => ({ pos, uuid }));
 
-/** The hero changes places with whoever stands there. Without a place it takes the first free one. */
+/**
+ * Puts a hero on a position and swaps with the hero who stands there. Without a position, the first free one is used.
+ */
 export function putOn(player: Player, hero: Hero, pos: number): void {
   const taken = formation(player);
   const free = Array.from({ length: FORMATION_SIZE }, (_, i) => i + 1).find((each) =>
@@ -34,7 +36,10 @@ export function putDown(player: Player, hero: Hero): void {
   tellPlaces(player, [hero]);
 }
 
-/** Who stands where in a team. Somebody does, nobody stands twice, or beside the places. */
+/**
+ * Returns the heroes of a team by position. Throws if the team is empty, a hero appears twice, or a position is
+ * invalid.
+ */
 export function checkPlaces(player: Player, slots: ArrayLike<Slot>): Map<number, Hero> {
   if (!slots.length) throw new Refusal(ErrorCode.LastHero);
   if (slots.length > FORMATION_SIZE) throw new Refusal(ErrorCode.DamagedRequest);
@@ -44,7 +49,7 @@ export function checkPlaces(player: Player, slots: ArrayLike<Slot>): Map<number,
   return places;
 }
 
-/** Heroes that are not named leave. */
+/** Sets the main formation. Heroes that aren't listed leave it. */
 export function arrange(player: Player, slots: ArrayLike<Slot>): void {
   const places = checkPlaces(player, slots);
   const former = formation(player);
@@ -53,7 +58,10 @@ export function arrange(player: Player, slots: ArrayLike<Slot>): void {
   tellPlaces(player, former);
 }
 
-/** Two heroes swap level, rank, gear and place: so nothing is lost. Asked for once more, they don't swap back. */
+/**
+ * Swaps level, rank, gear and position of two heroes, so that nothing is lost. A repeated request doesn't swap them
+ * back.
+ */
 export function inherit(player: Player, hero: Hero, heir: Hero): void {
   if (hero.pos === 0) return;
   if (!HeroUtils.canSwapLevels(hero, heir)) throw new Refusal(ErrorCode.Capped);
@@ -64,7 +72,9 @@ export function inherit(player: Player, hero: Hero, heir: Hero): void {
   tellPlaces(player, [hero]);
 }
 
-/** Called when the main formation has changed, with the heroes that may have left it. */
+/**
+ * Pushes the changed main formation and the heroes in `former`, who may have left it. Throws if the formation is empty.
+ */
 export function tellPlaces(player: Player, former: readonly Hero[]): void {
   if (!formation(player).length) throw new Refusal(ErrorCode.LastHero);
   tellHeroes(player, [...former, ...formation(player)]);

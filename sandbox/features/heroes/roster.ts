@@ -6,7 +6,7 @@ import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 
-/** What can't be computed of a hero. */
+/** Saved data of a hero. Everything else is computed. */
 export interface Hero {
   uuid: string;
   code: number;
@@ -14,15 +14,15 @@ export interface Hero {
   sectionLevel: number;
   awakeLevel: number;
   dermaCode: number;
-  /** The formation slot, 0 for none. */
+  /** Position in the main formation; 0 if the hero isn't in it. */
   pos: number;
-  /** From a test command. */
+  /** Additional attributes, set by a test command. */
   extra?: AttrList;
 }
 
 interface Roster {
   heroes: Hero[];
-  /** Every code that the player has ever owned. */
+  /** Codes of all heroes that the player has ever owned. */
   history: number[];
   lastUuid: number;
 }
@@ -40,7 +40,7 @@ const roster = statePart('heroes', ({ id, origin }) => {
 export const heroesOf = (player: Player): readonly Hero[] => roster(player).heroes;
 export const historyOf = (player: Player): readonly number[] => roster(player).history;
 
-/** Those who fight for the player. */
+/** Heroes in the player's main formation. */
 export const formation = (player: Player): readonly Hero[] => heroesOf(player).filter(({ pos }) => pos > 0);
 
 export function findHero(player: Player, uuid: string | undefined): Hero {
@@ -49,16 +49,16 @@ export function findHero(player: Player, uuid: string | undefined): Hero {
   return hero;
 }
 
-/** Whether the player has that hero, with however many stars. */
+/** Whether the player has this hero, with any number of stars. */
 export function ownsKind(player: Player, code: number): boolean {
   const { subType } = rowOf(code);
   return heroesOf(player).some((hero) => rowOf(hero.code).subType === subType);
 }
 
-/** A new one of its kind. */
+/** Adds a new hero to the player's heroes. */
 export const recruit = (player: Player, code: number): Hero => join(roster(player), player.id, code);
 
-/** Adds a code to those that the player has ever owned. */
+/** Adds a code to the heroes that the player has ever owned. */
 export function remember(player: Player, code: number): void {
   const { history } = roster(player);
   if (!history.includes(code)) history.push(code);
@@ -69,7 +69,7 @@ export function dismiss(player: Player, heroes: readonly Hero[]): void {
   owned.heroes = owned.heroes.filter((hero) => !heroes.includes(hero));
 }
 
-/** The first heroes stand in the formation by themselves. */
+/** Puts the first heroes into the main formation and takes all others out of it. */
 export function lineUp(heroes: readonly Hero[]): void {
   heroes.forEach((hero, i) => {
     hero.pos = i < FORMATION_SIZE ? i + 1 : 0;
@@ -83,7 +83,7 @@ function join(owned: Roster, playerId: number, code: number): Hero {
   return hero;
 }
 
-/** The rank that somebody must have reached at a level. */
+/** Lowest rank that allows a hero to have this level. */
 export function rankFor(code: number, level: number): number {
   let rank = 0;
   while (HeroUtils.getHeroMaxLevel(code, rank) < level && HeroUtils.getHeroMaxLevel(code, rank + 1) > 0) rank++;

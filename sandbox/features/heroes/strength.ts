@@ -10,35 +10,40 @@ import { remembered } from '#sandbox/core/State';
 import { type Gear, gearOf } from '../gear/gearOf';
 import { formation, type Hero, heroesOf } from './roster';
 
-/** What a hero has of something beside itself and its gear: its skins, its leader. */
+/**
+ * Attributes and skills that a hero gets from something other than itself and its gear, such as skins or the leader.
+ */
 type Source = (player: Player, hero: Hero) => Partial<Gain>;
 
 const sources: Source[] = [];
 const followers: ((player: Player) => void)[] = [];
 
-/** A feature says what it adds to a player's heroes, in every team, and calls `tellHeroes` when that changes. */
+/**
+ * Registers a source of attributes and skills for a player's heroes in all teams. Call `pushHeroes` when its result
+ * changes.
+ */
 export const strengthen = (source: Source): void => void sources.push(source);
 
-/** Called when the player's formation may have become stronger. */
+/** Registers a function that is called when a player's main formation may have become stronger. */
 export const onFormationChange = (follow: (player: Player) => void): void => void followers.push(follow);
 
-/** Somebody in a team: a hero with the place, the level and the gear that it has there. */
+/** A hero in a team, with the position, level and gear that it has there. */
 export interface Member {
   readonly hero: Hero;
   readonly gear: Gear;
 }
 
-/** A member as it fights. */
+/** A team member with all its attributes and skills in a fight. */
 export interface Fighter extends Member {
-  /** All that it has, in the form of tables. */
+  /** All attributes of the hero, in the format of the tables. */
   readonly sum: Attributes;
-  /** Those beside its own. */
+  /** Skills in addition to the hero's own. */
   readonly skills: readonly number[];
   /** 战力 */
   readonly fightCap: number;
 }
 
-/** Members of a team, who make one another stronger, too. */
+/** Computes attributes and strength of a team's members. Members can also strengthen one another. */
 export function ready(player: Player, members: readonly Member[]): readonly Fighter[] {
   const treasures = members.map(({ gear }) => gear.magical);
   return members.map(({ hero, gear }) => {
@@ -50,7 +55,7 @@ export function ready(player: Player, members: readonly Member[]): readonly Figh
   });
 }
 
-/** A hero as it is at home. */
+/** A hero with its usual level and gear, as in the main formation. */
 const atHome = (player: Player, hero: Hero): Member => ({ hero, gear: gearOf(player, hero) });
 
 /** The main formation, which fights the campaign. */
@@ -64,7 +69,7 @@ export const mainTeam = remembered((player) =>
 export const strengthOfTeam = (team: readonly Fighter[]): number =>
   team.reduce((sum, { fightCap }) => sum + fightCap, 0);
 
-/** A fighter as its owner and others see it. */
+/** A fighter, as sent to clients. */
 export const toRecord = ({ hero, sum, fightCap }: Fighter) => ({
   ...hero,
   starLevel: HeroLO.get(hero.code)?.initStar,
@@ -72,7 +77,9 @@ export const toRecord = ({ hero, sum, fightCap }: Fighter) => ({
   fightCap,
 });
 
-/** Heroes of the formation as they fight there, all others by themselves. */
+/**
+ * Heroes as sent to clients. Heroes of the main formation include what their team adds; all others are computed alone.
+ */
 export function recordsOf(player: Player, heroes: readonly Hero[]) {
   const team = mainTeam(player);
   return heroes.map((hero) =>
@@ -85,7 +92,7 @@ const tell = tellOnce((player, uuids) => {
   player.client?.push(HeroInfoP_Hero_S2C, { changedHeroes: recordsOf(player, changed) });
 });
 
-/** The client hears of changed heroes before the answer to the request that changed them. */
+/** Pushes changed heroes. The client gets them before the answer to the request that changed them. */
 export function tellHeroes(player: Player, heroes: readonly Hero[]): void {
   if (!player.client || !heroes.length) return;
   tell(

@@ -24,7 +24,7 @@ feature(SummonerProto, {
   UpGradeSummoner({ player }, { level = 0 }) {
     const state = summonerOf(player);
     if (level > SummonerUtils.getMaxLevel(state.sectionLevel)) throw new Refusal(ErrorCode.Capped);
-    // A price stands in the row of the level that it leads to.
+    // The row of a level contains the price for reaching that level.
     const clientCost = pay(player, priceBetween(state.level + 1, level + 1, SummonerUtils.getSummonerLevelCfgCost));
     happened(player, Deed.LevelUpRole, Math.max(0, level - state.level));
     state.level = Math.max(state.level, level);
@@ -62,7 +62,7 @@ feature(SummonerProto, {
   },
 });
 
-/** A stronger leader makes his whole pack stronger. */
+/** Pushes the heroes, because they become stronger with their leader. Returns the answer to an upgrade request. */
 function grown(player: Player, clientCost: Cost) {
   tellPack(player);
   return { info: leaderRecord(player), clientCost };

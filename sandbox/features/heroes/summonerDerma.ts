@@ -11,7 +11,7 @@ import { leaderRecord, summonerOf, tellPack } from './leader';
 
 const { EEntityTypeSummonerDerma } = EEntityType_Common_Enum;
 
-/** The first skin is everybody's. */
+/** Whether the player has this skin of the leader. All players have the first one. */
 export const hasSummonerDerma = (player: Player, code: number): boolean =>
   SummonerDermaLO.get(code)?.startDerma === 1 || summonerOf(player).dermas.includes(code);
 

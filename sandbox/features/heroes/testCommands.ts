@@ -16,7 +16,7 @@ testCommand('UpHeroMax', (player) => {
   return undefined;
 });
 
-/** Whoever is there already gets the stars. */
+/** Gives the player all heroes with this number of stars. Heroes that the player already has are changed to it. */
 testCommand('allNStartHero', (player, star: number) => {
   const rows = [...HeroLO.store.getValues()].filter(({ initStar }) => initStar === star);
   if (rows.length === 0) return `没有${star}星狗将`;
@@ -28,7 +28,7 @@ testCommand('allNStartHero', (player, star: number) => {
   return rows.filter(({ code }) => !ownsKind(player, code)).map(({ code }) => [Entity.EEntityTypeHero, code, 1]);
 });
 
-/** The formation stays. */
+/** Removes all heroes outside the main formation. */
 testCommand('ClearHeroBag', (player) => {
   sendAway(
     player,
@@ -37,7 +37,7 @@ testCommand('ClearHeroBag', (player) => {
   return '重新登录后生效';
 });
 
-/** In the form of tables, beside all that a hero has otherwise. */
+/** Sets additional attributes of a hero, in the format of the tables. */
 testCommand('addAttr', (player, { pos, attrs }: { pos: number; attrs: AttrList }) => {
   const hero = formation(player).find((each) => each.pos === pos);
   if (!hero) return `阵位${pos}上没有狗将`;

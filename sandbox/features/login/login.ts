@@ -12,12 +12,12 @@ import { profile } from '../player/playerInfo';
 
 declare module '#config/tables/constant' {
   interface Constants {
-    /** What every new player gets. */
+    /** Rewards for every new player. */
     NewPlayerRewards: readonly Triple[];
   }
 }
 
-/** The login server's part: from an account to a role with a session key. */
+/** Login server: checks the account and returns its role with a session key. */
 feature(LoginProto, {
   Login({ server, world }, { username = '', serverId = 0, clientPasswd, token }) {
     const { accounts } = world;
@@ -30,7 +30,10 @@ feature(LoginProto, {
   },
 });
 
-/** The account's player on the server, who is made when there is none, or when the file with him was damaged. */
+/**
+ * Returns the account's player on a server. A new player, or one whose save file was damaged, gets the starting
+ * rewards.
+ */
 export function openAccount(world: World, serverId: number, username: string): Player {
   const { accounts } = world;
   const player = world.findPlayer(accounts.find(serverId, username) ?? accounts.add(serverId, username));

@@ -20,10 +20,10 @@ export const guide = statePart('guide', (): { doneSteps: number[] } => ({ doneSt
 
 const firstStages = new WeakMap<World, number>();
 
-/** Whoever signs in has come at least to the stage, and to its level. */
+/** Raises all players to at least this stage, and to its level, when they sign in. */
 export const beginAt = (world: World, stage: number): void => void firstStages.set(world, stage);
 
-/** The role signs in, keeps in touch, and gets everything to start from. */
+/** Game server: signs the role in, answers pings, and sends the data to start with. */
 feature(LoginGameProto, {
   LoginGame(session, { playerId = 0, sessionkey = '' }) {
     const { world } = session;

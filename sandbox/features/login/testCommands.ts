@@ -2,7 +2,7 @@ import { GuideFlowLO } from '#config/tables/guide';
 import { testCommand } from '#sandbox/common/testCommand';
 import { guide } from './loginGame';
 
-/** The lesson comes again. */
+/** Marks a tutorial as not done, so that it starts again. */
 testCommand('UnsetGuideInfo', (player, { guide: flow }: { guide: number }) => {
   const steps = GuideFlowLO.get(flow)?.steps;
   if (!steps) return `没有指引${flow}`;

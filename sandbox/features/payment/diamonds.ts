@@ -6,10 +6,10 @@ import type { Player } from '#sandbox/core/Player';
 import { onSale } from './onSale';
 import { timesPaid } from './orders';
 
-/** Marks the goods that bring diamonds, as clients know them. */
+/** `module_id` by which clients recognize goods that give diamonds. */
 const DIAMONDS = 1010;
 
-/** Loads of diamonds: an order names them by their own id. The first one of each is twice as large. */
+/** Offer for diamonds, which an order names by its goods id. The first purchase of each gives twice the diamonds. */
 function loadOf(player: Player, id: number): Offer | undefined {
   const { diamond = 0 } = DIAMOND_GOODS.find((goods) => goods.id === id) ?? {};
   const num = timesPaid(player, id) ? diamond : 2 * diamond;
@@ -19,7 +19,7 @@ function loadOf(player: Player, id: number): Offer | undefined {
 
 onSale(({ player, activityType, key }) => (activityType === undefined ? loadOf(player, Number(key)) : undefined));
 
-/** The goods list, as the player reads it. */
+/** List of goods, as sent to the player's client. */
 export const goodsFor = (player: Player) =>
   GOODS.map(({ id, price, diamond = 0, give = 0 }) => ({
     id,

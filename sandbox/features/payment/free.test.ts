@@ -8,7 +8,7 @@ import { amountOf, grant } from '#sandbox/common/trade';
 import { Customer } from '#test/harness/Customer';
 import { vipOf } from '../player/vip';
 
-test('whoever never pays reaches VIP 2 within a month, and buys a gift a week with 代金券', () => {
+test('a player who never pays reaches VIP 2 within a month, and buys a gift each week with 代金券', () => {
   const customer = new Customer();
   const { player } = customer;
   const tasks = BUDGET.tasks.day.voucher;

@@ -1,7 +1,7 @@
 import type { Offer } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
 
-/** What an order names: goods by themselves, or an entry of an activity. */
+/** Content of an order: goods that are sold directly, or an entry of an activity. */
 export interface Wish {
   readonly player: Player;
   readonly activityType?: number;
@@ -12,7 +12,9 @@ type Counter = (wish: Wish) => Offer | undefined;
 
 const counters: Counter[] = [];
 
-/** For whoever sells something for money: finds what an order names, as long as the player can have it. */
+/**
+ * Registers a source of offers for real money. `find` returns the offer that an order names, if the player can buy it.
+ */
 export const onSale = (find: Counter): void => void counters.push(find);
 
 export function findOnSale(wish: Wish): Offer | undefined {

@@ -13,13 +13,13 @@ import { findOnSale, type Wish } from './onSale';
 export interface Order extends Omit<Wish, 'player'> {
   readonly id: string;
   readonly goods: number;
-  /** The id of what it is for: a player has one open order for each offer. */
+  /** Id of the offer. A player has at most one open order for each offer. */
   readonly offer: string;
   readonly createdDt: number;
   isPaid?: boolean;
 }
 
-/** What is to be paid in 元, and with so many 代金券. */
+/** Amount to pay in 元, and number of 代金券 deducted from the price. */
 export interface Bill {
   readonly price: number;
   readonly vouchers: number;
@@ -27,18 +27,18 @@ export interface Bill {
 
 const ledger = statePart('orders', () => ({
   orders: [] as Order[],
-  /** How often the player has paid for each of the goods. */
+  /** Number of purchases, by goods id. */
   paid: {} as Record<number, number>,
 }));
 
 export const timesPaid = (player: Player, goods: number): number => ledger(player).paid[goods] ?? 0;
 
-/** So long an order is known. */
+/** Seconds for which an order is valid. */
 const LIFE = 2 * DAY;
 
 const isKnown = ({ now }: Player, { createdDt }: Order): boolean => now < createdDt + LIFE;
 
-/** Whoever asks again before he has paid gets the same order. */
+/** Creates an order, or returns the open order for the same offer. */
 export function placeOrder(wish: Wish, goods: number): Order {
   const { player, ...place } = wish;
   const offer = onOffer(wish, goods);
@@ -46,7 +46,7 @@ export function placeOrder(wish: Wish, goods: number): Order {
   own.orders = own.orders.filter((order) => isKnown(player, order));
   const open = own.orders.find((order) => order.offer === offer.id && !order.isPaid);
   if (open) return open;
-  // Whoever has the id may pay, also in another browser.
+  // Anyone who has the id can pay the order, even in another browser. So the id must be hard to guess.
   const id = `${player.id}-${randomBytes(16).toString('hex')}`;
   const order = { ...place, id, goods, offer: offer.id, createdDt: player.now };
   own.orders.push(order);
@@ -64,7 +64,7 @@ export function notePaid(player: Player, order: Order): void {
   ledger(player).paid[order.goods] = timesPaid(player, order.goods) + 1;
 }
 
-/** What an open order is for, if it can still be had. */
+/** Offer of an open order. Throws if it is no longer available. */
 export const offerOf = (player: Player, order: Order): Offer => onOffer({ ...order, player }, order.goods);
 
 function onOffer(wish: Wish, goods: number): Offer {
@@ -73,10 +73,10 @@ function onOffer(wish: Wish, goods: number): Offer {
   return offer;
 }
 
-/** What the player reads of it. */
+/** Name of the ordered goods, as shown to the player. */
 export const nameOf = ({ goods }: Order, { name }: Offer): string => name ?? nameOfGoods(findGoods(goods)!);
 
-/** 代金券 go first, and pay for gifts alone. */
+/** 代金券 are used first. They can only pay for gifts. */
 export function billOf(player: Player, { goods }: Order): Bill {
   const { price, diamond } = findGoods(goods)!;
   const owned = diamond ? 0 : amountOf(player, Entity.EEntityTypeItem, VOUCHER);

@@ -2,5 +2,5 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { progressOf } from '#sandbox/common/deeds';
 import type { Player } from '#sandbox/core/Player';
 
-/** All that a player has ever paid, in 元. */
+/** Total amount that the player has ever paid, in 元. */
 export const paidBy = (player: Player): number => progressOf(player, {}, Deed.RechargeMoney, []);

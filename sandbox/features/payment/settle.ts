@@ -15,12 +15,12 @@ import { playerInfo } from '../player/playerInfo';
 import { billOf, findOrder, nameOf, notePaid, offerOf } from './orders';
 
 /**
- * An order that is paid brings what it names, once. Gives whether it did so now. Nobody pays another price than he has `agreed`
- * to: his 代金券 may have come or gone meanwhile.
+ * Delivers a paid order, once. Returns whether this call delivered it. Throws if the price differs from `agreed`,
+ * because the player's 代金券 can change in the meantime.
  */
 export function settle(player: Player, id: string, agreed?: number): boolean {
   const trade = player.world.act(player.now, () => deliver(player, id, agreed));
-  // By now the client knows what has changed: its screens are right when the reward covers them.
+  // The client has already got all changes, so its screens are up to date when the reward covers them.
   if (trade) player.tell(PushRechargeP_PlayerInfo_S2C, { playerVipInfo: playerInfo(player).playerVip, ...trade });
   return trade !== undefined;
 }

@@ -10,28 +10,36 @@ import { fightersFor } from '../teams/fighters';
 import { guestTroubleOf } from './fights';
 import { masterOf, petsOf, roleOf } from './stays';
 
-/** So many real players come first, if there are any. */
+/** Maximum number of real players in the list. */
 const REAL = 3;
-/** How strong the others are, compared with the player: the first is easily beaten, the last is stronger. */
+/**
+ * Strengths of the robots in the list, relative to the player's. The first is easily beaten, the last is stronger than
+ * the player.
+ */
 const SHARES = [0.7, 0.77, 0.85, 0.95, 1.15];
-/** Somebody of another kind comes only if he is so much nearer to that. */
+/** Penalty for a robot with another role than wanted, as a difference in relative strength. */
 const OTHER_ROLE = 0.15;
 const ROLES = [Role.Tourist, Role.Pet, Role.Master];
-/** Among so many neighbours the server looks for them. */
+/** Number of robots at a similar stage from which the list is drawn. */
 const NEAR = 60;
-/** So many pages differ. */
+/** Number of draws after which the same robots can appear again. */
 const PAGES = 3;
 
 const state = statePart('petCandidates', () => ({ page: 0, ids: [] as number[] }));
 
-/** 战力 of those who fight for him here. */
+/** Strength of the player's team for catching pets. */
 export const strengthForPets = (player: Player): number => strengthOfTeam(fightersFor(player, Module.FriendPet));
 
-/** Whom a player has to beat for a guest, compared with himself. */
+/**
+ * Strength that the player has to beat to catch `guest`, relative to the player's own. A pet is defended by its master.
+ */
 const shareOf = (player: Player, guest: Player): number =>
   strengthForPets(masterOf(guest) ?? guest) / strengthForPets(player);
 
-/** Others than last time, if there are others: made ones are of all kinds. */
+/**
+ * Draws a new list of players who can be caught: real players first, then robots of all roles. It differs from the last
+ * list if possible.
+ */
 export function drawCandidates(player: Player): void {
   const { page } = state(player);
   const real = turn(realOnes(player), page * REAL).slice(0, REAL);
@@ -41,7 +49,7 @@ export function drawCandidates(player: Player): void {
     .map((guest) => ({ guest, role: roleOf(guest), share: shareOf(player, guest) }));
   const ids = real.map(({ id }) => id);
   for (const [place, wanted] of SHARES.entries()) {
-    // Real ones stand for some of those between.
+    // Each real player replaces a robot, but never the weakest one.
     if (place > 0 && place <= real.length) continue;
     const role = ROLES[(place + page) % ROLES.length];
     const distance = (each: (typeof guests)[number]) =>
@@ -65,7 +73,7 @@ const turn = <T>(list: readonly T[], by: number): T[] => {
   return [...list.slice(first), ...list.slice(0, first)];
 };
 
-/** As they are now. */
+/** The players in the current list, with their present data. */
 export function candidatesOf(player: Player) {
   return state(player).ids.map((id) => {
     const guest = player.world.findPlayer(id);

@@ -22,7 +22,7 @@ import { note } from './petRecords';
 import { masterOf, petsOf, restOf, stageOf } from './stays';
 import { spend, todayOf } from './today';
 
-/** Why somebody can't catch a player, however much power he has; nothing when he can. */
+/** Returns why this player can't be caught, regardless of the catcher's power and attempts; undefined if possible. */
 export function guestTroubleOf(catcher: Player, guest: Player): CatchTrouble | undefined {
   const isBlocked = refuses(catcher, guest.id) || refuses(guest, catcher.id);
   const asGuest = { playerId: guest.id, stage: stageOf(guest), masterId: masterOf(guest)?.id, restDt: restOf(guest) };
@@ -34,7 +34,10 @@ export const catcherOf = (player: Player): Catcher => ({
   ...{ power: powerOf(player).power, catchTimes: todayOf(player).catchTimes },
 });
 
-/** A player pays for it, and fights. `seenMaster` is the master whom he saw, 0 for none: if he has changed, it costs nothing. */
+/**
+ * Uses up an attempt and power, and fights for the player to be caught. Throws without any cost if the master is no
+ * longer `seenMaster`, where 0 means none.
+ */
 export function catchGuest(player: Player, guest: Player, seenMaster: number) {
   const trouble = guestTroubleOf(player, guest) ?? catcherTrouble(catcherOf(player));
   if (trouble) throw new Refusal(PetError[trouble]);
@@ -45,7 +48,9 @@ export function catchGuest(player: Player, guest: Player, seenMaster: number) {
   return { timesInfo: todayOf(player), powerInfo: powerOf(player), petInfo };
 }
 
-/** Whoever has a guest defends him; without a master he does so himself. Gives whether he has gone with the catcher. */
+/**
+ * Fights the master of `guest`, or `guest` if there is no master. Returns whether the catcher won and has a new pet.
+ */
 export function fightFor(guest: Player, catcher: Player): boolean {
   const master = masterOf(guest);
   const result = fight(catcher, catcher, master ?? guest);
@@ -56,7 +61,7 @@ export function fightFor(guest: Player, catcher: Player): boolean {
   return isWon;
 }
 
-/** A pet wants to go home. */
+/** Lets a pet fight its master to be free. */
 export function rebel(pet: Player): void {
   const master = needMaster(pet);
   spend(pet, 'rebelTimes', PetError.NoRebellion);
@@ -65,7 +70,7 @@ export function rebel(pet: Player): void {
   if (result === Result.EBattleResultWin) sendHome(pet, Reason.Rebel);
 }
 
-/** A friend fights for him, whether he is here or not: each once a day. */
+/** Lets a friend, who can be offline, fight the master to free a pet. Each friend can help once a day. */
 export function askForHelp(pet: Player, friend: Player): void {
   const master = needMaster(pet);
   if (!areFriends(pet, friend)) throw new Refusal(PetError.NoFriend);
@@ -85,7 +90,7 @@ function needMaster(pet: Player): Player {
   return master;
 }
 
-/** Whoever wanted it sees the fight, before he hears what has come of it. */
+/** Fights, and pushes the fight to `viewer` before any push about its consequences. */
 function fight(viewer: Player, attacker: Player, defender: Player): Result {
   const record = duel(attacker, defender, Type.EBattleTypeFriend, Module.FriendPet);
   viewer.tell(SBattleInfoP_Battle_S2C, record);

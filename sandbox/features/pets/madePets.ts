@@ -16,12 +16,15 @@ import { onEmployment } from './masters';
 import { playByItself } from './plays';
 import { masterOf, petsOf } from './stays';
 
-/** Three to five: some of them have always had too much cake. */
+/** Robots use three to five heroes here, so that some of them are easy to beat. */
 sizeMadeTeams(Module.FriendPet, ({ id }) => 3 + luckOf(id, 0, 'petTeam').below(3));
 
 const state = statePart('petRaids', () => ({ hasHadPets: false, day: 0 }));
 
-/** Once a day made players try to catch somebody who has had a pet himself, and to lure one of his away. */
+/**
+ * Schedules two attacks by robots per day on players who have had a pet: one tries to catch the player, the other to
+ * take a pet away.
+ */
 function planDay(player: Player): void {
   const own = state(player);
   const { world, id, now } = player;
@@ -35,7 +38,7 @@ function planDay(player: Player): void {
 
 onVisit('today', planDay);
 
-/** Somebody who is a little stronger: he means it. */
+/** Strength of attacking robots, relative to the defender's. */
 const STRENGTH = 1.25;
 
 function raiderFor(guest: Player, defender: Player): Player | undefined {
@@ -53,7 +56,7 @@ const catches = moment('petIsWanted', (world, playerId: number) => {
   if (raider) fightFor(player, raider);
 });
 
-/** Real players are left to one another. */
+/** Only pets that are robots are taken away, not real players. */
 const lures = moment('petsAreWanted', (world, playerId: number) => {
   const master = world.findPlayer(playerId);
   const pet = petsOf(master).find(({ isMade }) => isMade);
@@ -61,7 +64,7 @@ const lures = moment('petsAreWanted', (world, playerId: number) => {
   if (raider) fightFor(pet, raider);
 });
 
-/** Whoever has to do with a real player plays with him now and then. */
+/** Schedules the next interaction of a robot with the real player who is its pet or master. */
 function planPlay(world: World, petId: number, wait: number): void {
   const luck = luckOf(petId, world.now, 'petPlays');
   plays.plan(world, petId, world.now + wait + luck.below(wait));

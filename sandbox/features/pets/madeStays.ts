@@ -4,12 +4,12 @@ import { madeIds } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 
-/** Of so many neighbours in the campaign, the first has the second as his pet. Each day the turn moves on. */
+/** Among robots sorted by stage, every fourth one has the next one as its pet. The pairs shift by one each day. */
 const GROUP = 4;
 
 const orders = new WeakMap<World, readonly number[]>();
 
-/** Made players who play with pets, by how far they have come. */
+/** Ids of the robots that take part in catching pets, sorted by stage. */
 function orderOf(world: World): readonly number[] {
   const known = orders.get(world);
   if (known) return known;
@@ -19,7 +19,7 @@ function orderOf(world: World): readonly number[] {
   return order;
 }
 
-/** All pairs of a day, by their ids. */
+/** All pairs of robots on a day, by player id. */
 export const madePairs = (world: World, day: number): (readonly [master: number, pet: number])[] =>
   orderOf(world).flatMap((id, i, order) =>
     (i + day) % GROUP === 0 && i + 1 < order.length ? [[id, order[i + 1]] as const] : [],
@@ -30,6 +30,6 @@ const partnerOf = ({ id, world, now }: Player, [own, other]: readonly [0 | 1, 0 
   return pair && world.findPlayer(pair[other]);
 };
 
-/** Who is whose pet among made players, while real ones have nothing to do with it. */
+/** Today's master of a robot, and today's pet of a robot. They count only while no real player is involved. */
 export const madeMasterOf = (pet: Player): Player | undefined => partnerOf(pet, [1, 0]);
 export const madePetOf = (master: Player): Player | undefined => partnerOf(master, [0, 1]);

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/Player';
 import { cardOf } from '../player/card';
 import { restOf, roleOf, stayOf } from './stays';
 
-/** What everybody may know of whose pet somebody is. */
+/** Public information about a player's role and master. */
 export function masterInfo(player: Player) {
   const stay = stayOf(player);
   const identity = roleOf(player);

@@ -17,7 +17,7 @@ import { recordsWith } from './petRecords';
 import { endOf, goHome, masterOf, moveTo, type Stay, stayOf } from './stays';
 import { finish, settleLast } from './work';
 
-/** Whoever has lured pets away from a player, the last one first. `isNew`: he hasn't looked who it was. */
+/** Players who took pets away from this player, newest first. `isNew`: the player hasn't viewed the latest one yet. */
 const grabs = statePart('petGrabs', () => ({ list: [] as Grab[], isNew: false }));
 
 interface Grab {
@@ -42,7 +42,7 @@ const toRevenge = (world: World, { by, pet, dt }: Grab) => ({
   dt,
 });
 
-/** Who it was last, until the player has looked at them all. */
+/** The latest player who took a pet away, until the list has been viewed. */
 export function newGrab(master: Player) {
   const { list, isNew } = grabs(master);
   return isNew && list.length ? toRevenge(master.world, list[0]) : undefined;
@@ -54,7 +54,7 @@ export function readGrabs(master: Player) {
   return own.list.map((grab) => toRevenge(master.world, grab));
 }
 
-/** A pet as his master knows him, and a master as his pet does. */
+/** A pet, as sent to its master. */
 export function toPet(master: Player, pet: Player) {
   const stay = stayOf(pet)!;
   const petRecords = recordsWith(master, pet, stay.masterDt);
@@ -71,21 +71,21 @@ export function toMaster(pet: Player) {
 const toWork = (stay: Stay) => ({ lGotRewardDt: stay.lGotRewardDt, stage: stay.stage });
 
 const followers: ((master: Player, pet: Player) => void)[] = [];
-/** Called when somebody has got a pet. */
+/** Registers a function that is called when a player gets a pet. */
 export const onEmployment = (follow: (typeof followers)[number]): void => void followers.push(follow);
 
-/** Somebody works for a master from now on, whoever had him before. */
+/** Makes `pet` work for `master`. A former master loses the pet. */
 export function employ(master: Player, pet: Player): void {
   leave(pet, Reason.CatchPet, master);
   const stay = moveTo(master, pet);
   dayEnds.plan(pet.world, pet.id, endOf(stay));
   pet.tell(MasterChangeP_FriendPet_S2C, { master: toMaster(pet) });
-  // Whoever has caught the one who robbed him has had his revenge.
+  // Catching a player who took a pet away counts as revenge, so their entries are removed.
   grabs(master).list = grabs(master).list.filter(({ by }) => by !== pet.id);
   for (const follow of followers) follow(master, pet);
 }
 
-/** His master has him no longer, and gets what he has still earned. */
+/** Ends the work for the present master, who gets the rest of the pay. */
 function leave(pet: Player, reason: Reason, next?: Player): Stay | undefined {
   const stay = stayOf(pet);
   if (!stay) return undefined;
@@ -97,7 +97,7 @@ function leave(pet: Player, reason: Reason, next?: Player): Stay | undefined {
   return stay;
 }
 
-/** Somebody goes home with his pay. */
+/** Sends a pet home with its pay. */
 export function sendHome(pet: Player, reason: Reason): void {
   const stay = leave(pet, reason);
   if (!stay) return;
@@ -113,7 +113,7 @@ export function release(master: Player, pet: Player): void {
 
 const dayEnds = moment('petDayEnds', (world, petId: number) => sendHome(world.findPlayer(petId), Reason.WorkEnd));
 
-/** Nobody has to work for somebody whom he, or who him, doesn't want to see. */
+/** A pet goes home when it blocks its master, or its master blocks it. */
 onRefusal((player, other) => {
   for (const [master, pet] of [
     [player, other],

@@ -6,7 +6,7 @@ import { statePart } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { profile } from '../player/playerInfo';
 
-/** Players by their ids. */
+/** An event between pet and master. Players are given by their ids. */
 interface PetRecord {
   readonly type: Kind;
   readonly id?: number;
@@ -19,7 +19,7 @@ interface PetRecord {
 
 const KEPT = 30;
 
-/** The newest first. `hasMissed`: the player was away when it happened. */
+/** Newest first. `hasMissed`: the player was offline when the newest event happened. */
 const state = statePart('petRecords', () => ({ list: [] as PetRecord[], hasMissed: false }));
 
 const nameOf = (world: World, id: number) => {
@@ -34,7 +34,7 @@ const toMessage = (world: World, { pet, master, other, ...record }: PetRecord) =
   other: other === undefined ? undefined : nameOf(world, other),
 });
 
-/** All who have to do with it keep it, and read of it at once. */
+/** Adds an event to the records of all real players involved, and pushes it to them. */
 export function note(world: World, record: Omit<PetRecord, 'dt'>): void {
   const full = { ...record, dt: world.now };
   const { pet, master, other = pet } = record;
@@ -46,7 +46,7 @@ export function note(world: World, record: Omit<PetRecord, 'dt'>): void {
   world.tell(players, WorkNewRecordP_FriendPet_S2C, { newRecord: toMessage(world, full) });
 }
 
-/** What somebody hears once when he comes back. */
+/** The newest event, returned once if the player was offline when it happened. */
 export function takeMissed(player: Player) {
   const { list, hasMissed } = state(player);
   state(player).hasMissed = false;
@@ -55,7 +55,7 @@ export function takeMissed(player: Player) {
 
 export const recordsOf = (player: Player) => state(player).list.map((record) => toMessage(player.world, record));
 
-/** What has happened since then between a master and a pet. */
+/** Events between a master and a pet from `since` on. */
 export const recordsWith = (master: Player, pet: Player, since: number) =>
   state(master)
     .list.filter((record) => record.pet === pet.id && record.dt >= since)

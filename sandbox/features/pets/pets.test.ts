@@ -71,7 +71,7 @@ const ask = <R extends MessageClass>(who: Neighbour, request: MessageClass, mess
 const stateOf = (who: Neighbour) =>
   ask<typeof Pets.GetFriendPetInfoR_FriendPet_S2C>(who, Pets.GetFriendPetInfo_FriendPet_C2S, {});
 const idOf = ({ player }: Neighbour) => player.id;
-/** Unless it is said whom he saw, he has just looked. */
+/** Catches `guest`. By default `masterId` is up to date, as if the player had just looked. */
 const catches = (who: Neighbour, guest: Neighbour, masterId = look(() => masterOf(guest.player)?.id)) =>
   ask<typeof Pets.CatchPetR_FriendPet_S2C>(who, Pets.CatchPet_FriendPet_C2S, { playerId: idOf(guest), masterId });
 const harvests = (who: Neighbour, pet: Neighbour) =>
@@ -82,7 +82,7 @@ const rebels = (who: Neighbour) => ask(who, Pets.Rebel_FriendPet_C2S, {}).err;
 const foodOf = ({ player }: Neighbour) => look(() => amountOf(player, payFor(0)[0], payFor(0)[1]));
 const work = (seconds: number) => earnedBy({ stage: 40, lGotRewardDt: now - seconds }, now);
 
-test('a guest works, both play, his friend takes him home, and both are paid the same, once', () => {
+test('a pet works, both sides interact, a friend frees the pet, and both get the same pay once', () => {
   const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 90)];
   expect(catches(ann, bob)).toMatchObject({ powerInfo: { power: 2 }, timesInfo: { catchTimes: 4 } });
   expect(stateOf(ann).petInfos).toMatchObject([{ baseInfo: { playerId: idOf(bob) }, stage: 40 }]);
@@ -90,7 +90,7 @@ test('a guest works, both play, his friend takes him home, and both are paid the
     { master: { baseInfo: { playerId: idOf(ann) } } },
   ]);
 
-  // A treat and a prank: both read of both.
+  // A treat and a prank. Both appear in the records of both players.
   expect([plays(ann, bob, 1).err, plays(bob, ann, 5).err, plays(ann, bob, 5).err]).toEqual([
     undefined,
     undefined,
@@ -136,7 +136,7 @@ test('a guest works, both play, his friend takes him home, and both are paid the
   });
   expect(paid).toEqual([before[0] + 2 * work(HOUR), before[1] + 2 * work(HOUR)]);
 
-  // He has some peace now. Then each can be the master of the other.
+  // Bob can't be caught again before his rest is over. Later ann and bob catch each other.
   expect(catches(ann, bob).err).toBe(PetError.Resting);
   pass(REST);
   catches(ann, bob);
@@ -162,7 +162,7 @@ const ENDS: readonly (readonly [Reason, end: (ann: Neighbour, bob: Neighbour, ci
   [Reason.CatchPet, (_ann, bob, cid) => catches(cid, bob)],
 ];
 
-test.each(ENDS)('%i: both know how it ended, and nobody loses what he has earned', (reason, end) => {
+test.each(ENDS)('%i: both players see why the work ended, and keep what was earned', (reason, end) => {
   const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 90)];
   catches(ann, bob);
   const start = now;
@@ -178,7 +178,7 @@ test.each(ENDS)('%i: both know how it ended, and nobody loses what he has earned
   expect(catches(cid, bob).err).toBe(isOver ? PetError.Resting : PetError.OwnPet);
   if (isOver) return;
 
-  // His day goes on with another master, and ends as if he had never left the first. In the end all of it is paid.
+  // The pet's day goes on with the new master and ends at the planned time. Then all of its work is paid.
   expect(stateOf(ann).grabbed).toMatchObject({ baseInfo: { playerId: idOf(cid) }, pet: { playerId: idOf(bob) } });
   expect(ask(ann, Pets.GetRevengeList_FriendPet_C2S, {})).toMatchObject({ revengeInfos: [{ dt: now }] });
   expect(stateOf(ann).grabbed).toBeUndefined();
@@ -189,7 +189,7 @@ test.each(ENDS)('%i: both know how it ended, and nobody loses what he has earned
   ]);
 });
 
-test('whatever can’t be done is refused with its own words, and costs nothing', () => {
+test('refuses each impossible action with its own error, and without a cost', () => {
   const [ann, bob, cid, dan] = [join('ann', 60), join('bob', 5), join('cid', 5), join('dan', 90)];
   const far = join('far', 5, 90);
   const pause = (who: Neighbour, times: Partial<ReturnType<typeof todayOf>>) =>
@@ -205,7 +205,7 @@ test('whatever can’t be done is refused with its own words, and costs nothing'
     PetError.NoPet,
   ]);
   catches(ann, bob);
-  // Dan still saw him free. He can have a look at how things are, and loses no power.
+  // Dan still expects bob to have no master. The request is refused and uses up no attempt.
   expect(catches(dan, bob, 0).err).toBe(PetError.Changed);
   expect(stateOf(dan).timesInfo).toMatchObject({ catchTimes: 5 });
   expect([catches(ann, bob).err, catches(ann, cid).err]).toEqual([PetError.OwnPet, PetError.NoKennel]);
@@ -232,7 +232,7 @@ test('whatever can’t be done is refused with its own words, and costs nothing'
   ]);
 });
 
-test('whoever is new and alone has a pet at once, a master within a day, and somebody to pay back', () => {
+test('a new player can catch a pet at once, and within a day robots catch the player and take the pet away', () => {
   const { player } = playCampaign(45);
   const { world } = player;
   const wait = (hours: number) => {
@@ -253,7 +253,7 @@ test('whoever is new and alone has a pet at once, a master within a day, and som
   expect(state.home).not.toBe(player);
 });
 
-test('whoever is a pet for a day is never behind a twin without a master', () => {
+test('a player who is a pet for a day never earns less than one without a master', () => {
   const [free, pet] = [false, true].map((isPet) => {
     const { player } = playCampaign(40);
     const { world } = player;
@@ -277,7 +277,7 @@ test('whoever is a pet for a day is never behind a twin without a master', () =>
   expect(pet[3][1]).toBeGreaterThan(free[3][1]);
 });
 
-test('everybody reads what players do to one another, and likes it', () => {
+test('all players can read interactions and like them, and the first likes of a day are paid', () => {
   const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 5)];
   catches(ann, bob);
   plays(bob, ann, 5);

@@ -17,10 +17,10 @@ import { masterOf, type Stay, stayOf } from './stays';
 import { publish } from './stories';
 import { spend } from './today';
 
-/** How often an interaction brings something of the pools behind the first one. */
+/** Probability that an interaction also gives a reward from the later pools. */
 const LUCK = 0.02;
 
-/** Two who play with one another: `player` began it. */
+/** A pet and its master. `role` is the role of the player who interacts. */
 interface Pair {
   readonly stay: Stay;
   readonly role: Role;
@@ -28,14 +28,14 @@ interface Pair {
   readonly pet: Player;
 }
 
-/** Each may be the master of the other: then what he does tells which he means. */
+/** Two players can be each other's pets, so `role` decides which pair is meant. */
 function pairOf(player: Player, partner: Player, role: Role): Pair | undefined {
   const [master, pet] = role === Role.Master ? [player, partner] : [partner, player];
   const stay = masterOf(pet) === master && stayOf(pet);
   return stay ? { stay, role, master, pet } : undefined;
 }
 
-/** Plays with a pet, or with the master, and gives what that brings. */
+/** Interacts with a pet or the master, and returns the reward. */
 export function play(player: Player, partner: Player, id: number): Reward {
   const row = FriendPetInteractLO.get(id);
   const pair = row?.action ? pairOf(player, partner, row.type) : undefined;
@@ -52,14 +52,14 @@ export function play(player: Player, partner: Player, id: number): Reward {
 
 const lastPlay = ({ stay, role }: Pair) => (role === Role.Master ? stay.masterPlayedDt : stay.petPlayedDt);
 
-/** Both read of it, and so does everybody else. */
+/** Adds the interaction to the records of both players, and publishes it. */
 function tell({ stay, role, master, pet }: Pair, id: number): void {
   stay[role === Role.Master ? 'masterPlayedDt' : 'petPlayedDt'] = pet.now;
   note(pet.world, { type: Kind.Interact, id, pet: pet.id, master: master.id });
   publish(role === Role.Master ? master : pet, { id, pet: pet.id, master: master.id });
 }
 
-/** What a made player does to the real one, if they still have to do with one another. */
+/** Lets a robot interact with a real player, if one is still the pet of the other. */
 export function playByItself(player: Player, partner: Player, role: Role, luck: number): void {
   const pair = pairOf(player, partner, role);
   const rows = FriendPetInteractLO.store.getValues().filter(({ type, action }) => type === role && action);
@@ -67,7 +67,7 @@ export function playByItself(player: Player, partner: Player, role: Role, luck: 
   if (pair && row) tell(pair, row.id);
 }
 
-/** Food counts in minutes of the pot. */
+/** Draws the rewards of an interaction. The tables give amounts of food in minutes of the pot. */
 function prizesOf(player: Player, id: number): Triple[] {
   const [sure = [], ...lucky] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
   const extra = Math.random() < LUCK ? lucky.flat() : [];

@@ -7,20 +7,23 @@ import { statePart } from '#sandbox/core/State';
 import { progress } from '../campaign/progress';
 import { madeMasterOf, madePetOf } from './madeStays';
 
-/** By pet. Those among made players follow from the day, until a real one has to do with them. */
+/**
+ * Work of pets for their masters, by the pet's id. Pairs of robots are computed from the day, and stored only after a
+ * real player was involved.
+ */
 const stays = records('petStay', () => ({
   petId: 0,
   masterId: 0,
-  /** When he was caught, however many masters he has had since; and since when he has this one. */
+  /** When the pet was caught, which a change of masters doesn't affect, and when it came to the present master. */
   startDt: 0,
   masterDt: 0,
-  /** What he does is paid by this stage, from this moment on. */
+  /** Stage that determines the pay, and time up to which the work has been paid. */
   stage: 0,
   lGotRewardDt: 0,
-  /** What the present master has from him, and what all his work is worth to himself. */
+  /** Amount earned for the present master, and amount that the pet itself gets for all its work. */
   given: 0,
   earned: 0,
-  /** When each of the two has last played with the other. */
+  /** When the master last interacted with the pet, and the pet with its master. */
   masterPlayedDt: 0,
   petPlayedDt: 0,
 }));
@@ -29,12 +32,12 @@ export type Stay = NonNullable<ReturnType<typeof stays.find>>;
 
 const rest = statePart('petRest', () => ({ until: 0 }));
 
-/** Until then nobody can catch him. */
+/** Time until which the player can't be caught, in epoch seconds. */
 export const restOf = (player: Player): number => rest(player).until;
 
 export const stageOf = (player: Player): number => progress(player).sectionId;
 
-/** Where somebody works; nothing for whoever has no master. */
+/** The pet's work for its master; undefined for a player without a master. */
 export function stayOf(pet: Player): Stay | undefined {
   const stay = stays.find(pet.world, pet.id);
   if (stay || !pet.isMade || restOf(pet) > pet.now) return stay;
@@ -53,7 +56,7 @@ export function masterOf(pet: Player): Player | undefined {
   return stay && pet.world.findPlayer(stay.masterId);
 }
 
-/** Those who work for somebody: whoever has been there longest comes first. */
+/** Pets of a player, in the order in which they came. */
 export function petsOf(master: Player): Player[] {
   const { world, id } = master;
   const own = stays.all(world).filter(({ masterId }) => masterId === id);
@@ -62,19 +65,19 @@ export function petsOf(master: Player): Player[] {
   return made && !pets.includes(made) && masterOf(made) === master ? [...pets, made] : pets;
 }
 
-/** Whoever has a master counts as a pet, even if he has some himself. */
+/** Role of a player. A player who has a master counts as a pet, even with pets of their own. */
 export function roleOf(player: Player): Role {
   if (stayOf(player)) return Role.Pet;
   return petsOf(player).length > 0 ? Role.Master : Role.Tourist;
 }
 
-/** He works for another master from now on. His day goes on. */
+/** Moves a pet to another master. This doesn't change when its work ends. */
 export function moveTo(master: Player, pet: Player): Stay {
   const { startDt = pet.now, earned = 0 } = stays.find(pet.world, pet.id) ?? {};
   return stays.put(pet.world, pet.id, { ...beginning(master, pet, pet.now), startDt, earned });
 }
 
-/** He goes home, and has some peace. */
+/** Ends the pet's work. The player can't be caught again before `until`. */
 export function goHome(pet: Player, until: number): void {
   stays.remove(pet.world, pet.id);
   rest(pet).until = until;

@@ -18,7 +18,7 @@ import { profile } from '../player/playerInfo';
 import { madePairs } from './madeStays';
 import { todayOf } from './today';
 
-/** An interaction that everybody may read of, and like. */
+/** A published interaction, which all players can read and like. */
 interface Story {
   readonly uuid: string;
   readonly dt: number;
@@ -29,22 +29,22 @@ interface Story {
 }
 
 const KEPT = 50;
-/** So many of those who like it are named. */
+/** Maximum number of players named for liking a story. */
 const NAMED = 5;
-/** Made players play with one another once an hour, which is told for so many hours. */
+/** Number of hours for which interactions between robots are shown. There is one each hour. */
 const HOURS = 18;
-/** So many made players may like what a real one did. */
+/** Maximum number of robots that like a real player's story. */
 const MADE_LIKES = 3;
 
-/** Those that real players have to do with. */
+/** Stories in which real players are involved, or which they have liked. */
 const kept = worldPart('petStories', () => ({ list: [] as Story[], last: 0 }));
-/** Likes for what a player did, ever. */
+/** Number of likes for the player's actions, over all time. */
 const likes = statePart('petLikes', () => ({ num: 0 }));
 
 const actorOf = ({ id, master, pet }: Story): number =>
   FriendPetInteractLO.get(id)?.type === Role.Master ? master : pet;
 
-/** All that can be read now, the newest first. */
+/** All stories that can be read now, newest first. */
 function storiesOf(world: World): Story[] {
   const own = kept(world).list;
   const hour = Math.floor(world.now / HOUR);
@@ -72,7 +72,7 @@ const put = (world: World, story: Story): void => {
   all.list = [story, ...all.list.filter(({ uuid }) => uuid !== story.uuid)].sort((a, b) => b.dt - a.dt).slice(0, KEPT);
 };
 
-/** Everybody may read of it. What real players do is told in the chat, too. */
+/** Publishes an interaction for all players. Actions of real players are also announced in the chat. */
 export function publish(actor: Player, story: Pick<Story, 'id' | 'pet' | 'master'>): void {
   const { world, now } = actor;
   const { broadcastType = 0 } = FriendPetInteractLO.get(story.id) ?? {};
@@ -85,7 +85,7 @@ export function publish(actor: Player, story: Pick<Story, 'id' | 'pet' | 'master
   isRead.plan(world, uuid, now + 5 * MINUTE);
 }
 
-/** Made players like some of what a real one did. */
+/** Lets a random robot like a real player's story, and schedules the next like. */
 const isRead = moment('petStoryIsRead', (world, uuid: string) => {
   const story = kept(world).list.find((each) => each.uuid === uuid);
   if (!story) return;
@@ -123,7 +123,7 @@ export function likesOf(player: Player) {
   return { likedCount: likes(player).num, likeRewardCount: paidLikes, canLike };
 }
 
-/** The first ones of a day are paid with a minute of the pot. */
+/** Likes a story. The first likes of a day are paid with a minute of the pot. */
 export function like(player: Player, uuid: string) {
   const story = storiesOf(player.world).find((each) => each.uuid === uuid);
   if (!story) throw new Refusal(PetError.NoRecord);

@@ -11,7 +11,7 @@ const beginning = () => ({ ...DAILY_TIMES, buyTimes: 0, paidLikes: 0, helperIds:
 
 const state = statePart('petTimes', () => ({ day: 0, ...beginning() }));
 
-/** How often the player can still do each thing today, and what he has done. */
+/** The player's remaining attempts today, and what the player has already done. */
 export function todayOf(player: Player) {
   const today = state(player);
   const day = dayOf(player.now);
@@ -19,7 +19,7 @@ export function todayOf(player: Player) {
   return today;
 }
 
-/** Takes one of them, or refuses. */
+/** Uses up one of today's attempts. Throws the given error if none is left. */
 export function spend(player: Player, what: keyof typeof DAILY_TIMES, refusal: ErrorCode): void {
   const today = todayOf(player);
   if (today[what] < 1) throw new Refusal(refusal);

@@ -14,7 +14,7 @@ import { PetError } from '#sandbox/refusals/friendPet';
 import { cardOf } from '../player/card';
 import { masterOf, type Stay, stageOf, stayOf } from './stays';
 
-/** Work that is over, for one of the two. */
+/** Finished work, as kept for the pet or for the master. */
 export interface Finished {
   readonly uuid: string;
   readonly identity: Role;
@@ -22,7 +22,7 @@ export interface Finished {
   readonly startDt: number;
   readonly endDt: number;
   readonly reason: Reason;
-  /** So much of what work is paid in. */
+  /** Amount of the item in which work is paid; see `payFor`. */
   readonly pay: number;
 }
 
@@ -34,24 +34,27 @@ const toMessage = ({ world }: Player, { otherId, pay, ...work }: Finished) => ({
   rewards: pay ? toRecords([payFor(pay)]) : [],
 });
 
-/** What is unpaid, the oldest first. */
+/** Finished work that hasn't been paid yet, oldest first. */
 export const finishedOf = (player: Player) => state(player).finished.map((work) => toMessage(player, work));
 
-/** What he has earned since the last time: the master gets it now, and the pet as much when he goes home. */
+/** Computes the pay since the last settlement. The master gets it now; the pet gets the same amount on going home. */
 function settle(pet: Player, stay: Stay, now: number): number {
   const num = earnedBy(stay, now);
   Object.assign(stay, { lGotRewardDt: now, stage: stageOf(pet), given: stay.given + num, earned: stay.earned + num });
   return num;
 }
 
-/** The last time for this master. A made one has collected whenever his pet had to wait for it. */
+/**
+ * Settles the work when a pet leaves its master. A robot counts as having collected the pay whenever the pet would
+ * otherwise have stopped working.
+ */
 export function settleLast(pet: Player, stay: Stay): number {
   const { isMade } = pet.world.findPlayer(stay.masterId);
   while (isMade && stay.lGotRewardDt + WORK_TIME < pet.now) settle(pet, stay, stay.lGotRewardDt + WORK_TIME);
   return settle(pet, stay, pet.now);
 }
 
-/** The master takes what his pets have earned by now. They go on working. Whoever has just gone is left out. */
+/** Pays the master what the pets have earned. They go on working. Pets that have already left are skipped. */
 export function collect(master: Player, pets: readonly Player[]): Reward {
   const stays = pets.flatMap((pet) => (masterOf(pet) === master ? (stayOf(pet) ?? []) : []));
   if (!stays.length) throw new Refusal(PetError.NoPet);
@@ -60,7 +63,7 @@ export function collect(master: Player, pets: readonly Player[]): Reward {
   return grant(master, [payFor(sum)]);
 }
 
-/** Tells somebody that work is over, and keeps its pay for him. */
+/** Pushes finished work to a player, and keeps the pay until it is collected. */
 export function finish(
   player: Player,
   work: Omit<Finished, 'uuid' | 'endDt'>,
@@ -74,7 +77,7 @@ export function finish(
   if (!player.client) own.finished = inOne(own.finished);
 }
 
-/** Whoever is away for days may be caught again and again. He finds all that he has earned in one. */
+/** Merges all finished work as a pet into one entry. A player who is offline for days can be caught many times. */
 function inOne(finished: readonly Finished[]): Finished[] {
   const own = finished.filter(({ identity }) => identity === Role.Pet);
   const last = own.at(-1);
@@ -83,7 +86,7 @@ function inOne(finished: readonly Finished[]): Finished[] {
   return [...finished.filter((work) => !own.includes(work)), { ...last, startDt: own[0].startDt, pay }];
 }
 
-/** Pays for work that is over, once. */
+/** Pays for finished work, once. */
 export function payFinished(player: Player, uuids: readonly string[]): Reward {
   const own = state(player);
   const paid = own.finished.filter(({ uuid }) => uuids.includes(uuid));

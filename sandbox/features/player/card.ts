@@ -6,7 +6,7 @@ import { madeIds } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 
-/** What everybody may know of a player. */
+/** Public data of a player. */
 export type Card = MessageOut<typeof BaseInfo_GameDef_S2C>;
 
 type Part = (player: Player, moduleId: Module) => Card;
@@ -14,16 +14,19 @@ type Part = (player: Player, moduleId: Module) => Card;
 const parts: Part[] = [];
 
 /**
- * A feature says what it adds to players' cards: `onCard((player) => ({ guild: guildOf(player) }))`. Rankings ask for hundreds
- * of them, so whatever takes long is `remembered`.
+ * Registers data that a feature adds to all players' base info: `extendBaseInfo((player) => ({ guild: guildOf(player)
+ * }))`. Rankings request the info of hundreds of players, so use `memoized` for slow computations.
  */
 export const onCard = (part: Part): void => void parts.push(part);
 
-/** A feature that players fight in names itself: its cards tell how strong their teams for it are. */
+/** Public data of a player. With a `moduleId`, the strength is that of the player's team for this feature. */
 export const cardOf = (player: Player, moduleId = Module.Zero): Card =>
   Object.assign({ playerId: player.id }, ...parts.map((part) => part(player, moduleId)));
 
-/** Rankings ask for everybody at once, so after a start the cards of made players get ready bit by bit. */
+/**
+ * Number of robots per second whose base info is computed in advance after a start. Rankings request the info of all
+ * players at once.
+ */
 const READY_A_SECOND = 10;
 const ready = new WeakMap<World, number>();
 

@@ -10,10 +10,10 @@ import { summonerOf } from '../heroes/leader';
 import { historyOf } from '../heroes/roster';
 import { hasSummonerDerma } from '../heroes/summonerDerma';
 
-/** Whoever has chosen no portrait shows his leader, dressed as he is; '' for his first dress. */
+/** Portrait of the player's leader in the current skin, for players who have chosen none. '' for the first skin. */
 export const leaderFace = (player: Player): string => AvatarLO.get(summonerOf(player).dermaCode)?.avatar2 ?? '';
 
-/** Whether the player may show itself with that picture. */
+/** Whether the player can use this picture as a portrait. */
 export const mayWear = (player: Player, avatar: string): boolean =>
   avatar === player.origin.avatar ||
   isHostPicture(avatar) ||

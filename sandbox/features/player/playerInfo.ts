@@ -34,7 +34,7 @@ const LEVEL_REWARD = 20;
 
 export const profile = statePart('profile', (player) => ({
   name: player.origin.name,
-  /** The player has chosen the name. */
+  /** Whether the player has chosen a name. */
   isNamed: false,
   createDt: player.now,
   avatar: player.origin.avatar,
@@ -42,7 +42,7 @@ export const profile = statePart('profile', (player) => ({
 }));
 
 const money = statePart('money', (): Amounts => ({}));
-/** Experience of each kind. */
+/** Amount of experience, by type. */
 export const exp = statePart(
   'exp',
   ({ origin }): Amounts => ({ [EExpType_Exp_Enum.EExpTypePlayer]: expUpTo(levelAt(origin.stage)) }),
@@ -53,7 +53,7 @@ keepAmounts(EEntityTypeExp, 'exp', exp, (player, code, gained) => {
   else if (code === EExpType_Exp_Enum.EExpTypeVip) followVip(player, gained);
 });
 
-/** Leads a player who hasn't come that far to a level. */
+/** Raises a player to a level, unless the player has already reached it. */
 export function raise(player: Player, level: number): void {
   const amounts = exp(player);
   const { EExpTypePlayer } = EExpType_Exp_Enum;
@@ -62,7 +62,7 @@ export function raise(player: Player, level: number): void {
 
 const currencies = EnumUtils.getDic(EPropertyType_Property_Enum).getValues();
 
-/** What has been sold, or has expired, is worn no more. */
+/** Name, portrait and frame to show. A portrait or frame that the player no longer owns is replaced by the default. */
 function looksOf(player: Player) {
   const { name, avatar, frame } = profile(player);
   return {
@@ -72,10 +72,10 @@ function looksOf(player: Player) {
   };
 }
 
-/** The level, and the experience within it. */
+/** The player's level, and the experience within that level. */
 export const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
 
-/** Made players live on all of the servers. */
+/** Number of the player's server. Robots are spread over all servers. */
 export const serverOf = ({ id, isMade, world }: Player): number =>
   isMade ? 1 + (id % SERVERS.length) : world.accounts.serverOf(id);
 
@@ -116,7 +116,7 @@ feature(PlayerInfoProto, {
 
   ChangeAvatar({ player }, { avatar = '' }) {
     if (!mayWear(player, avatar)) throw new Refusal(ErrorCode.LookNotOwned);
-    // His leader's face goes on following him.
+    // '' stands for the leader's portrait, which changes with the leader's skin.
     profile(player).avatar = avatarSource(avatar) === avatarSource(leaderFace(player)) ? '' : avatar;
     return {};
   },
@@ -171,7 +171,7 @@ feature(PlayerInfoProto, {
 const isRoleName = (name: string): boolean =>
   name !== '' && name.length <= PlayerInfoProto.NAME_LENGTH && HttpMgr.Ins.checkStrLegal(name, true);
 
-/** The second price is for those who can't pay the first. */
+/** Returns the first price that the player can pay. */
 function renamePrice(player: Player): readonly Triple[] {
   const prices = ConstLO.value('ChangeNameExpense') ?? [];
   return prices.find((price) => canPay(player, price)) ?? prices[0] ?? [];

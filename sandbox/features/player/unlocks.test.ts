@@ -15,10 +15,10 @@ import { isModuleOpen } from './unlocks';
 let game: FeaturePlay;
 afterEach(() => game.end());
 
-test('client and server agree on what is open, whatever it depends on', () => {
+test('client and server agree on whether each type of condition is met', () => {
   game = playFeature((player) => raise(player, 10));
   const { player } = game;
-  // The login screen brings it.
+  // In the game, the login screen sets this.
   TimerManager.Ins.readOpenServerTime = () => player.world.accounts.openDt;
   const taskFor = (isWanted: (deed: Deed) => boolean) =>
     rowsOf(Type.Daily).find(({ subType }) => isWanted(subType))!.code;

@@ -27,22 +27,25 @@ const checks: { [kind in Unlock]?: Check } = {
   [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
 };
 
-/** For features that go by unlocks themselves. */
+/**
+ * Registers the check for a type of condition, for features that can't be imported here because they use unlocks
+ * themselves.
+ */
 export function setCheck(kind: Unlock, check: Check): void {
   checks[kind] = check;
 }
 
-/** Whether the player has come so far. What nobody here can tell stays locked. */
+/** Whether the player meets a condition. Conditions that the server can't check count as not met. */
 export function isUnlocked(player: Player, condition: UnlockCondition | undefined): boolean {
   if (!condition?.length) return true;
   return judge(condition, (kind, value) => checks[kind]?.(player, value) ?? false).allow;
 }
 
-/** A module without a condition is open. */
+/** Whether the player has unlocked a module. Modules without a condition are always open. */
 export const isModuleOpen = (player: Player, module: Module): boolean =>
   isUnlocked(player, UnlockLO.get(module)?.condition);
 
-/** Refuses a request for what the player hasn't opened yet. */
+/** Throws if the player hasn't unlocked the module. */
 export function requireOpen(player: Player, module: Module): void {
   if (!isModuleOpen(player, module)) throw new Refusal(ErrorCode.Locked);
 }

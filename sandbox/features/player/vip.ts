@@ -22,7 +22,7 @@ export function vipOf(player: Player): { vipLevel: number; exp: number } {
   return { vipLevel: vipLevelAt(exp), exp };
 }
 
-/** As the client gets it. */
+/** VIP data, as sent to the client. */
 export const vipRecord = (player: Player) => ({
   ...vipOf(player),
   vipGiftGot: VipUpgradeLO.store.getValues().map(({ level }) => soldTo(player, giftOf(level))),
@@ -31,10 +31,10 @@ export const vipRecord = (player: Player) => ({
 type Hear = (player: Player, level: number) => void;
 const hearers: Hear[] = [];
 
-/** For whoever greets players on a VIP level. */
+/** Registers a function that is called for each VIP level that a player reaches. */
 export const onVipLevel = (hear: Hear): void => void hearers.push(hear);
 
-/** Called when the player has gained so much privilege experience. */
+/** Called when the player has gained VIP experience. `gained` is the amount. */
 export function followVip(player: Player, gained: number): void {
   const { vipLevel, exp } = vipOf(player);
   const from = vipLevelAt(exp - gained);
@@ -48,7 +48,7 @@ export function followVip(player: Player, gained: number): void {
 
 const PERCENT = 10_000;
 
-/** Each level counts until the next one is reached. */
+/** The food bonus of a VIP level applies until the next level is reached. */
 addToPot((player) =>
   reached(player).dates.flatMap((from, level, dates) => {
     const foodShare = (VipLO.get(level)?.goldEarnRatio ?? 0) / PERCENT;
@@ -66,7 +66,7 @@ function giftOf(level: number): Offer {
   return { id: `vip/${level}`, rewards: gifts?.triples ?? [], costs: costs?.triples ?? [], limit: { most: 1 } };
 }
 
-/** Sells the gift of a level, once. */
+/** Sells the gift of a VIP level, once per player. */
 export function sellVipGift(player: Player, level: number) {
   if (level < 1 || level > vipOf(player).vipLevel) throw new Refusal(ErrorCode.Locked);
   const offer = giftOf(level);

@@ -14,7 +14,7 @@ const { RankingType_Ranking_Enum: Ranking, GetCommonRank_Ranking_C2S, GetCommonR
 
 beforeAll(readTables);
 
-test('whoever has come farther stands above: real players, made ones and guilds', () => {
+test('ranks real players, robots and guilds by their progress', () => {
   const server = new GameServer({ store: new MemoryStore(), log: () => {} });
   const [ann, bob] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
   const neighbour = new Neighbour(server, ann);

@@ -19,7 +19,7 @@ feature(RankingProto, {
     return list;
   },
 
-  /** No feature ranks teams. */
+  /** No feature has a ranking of teams. */
   GetTeamCommonRank() {
     throw new Refusal(ErrorCode.NoSuchRanking);
   },

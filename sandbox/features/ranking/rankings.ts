@@ -11,14 +11,14 @@ import { cardOf } from '../player/card';
 
 type Row = MessageOut<typeof CommonRankItem_GameDef_S2C>;
 
-/** Who is ranked, and by what: players, guilds or whatever else. */
+/** Defines a ranking of players, guilds or other entries. */
 interface Ranking<T> {
   all(world: World): readonly T[];
-  /** 0 for somebody who has no place. Some rankings are others for each player who asks. */
+  /** Value by which an entry is ranked; 0 leaves it out. Some rankings depend on the player who asks. */
   value(entry: T, viewer: Player): number;
-  /** What the client shows of an entry, beside its place and value. */
+  /** Data of an entry that the client shows, in addition to its rank and value. */
   show(entry: T, world: World): Row;
-  /** The entry whose place a player sees as the own one. */
+  /** The entry whose rank is shown to the player as their own. */
   of(player: Player): T | undefined;
 }
 
@@ -28,18 +28,19 @@ interface Place<T> {
   readonly entry: T;
 }
 
-/** So long a prize waits in the mailbox. */
+/** Days for which a mail with a reward is kept. */
 const MAIL_DAYS = 15;
 
 const rankings = new Map<RankingType_Ranking_Enum, Ranking<unknown>>();
 
-/** A feature says by what its entries are ranked. Of equal ones, whoever `all` names first stands above. */
+/** Registers a ranking. Entries with equal values keep the order of `all`. */
 export const rankEntries = <T>(type: RankingType_Ranking_Enum, ranking: Ranking<T>): void =>
   void rankings.set(type, ranking as Ranking<unknown>);
 
 /**
- * The same for players: `rankBy(Ranking.RankingTypeChampion, (player) => tower(player).floor)`. Everybody is asked each time,
- * also made players, so whatever takes long is `remembered`. Cards show the team for the module.
+ * Registers a ranking of players: `rankBy(Ranking.RankingTypeChampion, (player) => tower(player).floor)`. `value` is
+ * called for all players and robots on each request, so use `memoized` for slow computations. The strength shown is
+ * that of the team for `moduleId`.
  */
 export const rankBy = (
   type: RankingType_Ranking_Enum,
@@ -53,7 +54,7 @@ export const rankBy = (
     of: (player) => player,
   });
 
-/** Each of them gets by mail what his place pays; the letter names it. */
+/** Mails all players in the list the reward for their rank. The mail states the rank. */
 export function payPlaces(places: readonly Place<Player>[], type: RankingType_Ranking_Enum, key: MailType): void {
   for (const { rank, entry } of places) {
     const tier = entry.isMade ? undefined : tierAt(type, rank);
@@ -61,14 +62,17 @@ export function payPlaces(places: readonly Place<Player>[], type: RankingType_Ra
   }
 }
 
-/** 0 for a player who has no place. */
+/** Rank of the player; 0 without a rank. */
 export function rankOf(player: Player, type: RankingType_Ranking_Enum): number {
   const ranking = rankings.get(type);
   const own = ranking?.of(player);
   return (ranking && placesOf(player, ranking).find(({ entry }) => entry === own)?.rank) ?? 0;
 }
 
-/** What the client gets: the first ones, and the player's own place. Nothing when nobody has declared the ranking. */
+/**
+ * The first `length` entries and the player's own, as sent to the client. Undefined if no feature has registered the
+ * ranking.
+ */
 export function rankList(player: Player, type: RankingType_Ranking_Enum, length: number) {
   const { world } = player;
   const ranking = rankings.get(type);
@@ -84,7 +88,10 @@ export function rankList(player: Player, type: RankingType_Ranking_Enum, length:
 const placesOf = <T>(viewer: Player, { all, value }: Ranking<T>): Place<T>[] =>
   inOrder(all(viewer.world), (entry) => value(entry, viewer));
 
-/** Who stands where, as for settling a ranking by how it stood at another moment. */
+/**
+ * Ranks entries by value, highest first, and leaves out those with 0. Also used to settle a ranking as it was at an
+ * earlier time.
+ */
 export const inOrder = <T>(entries: readonly T[], value: (entry: T) => number): Place<T>[] =>
   entries
     .map((entry) => ({ entry, key: value(entry) }))

@@ -10,12 +10,14 @@ import { changePoints, pointsOf } from './season';
 
 type Entry = MessageOut<typeof SeasonArenaRecord_SeasonArena_S2C>;
 
-/** The last fight comes first. `news` counts those that the player hasn't seen. */
+/** Newest first. `news` is the number of fights that the player hasn't seen yet. */
 export const fightsOf = statePart('arenaFights', () => ({ list: [] as Entry[], news: 0 }));
 
 const KEPT = 20;
 
-/** Lets a player attack another one for points, and tells what it has changed for both. */
+/**
+ * Fights another player for season arena points. Returns the fight, and by how much the points of both players change.
+ */
 export function attack(attacker: Player, defender: Player): { fight: FightRecord; grade: number; tGrade: number } {
   const fight = duel(attacker, defender, Type.EBattleTypeSeasonArena, Module.SeasonArena);
   const before = [pointsOf(attacker), pointsOf(defender)] as const;

@@ -8,14 +8,17 @@ import { drawRivals } from './rivals';
 import { takesPart } from './season';
 import { tellStanding, today } from './today';
 
-/** Made players take revenge so often a day. */
+/**
+ * Number of revenge attacks by robots per day. The first comes `FIRST` seconds after the player's first fight, the
+ * others at least `LATER` seconds apart.
+ */
 const ATTACKS = 3;
 const FIRST = 10 * MINUTE;
 const LATER = 2 * HOUR;
 
 const comes = moment('arenaAttack', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
-  // A new season begins with a fight of one's own.
+  // A player isn't attacked before their own first fight of the season.
   if (!takesPart(player)) return;
   const own = today(player);
   const luck = luckOf(playerId, dayOf(world.now), `attack ${own.attacks}`);
@@ -26,5 +29,5 @@ const comes = moment('arenaAttack', (world, playerId: number) => {
   tellStanding(player);
 });
 
-/** After his first fight of a day the player has neighbours who know him. */
+/** Schedules attacks by robots after the player's first fight of a day. */
 export const wakeNeighbours = (player: Player): void => comes.plan(player.world, player.id, player.now + FIRST);

@@ -5,7 +5,7 @@ import { cardOf } from '../player/card';
 import { worthOf } from './points';
 import { pointsOf, strengthIn, takesPart } from './season';
 
-/** How strong those are that are offered, as shares of one's own strength. */
+/** Strengths of the offered opponents, relative to the player's own: minimum and maximum of each group. */
 const BANDS = [
   [1.05, 1.2],
   [0.95, 1.05],
@@ -19,7 +19,8 @@ interface Candidate {
 }
 
 /**
- * Two who are stronger, two as strong and two weaker. Whoever has too few such neighbours meets those next to him.
+ * Draws six opponents: two stronger, two about equal and two weaker. If a group has too few, the players closest to it
+ * are used.
  */
 export function drawRivals(player: Player, luck: RandomStream, exceptId = 0): Player[] {
   const own = Math.max(1, strengthIn(player));
@@ -38,7 +39,7 @@ export function drawRivals(player: Player, luck: RandomStream, exceptId = 0): Pl
   return chosen.sort((a, b) => b.share - a.share).map((each) => each.player);
 }
 
-/** As the player sees one of them. */
+/** An opponent, as sent to the player, with the points for a victory. */
 export function toRival(player: Player, rival: Player) {
   const grade = pointsOf(rival);
   return { baseInfo: cardOf(rival, Module.SeasonArena), grade, gain: worthOf(pointsOf(player), grade) };

@@ -8,16 +8,19 @@ import { strengthOfTeam } from '../heroes/strength';
 import { fightersFor } from '../teams/fighters';
 import { startingPoints } from './points';
 
-/** The last season in which the player has fought, or was attacked if nobody plays him. */
+/** The last season in which the player has fought. For robots it is the last one in which they were attacked. */
 const season = statePart('arenaSeason', () => ({ week: 0, start: 0, gained: 0 }));
 
-/** A made player gains up to so many points a day by fights that nobody sees. */
+/** Upper limit of the points that a robot gains each day from fights that aren't simulated. */
 const DRIFT = 40;
 
-/** Of the team that attacks and defends. */
+/** Strength of the player's season arena team. */
 export const strengthIn = (player: Player): number => strengthOfTeam(fightersFor(player, Module.SeasonArena));
 
-/** Everybody begins anew on Monday, and real players with their first fight. */
+/**
+ * Whether the player takes part in the season at `time`. A season begins on Monday; real players join with their first
+ * fight.
+ */
 export const takesPart = (player: Player, time = player.now): boolean =>
   player.isMade || season(player).week === weekOf(time);
 
@@ -32,7 +35,7 @@ export function changePoints(player: Player, change: number): void {
   season(player).gained += change;
 }
 
-/** From now on the player's points no longer follow from his strength. */
+/** Fixes the player's starting points for this season. Before that they change with the player's strength. */
 export function join(player: Player): void {
   const own = season(player);
   const week = weekOf(player.now);

@@ -23,7 +23,7 @@ import { changes, startingPoints } from './points';
 type Standing = MessageIn<typeof Arena.GetSeasonArenaInfoR_SeasonArena_S2C>;
 type Records = MessageIn<typeof Arena.GetBattleRecordsR_SeasonArena_S2C>;
 
-/** Nine in the morning of a Friday, where the server stands. */
+/** Friday, 09:00 in the server's time zone. */
 const FRIDAY = Date.UTC(2026, 0, 9, 1) / 1000;
 const TICKET = 30000124;
 
@@ -52,7 +52,7 @@ const pass = (seconds: number) => {
 };
 const look = (who = ann) => who.ask(Arena.GetSeasonArenaInfo_SeasonArena_C2S, {}) as Standing;
 const rivals = (who = ann) => Array.from(look(who).rivals ?? []);
-/** Against the one that is first or last in the list. */
+/** Fights an opponent in the list. -1 is the last one. */
 const fight = (place = -1, who = ann) =>
   who.ask(Arena.Challenge_SeasonArena_C2S, { playerId: rivals(who).at(place)?.baseInfo?.playerId }) as Standing;
 const tickets = (who = ann) => amountOf(who.player, Entity.EEntityTypeItem, TICKET);
@@ -72,15 +72,15 @@ test.each<[what: string, attacker: number, defender: number, isWon: boolean, exp
   ['and never everything', 100, 3000, true, [40, -20]],
   ['a defeat costs half of what the other one gets', 1500, 1500, false, [-10, 20]],
   ['nobody falls below one point', 3, 3, true, [20, -2]],
-])('%s', (_, attacker, defender, isWon, expected) => {
+])('points after a fight: %s', (_, attacker, defender, isWon, expected) => {
   expect(changes(attacker, defender, isWon)).toEqual(expected);
 });
 
-test('who is as strong begins a season with as many points, whatever there is in the world', () => {
+test('starting points depend only on strength', () => {
   expect([0, 2000, 100_000, 200_000].map(startingPoints)).toEqual([100, 303, 1997, 2297]);
 });
 
-test('six are offered from strong to weak; the first fight is free, the next ones take tickets, and others are refused', () => {
+test('offers six opponents from strong to weak; only the first fight is free, and fights against other players are refused', () => {
   const list = rivals();
   const strengths = list.map(({ baseInfo }) => baseInfo?.fightCap ?? 0);
   expect([list.length, new Set(list.map(({ baseInfo }) => baseInfo?.playerId)).size]).toEqual([6, 6]);
@@ -102,7 +102,7 @@ test('six are offered from strong to weak; the first fight is free, the next one
   expect(fight().err).toBe(ErrorCode.Locked);
 });
 
-test('tickets are for sale up to a limit, and a purchase that comes twice is paid once', () => {
+test('sells tickets up to a limit, and charges a repeated purchase once', () => {
   look();
   server.world.transact(() => grant(ann.player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 1000]]));
   const purse = () => amountOf(ann.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
@@ -113,14 +113,14 @@ test('tickets are for sale up to a limit, and a purchase that comes twice is pai
   expect(buy(TICKETS_FOR_SALE, 2)).toMatchObject({ err: ShopError.NoMoreToday });
 });
 
-test('who is attacked hears of it, also of two at once, and finds both fights in his records', () => {
+test('pushes each attack to the defender, and adds it to the defender’s records', () => {
   for (const who of [ann, bob]) fight(-1, who);
   const points = () => look(bob).info?.grade ?? 0;
   const before = points();
   const heard = bob.heard(Arena.SeasonArenaInfoP_SeasonArena_S2C).length;
   let lost = 0;
   for (let tries = 0; tries < 2; ) {
-    // Both stand near each other, but not in every list.
+    // Ann and bob have similar points, but not every list offers bob.
     ann.ask(Arena.RefreshRivals_SeasonArena_C2S, {});
     if (!rivals().some(({ baseInfo }) => baseInfo?.playerId === bob.player.id)) continue;
     ann.ask(Arena.Challenge_SeasonArena_C2S, { playerId: bob.player.id });
@@ -136,7 +136,7 @@ test('who is attacked hears of it, also of two at once, and finds both fights in
   expect(look(bob).info?.news ?? 0).toBe(0);
 });
 
-test('neighbours take revenge three times a day, the first one after ten minutes', () => {
+test('robots take revenge three times a day, first after ten minutes', () => {
   fight();
   const attacks = () => records().filter(({ defenceBaseInfo }) => defenceBaseInfo?.playerId === ann.player.id).length;
   const counts = [9 * MINUTE, MINUTE, 4 * HOUR, 4 * HOUR, 4 * HOUR].map((seconds) => {
@@ -147,7 +147,7 @@ test('neighbours take revenge three times a day, the first one after ten minutes
   expect(ann.heard(SBattleInfoP_Battle_S2C).length).toBe(1);
 });
 
-describe('each day pays once, and each season', () => {
+describe('each day and each season is rewarded once', () => {
   const { EMailTypeSeasonArenaDailyRank: day, EMailTypeSeasonArenaSeasonRank: season } = Mail;
   const toMidnight = 15 * HOUR;
 
@@ -167,7 +167,7 @@ describe('each day pays once, and each season', () => {
   });
 });
 
-test('on Monday everybody begins anew, and places of midnight count though a new day has its fights', () => {
+test('all players start again on Monday, and rewards follow the ranks at midnight even after new fights', () => {
   for (let i = 0; i < 6; i++) fight();
   pass(15 * HOUR - 1 + 2 * DAY);
   const last = look().info;

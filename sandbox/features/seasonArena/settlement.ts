@@ -5,7 +5,7 @@ import { schedule } from '#sandbox/core/moments';
 import { inOrder, payPlaces } from '../ranking/rankings';
 import { pointsOf, takesPart } from './season';
 
-/** Each midnight pays the day, and that before Monday the season, too. */
+/** Mails the daily rewards at midnight, and also the season rewards when a new week begins. */
 schedule('arenaSettlement', nextDay, (world) => {
   const last = world.now - 1;
   const places = inOrder(world.everybody, (player) => (takesPart(player, last) ? pointsOf(player, last) : 0));

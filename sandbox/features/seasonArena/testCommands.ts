@@ -5,7 +5,7 @@ import { rankList } from '../ranking/rankings';
 import { changePoints, pointsOf } from './season';
 import { tellStanding, ticket } from './today';
 
-/** Puts the player anywhere in the season. */
+/** Sets the player's season arena points. */
 testCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {
   if (!(grade > 0)) return '积分必须大于0';
   changePoints(player, grade - pointsOf(player));
@@ -13,7 +13,7 @@ testCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {
   return undefined;
 });
 
-/** To the top of the list. */
+/** Raises the player to the top of the season arena ranking. */
 testCommand('addKind', (player) => {
   const [first] = rankList(player, Ranking.RankingTypeSeasonArenaDaily, 1)?.ranks ?? [];
   changePoints(player, (first?.key ?? 0) + 1 - pointsOf(player));

@@ -14,7 +14,7 @@ import { pointsOf, strengthIn, takesPart } from './season';
 
 declare module '#config/tables/constant' {
   interface Constants {
-    /** What comes on each day. */
+    /** Tickets that every player gets each day. */
     SeasonArenaDailyTickets: readonly Triple[];
   }
 }
@@ -22,22 +22,25 @@ declare module '#config/tables/constant' {
 for (const type of [Ranking.RankingTypeSeasonArenaDaily, Ranking.RankingTypeSeasonArenaWeek])
   rankBy(type, (player) => (takesPart(player) ? pointsOf(player) : 0), Module.SeasonArena);
 
-/** What a player has done on one day, and whom he may attack. */
+/** The player's counts for one day, and the opponents that can be attacked. */
 const state = statePart('arenaDay', () => ({
   day: 0,
   dailyCount: 0,
   buyCount: 0,
-  /** How often neighbours have attacked. */
+  /** Number of attacks by robots. */
   attacks: 0,
   rivals: [] as number[],
-  /** How many lists of rivals there were. */
+  /** Number of opponent lists drawn for the player. It makes each list random. */
   draws: 0,
 }));
 
-/** What a fight costs that isn't free. */
+/** Price of a fight that isn't free. */
 export const ticket = (): readonly Triple[] => ConstLO.value('SeasonArenaChallengeCosts') ?? [];
 
-/** Begins a day when the first request of it comes; the reward goes with the answer. */
+/**
+ * Starts a new day at the player's first request and returns the daily tickets. Returns undefined on later requests of
+ * that day.
+ */
 export function beginDay(player: Player): Reward | undefined {
   const own = state(player);
   const day = dayOf(player.now);
@@ -55,7 +58,7 @@ export function offerRivals(player: Player, exceptId?: number): void {
   own.rivals = drawRivals(player, luck, exceptId).map(({ id }) => id);
 }
 
-/** As the client gets it. */
+/** State of the season arena for a player, as sent to the client. */
 export const standing = (player: Player) => {
   const { dailyCount, buyCount, rivals } = state(player);
   return {

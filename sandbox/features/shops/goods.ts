@@ -9,17 +9,17 @@ export const goodsOf = (shop: Shop): readonly ShopLO[] => ShopLO.store.getValues
 type Check = (player: Player) => boolean;
 const visitors = new Map<Shop, Check>();
 
-/** For a shop that isn't always in town. */
+/** Restricts a shop to the times when `check` returns true. */
 export const openWhile = (shop: Shop, check: Check): void => void visitors.set(shop, check);
 
-/** A shop of no module is open. */
+/** Whether the player can use a shop. Shops without a module need no unlock. */
 export function isShopOpen(player: Player, shop: Shop): boolean {
   const module = ShopWorkLO.get(shop)?.moduleType;
   const isThere = visitors.get(shop)?.(player) ?? true;
   return isThere && (module === undefined || isModuleOpen(player, module));
 }
 
-/** A limit counts the goods, wherever they lie. */
+/** The purchase limit belongs to the goods, not to the slot that shows them. */
 export function offerOf({ id, reward, costs, limit }: ShopLO): Offer {
   const [period, most] = limit ?? [0, 0];
   return {

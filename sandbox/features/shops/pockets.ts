@@ -14,18 +14,18 @@ import { progress } from '../campaign/progress';
 import { vipOf } from '../player/vip';
 import { offerOf } from './goods';
 
-/** What a refreshing shop keeps for a player. */
+/** A player's state of a shop whose goods can be refreshed. */
 interface Pockets {
   day: number;
-  /** The period for which the goods were laid out. */
+  /** Period for which the goods were drawn. */
   period?: number;
-  /** Counts the refreshes, so that a request can name the one that it means. */
+  /** Number of refreshes. A request contains it, so that a second tap doesn't refresh again. */
   round: number;
   free: number;
-  /** When the next free refresh began to grow. */
+  /** When the waiting time for the next free refresh began. */
   since: number;
   bought: number;
-  /** Goods by slot; the first slot is 1. An empty slot has 0. */
+  /** Ids of the goods; the first entry is slot 1. 0 for an empty slot. */
   goods: number[];
 }
 
@@ -33,7 +33,9 @@ const pockets = statePart('pockets', (): { [shop in Shop]?: Pockets } => ({}));
 
 const entriesOf = (shop: Shop) => RefreshShopLO.store.getValues().filter(({ shopType }) => shopType === shop);
 
-/** Shops without slots of this kind have none. */
+/**
+ * Returns the player's state of a shop, with all refreshes that are due. Undefined for shops that can't be refreshed.
+ */
 export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
   const work = ShopWorkLO.get(shop);
   if (!work || entriesOf(shop).length === 0) return undefined;
@@ -42,7 +44,7 @@ export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
   const all = pockets(player);
   all[shop] ??= { day: 0, round: 0, free: work.initFreeRefreshTimes, since: now, bought: 0, goods: [] };
   const own = all[shop];
-  // Without an interval no free refresh comes back.
+  // If the interval is 0, used free refreshes don't come back.
   const grown = interval && Math.floor((now - own.since) / interval);
   if (own.free < work.maxFreeRefreshTimes && grown > 0) {
     own.free = Math.min(work.maxFreeRefreshTimes, own.free + grown);
@@ -53,7 +55,7 @@ export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
     const daily = VipLO.get(vipOf(player).vipLevel)?.refreshShopTimes ?? 0;
     Object.assign(own, { day, bought: 0, free: Math.max(own.free, daily) });
   }
-  // A shop without periods changes nothing by itself.
+  // Shops without a period keep their goods until the player refreshes them.
   const period = work.autoRefreshTimesCD && periodOf(work.autoRefreshTimesCD, now);
   if (own.period !== period) {
     own.period = period;
@@ -62,7 +64,7 @@ export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
   return own;
 }
 
-/** Takes a free refresh, or else the player pays for one. */
+/** Uses up a free refresh, or charges the player for one. Returns the cost. */
 export function refresh(player: Player, shop: Shop): Cost | undefined {
   const own = pocketsOf(player, shop)!;
   const { maxFreeRefreshTimes: most = 0, moduleType = 0, workType } = ShopWorkLO.get(shop) ?? {};
@@ -79,7 +81,10 @@ export function refresh(player: Player, shop: Shop): Cost | undefined {
   return cost;
 }
 
-/** Each slot gets something else that can still be had, as far as there is any. Some goods don't show before their stage. */
+/**
+ * Draws new goods for each slot, preferring goods that can still be bought and weren't there before. Some goods only
+ * appear after a certain stage.
+ */
 function fill(player: Player, shop: Shop, own: Pockets): void {
   const { sectionId } = progress(player);
   const entries = entriesOf(shop).filter(({ showUnlock, hangUpSystem }) => showUnlock || sectionId > hangUpSystem);

@@ -13,7 +13,7 @@ import { isUnlocked } from '../player/unlocks';
 import { goodsOf, isShopOpen, offerOf } from './goods';
 import { pocketsOf, refresh } from './pockets';
 
-/** A shop as the player finds it. */
+/** State of a shop, as sent to the client. Throws if the shop is locked. */
 function stateOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
   if (!isShopOpen(player, type)) throw new Refusal(ShopError.Locked);
   const { goods = goodsOf(type).map(({ id }) => id), free, bought, since, round } = pocketsOf(player, type) ?? {};
@@ -50,7 +50,7 @@ feature(ShopProto, {
   },
 });
 
-/** Limits begin anew, and refreshing shops have other goods. */
+/** Purchase limits are reset at midnight, and refreshable shops get new goods. */
 schedule('newGoods', nextDay, ({ turns }) =>
   turns.add('newGoods', (player) => {
     for (const { shopType } of ShopWorkLO.store.getValues()) {

@@ -21,7 +21,7 @@ afterEach(() => play.end());
 
 const PURSE = [diamonds(1000), thing('bone', 600)];
 
-/** Gives the player just that. */
+/** Sets the player's amounts to exactly these. */
 function fill(player: Player, purse: readonly Triple[]): void {
   for (const [type, code, num] of purse) {
     const missing = num - amountOf(player, type, code);
@@ -47,7 +47,10 @@ const slotOf = (type: ShopProto.ShopType_Shop_Enum, id: number) =>
 const { ShopTypeRefresh: MARKET, ShopTypeDecompose: SWAPS, ShopTypeToyGash: TOKENS, ShopTypeGuild: GUILD } = Shop;
 const [torch, steak, call, token, swap, flag] = [1003, 1007, 1008, 1001, 3001, 2001];
 
-/** Orders of so many after so many, with the answers; then the diamonds and bones that they cost. */
+/**
+ * Orders: amount to buy, amount bought before, and expected error. `cost` is the total of all orders in diamonds and
+ * bones.
+ */
 const ORDERS: readonly {
   what: string;
   goods: readonly [ShopProto.ShopType_Shop_Enum, number];
@@ -100,17 +103,20 @@ const ORDERS: readonly {
   { what: 'too early', goods: [SWAPS, swap], stage: 240, orders: [[1, 0, ShopError.Locked]], cost: [0, 0] },
 ];
 
-test.each(ORDERS)('an order $what', ({ goods: [type, id], stage, grid, orders, cost }) => {
-  enter(stage);
-  const place = grid ?? slotOf(type, id) ?? 1;
-  for (const [num, done, err = 0] of orders) {
-    const answer = bob.ask(ShopProto.BuyGoods_Shop_C2S, { id, num, done, grid: place }) as { err?: number };
-    expect(answer.err ?? 0).toBe(err);
-  }
-  expect(spent()).toEqual(cost);
-});
+test.each(ORDERS)(
+  'handles an order $what, and charges the right price',
+  ({ goods: [type, id], stage, grid, orders, cost }) => {
+    enter(stage);
+    const place = grid ?? slotOf(type, id) ?? 1;
+    for (const [num, done, err = 0] of orders) {
+      const answer = bob.ask(ShopProto.BuyGoods_Shop_C2S, { id, num, done, grid: place }) as { err?: number };
+      expect(answer.err ?? 0).toBe(err);
+    }
+    expect(spent()).toEqual(cost);
+  },
+);
 
-test('pockets hold something else after each refresh, and open one after another', () => {
+test('shows other goods after each refresh, and unlocks the slots one after another', () => {
   enter(41);
   const goods = () => look()?.buyRecords?.map(({ id }) => id) ?? [];
   const refresh = (round = look()?.round) =>
@@ -118,7 +124,7 @@ test('pockets hold something else after each refresh, and open one after another
   const [before, round] = [goods(), look()?.round];
   expect(before.length).toBe(9);
   refresh();
-  // The second of two taps names the refresh that is over.
+  // A second tap still names the previous refresh, so the request is refused.
   expect(refresh(round).err).toBe(ShopError.Changed);
   expect([look()?.count, spent()]).toEqual([2, [0, 0]]);
   const after = goods();
@@ -129,7 +135,7 @@ test('pockets hold something else after each refresh, and open one after another
   expect([buy(8), buy(9)]).toEqual([undefined, ShopError.Locked]);
 });
 
-test('refreshes cost more and more once the free ones are used up; these come back with time and each day', () => {
+test('refreshes become more expensive after the free ones, which come back with time and each day', () => {
   enter();
   const refresh = () => {
     const { round, count, buyCount = 0 } = look() ?? {};
@@ -149,7 +155,7 @@ test('refreshes cost more and more once the free ones are used up; these come ba
   expect(state()).toEqual([5, 0, 180]);
 });
 
-test('at midnight limits begin anew, whoever is online hears of it, and others find it later', () => {
+test('resets purchase limits at midnight, and pushes the new goods to online players', () => {
   enter();
   const buy = (done: number) =>
     (bob.ask(ShopProto.BuyGoods_Shop_C2S, { id: call, grid: 2, num: 1, done }) as { err?: number }).err;
@@ -161,7 +167,7 @@ test('at midnight limits begin anew, whoever is online hears of it, and others f
   expect([buy(1), buy(0)]).toEqual([ShopError.Changed, undefined]);
 });
 
-test('a shop opens every day, also with an empty slot and without an interval for free refreshes', () => {
+test('a shop opens every day, even with an empty slot and without an interval for free refreshes', () => {
   enter();
   const shopType = Shop.ShopTypeHeroSpirit;
   const [work, entry] = [ShopWorkLO.get(MARKET)!, RefreshShopLO.get(steak)!];
@@ -179,7 +185,7 @@ test('a shop opens every day, also with an empty slot and without an interval fo
   for (const end of takeBack) end();
 });
 
-test('the shop that every login asks for is open and empty', () => {
+test('the shop that every login requests is open and empty', () => {
   enter();
   expect(bob.ask(ShopProto.GetShopInfo_Shop_C2S, { type: Shop.ShopTypeShare })).toMatchObject({
     type: Shop.ShopTypeShare,

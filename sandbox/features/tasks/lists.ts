@@ -22,14 +22,17 @@ export type ListType = (typeof LISTS)[number];
 
 type Row = TaskLO | SecondAchievementTaskLO;
 
-/** A list counts from its start: achievements from the player's first day. */
+/**
+ * `start` contains the player's counts at the start of the list, from which progress is measured. Achievements count
+ * from the player's first day.
+ */
 const newList = (start: Sums = {}) => ({
   start: { ...start } as Record<number, number>,
   /** Tasks that a test command has finished. */
   finished: [] as number[],
-  /** Tasks whose reward has been taken. */
+  /** Tasks whose reward has been claimed. */
   claimed: [] as number[],
-  /** Boxes that have been opened, or levels whose reward has been taken. */
+  /** Boxes that have been opened, or achievement levels whose reward has been claimed. */
   targeted: [] as number[],
 });
 
@@ -44,7 +47,7 @@ const state = statePart('taskLists', () => ({
 
 export const listOf = (player: Player, type: ListType) => state(player)[type];
 
-/** What the points of each list are kept as. */
+/** Type of experience that stores the points of each list. */
 export const POINTS = {
   [Type.Daily]: Exp.EExpTypeDailyTask,
   [Type.Week]: Exp.EExpTypeWeekTask,
@@ -73,7 +76,7 @@ export function rowsOf(type: ListType): readonly Row[] {
   return rows;
 }
 
-/** As the client gets it. */
+/** Progress of a task, as sent to the client. */
 export function recordOf(player: Player, { start, finished, claimed }: List, { code, subType, target }: Row) {
   const key = finished.includes(code) ? (target?.[0] ?? 0) : progressOf(player, start, subType, target ?? []);
   return { code, key, isTarget: claimed.includes(code) };
@@ -85,7 +88,7 @@ setCheck(Unlock.Task, (player, code) =>
   ),
 );
 
-/** Takes the rewards of tasks that are done; each once. */
+/** Marks tasks as claimed and returns their rewards. Throws if a task isn't done or was claimed before. */
 export function claim(player: Player, type: ListType, rows: readonly Row[]): Triple[] {
   return rows.flatMap((row) => {
     const { key, isTarget } = recordOf(player, listOf(player, type), row);
@@ -97,7 +100,7 @@ export function claim(player: Player, type: ListType, rows: readonly Row[]): Tri
   });
 }
 
-/** Points of a pass are worth nothing while it doesn't run. */
+/** Whether a reward has any use now. Points of a pass have none while the pass isn't running. */
 function countsNow(player: Player, [type, code]: Triple): boolean {
   const pass = type === Entity.EEntityTypeExp ? PASS_POINTS[code as Exp] : undefined;
   return pass === undefined || runOf(player, pass) !== undefined;

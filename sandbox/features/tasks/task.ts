@@ -25,7 +25,7 @@ const boxes = (player: Player, type: keyof typeof BOXES) => ({
   targeted: listOf(player, type).targeted,
 });
 
-/** The level that all points lead to, and what is left of them. */
+/** Achievement level for all of the player's points, and the points that remain for the next level. */
 function achievement(player: Player) {
   let exp = pointsOf(player, Type.SecondAchievement);
   let level = 1;
@@ -37,7 +37,7 @@ function achievement(player: Player) {
   return { level, exp, levelTargeted: listOf(player, Type.SecondAchievement).targeted };
 }
 
-/** All that the client starts with. */
+/** All task data that the client needs at the start. */
 export function tasks(player: Player) {
   beginAnew(player);
   news(player);
@@ -54,7 +54,7 @@ function list(player: Player, type: ListType) {
   return rowsOf(type).map((row) => recordOf(player, own, row));
 }
 
-/** What has moved on since the client last heard of it. */
+/** Task data that has changed since it was last sent to the client. */
 function news(player: Player) {
   const tasks = LISTS.flatMap((type) => list(player, type));
   const [dailyTask, weekTask, secondAchievementTask] = [
@@ -85,17 +85,17 @@ function findList(type: TaskProto.TaskType_Task_Enum | undefined): ListType {
   return found;
 }
 
-/** Claims what the request names, and gives all of it at once. */
+/** Claims tasks and grants all their rewards at once. */
 const reward = (player: Player, type: ListType, rows: readonly (TaskLO | SecondAchievementTaskLO)[]) => ({
   clientReward: grant(player, claim(player, type, rows)),
 });
 
 const additions: ((player: Player) => readonly Triple[])[] = [];
 
-/** For what a feature lays into the boxes of the day for a time. */
+/** Registers rewards that a feature temporarily adds to the daily boxes. */
 export const addToBoxes = (addition: (typeof additions)[number]): void => void additions.push(addition);
 
-/** With one box open all others that the player has earned. */
+/** Opens the requested box, and all others that the player has earned. */
 function openBoxes(player: Player, type: keyof typeof BOXES, id: number) {
   const { targeted } = listOf(player, type);
   const points = pointsOf(player, type);
@@ -133,7 +133,7 @@ feature(TaskProto, {
 
   GetSecondAchievementTask: ({ player }) => ({ secondAchievementTask: achievement(player) }),
 
-  /** Everybody begins at the first level, which has no reward. */
+  /** All players begin at level 1, so this level has no reward. */
   GetSecondAchievementLevelReward({ player }, { level = 0 }) {
     const { level: reached, levelTargeted } = achievement(player);
     if (levelTargeted.includes(level)) throw new Refusal(TaskError.Claimed);

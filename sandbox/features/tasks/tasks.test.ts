@@ -32,7 +32,7 @@ const collect = (times: number) =>
 const claim = () => bob.ask(Proto.GetTaskReward_Task_C2S, { type: Type.Daily, code: pot(Type.Daily).code });
 const openBox = (id: number) => bob.ask(Proto.ReceieveDailyTaskBoxReward_Task_C2S, { id });
 
-test('a deed moves every list that counts it, and each prize is paid once', () => {
+test('an action counts in every list that has a task for it, and each reward is paid once', () => {
   collect(1);
   const [{ changedTasks }, ...others] = bob.heard(Proto.TaskP_Task_S2C);
   const moved = [Type.Daily, Type.Week].map((type) => ({ code: pot(type).code, key: 1 }));
@@ -50,7 +50,7 @@ test('a deed moves every list that counts it, and each prize is paid once', () =
   expect(openBox(1)).toMatchObject({ err: TaskError.Claimed });
 });
 
-test('the day’s list begins anew at midnight, that of the week on Monday, and achievements never', () => {
+test('the daily list restarts at midnight, the weekly list on Monday, and achievements never', () => {
   const progress = (type: Proto.TaskType_Task_Enum, deed = Deed.ReceiveHangUpRewardTimes) => {
     const { tasks } = bob.ask(Proto.GetTaskInfo_Task_C2S, { type }) as Proto.GetTaskInfoR_Task_S2C;
     const { code } = rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === deed)!;
@@ -69,7 +69,7 @@ test('the day’s list begins anew at midnight, that of the week on Monday, and 
   expect(days).toEqual(days.map((_, day) => [1, day < monday ? day + 1 : ((day - monday) % 7) + 1, day + 1]));
 });
 
-test('some feature tells of each deed that a task asks for, and the tasks of a day fill its last box', () => {
+test('each action that tasks ask for is counted by a feature, and the daily tasks give enough points for the last box', () => {
   const features = Object.values(import.meta.glob('../../**/*.ts', { query: '?raw', import: 'default', eager: true }));
   const told = new Set(
     features.flatMap((text) => String(text).match(/(?<=(?:Deed|TaskSubType_Task_Enum)\.)\w+/g) ?? []),

@@ -2,7 +2,7 @@ import { ownId } from '#sandbox/common/standIns';
 import { testCommand } from '#sandbox/common/testCommand';
 import { LISTS, listOf, rowsOf } from './lists';
 
-/** The codes that each list has. */
+/** First and last task code of each list. */
 const ranges = (): string => LISTS.map((type) => `${rowsOf(type)[0].code}–${rowsOf(type).at(-1)?.code}`).join('、');
 
 testCommand('doneTaskItem', (player, args: { taskCode: number }) => {

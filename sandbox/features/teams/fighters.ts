@@ -11,13 +11,13 @@ import { gearInTeam } from './teamGear';
 export interface Slot {
   pos: number;
   uuid: string;
-  /** Whose level and rank the hero has, as long as that one is in the main formation. */
+  /** Hero whose level and rank this hero uses, as long as that hero is in the main formation. */
   partnerUuid?: string;
 }
 
 /**
- * Battle teams by their number, and teams that one feature keeps for itself by the id of its module. `uses` says which battle
- * team a feature fights with.
+ * `teams`: battle teams by their number, and teams of a single feature by its module id. `uses`: the battle team that
+ * each feature fights with.
  */
 export const teamState = statePart('battleTeams', () => ({
   teams: {} as Record<number, Slot[]>,
@@ -30,13 +30,13 @@ export const isBattleTeam = (teamId: number): boolean => teamId <= BATTLE_TEAMS;
 
 const sizes = new Map<Module, (player: Player) => number>();
 
-/** Made players come to a feature with so many of their heroes: whoever is new there needs somebody whom he can beat. */
+/** Sets how many heroes robots use in a feature, so that new players find opponents they can beat. */
 export const sizeMadeTeams = (moduleId: Module, sizeOf: (player: Player) => number): void =>
   void sizes.set(moduleId, sizeOf);
 
 /**
- * Who fights for a player in a feature, and with what: the battle team that he has chosen for it, or the team that only this
- * feature has; else the main formation. Whoever names no feature gets that, too.
+ * Returns the player's fighters for a feature: the battle team chosen for it, or the feature's own team, or else the
+ * main formation. Without a feature it is the main formation.
  */
 export function fightersFor(player: Player, moduleId = Module.Zero): readonly Fighter[] {
   const team = fightersIn(player, teamState(player).uses[moduleId] ?? moduleId);
@@ -44,7 +44,7 @@ export function fightersFor(player: Player, moduleId = Module.Zero): readonly Fi
   return mainTeam(player).slice(0, player.isMade ? sizes.get(moduleId)?.(player) : undefined);
 }
 
-/** Nobody for a team that hasn't been set up. */
+/** Returns the fighters of a team; empty if the team hasn't been set up. */
 export function fightersIn(player: Player, teamId: number): readonly Fighter[] {
   const slots = teamState(player).teams[teamId];
   if (!slots) return [];

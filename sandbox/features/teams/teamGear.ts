@@ -15,13 +15,13 @@ import type { Hero } from '../heroes/roster';
 export interface Placement {
   heroUuid: string;
   type: Entity;
-  /** The slot of a rune; 0 stands for all of them, to empty them. */
+  /** Slot of a rune. 0 empties all rune slots. */
   pos: number;
-  /** '' empties the place. */
+  /** Id of the piece to place; '' empties the slot. */
   uuid: string;
 }
 
-/** What a hero wears in a battle team: its own four pieces, and whatever was chosen for that team. */
+/** Gear of a hero in a battle team: the hero's own four pieces of equipment, and the pieces chosen for that team. */
 export function gearInTeam(player: Player, teamId: number, hero: Hero): Gear {
   const { artifactUuid = '', magicalUuid = '', runeUuids = {} } = teamGear(player)[teamId]?.[hero.uuid] ?? {};
   const worn = <P extends Piece>(piece: P | undefined, pos = 0) => piece && { ...piece, heroUuid: hero.uuid, pos };
@@ -33,7 +33,7 @@ export function gearInTeam(player: Player, teamId: number, hero: Hero): Gear {
   };
 }
 
-/** As the client gets it. */
+/** Gear of a team, as sent to the client. */
 export const gearRecords = (player: Player, teamId: number) =>
   Object.entries(teamGear(player)[teamId] ?? {}).map(([heroUuid, { runeUuids, ...gear }]) => ({
     heroUuid,
@@ -41,7 +41,7 @@ export const gearRecords = (player: Player, teamId: number) =>
     runeUuids: Object.entries(runeUuids).map(([pos, uuid]): [number, string] => [Number(pos), uuid]),
   }));
 
-/** Puts a piece on a hero of a team; whoever wore it there loses it. */
+/** Puts a piece of gear on a hero of a team. Another hero of the team who wears it loses it. */
 export function placeInTeam(player: Player, teamId: number, { heroUuid, type, pos, uuid }: Placement): void {
   const before = placedIn(teamGear(player)[teamId]);
   const placed = uuid && takeFrom(player, type, pos, uuid);
@@ -55,7 +55,7 @@ export function placeInTeam(player: Player, teamId: number, { heroUuid, type, po
   settle(player, before);
 }
 
-/** Whoever has left a team leaves there what it wore. */
+/** Removes the gear of heroes who have left the team. */
 export function stripTeam(player: Player, teamId: number, members: readonly string[]): void {
   const team = teamGear(player)[teamId] ?? {};
   const before = placedIn(team);
@@ -69,7 +69,7 @@ const without = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear, uuid: strin
   runeUuids: Object.fromEntries(Object.entries(runeUuids).filter(([, each]) => each && each !== uuid)),
 });
 
-/** What is placed leaves its stack. */
+/** Takes a piece of gear out of its stack and returns its id. */
 function takeFrom(player: Player, type: Entity, pos: number, uuid: string): string {
   if (type === Entity.EEntityTypeHeroArtifact) return toys.single(player, uuid).uuid;
   if (type === Entity.EEntityTypeMagical) return treasures.single(player, uuid).uuid;
@@ -78,7 +78,7 @@ function takeFrom(player: Player, type: Entity, pos: number, uuid: string): stri
   return runes.single(player, uuid).uuid;
 }
 
-/** What no team needs any more goes back into its stack. */
+/** Puts pieces that no team uses any more back into their stacks. */
 function settle(player: Player, uuids: readonly string[]): void {
   for (const shelf of [toys, runes]) {
     for (const piece of shelf.all(player)) if (uuids.includes(piece.uuid)) shelf.settle(player, piece);

@@ -11,10 +11,10 @@ import { gearRecords, type Placement, placeInTeam, stripTeam } from './teamGear'
 
 const isModule = (id: number): boolean => Module[id] !== undefined;
 
-/** The ids of all teams that the player has set up. */
+/** Ids of all teams that the player has set up. */
 export const teamIds = (player: Player): number[] => Object.keys(teamState(player).teams).map(Number);
 
-/** As the client gets it. */
+/** A battle team, as sent to the client. */
 export const battleTeam = (player: Player, teamId: number) => ({
   teamId,
   slots: teamState(player).teams[teamId],
@@ -22,7 +22,7 @@ export const battleTeam = (player: Player, teamId: number) => ({
   heroes: fightersIn(player, teamId).map(toRecord),
 });
 
-/** The same for the team of a feature. */
+/** The team of a single feature, as sent to the client. */
 export const moduleTeam = (player: Player, moduleId: Module) => ({
   moduleId,
   heroes: fightersIn(player, moduleId).map(toRecord),
@@ -37,7 +37,10 @@ export function changeBattleTeam(player: Player, teamId: number, slots: Iterable
   if (!isSound) throw new Refusal(ErrorCode.NoSuchHero);
 }
 
-/** Also for a feature that gets the team together with what it is to do. */
+/**
+ * Changes the team of a single feature. Some features send the team together with a request of their own and also use
+ * this.
+ */
 export function changeModuleTeam(player: Player, moduleId: Module, slots: Iterable<Partial<Slot>>): void {
   if (isBattleTeam(moduleId) || !isModule(moduleId)) throw new Refusal(ErrorCode.DamagedRequest);
   const team = Array.from(slots, ({ pos = 0, uuid = '' }) => ({ pos, uuid }));
@@ -56,14 +59,17 @@ export function changeTeamGear(player: Player, teamId: number, placement: Placem
   placeInTeam(player, teamId, placement);
 }
 
-/** From now on the feature fights with that battle team; 0 stands for the main formation. */
+/** Sets the battle team that a feature fights with; 0 stands for the main formation. */
 export function useTeam(player: Player, moduleId: Module, teamId: number): void {
   const isThere = teamId === 0 || (isBattleTeam(teamId) && teamState(player).teams[teamId]?.length > 0);
   if (!isThere || !isModule(moduleId)) throw new Refusal(ErrorCode.DamagedRequest);
   teamState(player).uses[moduleId] = teamId;
 }
 
-/** Heroes that leave the player for good leave all teams, and their things here. Somebody stays in the main formation. */
+/**
+ * Removes heroes from the player for good. They leave all teams, and their gear stays. Throws if the main formation
+ * would be empty.
+ */
 export function sendAway(player: Player, heroes: readonly Hero[]): void {
   for (const hero of heroes) undress(player, hero);
   dismiss(player, heroes);

@@ -17,7 +17,7 @@ function does(act = '', fields: { to?: string; text?: string; user?: string } = 
 
 const counts = (totals: Record<string, { key: number }>) => Object.values(totals).map(({ key }) => key);
 
-test('counts what a player does, and shows the words of all as they were typed', () => {
+test('counts what a player does, and escapes the texts of all players', () => {
   const [post] = /(?<=name="to" value=")\d+-0/.exec(does().html)!;
   does('post', { text: '<img src=x onerror=bark()>' });
   does('post', { text: '  ' });
@@ -31,13 +31,13 @@ test('counts what a player does, and shows the words of all as they were typed',
   expect(does('', { user: '../publisher' })).toBe(400);
 });
 
-test('the public account has a gift code for followers alone', () => {
+test('the public account gives its gift code only to followers', () => {
   expect(does('letter', { text: '关注有礼' }).html).not.toContain(FOLLOW_CODE);
   expect(does('follow', { to: PUBLIC_ACCOUNT }).html).toContain(FOLLOW_CODE);
   expect(does('letter', { text: '汪' }).html).not.toContain(FOLLOW_CODE);
 });
 
-test('a stream lasts while its page speaks', () => {
+test('a stream ends when its page stops sending requests', () => {
   const minutes = () => {
     const { clock, totals } = does();
     return [clock, totals.Live.key];

@@ -4,11 +4,11 @@ import { communityPage, sections } from './communityPage';
 import { act, clockOf, hear, members, totalsOf } from './member';
 
 const PAGE = '/community';
-/** Pages find their launch settings there. Here these bring the host along. */
+/** Path of the script with the launch settings that pages load. Here the script also contains the mini-game host. */
 const SETTINGS = '/agent.js';
 const USER = /^[\w-]{1,40}$/;
 
-/** The community of a mini-game host to play with: its users post, like, comment, follow and stream. */
+/** Simulates the community of a mini-game host: its users post, like, comment, follow and stream. */
 export class Community {
   readonly paths = [PAGE, SETTINGS];
 
@@ -17,7 +17,7 @@ export class Community {
     private readonly settings: string,
   ) {}
 
-  /** A GET gives the page. A POST does what its button says, and tells how things stand. */
+  /** GET returns the page. POST carries out the action of a button and returns the new state. */
   answer(path: string, asked: Asked, method: string): WebAnswer {
     if (path === SETTINGS) return { status: 200, text: this.settings, type: 'text/javascript; charset=utf-8' };
     const { user = '' } = asked;

@@ -6,25 +6,25 @@ import { STYLE, TABS, type Tab } from './communityStyle';
 import { clockOf, type Member } from './member';
 import { madePosts, type Post } from './posts';
 
-/** Whoever writes this to the public account gets a gift code. */
+/** Message to the public account that is answered with a gift code. */
 const PASSWORD = '关注有礼';
-/** So many of his own posts a player sees. */
+/** Maximum number of their own posts that a player sees. */
 const OWN_POSTS = 3;
 
-/** Words of players, as they typed them. */
+/** Escapes the text of a player for HTML. */
 const plain = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** What a button does, and to whom: see `act`. */
+/** Button that sends the action `act`; see `act` in `member.ts`. */
 const button = (act: string, caption: string, look = 'class="yes"') =>
   `<button name="act" value="${act}" ${look}>${caption}</button>`;
 const form = (to: string, fields: string) =>
   `<form><input type="hidden" name="to" value="${plain(to)}">${fields}</form>`;
 const field = (hint: string) => `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off" required>`;
 
-/** The one that invitations show, too. */
+/** The same picture as in invitations. */
 const PICTURE = '<img src="share.jpg" alt="">';
 
-/** Somebody with his sign, whom the player can follow. */
+/** Name and icon of an author, with a button to follow them. */
 function head({ follows }: Member, name: string, isOwn = false): string {
   const sign = [...name].at(-1)!;
   const follow = follows.includes(name) ? button('', '已关注', 'disabled') : button('follow', '关注', 'class="no"');
@@ -77,7 +77,7 @@ function live(member: Member): string {
   return `<article>${PICTURE}${text}${form('', next)}</article>`;
 }
 
-/** All that changes on the page. */
+/** HTML of all tabs, which is the part of the page that changes. */
 export function sections(member: Member, now: number, asked: Asked): string {
   const texts: Record<Tab, string> = {
     club: club(member, now, asked),
@@ -90,7 +90,7 @@ export function sections(member: Member, now: number, asked: Asked): string {
     .join('');
 }
 
-/** Sends what a button says, and shows how things stand then. What the player has begun to write stays. */
+/** Sends the action of a button and shows the new state. Texts that the player has begun to type are kept. */
 const SCRIPT = `
   const content = document.querySelector('main > div');
   const show = (html, sent) => {

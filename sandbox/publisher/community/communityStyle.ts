@@ -1,7 +1,7 @@
 export const TABS = { club: '游戏圈', public: '公众号', video: '视频号', live: '直播' };
 export type Tab = keyof typeof TABS;
 
-/** Each tab shows the section of its name. */
+/** Shows the section of the selected tab. */
 const chosen = Object.keys(TABS).map(
   (tab) => `
   #${tab}:checked ~ div .${tab} { display: block; }

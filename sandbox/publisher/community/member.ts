@@ -2,28 +2,28 @@ import { MINUTE } from '#define/Time';
 import { records } from '#sandbox/core/records';
 import type { Asked } from '../Publisher';
 
-/** Somebody who plays inside the host, by a key that his page alone knows. */
+/** Players inside the host, by a key that only their own page knows. */
 export const members = records('communityMember', () => ({
   posts: [] as string[],
-  /** Ids of posts. */
+  /** Ids of liked posts. */
   likes: [] as string[],
   comments: [] as { readonly post: string; readonly text: string }[],
-  /** Names of players, and the game's accounts. */
+  /** Names of followed players and official accounts. */
   follows: [] as string[],
-  /** What he has last written to the game's public account. */
+  /** Last message to the game's public account. */
   letter: '',
-  /** Seconds before an audience, with all streams. */
+  /** Total duration of all streams, in seconds. */
   streamed: 0,
   stream: null as { seconds: number; heardAt: number } | null,
 }));
 
 export type Member = ReturnType<typeof members.put>;
 
-/** A page that says nothing for so long streams no more: it is gone, or sleeps. */
+/** Seconds without a request after which a stream ends, because its page is closed or suspended. */
 const LONGEST_SILENCE = 2 * MINUTE;
 const LONGEST_TEXT = 200;
 
-/** While he streams, his page speaks every second. */
+/** Adds the time since the last request to the member's stream. A streaming page sends a request every second. */
 export function hear(member: Member, now: number): void {
   const { stream } = member;
   if (!stream) return;
@@ -37,7 +37,7 @@ export function hear(member: Member, now: number): void {
   member.streamed += passed;
 }
 
-/** Does what the page's button says: `to` names a post or an account. */
+/** Carries out the action of a button. `to` is a post or an account. */
 export function act(member: Member, { act: deed, to = '', text = '' }: Asked, now: number): void {
   const words = text.trim().slice(0, LONGEST_TEXT);
   if (deed === 'post' && words) member.posts.push(words);
@@ -53,7 +53,7 @@ function addOnce(names: string[], name: string): void {
   if (!names.includes(name)) names.push(name);
 }
 
-/** What the host tells the game, by its own names. */
+/** Totals that the host reports to the game, under the host's names. */
 export const totalsOf = ({ posts, likes, comments, follows, streamed }: Member) => ({
   Time: { key: follows.length },
   Like: { key: likes.length },
@@ -62,7 +62,7 @@ export const totalsOf = ({ posts, likes, comments, follows, streamed }: Member) 
   Live: { key: Math.floor(streamed / MINUTE) },
 });
 
-/** How long the stream has been under way; '' without one. */
+/** Duration of the current stream as mm:ss; '' without a stream. */
 export function clockOf({ stream }: Member): string {
   if (!stream) return '';
   return [stream.seconds / MINUTE, stream.seconds % MINUTE]

@@ -6,7 +6,7 @@ export interface Post {
   readonly author: string;
   readonly text: string;
   readonly likes: number;
-  /** What others have said to it. */
+  /** Comments by others. The player's own are stored with the member. */
   readonly comments: readonly { readonly author: string; readonly text: string }[];
 }
 
@@ -42,5 +42,5 @@ function postsOf(day: number): Post[] {
   }));
 }
 
-/** What made players have written today and yesterday. */
+/** Posts that robots have written today and yesterday. */
 export const madePosts = (now: number): Post[] => [...postsOf(dayOf(now)), ...postsOf(dayOf(now) - 1)];

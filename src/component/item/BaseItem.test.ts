@@ -41,7 +41,7 @@ function loader(look: Partial<BaseItemRenderData>, type = Type.EEntityTypeItem):
 const part = (name: string) => cell.node.find(name)!;
 const star = ResPathUtils.getCommonTexturePath('star/common_img_');
 
-test('a cell draws what its entity says, as soon as it is on', () => {
+test('a cell draws its entity as soon as it is enabled', () => {
   cell.node.active = false;
   const look = {
     icon: 'shuzhi/bone',
@@ -75,7 +75,7 @@ test.each([
   expect([cell.runeLevel?.string, part('runeLevel').active]).toEqual([text, text !== '']);
 });
 
-test('a tap shows the details where the owner wants that', () => {
+test('a tap shows the details only if `touchEnable` is on', () => {
   cell.loader = loader({});
   play.tap(cell.node);
   cell.touchEnable = true;

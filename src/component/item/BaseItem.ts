@@ -25,8 +25,8 @@ type Look = BaseItemRenderData | null;
 const starHeight = 14;
 
 /**
- * The icon cell of anything a player can own. Its entry is an entity's record or its loader. Each part is drawn by an
- * operation of its own that derived cells may replace; a layout leaves out the parts that it doesn't show.
+ * Icon cell for anything that a player can own. Its data is an entity's record or loader. Each element has its own
+ * drawing method, which subclasses can override. Layouts leave out the nodes that they don't need.
  */
 @RefClass
 export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord | null> {
@@ -40,18 +40,18 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   itemName: Label | null = null;
   nameBackground: GameSprite | null = null;
   runeLevel: Label | null = null;
-  /** A `HeroStarComponent`, made for the first entity that has stars. */
+  /** Prefab with a `HeroStarComponent`. It is instantiated for the first entity that has stars. */
   starPrefab: Prefab | null = null;
   starParent: Node | null = null;
 
   itemType = BaseItemType.Normal;
   actionType = EntityActionType.Detial;
   isPlayEff = true;
-  /** Seconds before the appearance effect. */
+  /** Delay of the appearance effect in seconds. */
   effDelayDuration = 0;
   isShowType = true;
   isShowRuneLabel = true;
-  /** Names of the cell's children, from the hindmost to the foremost. */
+  /** Names of the cell's children, from back to front. */
   renderOrders = [
     'bg',
     'frame',
@@ -108,7 +108,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
     this.redraw();
   }
 
-  /** The picture behind the name. */
+  /** Path of the picture behind the name. */
   set itemNameBg(source: string) {
     if (this.nameBackground) this.nameBackground.source = source;
   }
@@ -137,7 +137,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
     this.redraw();
   }
 
-  /** Draws nothing while the cell is off; it is drawn when it comes on. */
+  /** Redraws the cell. An inactive cell is drawn when it becomes active. */
   protected redraw(): void {
     if (!this.enabledInHierarchy) return;
     const look = this.look();
@@ -223,10 +223,10 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
     this.runeLevel.string = numeral ?? '';
   }
 
-  /** For cells that greet what they show. */
+  /** Overridden by cells that play an effect when their content appears. */
   playEffect(_look: Look): void {}
 
-  /** An entity without a row in its table leaves the cell empty. */
+  /** How the entity looks; null if it isn't in its table, which leaves the cell empty. */
   private look(): Look {
     try {
       return this.loader?.getItemRenderData(this.itemType) ?? null;
@@ -236,7 +236,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
     }
   }
 
-  /** The count makes room for stars along the lower edge. */
+  /** Moves the count up to make space for stars along the lower edge. */
   private liftNum(on: boolean): void {
     if (!this.num) return;
     this.numHeight ??= this.num.node.y;

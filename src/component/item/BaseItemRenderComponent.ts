@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 
-/** Base of what shows one entry: `data` is the entry, `index` its place in the list that the component stands in. */
+/** Base class for components that show one entry. `data` is the entry, and `index` its position in the list. */
 @RefClass
 export class BaseItemRenderComponent<D = unknown> extends BaseComponent {
   index = 0;

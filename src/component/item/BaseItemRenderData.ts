@@ -1,27 +1,27 @@
 import { RefClass } from '#engine/base/ClassUtils';
 
-/** How an entity looks in an item cell. Paths are of pictures; empty ones show nothing. */
+/** How an entity looks in an item cell. Picture paths may be empty to show nothing. */
 @RefClass
 export class BaseItemRenderData {
   icon = '';
   iconPos = { x: 0, y: 0 };
   frame = '';
-  /** A small mark at the left. */
+  /** Path of a small mark in the upper left corner. */
   leftType = '';
-  /** −1 for none. */
+  /** Level of the entity, or −1 to hide it. */
   level = -1;
   levelColor = 0xffffff;
   levelPos = { x: 62, y: 54, z: 0 };
   rightType = '';
-  /** Where a row of five stars begins; shorter ones stand in its middle. */
+  /** Start of a row of five stars. Shorter rows are centred. */
   starPos = { x: -90, y: -37, z: 0 };
-  /** Present when the entity has stars; `gap` lies between them. */
+  /** Undefined if the entity has no stars. `gap` is the distance between two stars. */
   starInfo?: { starLevel: number; gap: number };
   iconFrame = '';
   name = '';
   nameColor = 0xffffff;
-  /** 1 to 5 for runes, −1 for all else. */
+  /** 1 to 5 for runes, −1 for other entities. */
   runeLevel = -1;
-  /** Absent for what is owned only once, such as a hero. */
+  /** Undefined for entities that a player owns only once, such as heroes. */
   num?: number;
 }

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The badge of a hero's quality. */
+/** Badge with a hero's quality. */
 @RefClass
 export class HeroColorItem extends BaseComponent {
   colorIcon: GameSprite | null = null;

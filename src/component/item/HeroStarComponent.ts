@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A row of up to five stars; each further five show in the next colour. */
+/** A row of up to five stars. Every five stars, the colour changes and the row starts again. */
 @RefClass
 export class HeroStarComponent extends BaseComponent {
   stars: GameSprite[] = [];

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** An entity as no more than its icon and its count, as in a line of costs. */
+/** An entity shown only as its icon and count, for example as a cost. */
 @RefClass
 export class SimpleItem extends BaseItemRenderComponent<ItemLoader | EntityRecord | null> {
   icon: GameSprite | null = null;

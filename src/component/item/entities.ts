@@ -3,24 +3,24 @@ import type { BaseItemType } from '#define/Quality';
 import type { Rect } from '#engine/scene/BaseNode';
 import type { BaseItemRenderData } from './BaseItemRenderData';
 
-/** What a tap on an entity's cell does. */
+/** Action when the player taps the cell of an entity. */
 export enum EntityActionType {
   /** Shows its details. */
   Detial = 0,
-  /** Shows in a small panel what it is, and nothing to do with it. */
+  /** Shows a small panel with a description, without buttons to use the entity. */
   Brief = 1,
 }
 
-/** What cells need of an entity's loader. */
+/** Entity loader that can also draw cells and show details. */
 export interface ItemLoader extends IEntityDataLoader {
   getItemRenderData(itemType: BaseItemType): BaseItemRenderData;
-  /** `opener`, in world space, is what a small panel stands beside. */
+  /** `opener` is the tapped area in world space. Small panels are placed beside it. */
   showDetails(action: EntityActionType, opener?: Rect): void;
 }
 
 const isItemLoader = (entity: object): entity is ItemLoader => 'getItemRenderData' in entity;
 
-/** Takes what lists hold for cells: a loader, or the record of an entity. */
+/** Returns the loader for a cell's data, which is either a loader or an entity's record. */
 export function itemLoaderOf(entity: ItemLoader | EntityRecord | null | undefined): ItemLoader | null {
   if (!entity) return null;
   const loader = isItemLoader(entity) ? entity : findEntityLoader(entity);

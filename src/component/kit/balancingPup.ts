@@ -3,19 +3,19 @@ import { sprite } from './basics';
 import { column } from './lines';
 import { bindComponent } from './tree';
 
-/** How far a cell rises over the card that it belongs to. */
+/** Height by which the balanced cell extends above its card. */
 const RISE = 70;
 
-/** The cells that he can hold are so wide. */
+/** Width of the cells that the pup can balance. */
 export const BALANCED = 92;
 
 /**
- * The head of a small card: a pup on a drum balances its cell, `BALANCED` wide, over the card's edge; the texts stand
- * beside him. The card is a `circusCard`.
+ * Head of a small card: a pup on a drum balances a cell, 92 pixels wide, above the card's edge, with texts beside it.
+ * The card must be a `balancingPupCard`.
  */
 export const circusHead = (name: string, width: number, cell: NodeSpec, texts: NodeSpec[]): NodeSpec => {
   const balance = node('balance', { at: [1, 110] }, [{ ...cell, at: [0, BALANCED / 2] }]);
-  // The pictures have the drum's middle 40 below their own.
+  // In both pictures, the middle of the drum is 40 below the centre.
   const acrobat = node('acrobat', { at: [76 - width / 2, -22] }, [
     sprite('artist', 'circus/artist', { at: [0, 40] }),
     sprite('pupils', 'circus/pupils', { at: [0, 40] }),
@@ -27,6 +27,9 @@ export const circusHead = (name: string, width: number, cell: NodeSpec, texts: N
   ]);
 };
 
-/** Has room for what rises over the card. Whoever places the card places this, by its name. */
+/**
+ * Wraps a card whose head is a balancing pup, and adds the space that the cell needs above it. Place this node instead
+ * of the card.
+ */
 export const balancingPupCard = (name: string, card: NodeSpec): NodeSpec =>
   column(name, {}, [node('rise', { size: [card.size![0], RISE] }), card]);

@@ -3,7 +3,7 @@ import { component, componentRef, type NodeSpec, node, type Props, picture } fro
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { hidden, type NodeOptions, withComponents } from './tree';
 
-/** Texts on light ground, on dark ground, and what marks something. */
+/** Colours of texts. The first four are for light backgrounds, the next three for dark ones. */
 export const ink = {
   text: 0x62351c,
   soft: 0x8a5432,
@@ -15,21 +15,24 @@ export const ink = {
   outline: 0x3a1c12,
 } as const;
 
-/** What lists lie on: its colour at their upper edge, and at the lower one. */
+/** Background colours of lists, at their upper and their lower edge. */
 export const grounds = {
   cream: [0xfff6e2, 0xfbe9c6],
   sheet: [0xfff9e8, 0xfae2b4],
   biscuit: [0xf4dcac, 0xf4dcac],
   band: [0x5a2e1c, 0x3a1c12],
-  /** The lower part of `joyBackdrop`. */
+  /** Lower part of `celebrationBackdrop`. */
   joy: [0x183a7d, 0x0f2353],
 } as const;
 
-/** Pictures that all features share may leave out their folder: "panel/card", but "mail/ui/letter" and "shuzhi/bone". */
+/**
+ * Completes the path of a picture. Pictures shared by all features may omit their folder, like "panel/card"; others are
+ * complete, like "mail/ui/letter" or "shuzhi/bone".
+ */
 const whole = (path: string): string =>
   path.includes('/ui/') || path.startsWith('shuzhi/') ? path : ResPathUtils.getCommonTexturePath(path);
 
-/** A picture as the artist drew it, or stretched to a size. */
+/** A picture in its original size, or stretched to `size`. */
 export const sprite = (
   name: string,
   path: string,
@@ -47,13 +50,16 @@ export const sprite = (
     ],
   });
 
-/** Calls the player, and is off until its view shows it. `ground` names the picture that it sits on. */
+/**
+ * A red dot, hidden until its view shows it. `ground` names the sprite under it: on a yellow button, the dot is small
+ * and doesn't move.
+ */
 export const redDot = (name: string, spot: Pick<NodeOptions, 'at'> = {}, ground?: string): NodeSpec => {
   const dot = component('RedDot', ground ? { ground: componentRef('GameSprite', ground) } : {});
   return hidden(withComponents(sprite(name, 'btn/red_dot', spot), dot));
 };
 
-/** A frame whose borders keep their size. */
+/** A stretched picture whose borders keep their size. */
 export const frame = (name: string, path: string, spot: NodeOptions, children: NodeSpec[] = []): NodeSpec => ({
   ...sprite(name, path, spot, { type: 'sliced' }),
   children,
@@ -66,12 +72,15 @@ export interface TextStyle extends Props<ComponentTypes['Label']> {
 }
 
 export interface LabelOptions extends NodeOptions {
-  /** The text begins at its point, or ends there, instead of having its middle there. */
+  /** Whether the text starts or ends at the node's position. By default it is centred there. */
   align?: 'left' | 'right';
   style?: TextStyle;
 }
 
-/** One text. With a box it stays in it: it wraps where there is room for a second line, and shrinks when it is too long. */
+/**
+ * A single text. With a `size` it stays inside: it wraps if there is space for a second line, and shrinks if it is too
+ * long.
+ */
 export function label(name: string, text: string, options: LabelOptions = {}): NodeSpec {
   const { align, style = {}, ...spot } = options;
   const { size = 24, outline = 0, ...props } = style;
@@ -95,7 +104,7 @@ export function label(name: string, text: string, options: LabelOptions = {}): N
   });
 }
 
-/** A text as high as its lines, which begin at the left. */
+/** A left-aligned text whose height depends on its lines. */
 export const paragraph = (name: string, width: number, { style, ...spot }: LabelOptions = {}): NodeSpec =>
   label(name, '', {
     size: [width, 40],
@@ -103,7 +112,7 @@ export const paragraph = (name: string, width: number, { style, ...spot }: Label
     style: { overflow: 'resize-height', horizontalAlign: 'left', lineHeight: 36, ...style },
   });
 
-/** A text with markup; without a width it has one line. */
+/** A text with markup. If `width` is 0, it has a single line. */
 export const richText = (
   name: string,
   width = 0,

@@ -7,8 +7,8 @@ import { fillParent, hidden, pinned, withComponents } from './tree';
 type BunkOptions = Omit<ScrollerListOptions, 'type' | 'gap' | 'padding' | 'size'> & { rows: number; tabs?: NodeSpec };
 
 /**
- * Heroes to choose from lie in bunk beds: a list of items of 130 × 184, whose pillows have their middle 20 above the
- * item's own, and whose names stand 69 below it.
+ * A list of heroes in bunk beds. Items are 130 × 184 pixels; the middle of a pillow is 20 above the item's middle, and
+ * the name 69 below it.
  */
 export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptions): NodeSpec {
   const { width, height, first, step } = BUNKS;

@@ -17,21 +17,21 @@ const smallSkins = { yellow: 'huang', green: 'lv', blue: 'lan', purple: 'zi', re
 
 export type ButtonSkin = keyof typeof buttonSkins;
 
-/** The picture of a button, and the rim of its letters. */
+/** Picture of a button and outline colour of its caption. */
 export const buttonLook = (skin: ButtonSkin, isSmall = false): { path: string; outline: number } => ({
   path: `btn/common_btn_${isSmall ? `xiaoanniu${smallSkins[skin]}` : buttonSkins[skin].path}`,
   outline: buttonSkins[skin].outline,
 });
 
-/** Words of two Chinese letters get a blank between them. */
+/** Adds a space between the characters of a caption that has exactly two Chinese characters. */
 export const spaced = (text: string): string => (/^\p{Script=Han}{2}$/u.test(text) ? `${text[0]} ${text[1]}` : text);
 
 type ButtonOptions = NodeOptions & { skin?: ButtonSkin };
 
-/** A caption keeps clear of the rim; on the smallest buttons stand only signs and numbers. */
+/** Maximum width of a caption. The smallest buttons have narrow margins, since they show only signs and numbers. */
 const captionWidth = (width: number): number => width - (width < 100 ? 16 : 48);
 
-/** What a button looks like; its component makes it one. */
+/** Background and caption of a button, without the component that makes it tappable. */
 function plate(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const { skin = 'yellow', size = [216, 84], ...spot } = options;
   const isSmall = size[1] < 70;
@@ -42,16 +42,19 @@ function plate(name: string, caption: string, options: ButtonOptions = {}): Node
     outlineColor: outline,
     color: 0xffffff,
   };
-  // The lip below the face is part of the button, but not of where the caption stands.
+  // Moves the caption up, since the lower rim of the picture isn't part of the button's face.
   const text = label('text', spaced(caption), { at: [0, 4], size: [captionWidth(size[0]), size[1] - 20], style });
   return frame(name, path, { ...spot, size }, [text]);
 }
 
-/** A button of the usual size; the caption's node is called "text". */
+/** A button of normal size. The caption's node is called "text". */
 export const button = (name: string, caption: string, options?: ButtonOptions): NodeSpec =>
   withComponents(plate(name, caption, options), component('GameButton'));
 
-/** A button of which each quick tap counts: it changes a number, or leads on by one. */
+/**
+ * Makes a button react to every quick tap, for example to change a number or to continue. Other buttons ignore a second
+ * tap that follows too quickly.
+ */
 export const countEveryTap = (tree: NodeSpec): NodeSpec => ({
   ...tree,
   components: tree.components?.map((each) =>
@@ -59,14 +62,14 @@ export const countEveryTap = (tree: NodeSpec): NodeSpec => ({
   ),
 });
 
-/** A button whose view shows with its `GrayEffect` that a tap does nothing now. */
+/** A button that its view can grey out with `GrayEffect` while it can't be used. */
 export const greyable = (tree: NodeSpec): NodeSpec => withComponents(tree, component('GrayEffect', { enabled: false }));
 
 /** A picture that can be tapped. */
 export const iconButton = (name: string, path: string, spot: NodeOptions = {}): NodeSpec =>
   withComponents(sprite(name, path, spot), component('GameButton'));
 
-/** A round picture that leads somewhere, with a word below it. */
+/** A round icon button with a caption below it. */
 export const captionedIconButton = (
   name: string,
   path: string,
@@ -80,13 +83,13 @@ export const captionedIconButton = (
     ...more,
   ]);
 
-/** A button whose words and colour the view sets. */
+/** A button whose caption and colour are set by the view. */
 export function commonButton(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const face = { ColorBtn: componentRef('GameSprite', name), label: componentRef('Label', 'text') };
   return withComponents(plate(name, caption, options), component('CommonButtonComponent', face));
 }
 
-/** A button with its price above the caption. */
+/** A button that shows its price above the caption. */
 export function costButton(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const { size = [300, 108], skin = 'yellow', ...rest } = options;
   const tree = plate(name, caption, { ...rest, skin, size });
@@ -107,6 +110,6 @@ export function costButton(name: string, caption: string, options: ButtonOptions
   );
 }
 
-/** Buttons side by side; those that stay keep the middle when others are off. */
+/** Buttons side by side. If some are hidden, the others stay centred. */
 export const buttonRow = (buttons: NodeSpec[], options: LineOptions = {}): NodeSpec =>
   row('buttons', { gap: 36, ...options }, buttons);

@@ -4,8 +4,9 @@ import { sprite } from './basics';
 import { bindComponent } from './tree';
 
 /**
- * Somebody carries home what a `quantityChooser` says: the more there is, the more it takes to carry it. The view names
- * the goods to the `Porter` on the node "porter". Low ones stand below a list. Parts stand relative to the middle.
+ * A pup that carries home the amount chosen in a `quantityChooser`. Larger amounts need a larger carrier. The view sets
+ * `goods` of the `CarrierPup` on the node "porter". With `isLow` the scene fits below a list. `parts` are positioned
+ * relative to the middle.
  */
 export function carrierScene(chooser: string, parts: NodeSpec[] = [], isLow = false): NodeSpec {
   const size: [number, number] = [604, isLow ? 180 : 312];

@@ -4,7 +4,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { sprite } from './basics';
 import { fillParent, type NodeOptions, pinned } from './tree';
 
-/** An effect of the interface. */
+/** An effect animation of the user interface. */
 export const effect = (
   name: string,
   source: string,
@@ -16,7 +16,7 @@ export const effect = (
     components: [component('GameSpine', { source: ResPathUtils.getNewUIEffectPath(source), ...props })],
   });
 
-/** Blue light with rays, behind whatever the player can be happy about. `y` is the height of its middle. */
+/** Blue light with rays, behind rewards and successes. `y` is the height of its middle. */
 export const celebrationBackdrop = (y: number): NodeSpec =>
   pinned(
     node('backdrop', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
@@ -26,7 +26,7 @@ export const celebrationBackdrop = (y: number): NodeSpec =>
     fillParent,
   );
 
-/** A big word with rays that turn behind it. Both are effects of the interface. */
+/** A large animated title with turning rays behind it. Both are effect animations. */
 export const celebrationTitle = (name: string, y: number): NodeSpec =>
   node('title', {}, [
     effect('title_light', `${name}_02`, { at: [0, y] }, { defaultAnimation: `${name}_02` }),

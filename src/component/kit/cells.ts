@@ -12,7 +12,7 @@ import { ink, label, sprite } from './basics';
 import { row } from './lines';
 import { bindComponent, hidden, type NodeOptions, withComponents } from './tree';
 
-/** Light letters with a dark rim, for texts on pictures. */
+/** Style of light text with a dark outline, for texts on pictures. */
 const rimmed = (size: number) => ({
   fontSize: size,
   color: 0xffffff,
@@ -20,7 +20,7 @@ const rimmed = (size: number) => ({
   outlineColor: ink.outline,
 });
 
-/** Up to five stars around its point. */
+/** A row of up to five stars, centred at its position. */
 export const stars = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const names = [0, 1, 2, 3, 4].map((index) => `star${index}`);
   const pictures = names.map((star) => sprite(star, ''));
@@ -28,26 +28,26 @@ export const stars = (name: string, spot: NodeOptions = {}): NodeSpec => {
   return withComponents(row(name, { gap: -10, ...spot }, pictures), component('HeroStarComponent', refs));
 };
 
-/** The smallest letters that are read without effort. */
+/** Smallest font size that is easy to read. */
 const smallestLetters = 20;
 
-/** Classes that draw such a cell. */
+/** Names of the component classes that can render an item cell. */
 type CellKind = {
   [K in keyof ComponentTypes]: ComponentTypes[K] extends ComponentTypes['BaseItem'] ? K : never;
 }[keyof ComponentTypes];
 
 export interface CellOptions<K extends CellKind> extends Omit<NodeOptions, 'size'> {
-  /** For cells that show more than the usual, in the nodes that they have besides. */
+  /** Class of the cell, if it shows more than a `BaseItem`. The nodes for this are passed as `more`. */
   type?: K;
-  /** The large style, 168 wide instead of 112. */
+  /** Whether to use the large style, 168 pixels wide instead of 112. */
   isLarge?: boolean;
   countSize?: number;
-  /** Of a cell that is drawn smaller than its style. */
+  /** Width of the cell. Its content is scaled to fit. */
   width?: number;
   props?: Props<ComponentTypes[K]>;
 }
 
-/** The icon of something that a player can own; a tap on it tells more, where its `touchEnable` is on. */
+/** Icon of something that a player can own. If `touchEnable` is on, a tap shows its details. */
 export function itemCell<K extends CellKind = 'BaseItem'>(
   name: string,
   options: CellOptions<K> = {},
@@ -62,7 +62,8 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
   const levelWidth = levelSize * 3;
   const edge = size / 2;
   const icon = isLarge ? 124 : 84;
-  // The point that entities give for the level lies beyond the corner of a small cell, and in that of a large one.
+  // Entities place the level at one fixed point. It lies outside the corner of a small cell, but inside that of a large
+  // one.
   const levelInset = isLarge ? 8 : 15;
   const picture = [
     sprite('bg', 'item_frame/common_img_wppzk_0', { size: [size, size] }),
@@ -107,24 +108,24 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
   return node(name, { size: [width ?? size, width ?? size], ...spot, components: [cell] }, children);
 }
 
-/** Adds the ring that shows while the cell is chosen. */
+/** Adds a ring that is shown while the cell is selected. */
 export const choosable = (cell: NodeSpec): NodeSpec => ({
   ...cell,
   children: [...cell.children!, hidden(sprite('chosen', 'item_frame/chosen'))],
 });
 
 interface TickOptions {
-  /** Where the box stands: in the item's upper right corner, unless that is elsewhere. */
+  /** Position of the check box. By default it is in the upper right corner. */
   corner?: [x: number, y: number];
-  /** Shows while the item is ticked. */
+  /** Nodes that are shown only while the item is ticked. */
   more?: NodeSpec[];
 }
 
-/** Puts a box to tick on an item, for lists from which the player chooses several. */
+/** Adds a check box to an item, for lists in which the player selects several. */
 export function tickable(item: NodeSpec, { corner, more = [] }: TickOptions = {}): NodeSpec {
   const [width, height] = item.size!;
   const [x, y] = corner ?? [width / 2 - 14, height / 2 - 14];
-  // The whole item answers the tap.
+  // The toggle is as large as the item, so a tap anywhere on it works.
   const tick = node('tick', { size: item.size, components: [component('Toggle', { checkMark: nodeRef('ticked') })] }, [
     sprite('unticked', 'toggle/check_off', { at: [x, y] }),
     node('ticked', {}, [sprite('check', 'toggle/check_on', { at: [x, y + 2] }), ...more]),
@@ -137,7 +138,7 @@ export function tickable(item: NodeSpec, { corner, more = [] }: TickOptions = {}
   return node('tickable', { size: item.size, components: [selecter] }, [item, tick]);
 }
 
-/** An icon with a count behind it, as in a line of costs. */
+/** An icon with a count beside it, for example for a cost. */
 export const simpleItem = (name: string, spot: NodeOptions = {}): NodeSpec =>
   bindComponent(
     node(name, { size: [150, 50], ...spot }, [

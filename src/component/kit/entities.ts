@@ -30,7 +30,7 @@ const filled = (tree: NodeSpec): NodeSpec =>
 
 const props = { isShowNumLabel: false };
 
-/** The cell of an entity on a card, with its name and what is to be known of it at first sight. */
+/** Description of an entity on a card: its cell, its name and its most important facts. */
 export const entityBrief = (name: string, { size = [560, 144], ...spot }: NodeOptions = {}): NodeSpec => {
   const left = -size[0] / 2;
   const cell = itemCell('base_item', { at: [left + 76, 3], props });
@@ -38,6 +38,6 @@ export const entityBrief = (name: string, { size = [560, 144], ...spot }: NodeOp
   return filled(frame(name, 'panel/card', { ...spot, size }, [cell, lines]));
 };
 
-/** The same as the head of a `circusCard`. */
+/** Like `entityBrief`, but as the head of a `balancingPupCard`. */
 export const balancedBrief = (name: string, width: number): NodeSpec =>
   filled(circusHead(name, width, itemCell('base_item', { width: BALANCED, props }), texts(26)));

@@ -6,7 +6,7 @@ import type { NodeOptions } from './tree';
 
 type FigureOptions = NodeOptions & { action?: string; props?: Props<ComponentTypes['RoleSpine']> };
 
-/** A character that stands on its place, or does something else all the time. */
+/** An animated character. It stands idle, or repeats another action. */
 export const figure = (name: string, model: string, options: FigureOptions = {}): NodeSpec => {
   const { action = ROLE_ACTION.DJ, props, ...spot } = options;
   const source = ResPathUtils.getCharacterPath(model);

@@ -3,7 +3,10 @@ import { sprite } from './basics';
 import { renderedBy } from './lists';
 import type { NodeOptions } from './tree';
 
-/** A guild's flag, 140 wide and 160 high: `this.part('flag', GuildFlag).data = guild`, or `{ data: guild }` in a row. */
+/**
+ * A guild's flag, 140 × 160 pixels. Set its guild with `this.component('flag', GuildFlag).data = guild`, or `{ data:
+ * guild }` in a row.
+ */
 export const flag = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
   renderedBy(
     node(name, { ...spot, size: [140, 160] }, [

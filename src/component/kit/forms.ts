@@ -10,10 +10,10 @@ export interface EditBoxOptions extends NodeOptions {
   props?: Props<ComponentTypes['EditBox']>;
 }
 
-/** Where the player types. */
+/** A field in which the player types. */
 export function editBox(name: string, options: EditBoxOptions = {}): NodeSpec {
   const { placeholder = '', align = 'left', size = [360, 60], props, ...spot } = options;
-  // Several lines stand where the page's text field has them while the player types.
+  // Multi-line text starts at the top, as in the browser's text field that covers it while the player types.
   const lines = props?.multiline && ({ verticalAlign: 'top', lineHeight: 34 } as const);
   const style = { overflow: 'clamp', horizontalAlign: align, size: 26, ...lines } as const;
   const box = frame(name, 'panel/edit', { ...spot, size }, [
@@ -22,7 +22,7 @@ export function editBox(name: string, options: EditBoxOptions = {}): NodeSpec {
   return withComponents(box, component('EditBox', { label: componentRef('Label', 'text'), placeholder, ...props }));
 }
 
-/** A field with a pup on its upper edge, who writes down what the player types. */
+/** An edit box with a pup on its upper edge, who seems to write what the player types. */
 export function scribbledBox(name: string, options: EditBoxOptions = {}): NodeSpec[] {
   const [x, y] = options.at ?? [0, 0];
   const scribbler = component('WritingPen', { box: componentRef('EditBox', name) });
@@ -38,7 +38,7 @@ export interface CheckBoxOptions extends NodeOptions {
   props?: Props<ComponentTypes['Toggle']>;
 }
 
-/** A box to tick, with its meaning beside it. */
+/** A check box with a caption beside it. */
 export function checkBox(name: string, caption: string, options: CheckBoxOptions = {}): NodeSpec {
   const { size = [52 + caption.length * 26, 50], style, props, ...spot } = options;
   const left = -size[0] / 2;
@@ -49,13 +49,16 @@ export function checkBox(name: string, caption: string, options: CheckBoxOptions
   ]);
 }
 
-/** Changes a number that stands in a field of `COUNT_FIELD` beside it. */
+/** A button that changes a number. The number is shown beside it in a field of the size `COUNT_FIELD`. */
 export const stepButton = (name: string, caption: string, at: [number, number], width = 74): NodeSpec =>
   countEveryTap(button(name, caption, { at, size: [width, 58], skin: 'brown' }));
 
 export const COUNT_FIELD: [width: number, height: number] = [164, 58];
 
-/** Chooses how many: by steps of one and ten, all at once, or by typing. With `hasLeast` one button leads back to the fewest. */
+/**
+ * Lets the player choose an amount: in steps of 1 or 10, the maximum, or by typing. `hasLeast` adds a button for the
+ * minimum.
+ */
 export function quantityChooser(
   name: string,
   { hasLeast = false, ...spot }: NodeOptions & { hasLeast?: boolean } = {},
@@ -87,7 +90,7 @@ export function quantityChooser(
   ]);
 }
 
-/** Around the middle, from left to right. */
+/** Places nodes in a row from left to right, centred at 0. */
 function sideBySide(trees: NodeSpec[], gap: number): NodeSpec[] {
   const widths = trees.map(({ size }) => size![0]);
   const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each + gap, 0);

@@ -5,12 +5,15 @@ import { bindComponent, fillParent, type NodeOptions, pinned, scaledWithHeight, 
 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
-/** Latin ones are narrower. */
+/** Length of a text in Chinese characters. Latin characters are narrower. */
 const lettersIn = (text: string): number => text.length - 0.4 * (text.match(/[!-~]/g)?.length ?? 0);
 
 const titleWidth = (text: string): number => Math.max(260, 52 * lettersIn(text) + 130);
 
-/** The red plate with the ears of the pack: the mark of every window. Views that set its text or its picture name these. */
+/**
+ * Red title plate with two dog's ears, used by every window. Views that set the text or the picture can choose the
+ * names of these nodes.
+ */
 export function title(
   text: string,
   at: [number, number],
@@ -31,35 +34,37 @@ export function title(
   ]);
 }
 
-/** Between the edge of a window and its body. */
+/** Width of a window's frame. */
 const RIM = 22;
 
-/** The box of a window. A tap on it is none beside the window, which would close it. */
+/** Frame of a window. It blocks touches, because a tap that reaches the mask behind it would close the window. */
 const box = (color: string, size: [width: number, height: number], children: NodeSpec[]): NodeSpec =>
   withComponents(frame('window', `window/${color}`, { size }, children), component('BlockInput'));
 
 export interface WindowOptions {
   title: string;
-  /** For windows that set their title themselves, or its plate. */
+  /** Name of the title's label, for windows that set their title themselves. `plateName` is the same for the plate. */
   titleName?: string;
   plateName?: string;
   size: [width: number, height: number];
   color?: 'teal' | 'leather' | 'navy' | 'brass';
-  /** Off for windows that close only by their own buttons. */
+  /** False for windows that can only be closed by their own buttons. */
   canClose?: boolean;
   closeName?: string;
-  /** The name of a scrolled list: the window is only as high as its rows need, and at most as high as `size` says. */
+  /** Name of a scrolling list. The window is only as high as its rows need, up to the height in `size`. */
   hugs?: string;
-  /** The name of a scrolled list and the height of its rows: on tall screens the window shows more of them. */
+  /** Name of a scrolling list and the height of its rows. On tall screens, the window shows more of them. */
   tallRows?: [list: string, rowHeight: number];
 }
 
-/** How far right of the middle a window's close button stands: over its corner, but whole on the screen. */
+/**
+ * Distance of the close button from the window's middle. The button lies over the corner, but always inside the screen.
+ */
 const closeX = (width: number): number => Math.min(width / 2 - 18, 320);
 
 /**
- * A window in the middle of the screen. Its parts stand relative to its middle; the cream body ends 24 inside the edge.
- * The button that closes it is called "btn_close", unless its view knows it by another name.
+ * A window in the middle of the screen. `parts` are positioned relative to its middle; its cream-coloured body ends 24
+ * pixels inside the edge. The close button is called "btn_close", unless `closeName` is set.
  */
 export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
   const {
@@ -90,9 +95,9 @@ export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
 }
 
 /**
- * A window that stands on the tabs of its pages and reaches up to its title on any screen. Its parts stand relative to the
- * middle of 1060 above its lower edge; what a screen is higher lies above them, for a `tallStage`. The upper corners of the
- * frame lie over whatever scene the pages bring.
+ * A window that reaches from the tabs at the bottom to the top of any screen. `parts` are positioned relative to the
+ * middle of its lowest 1060 pixels; on tall screens there is more space above them, for example for a `tallStage`. The
+ * frame's upper corners are drawn over the pages.
  */
 export function tallWindow(
   { title: text, titleName }: Pick<WindowOptions, 'title' | 'titleName'>,
@@ -107,8 +112,8 @@ export function tallWindow(
 }
 
 /**
- * The scene behind a hero, whose lower edge is its point. It reaches up to the title of a `tallWindow`. A picture that is
- * lower than the scene is enlarged.
+ * Scene behind a hero, which reaches up to the title of a `tallWindow`. Its position is the middle of its lower edge. A
+ * picture that is lower than the scene is enlarged.
  */
 export const tallStage = (
   name: string,
@@ -119,7 +124,7 @@ export const tallStage = (
 ) =>
   tallRoom(name, size, at, [scaledWithHeight(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), pictureHeight, 2)]);
 
-/** What stands in such a scene, relative to its lower edge: on tall screens it is larger. */
+/** Nodes in front of a `tallStage`, positioned relative to its lower edge. They are enlarged on tall screens. */
 export const tallGroup = (
   name: string,
   size: [width: number, height: number],
@@ -128,7 +133,10 @@ export const tallGroup = (
   most = 1.25,
 ): NodeSpec => tallRoom(`${name}_room`, size, at, [scaledWithHeight(node(name, {}, parts), size[1], most)]);
 
-/** Shows only what lies in it; on tall screens it is higher. Its parts stand relative to its lower edge, or are pinned. */
+/**
+ * An area that is higher on tall screens and clips its children. They are positioned relative to its lower edge, or
+ * pinned.
+ */
 export const tallRoom = (name: string, size: [number, number], at: [number, number], children: NodeSpec[]): NodeSpec =>
   node(
     name,
@@ -142,15 +150,15 @@ export const tallRoom = (name: string, size: [number, number], at: [number, numb
   );
 
 /**
- * A window as high as what is in it: its parts stand below one another, `gap` apart, and those that are off take no room.
- * With `answers`, the names of two buttons, a pup holds it up.
+ * A window that is as high as its content. `parts` are placed below one another with `gap` between them; hidden ones
+ * take no space. `answers` names two buttons and adds a pup that holds the window.
  */
 export function columnWindow(
   options: Omit<WindowOptions, 'size'> & {
     width: number;
     gap?: number;
     answers?: [no: string, yes: string];
-    /** What the upper part of the window shows, 44 narrower than it. */
+    /** Scene in the upper part of the window, 44 pixels narrower than the window. */
     scene?: NodeSpec;
   },
   parts: NodeSpec[],
@@ -166,7 +174,7 @@ export function columnWindow(
     answers,
     scene,
   } = options;
-  // The pup's place in the column has no height, but a gap above it.
+  // The pup's node has no height, but the column adds a gap above it.
   const paddingBottom = answers ? 56 - gap : 56;
   const column = {
     type: 'vertical',
@@ -189,14 +197,17 @@ export function columnWindow(
   ]);
 }
 
-/** The title of a whole screen. */
+/** Title in the upper left corner of a full-screen view. */
 export const cornerTitle = (text: string, labelName?: string, plateName?: string): NodeSpec =>
   pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0], labelName, plateName)]), {
     top: 100,
     left: Math.max(168, titleWidth(text) / 2 + 10),
   });
 
-/** A whole screen on a patterned wall. Its title hangs at the top left, its parts stand relative to the middle. */
+/**
+ * A full-screen view on a patterned wall, with its title in the upper left corner. `parts` are positioned relative to
+ * the middle.
+ */
 export const page = (
   text: string,
   color: 'teal' | 'leather' | 'navy',
@@ -210,7 +221,10 @@ export const page = (
     cornerTitle(text, titleName),
   ]);
 
-/** A pup that holds up a window: its point is the middle of the lower edge. `no` and `yes` name the answers, if there are any. */
+/**
+ * A pup that holds up a window. Its position is the middle of the window's lower edge. `no` and `yes` name the answer
+ * buttons that it looks at.
+ */
 export const holdingPup = (at: [number, number], no?: string, yes?: string): NodeSpec => {
   const paw = (side: -1 | 1) => sprite(side < 0 ? 'paw_left' : 'paw_right', 'pup/paw', { at: [156 * side, 2] });
   const ear = (name: string, side: -1 | 1) =>

@@ -7,13 +7,16 @@ import { bindComponent, hidden, type NodeOptions, withComponents } from './tree'
 
 type HeadOptions = Omit<NodeOptions, 'size'> & { props?: Props<ComponentTypes['PlayerHeadDataComponent']> };
 
-/** `scale` is that of the head: its level keeps its size. */
+/**
+ * A badge with the player's level. `scale` is the scale of the avatar around it; the text stays readable if it is
+ * small.
+ */
 const levelBadge = (x: number, owner: 'ours' | 'theirs' = 'ours', scale = 1): NodeSpec => ({
   ...sprite('img_level', `bar/level_${owner}`, { at: [x, -38] }),
   children: [label('lb_level', '', { style: { size: Math.max(20, 20 / scale), color: 0xffffff, outline: 3 } })],
 });
 
-/** A player's head, 98 wide and high. */
+/** A player's avatar, 98 × 98 pixels. */
 export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): NodeSpec => {
   const picture = node('btn_head', { size: [98, 98], components: [component('GameButton')] }, [
     sprite('img_bg', 'item_frame/common_img_wppzk_0', { size: [92, 92] }),
@@ -30,8 +33,8 @@ export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): 
 };
 
 /**
- * The head of somebody who has fought: while the node "cone_…" is on, he wears the cone of shame, and shakes his head when
- * the button `asked` wants to see it again.
+ * Avatar of a player who has fought. While the node "cone_…" is active, the player has lost: the avatar wears a cone,
+ * and shakes when the button `asked` is pressed to replay the fight.
  */
 export const fighterHead = (name: string, asked: string, { at, scale, ...head }: HeadOptions = {}): NodeSpec =>
   withComponents(
@@ -42,7 +45,7 @@ export const fighterHead = (name: string, asked: string, { at, scale, ...head }:
     component('HeadShake', { asked: componentRef('GameButton', asked), cone: nodeRef(`cone_${name}`) }),
   );
 
-/** The head of an entity, 98 wide and high. */
+/** Picture of an entity in the style of an avatar, 98 × 98 pixels. */
 export const entityHead = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
   const head = node(name, { ...spot, size: [98, 98] }, [
     node('gp_effect'),
@@ -65,7 +68,7 @@ export const entityHead = (name: string, spot: Omit<NodeOptions, 'size'> = {}): 
   });
 };
 
-/** One side of `versus`; −1 stands left and looks to the right. */
+/** One side of `versus`: −1 is on the left and looks to the right. */
 const side = (name: string, way: -1 | 1): NodeSpec => {
   const text = (name: string, y: number, size: number, color: number): NodeSpec =>
     label(name, '', { at: [50 * way, y], align: way < 0 ? 'left' : 'right', size: [184, 36], style: { size, color } });
@@ -93,7 +96,7 @@ const side = (name: string, way: -1 | 1): NodeSpec => {
   ]);
 };
 
-/** Two players who fight each other: the sides are `node_left` and `node_right`. */
+/** Two players who fight each other. The nodes of the sides are `node_left` and `node_right`. */
 export const versus = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
   node(name, { ...spot, size: [700, 130] }, [
     side('node_left', -1),
@@ -101,7 +104,7 @@ export const versus = (name: string, spot: Omit<NodeOptions, 'size'> = {}): Node
     label('vs', 'VS', { size: [80, 60], style: { size: 44, color: ink.number, outline: 6 } }),
   ]);
 
-/** A row for up to five medals. */
+/** A row of up to five medals. */
 export const rankRow = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
   const names = [1, 2, 3, 4, 5].map((i) => `img_rank${i}`);
   const medals = names.map((image) => sprite(image, '', { size: [84, 96] }));

@@ -4,7 +4,7 @@ import { row } from './lines';
 import { namePlate } from './plates';
 import { bindComponent, type NodeOptions, withComponents } from './tree';
 
-/** "战力 128.6万" on red. */
+/** Strength on a red plate, like "战力 128.6万". */
 export const fightCap = (name: string, { size = [296, 52], ...spot }: NodeOptions = {}): NodeSpec => {
   const style = { size: 27, color: ink.number, outline: 3.4 };
   const line = row('fight_line', { at: [0, 2], gap: 8 }, [
@@ -16,7 +16,7 @@ export const fightCap = (name: string, { size = [296, 52], ...spot }: NodeOption
   return bindComponent(plate, 'CommonFightCapComponent', { fightCapLabel: 'Label' });
 };
 
-/** A hero's whole figure; a tap on it is answered. It stands on its point, 460 high. */
+/** Animated model of a hero, 460 pixels high, standing at its position. It reacts to taps unless it is static. */
 export const heroModel = (
   name: string,
   { size = [260, 400], ...spot }: NodeOptions = {},
@@ -32,13 +32,13 @@ export const heroModel = (
   return node(name, { ...spot, components: parts }, isStatic ? [] : [touch]);
 };
 
-/** The badge of a hero's quality. */
+/** Badge with a hero's quality. */
 export const qualityBadge = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const badge = sprite(name, '', spot);
   return withComponents(badge, component('HeroColorItem', { colorIcon: componentRef('GameSprite', name) }));
 };
 
-/** An attribute on a light ground. */
+/** Icon, name and value of an attribute, for light backgrounds. */
 export const attrRow = (name: string, { size = [250, 50], ...spot }: NodeOptions = {}): NodeSpec => {
   const [width] = size;
   const row = frame(name, 'panel/value', { ...spot, size }, [
@@ -50,11 +50,11 @@ export const attrRow = (name: string, { size = [250, 50], ...spot }: NodeOptions
   return bindComponent(row, 'HeroAttrItemComponent', fields, { backgroung: componentRef('GameSprite', name) });
 };
 
-/** The name of a skill, in the pale colours that skills have. */
+/** Plate with the name of a skill. */
 export const skillPlate = (spot: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
   namePlate('skillName', { height: 28, padding: 10, style: { size: 21 }, ...spot });
 
-/** A skill with its kind above and its name below. */
+/** A skill's icon, with its type (active or passive) above and its name below. */
 export const skillItem = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const mark = (kind: 'active' | 'passive', text: string) => [
     sprite(`${kind}Skill`, '', { at: [-28, 64] }),

@@ -4,13 +4,13 @@ import { type NodeOptions, withComponents } from './tree';
 
 export interface LineOptions extends NodeOptions {
   gap?: number;
-  /** Left and right, above and below. */
+  /** Padding at the left and right, and above and below. */
   padding?: [x: number, y: number];
-  /** Where the children stand across the line; 'none' leaves that to them. */
+  /** Alignment of the children across the row or column. With 'none' they keep their positions. */
   align?: 'none' | 'start' | 'center' | 'end';
-  /** The picture of a frame that lies behind them. */
+  /** Picture of a frame behind the children. */
   ground?: string;
-  /** Takes the size of the children across the line, too. */
+  /** Whether the node also adapts its size across the row or column to its children. */
   hugs?: boolean;
 }
 
@@ -18,7 +18,7 @@ const line =
   (type: 'horizontal' | 'vertical') =>
   (name: string, options: LineOptions, children: NodeSpec[]): NodeSpec => {
     const { gap = 0, padding: [x, y] = [0, 0], align = 'center', ground, hugs, ...place } = options;
-    // Along the line it grows with the children; this is how much room it takes across.
+    // The node's length adapts to its children. This is its size in the other direction.
     const extent = (axis: 0 | 1) => Math.max(0, ...children.map(({ size }) => size?.[axis] ?? 0));
     const spot: NodeOptions = { size: [extent(0) + 2 * x, extent(1) + 2 * y], ...place };
     const tree = ground ? frame(name, ground, spot, children) : node(name, spot, children);
@@ -36,7 +36,7 @@ const line =
     );
   };
 
-/** A node with its children side by side; those that are off take no room. */
+/** A node with its children side by side. Hidden ones take no space. */
 export const row = line('horizontal');
-/** A node with its children one below the other; those that are off take no room. */
+/** A node with its children below one another. Hidden ones take no space. */
 export const column = line('vertical');

@@ -5,9 +5,9 @@ import { row } from './lines';
 import { hidden, type NodeOptions, pinned, withComponents } from './tree';
 
 interface LineUp {
-  /** Between neighbours, or across and down. */
+  /** Distance between items, or horizontal and vertical distance. */
   gap?: number | [x: number, y: number];
-  /** Left and right, above and below. */
+  /** Padding at the left and right, and above and below. */
   padding?: [x: number, y: number];
 }
 
@@ -20,8 +20,8 @@ const spacing = ({ gap = 0, padding = [0, 0] }: LineUp) => {
 const NO_DATA = '暂无数据';
 
 /**
- * Where something could be, but isn't: a pup with an empty bowl says so. In a low list the words stand alone. They wait a
- * moment, for entries may be on their way.
+ * Hint that a list is empty: a pup with an empty bowl and a text. Low lists show only the text. It appears after a
+ * short delay, since entries may still be loading.
  */
 const nothing = (text: string, height: number): NodeSpec => {
   const hasPup = height >= 250;
@@ -35,12 +35,13 @@ const nothing = (text: string, height: number): NodeSpec => {
   return withComponents(node('list_empty', {}, [...pup, words]), component('FadeInAnimation', { delay: 0.5 }));
 };
 
-/** So wide are the round corners of a fade. */
+/** Radius of a fade's rounded corners. */
 const CORNER = 9;
 
 /**
- * The picture is opaque at its upper edge. Its corners leave those of a sheet free; elsewhere they lie beyond the list, which may
- * have entries there.
+ * Strips that cover the entries at both ends of a list; they are opaque at the list's edge. On a sheet their rounded
+ * corners match those of the sheet. On other backgrounds the corners lie outside the list, so that they don't leave
+ * entries uncovered.
  */
 const fadesOf = (
   [width, height]: NodeSpec['size'] & {},
@@ -63,7 +64,7 @@ const fadesOf = (
       ];
 };
 
-/** Something scrolled fades into its ground where more of it follows. */
+/** Makes scrolling content fade into its background at the edges where more of it follows. */
 export const fading = (tree: NodeSpec, ground: keyof typeof grounds, isSideways = false): NodeSpec => {
   const { size = [0, 0], children = [] } = tree;
   const fades = component('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') });
@@ -72,22 +73,22 @@ export const fading = (tree: NodeSpec, ground: keyof typeof grounds, isSideways 
 
 export interface ScrollerListOptions extends Omit<NodeOptions, 'size'>, LineUp {
   size: [width: number, height: number];
-  /** What an entry looks like; its node has the component that shows one: a cell, or a tree that is `shownBy` its own. */
+  /** Node that is copied for each entry. It needs a component that shows the entry: use a cell, or `renderedBy`. */
   item: NodeSpec;
-  /** Rows stand below one another, items of a row side by side; a grid fills its rows first. */
+  /** Direction of the list. A grid fills its rows first. */
   type?: 'vertical' | 'horizontal' | 'grid';
-  /** Lets the player choose entries; their items are `choosable`. */
+  /** Lets the player select entries. Their items must be `choosable`. */
   choice?: Props<ComponentTypes['ListSelectComponent']>;
-  /** Said where there are no entries: "暂无数据", unless the list has better words. */
+  /** Text for an empty list, "暂无数据" by default. */
   empty?: string;
-  /** Somebody sleeps in the room that is left below the entries. */
+  /** Whether a sleeping pup fills the free space below the entries. */
   hasGuest?: boolean;
-  /** What the list lies on: entries fade into it where more follow. */
+  /** Background of the list. Entries fade into it at the edges where more of them follow. */
   fadesInto?: keyof typeof grounds;
   props?: Props<ComponentTypes['ScrollerListComponent']>;
 }
 
-/** A scrolled list of any length. */
+/** A scrolling list for any number of entries. */
 export function scrollerList(name: string, options: ScrollerListOptions): NodeSpec {
   const {
     size,
@@ -105,7 +106,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
   const [width, height] = size;
   const isSideways = type === 'horizontal';
   const spaces = spacing({ gap, padding });
-  // The items of a row or column stand in its middle.
+  // Centres the items of a row or column.
   if (isSideways) spaces.paddingTop = (height - item.size![1]) / 2;
   else if (type === 'vertical') spaces.paddingLeft = (width - item.size![0]) / 2;
   const parts = [
@@ -115,7 +116,8 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
       scrollerView: componentRef('ScrollView', name),
       item: nodeRef(item.name),
       emptyTip: nodeRef('list_empty'),
-      // With the frame that names the entries, or it would still show the old ones beside a new title.
+      // Updates in the same frame as the rest of the view. Otherwise the old entries would still be shown under a new
+      // title.
       delayFrame: 0,
       needPlayAnimation: true,
       animationInterval: 0.03,
@@ -141,15 +143,18 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
 
 export interface MixedListOptions extends Omit<NodeOptions, 'size'>, LineUp {
   size: [width: number, height: number];
-  /** What the entries look like, each tree under the name of its kind. Its node has the component that shows one. */
+  /** Templates of the rows, each named like its kind. They need a component that shows the entry. */
   kinds: NodeSpec[];
-  /** Said where there are no entries: "暂无数据", unless the list has better words. */
+  /** Text for an empty list, "暂无数据" by default. */
   empty?: string;
   fadesInto?: keyof typeof grounds;
   props?: Props<ComponentTypes['MixedListComponent']>;
 }
 
-/** A scrolled list whose rows differ: a chat, a log. Each is as high as its node, so that hugs its text. */
+/**
+ * A scrolling list with different kinds of rows, for example a chat or a log. Each row is as high as its node, so the
+ * node must adapt to its text.
+ */
 export function mixedList(name: string, options: MixedListOptions): NodeSpec {
   const { size, kinds, empty = NO_DATA, fadesInto, props, gap, padding, ...spot } = options;
   const parts = [
@@ -178,16 +183,16 @@ export function mixedList(name: string, options: MixedListOptions): NodeSpec {
 export interface ListOptions extends NodeOptions, LineUp {
   item: NodeSpec;
   type?: 'vertical' | 'horizontal' | 'grid';
-  /** A grid fills its columns first. */
+  /** Whether a grid fills its columns first. */
   isColumnwise?: boolean;
-  /** Length beyond which the items scroll. Without it a row reaches as far as its parent, and a column has any height. */
+  /** Length from which the items scroll. By default a row is as wide as its parent, and a column has any height. */
   room?: number;
   props?: Props<ComponentTypes['ListView']>;
 }
 
 /**
- * A short list: the rewards of a row, the attributes of a hero. It takes the size of its items, and scrolls if they need more
- * than there is.
+ * A short list, such as the rewards in a row or the attributes of a hero. It is as large as its items, and scrolls if
+ * there isn't enough space.
  */
 export function list(name: string, options: ListOptions): NodeSpec {
   const { item, type = 'horizontal', isColumnwise, room, props, gap, padding, ...spot } = options;
@@ -212,8 +217,9 @@ export function list(name: string, options: ListOptions): NodeSpec {
 }
 
 /**
- * Makes a tree the row of a list: a component of its own shows the entry. It fills the nodes by operations of their names;
- * others are named here, as are those that answer the taps on a button: `shownBy(…, 'MailItem', { btn_get: 'read' })`.
+ * Makes a node a list row that is rendered by a component. Each method of the component fills the node of the same
+ * name. `operations` assigns methods to other nodes, and tap handlers to buttons: `renderedBy(…, 'MailItem', { btn_get:
+ * 'read' })`.
  */
 export const renderedBy = <K extends keyof ComponentTypes>(
   tree: NodeSpec,

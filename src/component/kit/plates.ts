@@ -5,13 +5,16 @@ import { type NodeOptions, withComponents } from './tree';
 
 interface NamePlateOptions extends Omit<NodeOptions, 'size'> {
   height?: number;
-  /** Left and right of the name. */
+  /** Padding at the left and right of the name. */
   padding?: number;
   ground?: 'pill/cocoa' | 'panel/leather';
   style?: TextStyle;
 }
 
-/** A name on the dark ground that its colour needs. The plate is as wide as the name on it, and none without one. */
+/**
+ * A name on a dark plate, which makes its colour readable. The plate is as wide as the name, and hidden if the name is
+ * empty.
+ */
 export const namePlate = (name: string, options: NamePlateOptions = {}): NodeSpec => {
   const { height = 42, padding = 18, ground = 'pill/cocoa', style, ...spot } = options;
   return row(`${name}_ground`, { ground, size: [0, height], padding: [padding, 0], align: 'none', ...spot }, [
@@ -19,13 +22,13 @@ export const namePlate = (name: string, options: NamePlateOptions = {}): NodeSpe
   ]);
 };
 
-/** A few words on a dark ground. */
+/** A short text on a dark plate. */
 export const tag = (name: string, text: string, { size = [160, 44], ...spot }: NodeOptions = {}): NodeSpec =>
   frame(name, 'pill/dark', { ...spot, size }, [
     label(`lb_${name}`, text, { size: [size[0] - 28, size[1]], style: { size: 25, color: 0xd9fff6 } }),
   ]);
 
-/** The time left, on a dark pill. */
+/** Remaining time on a dark plate. */
 export const countdown = (name: string, { size = [150, 38], ...spot }: NodeOptions = {}): NodeSpec => {
   const pill = frame(name, 'pill/dark', { ...spot, size }, [
     label('time', '', { size: [size[0] - 20, size[1]], style: { size: 23, color: ink.light } }),

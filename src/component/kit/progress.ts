@@ -6,7 +6,7 @@ import { bindComponent, type NodeOptions, withComponents } from './tree';
 export interface ProgressOptions extends Omit<NodeOptions, 'size'> {
   size: [width: number, height: number];
   fill?: 'green' | 'gold' | 'red' | 'blue';
-  /** Without it the bar shows no numbers. */
+  /** Font size of the numbers on the bar. Without it there are none. */
   textSize?: number;
 }
 
@@ -33,14 +33,14 @@ export function progressBar(
   return withComponents(trough(name, options, [filling(options), ...text]), bar);
 }
 
-/** A bar whose stages take equal lengths, however far apart their values lie. */
+/** A progress bar with stages of equal length, even if their values are unevenly spaced. */
 export const stageBar = (name: string, options: ProgressOptions): NodeSpec =>
   withComponents(
     trough(name, options, [filling(options)]),
     component('UnequalProgressBar', { progress: componentRef('ProgressBar', name) }),
   );
 
-/** A ring that fills; its outer radius is 104. */
+/** A ring-shaped progress bar with an outer radius of 104 pixels. */
 export const progressRing = (
   name: string,
   spot: NodeOptions & { props?: Props<ComponentTypes['CircleProgressBar']> } = {},

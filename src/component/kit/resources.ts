@@ -6,7 +6,7 @@ import { row } from './lines';
 import { list } from './lists';
 import { bindComponent, type NodeOptions } from './tree';
 
-/** How much the player has of one thing, on a dark pill. */
+/** Amount of an item or currency that the player has, on a dark plate. */
 export const resourceItem = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const item = node(name, { size: [188, 56], ...spot }, [
     frame('bg', 'pill/cocoa', { at: [4, -2], size: [176, 46] }),
@@ -24,7 +24,7 @@ const purse = (name: string, spot: NodeOptions, items: NodeSpec): NodeSpec =>
 export const resourceBar = (name: string, spot: NodeOptions = {}): NodeSpec =>
   purse(name, { size: [700, 56], ...spot }, list('itemNode', { item: resourceItem('resource_item') }));
 
-/** The same from top to bottom; its point is the upper edge. */
+/** Like `resourceBar`, but from top to bottom. Its position is the middle of the upper edge. */
 export const resourceColumn = (name: string, spot: NodeOptions = {}): NodeSpec =>
   purse(
     name,
@@ -32,7 +32,7 @@ export const resourceColumn = (name: string, spot: NodeOptions = {}): NodeSpec =
     list('itemNode', { type: 'vertical', anchor: [0.5, 1], item: resourceItem('resource_item') }),
   );
 
-/** An icon with its count on a pill. */
+/** An icon with a count on a dark plate. */
 export const iconWithNum = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const item = node(name, { size: [160, 50], ...spot }, [
     frame('background', 'pill/cocoa', { size: [156, 44] }),
@@ -43,7 +43,7 @@ export const iconWithNum = (name: string, spot: NodeOptions = {}): NodeSpec => {
   return bindComponent(item, 'CommonIconWithNumComponent', fields);
 };
 
-/** A cost as its cell, with what the player has of it. */
+/** Cell of a cost, with the owned and the required amount below it: "3/12". */
 export const costItem = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const item = node(name, { size: [120, 150], ...spot }, [
     itemCell('base_item', { at: [0, 18], props: { touchEnable: true, isShowNumLabel: false } }),

@@ -10,11 +10,11 @@ type RewardListOptions = Omit<ListOptions, 'item'> & { cellScale?: number };
 
 const cell = (scale?: number): NodeSpec => itemCell('reward', { scale, props: { touchEnable: true } });
 
-/** Cells side by side; a tap on one tells more. */
+/** A row of reward cells. A tap on a cell shows its details. */
 export const rewardList = (name: string, { cellScale, ...options }: RewardListOptions = {}): NodeSpec =>
   list(name, { gap: 12, ...options, item: cell(cellScale) });
 
-/** The same on a sheet, for any number. */
+/** A scrolling row of rewards on a sheet, for any number of them. */
 export const rewardTray = (name: string, { size, gap = 10, ...spot }: SheetOptions & { gap?: number }): NodeSpec =>
   sheet({ ground: 'biscuit', ...spot, size }, [
     scrollerList(name, {
@@ -32,11 +32,11 @@ type CellOptions = Omit<NodeOptions, 'size'> & {
   props?: Props<ComponentTypes['CommonRewardBaseItem']>;
 };
 
-/** A reward for dark ground, with its name below where they differ. */
+/** A reward for dark backgrounds. `isNamed` adds its name below. */
 export const rewardCell = (name: string, { isNamed = true, props, ...spot }: CellOptions = {}): NodeSpec => {
   const y = isNamed ? 16 : 0;
   const scale = typeof spot.scale === 'number' ? spot.scale : 1;
-  // Words are as large as in cells of the usual size.
+  // Keeps the texts as large as in cells of normal size.
   const letters = 21 / scale;
   const item = node(name, { size: [130, isNamed ? 170 : 148], ...spot }, [
     node('eff02', { at: [0, y], components: [component('GameSpine')] }),
@@ -64,11 +64,11 @@ export const rewardCell = (name: string, { isNamed = true, props, ...spot }: Cel
   return bindComponent(item, 'CommonRewardBaseItem', fields, props);
 };
 
-/** Rows of rewards; one that isn't full keeps to the middle, and so do few rows. */
+/** A scrolling list with rows of rewards. Incomplete rows are centred, and so is a list with few rows. */
 export const rewardGrid = (name: string, height: number, ...more: ComponentSpec[]): NodeSpec =>
   cellGrid(name, height, rewardCell('reward_cell'), ...more);
 
-/** The same with cells of one's own. */
+/** Like `rewardGrid`, but with any kind of cell. */
 export const cellGrid = (name: string, height: number, cell: NodeSpec, ...more: ComponentSpec[]): NodeSpec => {
   const row = node('reward_row', { size: [680, cell.size![1]] }, [list('reward_cells', { item: cell })]);
   const grid = scrollerList(name, {

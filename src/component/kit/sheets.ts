@@ -5,31 +5,34 @@ import { fillParent, type NodeOptions, pinned } from './tree';
 
 export interface SheetOptions extends Omit<NodeOptions, 'size'> {
   size: [width: number, height: number];
-  /** A `tabBar` that chooses what the sheet shows; it stands on the upper edge. */
+  /** A `tabBar` on the upper edge, which selects what the sheet shows. */
   tabs?: NodeSpec;
   ground?: 'tabbed' | 'biscuit' | 'sheet';
 }
 
-/** A panel for what a screen is about. Its parts stand relative to its middle. On a page it may be pinned to any height. */
+/**
+ * A background panel for the main content of a screen. `parts` are positioned relative to its middle. On a page it can
+ * be pinned to any height.
+ */
 export function sheet({ size, tabs, ground = 'tabbed', ...spot }: SheetOptions, parts: NodeSpec[]): NodeSpec {
   const panel = frame('sheet', `panel/${ground}`, { size }, parts);
   if (!tabs) return { ...panel, ...spot };
   return node('tabbed_sheet', { ...spot, size }, [pinned(tabs, { top: -27 }), pinned(panel, fillParent)]);
 }
 
-/** Between the edges of a sheet and what is cut off at its line: at the sides and above, and below. */
+/** Distance of a list from the edges of its sheet: at the top and the sides, and at the bottom. */
 const INSETS = { tabbed: [6, 6], biscuit: [6, 6], sheet: [8, 15] } as const;
 
-/** So wide is a sheet at least in which somebody can lie down. */
+/** Minimum width of a sheet with a sleeping pup, in pixels. */
 const BED = 400;
 
 export interface ListSheetOptions extends SheetOptions, ScrollerListOptions {
-  /** What stands above the list, and so much of the sheet's height belongs to it. */
+  /** Nodes above the list. `head` is the height that they take from the sheet. */
   above?: NodeSpec[];
   head?: number;
 }
 
-/** A sheet with one scrolled list that fills it. Somebody sleeps in whatever room its rows leave. */
+/** A panel filled by one scrolling list. If the rows leave enough space, a sleeping pup fills it. */
 export function listSheet(name: string, options: ListSheetOptions): NodeSpec {
   const { size, tabs, ground = 'tabbed', at, active, above = [], head, ...list } = options;
   const [inset, bottom] = INSETS[ground];

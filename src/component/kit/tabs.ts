@@ -10,7 +10,7 @@ interface TabLook {
   children: NodeSpec[];
 }
 
-/** What a tab bar makes for each of its pages: a look of its own, with what the bar sets in it. */
+/** Template of the tabs in a tab bar. `children` are its nodes, and `props` tells the bar which of them to change. */
 export const tabItem = ({ size, props, children }: TabLook): NodeSpec =>
   node(
     'tab_item',
@@ -21,7 +21,7 @@ export const tabItem = ({ size, props, children }: TabLook): NodeSpec =>
     children,
   );
 
-/** On gold while chosen, on leather otherwise. */
+/** Caption of tabs that are gold when selected and leather otherwise. */
 export const tabCaption = {
   textLabel: componentRef('Label', 'text'),
   textColorSelected: '0xffffff',
@@ -30,7 +30,7 @@ export const tabCaption = {
   textOutlineColorNormal: '0x3a1c12',
 };
 
-/** A tab on the upper edge of a panel; the chosen one is gold and rises above the others. */
+/** A tab on the upper edge of a panel. The selected one is gold and higher than the others. */
 export const tab = (width: number): NodeSpec =>
   tabItem({
     size: [width, 62],
@@ -43,7 +43,7 @@ export const tab = (width: number): NodeSpec =>
     ],
   });
 
-/** A tab with an icon at the lower edge of the screen; the chosen one is a gold flap that rises out of it. */
+/** A tab with an icon at the lower edge of the screen. The selected one is gold and higher than the others. */
 export const menuTab = (): NodeSpec =>
   tabItem({
     size: [144, 132],
@@ -54,7 +54,7 @@ export const menuTab = (): NodeSpec =>
       noticeParent: nodeRef('notice'),
     },
     children: [
-      // Reaches under a home bar, like the strip that the menu stands on.
+      // Extends below the screen's safe area, like the background of the menu.
       pinned(frame('chosen', 'menu/chosen', { at: [0, -17], size: [148, 236] }), { left: -2, right: -2 }),
       sprite('icon', '', { at: [0, 18] }),
       label('text', '', { at: [0, -38], size: [134, 40], style: { size: 26, outline: 3.6 } }),
@@ -62,7 +62,7 @@ export const menuTab = (): NodeSpec =>
     ],
   });
 
-/** A tab with an icon that hangs out from under a window, down to the lower edge of the screen. */
+/** A tab with an icon, between the lower edge of a window and that of the screen. */
 const hangingTab = (width: number): NodeSpec =>
   tabItem({
     size: [width, 126],
@@ -74,7 +74,7 @@ const hangingTab = (width: number): NodeSpec =>
       noticeParent: nodeRef('notice'),
     },
     children: [
-      // They reach under a home bar.
+      // Both backgrounds extend below the screen's safe area.
       frame('idle', 'menu/idle', { at: [0, -45], size: [width, 200] }),
       frame('chosen', 'menu/chosen', { at: [0, -37], size: [width, 200] }),
       sprite('icon', '', { at: [0, 22] }),
@@ -83,7 +83,10 @@ const hangingTab = (width: number): NodeSpec =>
     ],
   });
 
-/** A tab at the right edge of a sheet, its letters one below the other. `props` says what of the ground changes with the choice. */
+/**
+ * A tab at the right edge of a sheet, with vertical text. `ground` is its background, and `props` tells how it changes
+ * when the tab is selected.
+ */
 export const uprightTab = (
   size: [width: number, height: number],
   ground: NodeSpec,
@@ -99,7 +102,7 @@ export const uprightTab = (
     ],
   });
 
-/** A word or an icon without a ground of its own, for bars with a marker. */
+/** A tab with only a text or an icon, for bars with a marker. */
 export const plainTab = (size: [width: number, height: number]): NodeSpec =>
   tabItem({
     size,
@@ -117,7 +120,7 @@ export const plainTab = (size: [width: number, height: number]): NodeSpec =>
     ],
   });
 
-/** A picture, with another one behind it while it is chosen. */
+/** A tab with only a picture, and another picture behind it while it is selected. */
 export const filterTab = (size: [width: number, height: number]): NodeSpec =>
   tabItem({
     size,
@@ -127,11 +130,11 @@ export const filterTab = (size: [width: number, height: number]): NodeSpec =>
 
 export interface TabBarOptions extends NodeOptions {
   tab: NodeSpec;
-  /** The tabs begin at the bar's point, instead of having their middle there. */
+  /** Whether the tabs start at the bar's position. By default they are centred there. */
   isFromStart?: boolean;
   gap?: number;
   isVertical?: boolean;
-  /** Lies behind the chosen tab and moves with the choice; it takes the tab's size. */
+  /** Node behind the selected tab. It moves with the selection and has the size of the tab. */
   marker?: NodeSpec;
   props?: Props<ComponentTypes['TabBarComponent']>;
 }
@@ -153,14 +156,14 @@ export function tabBar(name: string, options: TabBarOptions): NodeSpec {
       ...(isFromStart && { anchor: isVertical ? [0.5, 1] : [0, 0.5] }),
       components: [
         component('Arrangement', { type, resizeMode: 'both', align: 'center', spacingX: gap, spacingY: gap }),
-        // Between two tabs there is nothing to tap, and nothing below them is meant.
+        // Blocks touches between two tabs, so that they don't reach the nodes behind.
         component('BlockInput'),
       ],
     }),
   ]);
 }
 
-/** The tabs of a window's pages at the lower edge of the screen. */
+/** Tabs at the lower edge of the screen, for the pages of a window. */
 export const hangingTabs = (name: string, width: number): NodeSpec =>
   pinned(node('tabs_place', { size: [720, 126] }, [tabBar(name, { tab: hangingTab(width), gap: 4 })]), { bottom: 0 });
 

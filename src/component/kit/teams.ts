@@ -4,7 +4,7 @@ import { button } from './buttons';
 import { itemCell } from './cells';
 import { bindComponent, type NodeOptions, withComponents } from './tree';
 
-/** The pennant of the team that a feature fights with, and the way to its formation. The screen sets its `moduleId`. */
+/** Pennant with the name of a feature's team, and a button that opens its formation. The view must set `moduleId`. */
 export const teamPennant = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const toFormation = button('formationBtn', '', { at: [90, 0], size: [164, 64], skin: 'green' });
   const caption = label('formationLabel', '布阵', { at: [22, 3], style: { size: 27, color: 0xffffff, outline: 3.6 } });
@@ -17,7 +17,7 @@ export const teamPennant = (name: string, spot: NodeOptions = {}): NodeSpec => {
   return bindComponent(pennant, 'BattleFormationComponent', { teamName: 'Label', formationBtn: 'GameButton' });
 };
 
-/** Who is in front stands at the right, as in a fight. */
+/** Positions in a formation. The front line is on the right, as in a fight. */
 const PLACES = [
   [118, 54],
   [118, -54],
@@ -27,7 +27,7 @@ const PLACES = [
   [-102, 0],
 ] as const;
 
-/** A formation that is only looked at. */
+/** A formation that can't be edited. */
 export const teamBoard = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const places = PLACES.map(([x, y], i) =>
     node(`place${i + 1}`, { at: [x, y] }, [

@@ -10,7 +10,7 @@ import {
 } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 
-/** Where a node stands and how it looks. */
+/** Position and appearance of a node. */
 export type NodeOptions = Omit<NodeSpec, 'name' | 'children' | 'components'>;
 
 export const withComponents = (tree: NodeSpec, ...parts: ComponentSpec[]): NodeSpec => ({
@@ -18,23 +18,22 @@ export const withComponents = (tree: NodeSpec, ...parts: ComponentSpec[]): NodeS
   components: [...(tree.components ?? []), ...parts],
 });
 
-/** Off until its view shows it. */
+/** Makes a node inactive until its view shows it. */
 export const hidden = (tree: NodeSpec): NodeSpec => ({ ...tree, active: false });
 
 type Kind<V> = V extends Node
   ? 'Node'
   : { [K in keyof ComponentTypes]: V extends ComponentTypes[K] ? K : never }[keyof ComponentTypes];
 
-/** Fields of a component that refer to the nodes of the same names, each with the component that is meant there. */
+/** Fields of a component that refer to nodes of the same name, with the component type that each needs. */
 export type Fields<C> = { [N in keyof Props<C> & keyof C]?: Kind<NonNullable<C[N]>> };
 
 const hasNode = ({ name, children = [] }: NodeSpec, wanted: string): boolean =>
   name === wanted || children.some((child) => hasNode(child, wanted));
 
 /**
- * Gives a tree a component that knows its parts:
- *
- *     wired(frame('row', …, [label('lb_name', …), sprite('icon', …)]), 'FriendRow', { lb_name: 'Label', icon: 'GameSprite' })
+ * Adds a component whose fields refer to nodes below it: `bindComponent(frame('row', …, [label('lb_name', …),
+ * sprite('icon', …)]), 'FriendRow', { lb_name: 'Label', icon: 'GameSprite' })`.
  */
 export function bindComponent<K extends keyof ComponentTypes>(
   tree: NodeSpec,
@@ -49,28 +48,31 @@ export function bindComponent<K extends keyof ComponentTypes>(
   return withComponents(tree, { type, props: { ...Object.fromEntries(refs), ...props } });
 }
 
-/** Spreads a node over its parent, or keeps it at the named edges. */
+/** Stretches a node to the edges of its parent, or keeps its distance to some of them. */
 export const pinned = (tree: NodeSpec, edges: Props<ComponentTypes['Widget']>): NodeSpec =>
   withComponents(tree, component('Widget', edges));
 
-/** A scene that grows on tall screens; `usual` is the height of its parent on the lowest one. */
+/**
+ * Enlarges a scene on tall screens, in proportion to the height of its parent and up to a maximum. The second argument
+ * is the parent's height on a normal screen.
+ */
 export const scaledWithHeight = (tree: NodeSpec, usual: number, most = 1.35): NodeSpec =>
   withComponents(tree, component('ScaleWithHeight', { usual, most }));
 
 export const fillParent = { top: 0, bottom: 0, left: 0, right: 0 } as const;
 
-/** The root of a view that is no window. Its parts stand relative to the middle of the screen. */
+/** Root node of a view without a window. `parts` are positioned relative to the middle of the screen. */
 export const screen = (parts: NodeSpec[] = []): NodeSpec =>
   pinned(node('root', { size: [720, 1280] }, parts), fillParent);
 
-/** Takes the taps on all of the screen that nothing in front of it takes. */
+/** A button that covers the screen and gets all taps that no node in front of it takes. */
 export const tapLayer = (name: string, PressSound = ''): NodeSpec =>
   pinned(
     node(name, { size: [720, 1280], components: [component('GameButton', { Scale: false, PressSound })] }),
     fillParent,
   );
 
-/** Shows a part of its content, which the player can move. */
+/** An area in which the player can scroll its content. */
 export const scroller = (name: string, spot: NodeOptions & { isSideways?: boolean }, content: NodeSpec): NodeSpec => {
   const { isSideways = false, ...place } = spot;
   const view = component('ScrollView', {

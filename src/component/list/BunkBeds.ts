@@ -12,14 +12,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Lets beds scroll along with those who lie in them. In the first free one sleeps a pup. */
+/** Draws bunk beds behind a list of heroes and scrolls them along. A pup sleeps in the first free bed. */
 @RefClass
 export class BunkBeds extends Component {
   static override readonly requires = [ScrollerListComponent, ScrollView];
 
-  /** One row higher than the list at both ends, however many there are. */
+  /** Picture of the beds. It is one row higher than the list at both ends, however many rows the list has. */
   beds: Node | null = null;
-  /** Stands on its bed. */
+  /** Pup that sleeps in the first free bed. */
   pup: Node | null = null;
 
   protected override attach(): void {

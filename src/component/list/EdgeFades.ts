@@ -9,10 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** So near its end, a list begins to show its last entry whole. */
+/** Distance from the end of the list at which the fade starts to disappear, in pixels. */
 const reach = 24;
 
-/** Veils the entries of a scrolled list at the edges beyond which more of them follow. */
+/** Fades out the entries of a scrolling list at the edges where more of them follow. */
 @RefClass
 export class EdgeFades extends Component {
   static override readonly requires = [ScrollView];

@@ -11,11 +11,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Gives a window on tall screens so many whole rows more as there is room for. */
+/** Makes a window higher on tall screens, by as many whole rows as fit. */
 @RefClass
 export class ExtraRows extends Component {
   list: Node | null = null;
-  /** Holds the parts of the window, the list among them. */
+  /** Contains all nodes of the window, including the list. */
   body: Node | null = null;
   rowHeight = 0;
   private gained = 0;

@@ -10,16 +10,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Room for whoever says that there are no rows. */
+/** Minimum height of the list, which leaves space for the hint that it is empty. */
 const least = 270;
 
-/** Keeps a window as high as the rows of its list need. */
+/** Makes a window as high as the rows of its list, up to its full height. */
 @RefClass
 export class FitToRows extends Component {
   list: ScrollView | null = null;
-  /** Holds the parts of the window, the list among them. */
+  /** Contains all nodes of the window, including the list. */
   body: Node | null = null;
-  /** What of the list's full height is not needed. */
+  /** Height by which the window is currently lower than its full height. */
   private spare = 0;
 
   protected override attach(): void {

@@ -2,7 +2,7 @@ import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 
-/** How far below its place an item begins, and how long it takes; it can be read sooner. */
+/** Distance by which an item rises, and seconds until it has arrived and until it is opaque. */
 const rise = 24;
 const duration = 0.25;
 const appearance = 0.12;
@@ -15,11 +15,11 @@ interface Motion {
   opacity: number;
 }
 
-/** Lets the first items of a list rise into their places, a few at a time. */
+/** Entrance animation of a list: its first items rise into their places, a few at a time. */
 export class ItemEntrance {
   onStart: EntranceListener | null = null;
   onComplete: EntranceListener | null = null;
-  /** Told of an item that had to be in its place at once. */
+  /** Called when an item's animation was skipped. */
   onCut: EntranceListener | null = null;
   private readonly motions = new Map<Node, Motion>();
   private age = 0;
@@ -30,7 +30,7 @@ export class ItemEntrance {
     this.count = 0;
   }
 
-  /** Items come in over several frames, but the pace counts from the first. */
+  /** Counts the time since the first item. Later items are created some frames after it, but must keep the rhythm. */
   update(dt: number): void {
     this.age += dt;
   }
@@ -52,12 +52,12 @@ export class ItemEntrance {
     this.motions.set(item, { tween: motion, y, opacity });
   }
 
-  /** Whether an item is on its way to that place: then it may go on while its entry changes. */
+  /** Whether an item is already moving to this position. Its animation can then continue while its entry changes. */
   leadsTo(item: Node, { x, y }: Point): boolean {
     return item.x === x && this.motions.get(item)?.y === y;
   }
 
-  /** Puts an item in its place that is still on its way there. */
+  /** Ends the animation of an item and puts it in its final position. */
   cut(item: Node): void {
     const motion = this.motions.get(item);
     if (!motion) return;

@@ -8,15 +8,15 @@ import { NodePoolForListHelper } from '#extension/pool/NodePoolForListHelper';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 import type { Box } from './geometry';
 
-/** What a list hands its entries to. */
+/** Component that shows an entry of a list. */
 export interface ItemComponent extends Component {
   data: unknown;
   index: number;
-  /** Components that show whether their entry is chosen have it. */
+  /** Only in components that show whether their entry is selected. */
   isSelect?: boolean;
 }
 
-/** An item that fails shows what it can and keeps no other from its entry. */
+/** Gives an entry to its component. Errors are logged, so that the other items still get their entries. */
 export function showEntry(component: ItemComponent, index: number, entry: unknown): void {
   try {
     component.index = index;
@@ -26,35 +26,35 @@ export function showEntry(component: ItemComponent, index: number, entry: unknow
   }
 }
 
-/** Where a list's items come from, as its layout says. */
+/** Component of a list, with the settings that tell how its items are made. */
 export interface ItemSource extends Component {
   item: Node | null;
   itemPrefab: Prefab | null;
   itemPrefabScale: number;
 }
 
-/** Makes the item nodes of a list, keeps the spare ones, and hands the entries to their components. */
+/** Creates and reuses the item nodes of a list, and gives the entries to their components. */
 export class ItemNodePool {
-  /** The class of the component that gets the entries, where it is not the item's own renderer. */
+  /** Class of the component that gets the entries. If null, the item's own renderer is used. */
   type: Concrete<Component> | null = null;
   private readonly spares: Node[] = [];
   private box: Box | null = null;
 
   constructor(private readonly list: ItemSource) {}
 
-  /** For a layout that names the class; code that set one goes before it. */
+  /** Sets the class by the name in the layout, unless code has set one already. */
   nameType(name: string): void {
     if (this.type || !name) return;
     this.type = ClassUtils.getClass<Component>(name) ?? null;
     if (!this.type) LogMgr.logError(`List "${this.list.node.name}" wants items of an unknown class "${name}"`);
   }
 
-  /** Whether the nodes go to others once the list is no longer shown. */
+  /** Whether other lists reuse the nodes when this list is hidden. */
   get areShared(): boolean {
     return this.pool !== null;
   }
 
-  /** The size of an item: that of the template, or of the first one made. */
+  /** Size of an item: that of the template, or of a first item made for this. */
   measure(): Box {
     const { item } = this.list;
     if (item) return item;
@@ -67,7 +67,7 @@ export class ItemNodePool {
     return this.box;
   }
 
-  /** A node for an item, still without a parent. */
+  /** Returns an item node without a parent. */
   take(): Node {
     const { pool } = this;
     const node = this.spares.pop() ?? (pool ? pool.take(() => this.make()) : this.make());
@@ -75,7 +75,7 @@ export class ItemNodePool {
     return node;
   }
 
-  /** The node leaves the scene; it is used again here, or by whoever shares the list's pool. */
+  /** Removes a node from the scene, so that this list or the others with the same pool can reuse it. */
   giveBack(node: Node): void {
     const { pool } = this;
     if (pool) {
@@ -86,12 +86,12 @@ export class ItemNodePool {
     }
   }
 
-  /** Lets the spare nodes go: they are no part of the scene that is destroyed with the list. */
+  /** Destroys the unused nodes. They have no parent, so they aren't destroyed with the list. */
   clear(): void {
     for (const node of this.spares.splice(0)) node.destroy();
   }
 
-  /** The component that gets the entry. Where only the list's owner names its class, it comes to the node here. */
+  /** Component of an item that gets the entry. It is added to the node if only code has named its class. */
   componentOf(node: Node): ItemComponent | null {
     const { type } = this;
     if (!type) return node.getComponent(BaseItemRenderComponent);

@@ -3,14 +3,17 @@ import { Mask } from '#engine/mask/Mask';
 import { Node } from '#engine/scene/Node';
 import { ScrollView } from '#engine/scroll/ScrollView';
 
-/** Distance between a row that scrolls and the edges of what is around it. */
+/** Distance between a scrolling row and the edges of the nodes around it, in pixels. */
 const MARGIN = 28;
-/** How far items may reach beyond their size, across the direction in which they scroll. */
+/** Pixels by which items may extend beyond their size without being cut off, across the scrolling direction. */
 const OVERHANG = 40;
 
-/** A view in which the items of a list scroll. It takes their place in the list, and lines them up in the same way. */
+/**
+ * Scroll view for the items of a short list that has become too long. It takes the items over and arranges them in the
+ * same way.
+ */
 export class ItemScroller {
-  /** Holds the items. */
+  /** Parent of the items. */
   readonly items = new Node('items');
   private readonly lineUp: Arrangement;
   private readonly view: ScrollView;
@@ -31,7 +34,7 @@ export class ItemScroller {
     this.view = node.addComponent(ScrollView, { horizontal, vertical: !horizontal, content: this.items });
   }
 
-  /** Takes the length of the items, or as much as there is room for. */
+  /** Makes the view as long as its items, or as long as the available space. */
   fit(): void {
     const { list, view, mask, items } = this;
     const room = this.room || roomOf(list);
@@ -57,10 +60,10 @@ export class ItemScroller {
   }
 }
 
-/** Whether the items of a list need more length than there is. Without a given `room` that follows from what is around it. */
+/** Whether the items of a list are too long for the given length. If it is 0, the space around the list counts. */
 export const isTooLong = (list: Arrangement, room: number): boolean => lengthOf(list) > (room || roomOf(list)) + 1;
 
-/** The width of a row, the height of a column, and that of a grid's rows. */
+/** Length of the items: the width of a row, the height of a column, and the total length of a grid's lines. */
 function lengthOf(list: Arrangement): number {
   const { node, type } = list;
   const isWide = isSideways(list);
@@ -72,7 +75,7 @@ function lengthOf(list: Arrangement): number {
     : (1 - node.anchorY) * node.height - last.y + last.anchorY * heightOf(last);
 }
 
-/** A grid keeps its size, a row reaches as far as what is around it, and a column may have any height. */
+/** Available length for the items: the size of a grid, the width around a row, and unlimited for a column. */
 function roomOf(list: Arrangement): number {
   const { node, type, resizeMode } = list;
   if (type === 'horizontal') return widthAround(node);
@@ -80,14 +83,14 @@ function roomOf(list: Arrangement): number {
   return isSideways(list) ? node.width : node.height;
 }
 
-/** Whether more items make a list wider, and not higher. */
+/** Whether a list becomes wider with more items, and not higher. */
 const isSideways = ({ type, startAxis }: Arrangement): boolean =>
   type === 'horizontal' || (type === 'grid' && startAxis === 'vertical');
 
 const widthOf = ({ width, scaleX }: Node): number => width * scaleX;
 const heightOf = ({ height, scaleY }: Node): number => height * scaleY;
 
-/** How wide a node can be without reaching beyond the nearest node around it that has a width of its own. */
+/** Maximum width of a node so that it stays inside its nearest ancestor with its own width. */
 function widthAround(node: Node): number {
   let { x } = node;
   if (isScrolled(node)) return Number.POSITIVE_INFINITY;
@@ -103,11 +106,11 @@ function widthAround(node: Node): number {
   return Number.POSITIVE_INFINITY;
 }
 
-/** The largest width of a node with the given free space before and after its anchor. */
+/** Maximum width of a node with the given free space before and after its anchor. */
 const widthBetween = (before: number, after: number, anchor: number): number =>
   Math.min(anchor > 0 ? before / anchor : after, anchor < 1 ? after / (1 - anchor) : before);
 
-/** Whether a node scrolls sideways, and so can have any width. */
+/** Whether a node can be scrolled horizontally, and so can have any width. */
 function isScrolled(node: Node): boolean {
   const view = node.parent?.getComponent(ScrollView);
   return view?.content === node && view.horizontal;

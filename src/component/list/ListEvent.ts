@@ -1,8 +1,11 @@
 export enum ListEvent {
   ScrollBegin = 0,
   ScrollEnd = 1,
-  /** All items in sight show their entries. */
+  /** All visible items show their entries. */
   ShowNodeUpdateFinish = 2,
-  /** Raised on the node of an item, and passed on by its list, with the item's index and its new selection state. */
+  /**
+   * Emitted by the node of an item and by its list when an entry is selected or deselected, with the item's index and
+   * the new state.
+   */
   ListItemTouched = 'ListItemTouched',
 }

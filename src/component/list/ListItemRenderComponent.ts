@@ -7,7 +7,7 @@ import { applyValues, type Binding, type BoundValues, bindByName, ownNodes } fro
 import { ListEvent } from './ListEvent';
 import { toggle } from './selection';
 
-/** A binding that a layout adds: "node:operation". On a button the operation answers its taps. */
+/** Binding in a layout: "node:method". The method fills the node; if the node is a button, it handles taps. */
 export interface ListItemRenderComponentHandler {
   value: string;
 }
@@ -20,19 +20,19 @@ declare module '#engine/layout/ComponentTypes' {
 
 const choosing = [ListEvent.ListItemTouched];
 
-/** The buttons of each entry whose requests run. */
+/** Names of the buttons that are locked during a request, by entry. */
 const held = new Map<unknown, Set<string>>();
 
 /**
- * Base of list rows. A row fills a node of its layout by an operation of the node's name, which gives the values:
- * `lb_name() { return { string: this.data.name }; }`.
+ * Base class of list rows. A method with the name of a node returns the values for this node: `lb_name() { return {
+ * string: this.data.name }; }`.
  */
 @RefClass
 export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponent<D> {
   attachData: ListItemRenderComponentHandler[] = [];
   private bindings: Binding[] | null = null;
 
-  /** A binding for a component within the row that shows the same entry. */
+  /** Binding for a component inside the row that shows the same entry. */
   originData(): { data: D } {
     return { data: this.data };
   }
@@ -47,10 +47,13 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
     this.onUpdateComponentDone([...changed]);
   }
 
-  /** For what a row draws beyond its bindings. */
+  /** Overridden by rows that need to draw more than their bindings. */
   onUpdateComponentDone(_components: Component[] = []): void {}
 
-  /** Keeps taps from a button of this entry until a request is over, whichever row shows the entry by then. */
+  /**
+   * Ignores taps on a button of this entry until a request ends. The lock stays with the entry if another row shows it
+   * meanwhile.
+   */
   lockButton(button: string): OnEnd {
     const { data } = this;
     const buttons = held.get(data) ?? new Set();
@@ -61,7 +64,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
     };
   }
 
-  /** A tap on the row chooses its entry, or lets go of it, unless its list sees to that. */
+  /** Selects or deselects the entry, unless the list handles this. */
   override onTouch(): void {
     if (!this.node.hasListeners(choosing)) return;
     const on = toggle(this.data);

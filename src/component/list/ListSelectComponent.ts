@@ -10,11 +10,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Lets the player choose entries of the scroller list on the same node, which raises `ListItemTouched` then. */
+/** Lets the player select entries of the scrolling list on the same node. The node then emits `ListItemTouched`. */
 @RefClass
 export class ListSelectComponent extends BaseComponent {
   selectType = SelectType.Single;
-  /** Whether a tap on a chosen item lets go of it. */
+  /** Whether a tap on a selected item deselects it. */
   canDisselect = true;
 
   static override readonly requires = [ScrollerListComponent];
@@ -46,7 +46,7 @@ export class ListSelectComponent extends BaseComponent {
   }
 
   private onTouch(_event: unknown, _index: number, entry: unknown): void {
-    // The list may have got other entries while the finger was down.
+    // The entries may have changed while the finger was down.
     const index = this.list.dataProvider.indexOf(entry);
     if (index < 0 || (isSelected(entry) && !this.canDisselect)) return;
     const on = toggle(entry);

@@ -19,40 +19,40 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * One item for each entry, whether it is in sight or not: for short lists. Long ones are for `ScrollerListComponent`.
- * Its node raises `ListItemTouched` when the player chose an item.
+ * A short list with one item per entry, even for those that aren't visible. Use `ScrollerListComponent` for long lists.
+ * The node emits `ListItemTouched` when the player selects an item.
  */
 @RefClass
 export class ListView extends BaseComponent {
-  /** Lines the items up; they become children of its node. */
+  /** Arranges the items, which become children of its node. */
   content: Arrangement | null = null;
-  /** Is copied for each item as it is set up at that moment. */
+  /** Template of the items. Each item is a copy of its current state. */
   item: Node | null = null;
-  /** For lists without a template. */
+  /** Prefab of the items, for lists without a template. */
   itemPrefab: Prefab | null = null;
   itemPrefabScale = 1;
-  /** What the content scrolls in, for owners that switch the scrolling off. */
+  /** Scroll view around the content, so that other code can switch scrolling off. */
   scrollView: ScrollView | null = null;
   /** Shown while there are no entries. */
   emptyTip: Node | null = null;
-  /** The class that shows an entry, where no code names one. */
+  /** Class name of the component that shows an entry. A class set by code takes precedence. */
   _itemComponentName = '';
   selectType = SelectType.Single;
-  /** Length beyond which the items scroll. If it is 0, a row reaches as far as what is around it. */
+  /** Length from which the items scroll, in pixels. If it is 0, a row can be as wide as the nodes around it allow. */
   room = 0;
-  /** Items made at a time; 0 makes all at once. */
+  /** Number of items created at a time; 0 creates all at once. */
   maxCountPerProcess = 0;
-  /** Frames from one such time to the next. */
+  /** Number of frames between two groups of items. */
   framePreProcess = 1;
 
   private entries: unknown[] = [];
   private readonly nodes: Node[] = [];
   private readonly items = new ItemNodePool(this);
   private isDirty = false;
-  /** Entries that their items show already. */
+  /** Number of entries whose items are up to date. */
   private shown = 0;
   private wait = 0;
-  /** Holds the items once they have become too long for their space. */
+  /** Contains the items once they have become too long for the available space. */
   private scroller: ItemScroller | null = null;
 
   get dataProvider(): unknown[] {
@@ -64,7 +64,7 @@ export class ListView extends BaseComponent {
     this.updateRender();
   }
 
-  /** Makes every item anew. */
+  /** Sets the entries and creates all items again. */
   set reSetDataProvider(entries: unknown[]) {
     this.shrink(0);
     this.items.clear();
@@ -83,7 +83,7 @@ export class ListView extends BaseComponent {
     this.items.type = type;
   }
 
-  /** Shows all entries again before the next frame is drawn. */
+  /** Updates all items before the next frame is drawn. */
   updateRender(): void {
     this.isDirty = true;
     this.shown = 0;
@@ -110,7 +110,7 @@ export class ListView extends BaseComponent {
     return this.entries.filter(isSelected);
   }
 
-  /** Gives the items back to the pool that the list shares with others. */
+  /** Returns the items to the pool that several lists share. */
   onClose(): void {
     this.shrink(0);
     this.isDirty = false;
@@ -122,12 +122,12 @@ export class ListView extends BaseComponent {
   }
 
   override lateUpdate(): void {
-    // A tap belongs to the entry that was pressed.
+    // Waits while an item is pressed, so that the tap counts for the entry that the player saw.
     if (!this.isDirty || pointer.isPressing(this.node) || this.wait-- > 0) return;
     this.redraw();
   }
 
-  /** Called by the arranger, once all sizes are known. */
+  /** Called after all nodes have been arranged, when their sizes are known. */
   onArranged(): void {
     const { content, scroller } = this;
     if (scroller) scroller.fit();

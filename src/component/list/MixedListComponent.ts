@@ -16,38 +16,41 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A row in sight. */
+/** A visible row. */
 interface Row {
   readonly entry: object;
   readonly kind: string;
   readonly node: Node;
   top: number;
-  /** Whether it has been drawn. Before that its height may still change. */
+  /** Whether the row has been drawn. Before that, its height may still change. */
   isSettled: boolean;
 }
 
-/** A list that is so near its end counts as there. */
+/** Distance from the end in pixels at which a list counts as scrolled to the end. */
 const NEAR = 10;
 
 /**
- * A list whose rows differ in kind and height, as in a chat or a log. Only those in sight have a node. While entries come,
- * it stays at its end; whoever has scrolled away from there keeps his place, whatever comes and leaves above and below.
- * Entries are known by their objects.
+ * A list with rows of different kinds and heights, for example a chat or a log. Only visible rows have a node. The list
+ * stays at its end when entries are added. If the player has scrolled away from the end, the visible rows stay in
+ * place. Entries are identified by their objects.
  */
 @RefClass
 export class MixedListComponent extends BaseComponent implements Arranging {
-  /** Holds the rows. The settings of its `Arrangement` count, but the list itself places them. */
+  /** Parent of the rows. The list positions them itself, with the settings of the content's `Arrangement`. */
   content: Node | null = null;
   scrollerView: ScrollView | null = null;
-  /** Holds a template for each kind of row, by their names. */
+  /** Parent of the templates, which are named like their kind of row. */
   kinds: Node | null = null;
   /** Shown while there are no entries. */
   emptyTip: Node | null = null;
-  /** False for a list that begins with its newest entry, and so stays at its start. */
+  /** Set to false for lists that start with the newest entry. They stay at their start. */
   staysAtEnd = true;
-  /** For a view that is hardly higher than a row: at the list's end it begins with a whole one. */
+  /**
+   * Whether the list starts with a whole row when it is scrolled to its end. For views that are hardly higher than one
+   * row.
+   */
   hasWholeRows = false;
-  /** Names the template of an entry; the first one, unless the owner knows better. */
+  /** Returns the name of an entry's template. By default, the first template is used. */
   kindOf: (entry: object) => string = () => this.kinds!.children[0].name;
 
   private entries: readonly object[] = [];
@@ -57,7 +60,7 @@ export class MixedListComponent extends BaseComponent implements Arranging {
   private isStale = false;
   private isOther = false;
   private isMoved = false;
-  /** How high the view was at the last look, and how far it could be scrolled. */
+  /** Height of the view and maximum scroll offset at the last update. */
   private room = 0;
   private range = 0;
 
@@ -65,7 +68,10 @@ export class MixedListComponent extends BaseComponent implements Arranging {
     return this.entries;
   }
 
-  /** Entries of which none was there before begin at the list's end, as those after an empty list do. */
+  /**
+   * Sets the entries. If none of the old ones is left, the list scrolls to its end, or to its start if `staysAtEnd` is
+   * false.
+   */
   set dataProvider(entries: readonly object[]) {
     this.entries = entries;
     const isKnown = this.places.setEntries(entries);
@@ -86,16 +92,19 @@ export class MixedListComponent extends BaseComponent implements Arranging {
     for (const row of this.rows) row.isSettled = true;
   }
 
-  /** Rows take their heights only while texts are measured, so this goes on until all of them stand. */
+  /**
+   * Updates the rows and returns whether anything has changed. It is called until nothing changes, since the height of
+   * a row is only known after its texts have been measured.
+   */
   arrange(): boolean {
     const { content, scrollerView: view } = this;
-    // A tap belongs to the entry that was pressed.
+    // Waits while a row is pressed, so that the tap counts for the entry that the player saw.
     if (!content || !view || (this.isStale && pointer.isPressing(content))) return false;
     const isResized = this.measureRows() || view.node.height !== this.room;
     if (!this.isStale && !this.isMoved && !isResized) return false;
     if (this.isStale || isResized) this.lineUp(content, view);
     const { y } = view.getScrollOffset();
-    // A content that is pulled beyond its end comes back there.
+    // Ignores the distance by which the player has pulled the content beyond its ends.
     const from = Math.min(this.range, Math.max(0, y));
     this.showRows(content, from, from + this.room);
     this.isMoved = false;
@@ -127,7 +136,7 @@ export class MixedListComponent extends BaseComponent implements Arranging {
     return isChanged;
   }
 
-  /** Finds all places anew, and keeps what the player sees where it is. */
+  /** Calculates all positions again, and scrolls so that the visible rows stay in place. */
   private lineUp(content: Node, view: ScrollView): void {
     const { places, range, staysAtEnd } = this;
     const { y } = view.getScrollOffset();
@@ -149,7 +158,10 @@ export class MixedListComponent extends BaseComponent implements Arranging {
     view.shift(0, y + drift - view.getScrollOffset().y);
   }
 
-  /** How far down the rows in sight have moved. Those that have been drawn tell it, for the others find their height yet. */
+  /**
+   * Distance by which the visible rows have moved down. It is measured at a row that has been drawn, since the height
+   * of new rows may still change.
+   */
   private driftOf(offset: number): number {
     const { places } = this;
     const seen = this.rows.filter(

@@ -1,25 +1,25 @@
-/** Where rows of unequal heights lie below one another. Those that nobody has seen yet are guessed. */
+/** Positions of rows with different heights. The heights of rows that were never shown are estimated. */
 export class RowPositions {
   gap = 0;
-  /** Free room above the first row, and below the last one. */
+  /** Padding above the first row and below the last one. */
   before = 0;
   after = 0;
   private entries: readonly object[] = [];
   private readonly indexes = new Map<object, number>();
   private readonly heights = new WeakMap<object, number>();
-  /** Upper edges, counted from the top, and that of the row that would come next. */
+  /** Upper edges of the rows, measured from the top. The last value is the position of the next new row. */
   private readonly tops: number[] = [0];
 
-  /** `guess` gives the height of a row that was never shown. */
+  /** `guess` returns the estimated height of a row that was never shown. */
   constructor(private readonly guess: (entry: object) => number) {}
 
-  /** Of all rows together. */
+  /** Height of all rows together, with padding. */
   get height(): number {
     const { length } = this.entries;
     return length === 0 ? 0 : this.tops[length] - this.gap + this.after;
   }
 
-  /** Tells whether any of the former entries is still there. */
+  /** Sets the entries, and returns whether any of the old ones is still there. */
   setEntries(entries: readonly object[]): boolean {
     const former = this.entries;
     this.entries = entries;
@@ -28,7 +28,7 @@ export class RowPositions {
     return former.some((entry) => this.indexes.has(entry));
   }
 
-  /** Tells whether the height is news. `lineUp` has to follow then. */
+  /** Saves the height of a row, and returns whether it has changed. If so, `lineUp` must be called. */
   measure(entry: object, height: number): boolean {
     if (this.heights.get(entry) === height) return false;
     this.heights.set(entry, height);
@@ -43,19 +43,19 @@ export class RowPositions {
     }
   }
 
-  /** Nothing for an entry that has left. */
+  /** Upper edge of an entry's row, or undefined if the entry is no longer in the list. */
   topOf(entry: object): number | undefined {
     const index = this.indexes.get(entry);
     return index === undefined ? undefined : this.tops[index];
   }
 
-  /** The upper edge of the first row that begins there or further down, or else of the last one. */
+  /** Upper edge of the first row that starts at `from` or below. If there is none, that of the last row. */
   edgeFrom(from: number): number {
     const last = Math.max(0, this.entries.length - 1);
     return this.tops.find((top, i) => top >= from || i === last)!;
   }
 
-  /** The entries that lie between two heights, from the top on. */
+  /** Entries whose rows lie at least partly between two heights, measured from the top. */
   between(from: number, to: number): readonly object[] {
     const { entries, tops } = this;
     let begin = 0;

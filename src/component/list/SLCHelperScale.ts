@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shows the item in the middle of the view larger; its neighbours shrink with their distance. */
+/** Enlarges the item in the middle of the view. The others are smaller the further away they are. */
 @RefClass
 export class SLCHelperScale extends SLCHelperBase {
   maxScale = 1.2;

@@ -34,7 +34,7 @@ declare module '#engine/layout/ComponentTypes' {
 interface Way {
   readonly index: number;
   readonly seconds: number;
-  /** It ends as soon as all of the item is in sight. */
+  /** Whether scrolling ends as soon as the whole item is visible. */
   readonly isShort?: boolean;
 }
 
@@ -49,38 +49,35 @@ const noLineUp: LineUp = {
   spacingY: 0,
 };
 
-/**
- * The list for any number of entries: only those in sight have an item, and items that scroll out show the entries that
- * come in.
- */
+/** A list for any number of entries. Only visible entries have an item. Items that scroll out of view are reused. */
 @RefClass
 export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
-  /** Holds the items. The settings of its `Arrangement` count, but the list itself places the items. */
+  /** Parent of the items. The list positions them itself, with the settings of the content's `Arrangement`. */
   content: Node | null = null;
   scrollerView: ScrollView | null = null;
-  /** Is copied for each item as it is set up at that moment. */
+  /** Template of the items. Each item is a copy of its current state. */
   item: Node | null = null;
-  /** For lists without a template. */
+  /** Prefab of the items, for lists without a template. */
   itemPrefab: Prefab | null = null;
   itemPrefabScale = 1;
-  /** The class that shows an entry, where no code names one. */
+  /** Class name of the component that shows an entry. A class set by code takes precedence. */
   itemComponentName = '';
   /** Shown while there are no entries. */
   emptyTip: Node | null = null;
-  /** Keeps a list that is shorter than its view in the middle. */
+  /** Whether to centre the items if they are shorter than the view. */
   autoFitCenter = false;
-  /** Items made in one frame. */
+  /** Maximum number of items created per frame. */
   onceCreateCount = 5;
   /**
-   * Lets the first items rise into place, `oncePlayCount` at a time, `animationInterval` seconds apart. With a count of 0
-   * those that lie side by side rise together.
+   * Whether the first items rise into place: `oncePlayCount` at a time, with `animationInterval` seconds between them.
+   * If `oncePlayCount` is 0, all items of a line rise together.
    */
   needPlayAnimation = false;
   animationInterval = 0.1;
   oncePlayCount = 1;
-  /** False: every entry has an item. */
+  /** Whether only visible entries have an item. */
   useVirtualLayout = true;
-  /** Frames from new entries to their items. */
+  /** Number of frames between setting new entries and showing them. */
   delayFrame = 1;
   hasPlayAnimation = false;
 
@@ -92,7 +89,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   private isStale = false;
   private isMoved = false;
   private wait = 0;
-  /** Where to scroll once the places are known. */
+  /** Scroll target that waits until the positions are known. */
   private awaited: Way | null = null;
 
   get dataProvider(): unknown[] {
@@ -139,7 +136,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     if (node && !this.isStale) this.items.show(node, index, entry);
   }
 
-  /** Brings sizes, places and items up to date now. */
+  /** Updates sizes, positions and items immediately. */
   updateLayout(): void {
     this.isStale = false;
     if (this.emptyTip) this.emptyTip.active = this.entries.length === 0;
@@ -149,7 +146,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     this.fill(plan);
   }
 
-  /** Where the item of an entry lies in the content, whether it is in sight or not. */
+  /** Position of an entry's item in the content, even if it isn't visible. */
   getItemPosition(index: number): Point | null {
     return positionOf(this.makePlan(), index);
   }
@@ -158,12 +155,12 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     return this.window.get(index);
   }
 
-  /** Brings an item to the start of the view, or as near as the list's end allows. */
+  /** Scrolls until an item is at the start of the view, or as near as possible. */
   scrollToIndex(index: number, seconds = 0): void {
     this.scrollTo({ index, seconds });
   }
 
-  /** Scrolls no further than it takes to see all of an item. */
+  /** Scrolls only as far as necessary to show a whole item. */
   bringIntoSight(index: number, seconds = 0): void {
     this.scrollTo({ index, seconds, isShort: true });
   }
@@ -198,7 +195,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   override lateUpdate(dt: number): void {
     this.window.entrance.update(dt);
     if (this.isStale) {
-      // A tap belongs to the entry that was pressed.
+      // Waits while an item is pressed, so that the tap counts for the entry that the player saw.
       if (!pointer.isPressing(this.node) && this.wait-- <= 0) this.updateLayout();
     } else if (this.isMoved && this.plan) {
       this.fill(this.plan);
@@ -284,7 +281,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   private findRange(plan: ListPlan): Range {
     const { scrollerView } = this;
     if (!scrollerView || !this.useVirtualLayout) return wholeRange(plan);
-    // A content that is pulled beyond its end comes back there.
+    // Ignores the distance by which the player has pulled the content beyond its end.
     const offset = scrollerView.getScrollOffset();
     const most = scrollerView.getMaxScrollOffset();
     return rangeOf(plan, Math.min(-offset.x, most.x), Math.min(offset.y, most.y));

@@ -11,16 +11,16 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const contentChanges = [NodeEvent.SizeChanged, NodeEvent.ChildAdded, NodeEvent.ChildRemoved];
-/** What parts may show beyond their own box. */
+/** Pixels by which nodes may draw outside their own size. */
 const overhang = 40;
 const box: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
-/** Keeps a plain scroll view from drawing what lies outside of it: for long contents that no list manages. */
+/** Stops a scroll view from drawing nodes outside the visible area. For long contents that aren't managed by a list. */
 @RefClass
 export class ScrollerViewHelperRender extends BaseComponent {
   scrollView: ScrollView | null = null;
   content: Node | null = null;
-  /** Looks at every descendant of the content instead of only at its children. */
+  /** Whether to check all descendants of the content, and not only its children. */
   traverseAllChild = false;
   dirty = true;
 
@@ -60,7 +60,7 @@ export class ScrollerViewHelperRender extends BaseComponent {
       const { x, y, width, height } = child.worldRect(box);
       const isBeside = x > view.x + view.width + overhang || x + width < view.x - overhang;
       const isBeyond = y > view.y + view.height + overhang || y + height < view.y - overhang;
-      // Nodes without a size of their own only hold others.
+      // Nodes without a size are only containers, so they are always drawn.
       child.renderable = width === 0 || height === 0 || !(isBeside || isBeyond);
       if (this.traverseAllChild && child.renderable) this.check(child, view);
     }

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Somebody sleeps where a list leaves room, and is gone as soon as an entry needs it. */
+/** Shows a sleeping pup in the free space below the entries of a list. */
 @RefClass
 export class SleepingPup extends Component {
   static override readonly requires = [ScrollerListComponent, ScrollView];
@@ -34,7 +34,7 @@ export class SleepingPup extends Component {
 
   private redraw(): void {
     const { guest, content, node } = this;
-    // An empty list has somebody else to show.
+    // An empty list already shows a hint with another pup.
     const hasEntries = this.getComponent(ScrollerListComponent)!.dataProvider.length > 0;
     if (guest && content) guest.active = hasEntries && node.height - content.height >= guest.height;
   }

@@ -6,11 +6,11 @@ import { ItemEntrance } from './ItemEntrance';
 import type { ItemNodePool } from './ItemNodePool';
 import type { ScrollerListComponent } from './ScrollerListComponent';
 
-/** The items of a list that are in sight, each by the index of its entry. */
+/** Visible items of a list, by the index of their entry. */
 export class VisibleItems {
   readonly entrance = new ItemEntrance();
   private readonly shown = new Map<number, Node>();
-  /** Went out of sight, and are about to show other entries. */
+  /** Items that are no longer visible and will be reused for other entries. */
   private readonly free: Node[] = [];
 
   constructor(
@@ -26,13 +26,16 @@ export class VisibleItems {
     return this.shown.get(index) ?? null;
   }
 
-  /** All entries and places may have changed. */
+  /** Updates all items after entries or positions have changed. */
   renew(range: Range, plan: ListPlan): void {
     this.dropOthers(range, plan);
     for (const [index, node] of this.shown) this.show(node, index, plan);
   }
 
-  /** Gives entries that came in sight an item, and tells whether that was all: a frame makes only a few new ones. */
+  /**
+   * Creates or reuses items for entries that have become visible. Returns false if some are still missing, since only a
+   * few items are created per frame.
+   */
   fill(range: Range, plan: ListPlan): boolean {
     const { shown, free } = this;
     this.dropOthers(range, plan);
@@ -53,12 +56,15 @@ export class VisibleItems {
     this.shown.clear();
   }
 
-  /** Lets the list hear of taps on the items. */
+  /** Makes the existing items report taps to the list. */
   awaitTaps(): void {
     for (const node of this.shown.values()) this.awaitTap(node);
   }
 
-  /** An item under a finger keeps its entry until the finger is lifted. */
+  /**
+   * Frees the items that are no longer visible. An item that is being pressed keeps its entry until the finger is
+   * lifted.
+   */
   private dropOthers(range: Range, plan: ListPlan): void {
     for (const [index, node] of this.shown) {
       if (isInRange(index, range, plan) || pointer.isPressing(node)) continue;

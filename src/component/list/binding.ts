@@ -3,7 +3,10 @@ import type { Node } from '#engine/scene/Node';
 import { isSourced } from '#extension/component/withSource';
 import { LogMgr } from '#extension/event/LogMgr';
 
-/** What an operation of a row gives for a node: values of its component, or of the node itself, such as `active`. */
+/**
+ * Values that a row's method returns for a node. They are properties of its components or of the node itself, such as
+ * `active`.
+ */
 export type BoundValues = Record<string, unknown>;
 
 export interface Binding {
@@ -14,7 +17,7 @@ export interface Binding {
 const hooks = new Set(['onLoad', 'onEnable', 'start', 'update', 'lateUpdate', 'onDisable', 'onDestroy']);
 const operations = new WeakMap<object, Set<string>>();
 
-/** Operations that the classes of a row declare themselves: those of the base never answer to a node's name. */
+/** Names of the methods that a row's own classes define. Methods of the base class are never bound to nodes. */
 function ownOperations(row: Component, base: object): Set<string> {
   const type = row.constructor;
   let found = operations.get(type);
@@ -29,10 +32,10 @@ function ownOperations(row: Component, base: object): Set<string> {
   return found;
 }
 
-/** Cells, rows and lists fill their nodes themselves. */
+/** Whether a node fills its children itself, as cells, rows and lists do. */
 const hasOwnEntry = (node: Node): boolean => node.components.some((part) => 'data' in part || 'dataProvider' in part);
 
-/** All nodes that a row fills itself, in tree order. */
+/** All nodes that a row fills itself, parents before their children. */
 export function ownNodes(parent: Node, found: Node[] = []): Node[] {
   for (const node of parent.children) {
     found.push(node);
@@ -41,20 +44,20 @@ export function ownNodes(parent: Node, found: Node[] = []): Node[] {
   return found;
 }
 
-/** The nodes among them whose names are also names of the row's operations. */
+/** Binds each node to the row's method of the same name, if there is one. */
 export function bindByName(row: Component, nodes: readonly Node[], rowType: abstract new () => Component): Binding[] {
   const names = ownOperations(row, rowType.prototype);
   return nodes.filter(({ name }) => names.has(name)).map((node) => ({ node, operation: node.name }));
 }
 
-/** Sets each value on the component that has such a property, else on the node. Gives the components it set. */
+/** Sets each value on the component that has this property, or else on the node. Returns the changed components. */
 export function applyValues(node: Node, values: BoundValues): Set<Component> {
   const changed = new Set<Component>();
   for (const [name, value] of Object.entries(values)) {
     const component = node.components.find((candidate) => name in candidate);
     if (component) changed.add(component);
     const target = component ?? node;
-    // A row that shows one entry after another must not keep the face of the last.
+    // `replace` hides the old picture while the new one loads. The row may have shown another entry before.
     if (name === 'source' && isSourced(target)) target.replace(String(value ?? ''));
     else if (name in target) Reflect.set(target, name, value);
     else LogMgr.logError(`Nothing on node "${node.name}" has a property "${name}"`);

@@ -35,7 +35,7 @@ test.each([
   ['a grid narrower than an item', plan(3, grid, narrow), { columns: 1, rows: 3, height: 300 }],
   ['an empty column', plan(0, { spacingY: 10 }), { rows: 0, height: 0 }],
   ['no layout', plan(5, { type: 'none' }), { columns: 1, rows: 1, width: 0, height: 0 }],
-])('the size of %s', (_, result, expected) => expect(result).toMatchObject(expected));
+])('size of %s', (_, result, expected) => expect(result).toMatchObject(expected));
 
 test.each([
   ['in a column', plan(10, { spacingY: 10 }), 3, { x: 50, y: -380 }],
@@ -49,7 +49,7 @@ test.each([
   ['of a short row in the middle', plan(2, { type: 'horizontal' }, { autoFitCenter: true }), 0, { x: 200, y: -50 }],
   ['of a short grid in the middle', plan(1, grid, { autoFitCenter: true }), 0, { x: 250, y: -50 }],
   ['without a view', plan(3, {}, { view: null }), 0, { x: 0, y: 100 }],
-])('the place of an item %s', (_, result, index, expected) => expect(positionOf(result, index)).toEqual(expected));
+])('position of an item %s', (_, result, index, expected) => expect(positionOf(result, index)).toEqual(expected));
 
 test.each([
   ['at rest', plan(10, {}), 0, 0, [0, 4]],
@@ -60,6 +60,6 @@ test.each([
   ['of a grid', plan(40, grid), 0, 300, [12, 28]],
   ['that is empty', plan(0, {}), 0, 0, [0, 0]],
   ['without a view', plan(40, {}, { view: null }), 0, 0, [0, 40]],
-])('the items in sight of a list %s', (_, result, left, top, [begin, end]) =>
+])('visible items of a list %s', (_, result, left, top, [begin, end]) =>
   expect(rangeOf(result, left, top)).toMatchObject({ begin, end }),
 );

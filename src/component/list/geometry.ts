@@ -1,13 +1,13 @@
 import type { Arrangement } from '#engine/arrange/Arrangement';
 import type { Point } from '#engine/scene/BaseNode';
 
-/** How a content lines up its items: what its `Arrangement` is set to. */
+/** Settings of an `Arrangement` that tell how a list positions its items. */
 export type LineUp = Pick<
   Arrangement,
   'type' | 'startAxis' | 'paddingLeft' | 'paddingRight' | 'paddingTop' | 'paddingBottom' | 'spacingX' | 'spacingY'
 >;
 
-/** Size and anchor, as a node has them. */
+/** Size and anchor of a node. */
 export interface Box {
   width: number;
   height: number;
@@ -15,24 +15,24 @@ export interface Box {
   anchorY: number;
 }
 
-/** All that the places of a list's items follow from. */
+/** Everything that determines the positions of a list's items. */
 export interface ListShape {
   lineUp: LineUp;
   count: number;
   item: Box;
   content: Box;
-  /** What shows a part of the content. Without it all of the content shows. */
+  /** Visible area of the content. If null, all of it is visible. */
   view: { width: number; height: number } | null;
   autoFitCenter: boolean;
 }
 
-/** One direction; lengths count from the left or from the top. */
+/** Measures in one direction, counted from the left or from the top. */
 interface Axis {
   before: number;
   after: number;
   gap: number;
   item: number;
-  /** Share of an item that lies before its own point. */
+  /** Part of an item that lies before its anchor, 0 to 1. */
   anchor: number;
   room: number;
 }
@@ -44,16 +44,21 @@ export interface ListPlan {
   y: Axis;
   columns: number;
   rows: number;
-  /** What the content needs, and in which direction it grows with the entries. */
+  /** Required size of the content. `isSideways` tells whether it becomes wider with more entries. */
   width: number;
   height: number;
   isSideways: boolean;
-  /** Where the items count from: the content's own point, or its upper left corner in a view. */
+  /**
+   * Point from which the items are positioned: the content's own position, or its upper left corner if there is a view.
+   */
   origin: Point;
   view: ListShape['view'];
 }
 
-/** The items in sight: `begin` to `end`, the last one excluded. Of a wide grid only these columns show. */
+/**
+ * Visible items, from `begin` up to but not including `end`. In wide grids, only the columns from `firstColumn` to
+ * `lastColumn` are visible.
+ */
 export interface Range {
   begin: number;
   end: number;
@@ -64,14 +69,14 @@ export interface Range {
 const stepOf = ({ item, gap }: Axis): number => item + gap || 1;
 const lengthOf = (axis: Axis, count: number): number =>
   Math.max(0, axis.before + axis.after + count * (axis.item + axis.gap) - axis.gap);
-/** How many items fit side by side; one that is too large for the room still takes a place. */
+/** Number of items that fit into a line, at least 1. */
 const fitting = (axis: Axis): number =>
   Math.max(1, Math.floor((axis.room - axis.before - axis.after + axis.gap) / stepOf(axis)));
 const firstAt = (axis: Axis, from: number): number =>
   Math.max(0, Math.floor((from - axis.before + axis.gap) / stepOf(axis)));
 const lastAt = (axis: Axis, to: number): number => Math.floor((to - axis.before) / stepOf(axis));
 
-/** The same from left to right as from top to bottom. */
+/** Measures of a list in both directions. */
 const axesOf = ({ lineUp, item, content }: ListShape): [x: Axis, y: Axis] => [
   {
     before: lineUp.paddingLeft,
@@ -121,10 +126,10 @@ export function planList(shape: ListShape): ListPlan {
   return { type, count, x, y, columns, rows, width, height, isSideways, origin, view };
 }
 
-/** How many items lie side by side, across the way that the list grows. */
+/** Number of items in one line, across the direction in which the list becomes longer. */
 export const lineLength = ({ isSideways, columns, rows }: ListPlan): number => (isSideways ? rows : columns);
 
-/** Where an item lies in the content. The index after the last one gives the slot of the next item. */
+/** Position of an item in the content. The index after the last one returns the position of the next new item. */
 export function positionOf({ type, count, x, y, columns, origin }: ListPlan, index: number): Point | null {
   if (index < 0 || index > count) return null;
   const row = type === 'horizontal' ? 0 : Math.floor(index / Math.max(1, columns));
@@ -135,11 +140,11 @@ export function positionOf({ type, count, x, y, columns, origin }: ListPlan, ind
   };
 }
 
-/** How far to scroll from `at` until all of an item is in sight that begins so far from the first one. */
+/** Scroll offset nearest to `at` that shows a whole item. `start` is the item's distance from the first one. */
 export const nearestTo = (start: number, { before, item, after }: Axis, room: number, at: number): number =>
   Math.max(start + before + item + after - room, Math.min(at, start));
 
-/** `left` and `top` tell how far the content is scrolled. */
+/** Range of the visible items. `left` and `top` are the distances by which the content is scrolled. */
 export function rangeOf(plan: ListPlan, left: number, top: number): Range {
   const { type, count, x, y, columns, rows, view } = plan;
   if (!view || type === 'none') return wholeRange(plan);
@@ -158,7 +163,7 @@ export function rangeOf(plan: ListPlan, left: number, top: number): Range {
   };
 }
 
-/** All items, for lists that keep no eye on what is in sight. */
+/** Range of all items, for lists that also create those that aren't visible. */
 export const wholeRange = ({ count, columns }: ListPlan): Range => ({
   begin: 0,
   end: count,

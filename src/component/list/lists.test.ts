@@ -89,7 +89,7 @@ function addScroller(count: number) {
   return { root, scroller };
 }
 
-test('a long list has items only for what is in sight, and uses them again', () => {
+test('a long list creates items only for visible entries and reuses them', () => {
   const { root, scroller } = addScroller(10_000);
   const first = shownNames(root);
   expect(first).toEqual(['0', '1', '2', '3']);
@@ -105,7 +105,7 @@ test('a long list has items only for what is in sight, and uses them again', () 
   expect(scroller.getItemByIndex(0)).toBeNull();
 });
 
-test('an item comes into sight by the shortest way', () => {
+test('bringIntoSight scrolls only as far as necessary', () => {
   const { scroller } = addScroller(20);
   const offsetAfter = (index: number) => {
     scroller.bringIntoSight(index);
@@ -115,7 +115,7 @@ test('an item comes into sight by the shortest way', () => {
   expect([2, 3, 19, 18, 10, 11, -1].map(offsetAfter)).toEqual([0, 100, 1700, 1700, 1000, 1000, 1000]);
 });
 
-test('a list shows its newest entries, wherever it was scrolled to', () => {
+test('a list shows its newest entries after any scroll position', () => {
   const { root, scroller } = addScroller(500);
   scroller.scrollToIndex(499);
   scroller.dataProvider = entries(400);
@@ -130,7 +130,7 @@ test('a list shows its newest entries, wherever it was scrolled to', () => {
   expect(shownNames(root)).toEqual(['none']);
 });
 
-test('a pup sleeps in the first bed that no hero needs', () => {
+test('a pup sleeps in the first free bunk bed', () => {
   const bed = { ...row, size: [130, 184] as [number, number] };
   const scroller = play
     .add(bunkBeds('beds_list', { rows: 2, item: bed }))
@@ -144,9 +144,9 @@ test('a pup sleeps in the first bed that no hero needs', () => {
   expect([3, 4, 8, 9, 2001, 0].map(placeFor)).toEqual([[476, 1], [86, 2], false, [216, 3], [216, 501], false]);
 });
 
-test('taps on items reach those who asked for them, and choose entries', () => {
+test('taps on items are reported to listeners, and otherwise select entries', () => {
   const { root, scroller } = addScroller(100);
-  // Rows that could choose by themselves leave it to the list.
+  // Rows with `touchEnable` could select their entry themselves, but leave this to the list.
   for (const item of scroller.shownComponents) (item as TestRow).touchEnable = true;
   const heard: unknown[] = [];
   const hear = (_: unknown, index: number, entry: Entry) => heard.push(index, entry.name);
@@ -160,7 +160,7 @@ test('taps on items reach those who asked for them, and choose entries', () => {
   expect(root.getComponent(ListSelectComponent)?.getSelectedData()).toMatchObject([{ name: '42' }]);
 });
 
-/** Lifts the finger only after the change. */
+/** Taps a node, and makes a change between pressing and lifting the finger. */
 function tapDuring(target: Node, change: () => void): void {
   const { x, y, width, height } = target.worldRect();
   play.step(0.4);
@@ -171,7 +171,7 @@ function tapDuring(target: Node, change: () => void): void {
   play.step(0.1);
 }
 
-test('a tap belongs to the entry that was pressed, even if the list changes meanwhile', () => {
+test('a tap counts for the pressed entry, even if the list changes before the finger is lifted', () => {
   const { root, scroller } = addScroller(20);
   const view = addList();
   view.node.x = 250;
@@ -208,7 +208,7 @@ function addList(props: NonNullable<Parameters<typeof list>[1]['props']> = {}): 
   return play.add(list('list', { item: row, type: 'vertical', props })).getComponent(ListView)!;
 }
 
-test('a short list keeps the items that it needs, and takes them back when they are needed again', () => {
+test('a short list reuses its items when the number of entries changes', () => {
   const view = addList();
   const counts = [3, 5, 2, 5, 0].map((count) => {
     view.dataProvider = entries(count);
@@ -225,7 +225,7 @@ test('a short list keeps the items that it needs, and takes them back when they 
   expect(view.getItemCompByIndex(0)).toBeNull();
 });
 
-test('lists with a common pool hand their items on when they are no longer shown', () => {
+test('lists with a common pool reuse the items of hidden lists', () => {
   const [first, second] = [addList(), addList()];
   for (const { node } of [first, second]) node.addComponent(NodePoolForListHelper);
   first.dataProvider = entries(3);
@@ -239,7 +239,7 @@ test('lists with a common pool hand their items on when they are no longer shown
   expect([shownNames(first.node), made]).toEqual([['0', '1', '2'], 7]);
 });
 
-test('a list can appear bit by bit', () => {
+test('a list can create its items over several frames', () => {
   const view = addList({ maxCountPerProcess: 2, framePreProcess: 1 });
   view.dataProvider = entries(5);
   const counts = [1, 2, 3].map(() => {
@@ -274,20 +274,20 @@ test.each<[kind: string, options: Partial<ListOptions>, fitting: number, shown: 
   expect([scroll.enabled, scroll.node.clip, scroll.getScrollOffset()]).toEqual([false, null, { x: 0, y: 0 }]);
 });
 
-test('a row fills its nodes by operations of their names, but never by those of its base', () => {
+test("a row's own methods fill the nodes of the same name, but methods of its base class don't", () => {
   const view = addList();
   view.dataProvider = [{ name: 'a' }, { name: 'b' }];
   play.step();
   const [, a, b] = view.node.children;
   expect(shownNames(view.node)).toEqual(['a', 'b']);
-  // The prize in the row has parts of the same names as operations.
+  // The cell "prize" in the row has nodes with the same names as the row's methods.
   expect(a.find('prize')!.find('num')!.getComponent(Label)!.string).toBe('');
   expect([a.isValid, a.find('mark')?.active, b.find('mark')?.active]).toEqual([true, false, true]);
   play.tap(b.find('btn')!);
   expect(taps).toEqual(['buy b']);
 });
 
-test('a list shows what is chosen from the start, and what a tap chose', () => {
+test('a list shows entries that are selected from the start or by a tap', () => {
   const view = play.add(list('list', { item: choosable(row) })).getComponent(ListView)!;
   view.item!.getComponent(TestRow)!.touchEnable = true;
   view.dataProvider = entries(3).map((entry, index) => ({ ...entry, isSelect: index === 1 }));
@@ -298,7 +298,7 @@ test('a list shows what is chosen from the start, and what a tap chose', () => {
   expect(marks()).toEqual([false, false, true]);
 });
 
-test('choosing goes by what the entries allow', () => {
+test('entries can refuse to be selected', () => {
   const refused: string[] = [];
   const chosen: unknown[] = [];
   const view = addList({ selectType: 1 });
@@ -320,7 +320,7 @@ test('choosing goes by what the entries allow', () => {
   expect(view.getSelectedData()).toMatchObject([{ name: '3' }]);
 });
 
-test('a window is as high as the rows of its list, up to its full size, and keeps the rest at its edges', () => {
+test('a window is as high as the rows of its list, up to its full height, and the nodes around the list move along', () => {
   const parts = [
     node('head', { at: [0, 200] }),
     listSheet('rows', { size: [300, 400], item: row }),
@@ -338,7 +338,7 @@ test('a window is as high as the rows of its list, up to its full size, and keep
   expect(look(1)).toEqual([494, 270, 141, -171]);
 });
 
-test('on a tall screen a window shows more whole rows', () => {
+test('a window shows more whole rows on a tall screen', () => {
   const { viewport } = engine;
   engine.resize({ ...viewport, height: 1280 + 250 });
   const parts = [node('foot', { at: [0, -230] }), listSheet('rows', { size: [300, 400], item: row })];
@@ -349,7 +349,7 @@ test('on a tall screen a window shows more whole rows', () => {
   engine.resize(viewport);
 });
 
-test('a list that nobody gives entries says so after a moment', () => {
+test('a list without entries shows a hint after a moment', () => {
   const root = play.add(scrollerList('strip', { size: [300, 100], item: row }));
   const tip = root.find('list_empty')!;
   expect(tip.opacity).toBe(0);

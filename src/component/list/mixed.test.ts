@@ -59,7 +59,7 @@ beforeEach(() => {
 });
 afterEach(() => play.end());
 
-/** One to five lines of text each, and now and then the time. */
+/** A chat message with one to five lines of text. Every seventh one is a time instead. */
 const say = (id: number): Line =>
   id % 7 === 0
     ? { kind: 'time', text: `${id}` }
@@ -74,14 +74,14 @@ function give(entries: readonly Line[]): void {
 const rows = (): Node[] => list.content!.children.toSorted((a, b) => b.y - a.y);
 const edges = (row: Node) => [row.y + (1 - row.anchorY) * row.height, row.y - row.anchorY * row.height];
 const textOf = (row: Node) => row.getComponent(TestLine)!.data.text;
-/** Where a line stands on the screen, from the view's upper edge down. */
+/** Distance of a row from the upper edge of the view, or undefined if it isn't visible. */
 function placeOf({ text }: Line): number | undefined {
   const row = rows().find((node) => textOf(node) === text);
   return row && Math.round(-edges(row)[0] - view.getScrollOffset().y);
 }
 const isAtEnd = () => Math.abs(view.getScrollOffset().y - view.getMaxScrollOffset().y) < 0.01;
 
-test('of several lists in one frame the last one counts', () => {
+test('only the last list of entries set in a frame is shown', () => {
   const last = lines(1, 3);
   list.dataProvider = [];
   list.dataProvider = lines(7, 9);
@@ -89,7 +89,7 @@ test('of several lists in one frame the last one counts', () => {
   expect(rows().map(textOf)).toEqual(last.map(({ text }) => text));
 });
 
-test('rows are as high as their texts, follow one another, and only those in sight have a node', () => {
+test('rows are as high as their texts and follow one another, and only visible ones have a node', () => {
   give([
     { kind: 'said', text: '汪' },
     { kind: 'time', text: '1' },
@@ -116,7 +116,7 @@ test('rows are as high as their texts, follow one another, and only those in sig
   }
 });
 
-test('it stays at its end; whoever has scrolled up keeps his place while lines come and leave', () => {
+test('the list stays at its end, or keeps the visible rows in place if the player has scrolled up', () => {
   let all = lines(0, 60);
   give(all);
   expect(isAtEnd()).toBe(true);
@@ -137,7 +137,7 @@ test('it stays at its end; whoever has scrolled up keeps his place while lines c
   give(all);
   expect(placeOf(seen)).toBe(place);
 
-  // The rows that come in above are not as high as was thought, and a line comes while the finger moves.
+  // While the finger moves, rows above turn out to be higher or lower than estimated, and a new one is added.
   const speed = 15;
   const jumps: number[] = [];
   pointer.down(0, 0);
@@ -153,7 +153,7 @@ test('it stays at its end; whoever has scrolled up keeps his place while lines c
   pointer.up(0, -60 * speed);
   expect(jumps.slice(2).filter((jump) => Math.abs(jump) > 1)).toEqual([]);
 
-  // Another talk begins at its end, and so does the same one when it is shown anew.
+  // A list with completely new entries starts at its end, and so does one that was empty before.
   const others = lines(500, 560);
   give(others);
   expect(isAtEnd()).toBe(true);
@@ -180,7 +180,7 @@ test('a list that begins with the newest entry stays at its start', () => {
   expect(placeOf(seen)).toBe(place);
 });
 
-test('a tap belongs to the line that was pressed, even if others come meanwhile', () => {
+test('a tap counts for the pressed row, even if the entries change before the finger is lifted', () => {
   for (const kind of list.kinds!.children) kind.getComponent(TestLine)!.touchEnable = true;
   give(lines(1, 4));
   const { x, y, height } = rows()[1].worldRect();

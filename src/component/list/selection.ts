@@ -1,17 +1,17 @@
 import type { ItemComponent } from './ItemNodePool';
 
-/** What an entry may carry so that the player can choose it. */
+/** Optional properties of entries that the player can select. */
 export interface Selectable {
   isSelect?: boolean;
-  /** False: the entry can't be chosen at all. */
+  /** If false, taps never select or deselect the entry. */
   selectEnable?: boolean;
-  /** False refuses the choice. */
+  /** Returns whether the entry may be selected now. */
   canSelect?: () => boolean;
-  /** Tells the player why nothing was chosen. */
+  /** Called when `canSelect` has returned false, to tell the player why. */
   onCantSelect?: () => void;
 }
 
-/** Layouts store the numbers. */
+/** How many entries the player can select. Layouts store the numbers. */
 export enum SelectType {
   Single = 0,
   Multi = 1,
@@ -24,10 +24,10 @@ export function select(entry: unknown, on: boolean): void {
   if (selectable) selectable.isSelect = on;
 }
 
-/** Carries out a tap on an entry, and gives its new state, or nothing when the tap changed nothing. */
+/** Selects or deselects an entry after a tap. Returns the new state, or null if nothing has changed. */
 export function toggle(entry: unknown): boolean | null {
   const selectable = asSelectable(entry);
-  // A plain number or text can't keep the choice, but its list's owner hears of it.
+  // Numbers and texts can't store the selection. The list still reports the tap.
   if (!selectable) return true;
   if (selectable.selectEnable === false) return null;
   if (!selectable.isSelect && selectable.canSelect?.() === false) {
@@ -38,7 +38,7 @@ export function toggle(entry: unknown): boolean | null {
   return selectable.isSelect;
 }
 
-/** An item shows that it is chosen by its component's `isSelect`, or by a child called "chosen". */
+/** Shows whether an item is selected: by its component's `isSelect`, or else by a child node called "chosen". */
 export function showSelected(item: ItemComponent, on: boolean): void {
   if ('isSelect' in item) {
     item.isSelect = on;

@@ -1,8 +1,7 @@
 import type { Component } from '#engine/scene/Component';
 
 /**
- * Shows rows in the fixed places of a layout, whose number may differ from that of the rows. Places without a row are hidden,
- * and rows without a place are left out.
+ * Shows rows in the fixed places of a layout. Places without a row are hidden, and rows without a place are left out.
  */
 export function showRows<C extends Component, R>(
   places: readonly C[],

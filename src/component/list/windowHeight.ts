@@ -1,8 +1,8 @@
 import type { Node } from '#engine/scene/Node';
 
 /**
- * Makes a window and its list higher. `body` holds the parts of the window, the list among them: what lies above the list and
- * below it moves with the edges.
+ * Changes the height of a window and its list. `body` contains all nodes of the window; those above and below the list
+ * move along with the edges.
  */
 export function resizeWindow(window: Node, body: Node, list: Node, change: number): void {
   window.height += change;

@@ -8,7 +8,7 @@ import type { Events } from '#extension/event/withEvents';
 
 const fadeTime = 0.15;
 
-/** A dark backdrop over the whole screen, without a view of its own. It announces touches as a button does. */
+/** A dark mask over the whole screen that doesn't belong to a view. It emits touch events like a button. */
 export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventType, [mask: ViewDarkMask]>>> {
   readonly node = new Node('dark_mask');
   private readonly mask: PanelMask;
@@ -39,7 +39,7 @@ export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventT
 
   private enable(): void {
     this.leaving?.stop();
-    // Only a node that comes on fades in.
+    // Restarts the fade-in, which begins when the node becomes active.
     this.node.active = false;
     this.node.active = true;
   }

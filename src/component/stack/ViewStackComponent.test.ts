@@ -27,7 +27,7 @@ class Lost extends Page {
   override skinName = 'test/gone';
 }
 
-/** Nothing can be downloaded. */
+/** Whether all downloads fail. */
 let isOffline = false;
 const files: FileSource = {
   async bytes(url) {
@@ -56,7 +56,7 @@ afterEach(() => {
   play.end();
 });
 
-test('one page shows at a time, and each is kept', async () => {
+test('shows one page at a time and keeps the others for later', async () => {
   stack.open(First, 'a');
   await play.settle();
   expect(heard()).toBe('run a, add First, update a');
@@ -82,7 +82,7 @@ test('one page shows at a time, and each is kept', async () => {
   ).toEqual([]);
 });
 
-test('the page asked for last is the one that opens; one without a layout leaves the last in place', async () => {
+test('opens the page requested last, and keeps the current page if the new one has no layout', async () => {
   stack.open(First, 'a');
   stack.open(Second, 'b');
   await play.settle();
@@ -95,7 +95,7 @@ test('the page asked for last is the one that opens; one without a layout leaves
   expect(stack.isOpen(Second)).toBe(true);
 });
 
-test('a page that cannot be downloaded opens as soon as it can, unless another one was chosen', async () => {
+test("a page that can't be downloaded opens later, unless another one is selected", async () => {
   Log.setSink(() => {});
   const failed: string[] = [];
   UIMgr.Ins.addListener(UIEventType.LoadFail, (_: UIEventType, [name]: [string]) => failed.push(name));
@@ -111,7 +111,7 @@ test('a page that cannot be downloaded opens as soon as it can, unless another o
   expect(heard()).toBe('run a, add Second, update a');
 });
 
-test('the page closes with whatever its stack stands in, and by itself', async () => {
+test('the page closes together with its stack, or by itself', async () => {
   stack.open(First, 'a');
   await play.settle();
   stack.getCurView()?.close();

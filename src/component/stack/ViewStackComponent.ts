@@ -16,15 +16,15 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Shows one page at a time inside a view. A page is a view with all its hooks, but without mask and motion. It closes when
- * another one opens, or with the view around it, and is kept for the next time.
+ * Shows one page at a time inside a view. A page is a view with all its hooks, but without a mask and transitions of
+ * its own. It closes when another page opens or the surrounding view closes, and is kept to be opened again.
  */
 @RefClass
 export class ViewStackComponent extends BaseComponent implements ViewManager {
   private readonly pages = new Map<Class<View>, View>();
   private current: View | null = null;
   private loadId = 0;
-  /** Ends the motion in which the last page went. */
+  /** Finishes the transition from the previous page immediately. */
   private endTurn = (): void => {};
 
   getCurView(): View | null {
@@ -36,8 +36,9 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
   }
 
   /**
-   * The last page stays until the new one has loaded; what has to change with them does so in `onShow`. One that is open gets
-   * the new data. A page that can't be reached now is loaded again until it opens.
+   * Opens a page, or gives the new data to a page that is open. The previous page stays until the new one has loaded.
+   * `onShow` is called at that moment, for changes that must be visible together with the page. If loading fails, it is
+   * tried again until the page opens.
    */
   open<D>(type: Concrete<View<D>>, data?: D, onShow?: () => void): void {
     this.stopLoad();
@@ -46,7 +47,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     else this.load(type as Concrete<View>, data, onShow);
   }
 
-  /** Pages close themselves through their stack. */
+  /** Called by pages that close themselves. */
   close(type: Class<View>): void {
     if (this.isOpen(type)) this.clear();
   }
@@ -67,7 +68,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     this.loadId = loadView(view, this.node, false, (error) => {
       const { loadId } = this;
       if (error) {
-        // The id changes when another page is opened or the stack closes.
+        // `loadId` changes when another page is opened or the stack closes.
         retryLater(error, () => this.loadId === loadId && this.load(type, data, onShow));
         UIMgr.Ins.dispatchEvent(UIEventType.LoadFail, view.name);
         return;
@@ -106,7 +107,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     if (last) last.active = false;
   }
 
-  /** Gives what still shows of the page. */
+  /** Closes the current page and returns its root node, which is still visible. */
   private leave(): Node | null {
     const view = this.current;
     this.endTurn();

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A plain tab; its red dot sits on the tab itself. */
+/** A plain tab. Its red dot is on the tab's own node. */
 @RefClass
 export class GameTabBarItemComponent extends TabBarItemComponent {
   get background(): GameSprite | null {

@@ -15,22 +15,22 @@ declare module '#engine/layout/ComponentTypes' {
 
 const markerTime = 0.2;
 
-/** A row of tabs of which one is chosen. */
+/** A row of tabs, one of which can be selected. */
 @RefClass
 export class TabBarComponent extends BaseComponent {
-  /** The index that means that no tab is chosen. */
+  /** Value of `currentIndex` when no tab is selected. */
   static readonly NONE = -9999;
 
   tabItemPrefab: Prefab | null = null;
-  /** Holds the tabs. */
+  /** Parent node of the tabs. */
   tabItemNode: Node | null = null;
-  /** Lies behind the chosen tab, and moves with the choice. */
+  /** Marker behind the selected tab. It moves when the selection changes. */
   selectNode: Node | null = null;
-  /** The tabs share so much room; without it they keep their width. */
+  /** Total width in pixels that the tabs share equally. If 0, each tab keeps its own width. */
   length = 0;
-  /** Whether a tap on the chosen tab clears the choice. */
+  /** Whether a tap on the selected tab clears the selection. */
   canDisselect = false;
-  /** Called with the chosen tab's `index`, and its entry unless nothing is chosen. */
+  /** Called with the selected tab's `index` and its entry. The entry is missing if no tab is selected. */
   onItemSelectCallback: ((index: number, entry?: TabEntry) => void) | null = null;
 
   private entries: readonly TabEntry[] = [];
@@ -46,7 +46,9 @@ export class TabBarComponent extends BaseComponent {
     return this.index;
   }
 
-  /** Set before the data, it chooses the first tab to show. */
+  /**
+   * Selects a tab without calling `onItemSelectCallback`. Can be set before the data, to choose the first tab shown.
+   */
   set currentIndex(index: number) {
     this.setIndex(index, false);
   }
@@ -54,7 +56,7 @@ export class TabBarComponent extends BaseComponent {
   setData(entries: readonly TabEntry[]): void {
     const { tabs } = this;
     this.entries = entries;
-    // A tab that is pressed must not become another one.
+    // Replaces all tabs from the first changed entry on, so that a tab being pressed can't turn into a different one.
     const firstOther = tabs.findIndex(({ data }, place) => data?.index !== entries[place]?.index);
     for (const { node } of firstOther < 0 ? [] : tabs.splice(firstOther)) {
       node.removeFromParent();

@@ -15,13 +15,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Hex text, with or without "0x". */
+/** Parses a hex colour, with or without "0x". */
 const colorOf = (text: string): number => Number.parseInt(text, 16);
 
 const bobHeight = 15;
 const bobTime = 0.5;
 
-/** One tab of a tab bar: draws its entry as chosen or not. */
+/** One tab of a tab bar, drawn as selected or not. */
 @RefClass
 export class TabBarItemComponent extends BaseComponent {
   static override readonly requires = [GameButton];
@@ -34,11 +34,11 @@ export class TabBarItemComponent extends BaseComponent {
   textOutlineColorNormal = '';
   backgroundSprite: GameSprite | null = null;
   foregroundSprite: GameSprite | null = null;
-  /** Carries the red dot. */
+  /** Parent node of the red dot. */
   noticeParent: Node | null = null;
   spine: GameSpine | null = null;
   touchEnableWhenSelected = true;
-  /** Told of taps. */
+  /** Called when the tab is tapped. */
   onTap: ((entry: TabEntry) => void) | null = null;
 
   private entry: TabEntry | null = null;
@@ -119,7 +119,7 @@ export class TabBarItemComponent extends BaseComponent {
     if (outline && label.outlineWidth > 0) label.outlineColor = colorOf(outline);
   }
 
-  /** An empty path counts too: it leaves the picture out. */
+  /** Sets the pictures of the tab. An empty path removes the picture; a missing one leaves it unchanged. */
   private drawPictures({ background, backgroundSelected, foreground }: TabEntry, isSelected: boolean): void {
     const { backgroundSprite, foregroundSprite } = this;
     const source = isSelected ? backgroundSelected : background;

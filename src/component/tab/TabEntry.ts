@@ -1,22 +1,22 @@
-/** One tab, as its owner describes it. */
+/** Description of one tab. */
 export interface TabEntry {
-  /** Names the tab: selection goes by it, not by the tab's place. */
+  /** Identifies the tab in selections. It doesn't have to be the tab's position. */
   index: number;
   text?: string;
   textSize?: number;
-  /** Hex text; replaces both colours of the layout. */
+  /** Hex colour of the text, selected or not. Replaces both colours of the layout. */
   fontFixedColor?: string;
   icon?: string;
   iconSelect?: string;
   background?: string;
   backgroundSelected?: string;
-  /** A picture that shows only while the tab is chosen. */
+  /** Picture that is only visible while the tab is selected. */
   foreground?: string;
-  /** Plays while the tab is chosen. */
+  /** Animation that plays while the tab is selected. */
   spineInfo?: { path: string; action: string; isLoop: boolean };
-  /** Lets the icon bob while the tab is chosen. */
+  /** Whether the icon moves up and down while the tab is selected. */
   needFlowEffect?: boolean;
-  /** The red dot's type and its place on the tab. */
+  /** Type of the red dot. `noticeParams` sets its position on the tab. */
   notice?: number;
   noticeParams?: { x?: number; y?: number; scale?: number };
   /** Set by the tab bar. */

@@ -25,7 +25,7 @@ function addBar(item = tab(100)): [TabBarComponent, Node[]] {
   return [bar, bar.tabItemNode!.children as Node[]];
 }
 
-test('tabs are known by their index, not by their place', () => {
+test('selects tabs by their index, not by their position', () => {
   const [bar, tabs] = addBar();
   bar.currentIndex = 4;
   bar.setData([
@@ -48,7 +48,7 @@ test('tabs are known by their index, not by their place', () => {
   expect(bar.selectNode!.active).toBe(false);
 });
 
-test('a tap never chooses a tab that has come under the finger', () => {
+test('does not select a tab that was moved under the finger during a tap', () => {
   const [bar, tabs] = addBar();
   bar.setData([{ index: 1 }, { index: 2 }]);
   play.step();
@@ -60,7 +60,7 @@ test('a tap never chooses a tab that has come under the finger', () => {
   expect(chosen).toEqual([]);
 });
 
-test('a tap between two tabs means nothing that lies below them', () => {
+test('does not pass a tap between two tabs on to the nodes below', () => {
   const below = play.add(node('mask', { size: [720, 1280] }));
   const heard = vi.fn();
   below.on(TouchEvent.End, heard);
@@ -71,7 +71,7 @@ test('a tap between two tabs means nothing that lies below them', () => {
   expect([heard.mock.calls.length, chosen]).toEqual([0, []]);
 });
 
-test('a tab shows its own look, or the one of the layout', () => {
+test("uses the icon and colour of a tab's entry, or those of the layout", () => {
   const [bar, tabs] = addBar(plainTab([100, 50]));
   bar.setData([
     { index: 0, text: 'a', icon: 'shuzhi/bone', iconSelect: 'shuzhi/ball' },
@@ -93,7 +93,7 @@ test('a tab shows its own look, or the one of the layout', () => {
   expect([tabs[2].find('icon')!.active, tabs[2].find('text')!.active]).toEqual([false, false]);
 });
 
-test('a tab has one red dot, which goes with its entry', () => {
+test('shows one red dot per tab and removes it with its entry', () => {
   NoticeMgr.Ins.registerCB(7, () => true, null);
   const [bar, tabs] = addBar();
   const dots = () => tabs.map((one) => one.find('notice')!.children.length);

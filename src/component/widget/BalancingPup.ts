@@ -9,10 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** As far leans in the end what nobody has learnt yet. */
+/** Final tilt in degrees for things that are still to be learnt. */
 const LEANING = 17;
 
-/** Balances something on his head. What is still to be learnt slips, and he catches it each time. */
+/** A pup that balances a node on its head. The node ends up tilted if `isLearning` is set, otherwise upright. */
 @RefClass
 export class BalancingPup extends BaseComponent {
   balance: Node | null = null;
@@ -25,7 +25,7 @@ export class BalancingPup extends BaseComponent {
     if (this.enabledInHierarchy) this.catch();
   }
 
-  /** Degrees to the right. His eyes follow. */
+  /** Tilt of the balanced node in degrees, positive to the right. The pup's eyes follow it. */
   get tilt(): number {
     return -this.balance!.angle;
   }

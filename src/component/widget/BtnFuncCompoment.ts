@@ -12,14 +12,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What holds the function to call. Layouts store the numbers. */
+/** Kind of object on which the function is called. Layouts store the numbers. */
 export enum BtnFuncType {
   None = 0,
-  /** An open view. */
+  /** The open view of the class. */
   View = 1,
-  /** A singleton. */
+  /** The singleton (`Ins`) of the class. */
   Instance = 2,
-  /** The class itself. */
+  /** The class itself, for static functions. */
   Func = 3,
 }
 
@@ -29,20 +29,23 @@ export enum BtnQuickSet {
   Close = 2,
 }
 
-/** A button whose whole action stands in the layout: it opens or closes a view, or calls a function by name. */
+/** A button whose action is defined in the layout: opens or closes a view, or calls a function by name. */
 @RefClass
 export class BtnFuncCompoment extends BaseComponent {
   static override readonly requires = [GameButton];
 
-  /** The registered name of a view's class, or of whatever else holds the function. */
+  /** Registered name of the class of the view, or of the object with the function. */
   _viewName = '';
   _funcName = '';
   _type = BtnFuncType.None;
   _quickSet = BtnQuickSet.None;
-  /** Arguments, as JSON when `_parseParams` is set. */
+  /** Arguments of the function. Parsed as JSON if `_parseParams` is set. */
   _paramsList: string[] = [];
   _parseParams = false;
-  /** Names a function of the same holder that gives the argument instead; it gets `_customEventNode`. */
+  /**
+   * Name of a function on the same object whose result is used as the only argument, instead of `_paramsList`. Called
+   * with `_customEventNode`.
+   */
   _paramFunc = '';
   _customEventNode: Node | null = null;
 

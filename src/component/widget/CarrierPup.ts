@@ -17,13 +17,13 @@ declare module '#engine/layout/ComponentTypes' {
 
 const picture = (name: string): string => ResPathUtils.getCommonTexturePath(`errand/${name}`);
 
-/** What he carries whose picture nobody knows. */
+/** Picture for goods that have no icon. */
 const PARCEL = picture('goods');
 
-/** An icon has some air around it. */
+/** Factor for the size of icons, which have a transparent margin. */
 const AIR = 1.3;
 
-/** Carries home as much as a chooser says. Who takes more needs another carrier, and he runs in. */
+/** A pup that carries the amount of goods chosen in `chooser`. For larger amounts a different carrier runs in. */
 @RefClass
 export class CarrierPup extends BaseComponent {
   chooser: MultOptGroup | null = null;
@@ -97,7 +97,7 @@ export class CarrierPup extends BaseComponent {
     ];
   }
 
-  /** However he was on his way. */
+  /** Ends the animation and moves the carrier and its load to their final positions. */
   private arrive(): void {
     for (const motion of this.motions) motion.stop();
     this.node.x = 0;

@@ -20,20 +20,20 @@ export interface CircleProgress {
   readonly curValue: number;
 }
 
-/** Degrees from one corner of the shown piece to the next. */
+/** Degrees between two corners of the polygon that masks the ring. */
 const step = 6;
 
-/** A ring that fills from one angle to another: a mask shows a growing piece of it. */
+/** A ring that fills from `startAngle` to `endAngle`. A polygon mask shows the filled sector. */
 @RefClass
 export class CircleProgressBar extends BaseItemRenderComponent<CircleProgress | null> {
   mask: Mask | null = null;
   progressLb: Label | null = null;
-  /** Degrees, 0 to 360; 0 is at the top. */
+  /** Degrees from 0 to 360, where 0 is at the top. */
   startAngle = 0;
   endAngle = 360;
   radius = 100;
   clockwiseTurn = TurnDirection.Clockwise;
-  /** Writes the progress. */
+  /** Formats the text of the progress. */
   lbFun = (current: number, most: number): string => `${current}/${most}`;
 
   set curValue(curValue: number) {
@@ -49,7 +49,7 @@ export class CircleProgressBar extends BaseItemRenderComponent<CircleProgress | 
     this.mask.points = this.piece(share);
   }
 
-  /** From the middle along the arc: every corner is in sight of it. */
+  /** Returns the corners of the filled sector, beginning with its centre. */
   private piece(share: number): number[] {
     const { startAngle, endAngle, radius, clockwiseTurn } = this;
     const sweep = (endAngle - startAngle) * share;

@@ -18,34 +18,34 @@ declare module '#engine/layout/ComponentTypes' {
 const white = 0xffffff;
 const shortColor = 0xd42a1e;
 
-/** Shows one entity of a price: its icon and the amount. */
+/** Icon and amount of one entity in a price. */
 interface PriceCell {
   readonly icon: GameSprite;
   readonly num: Label;
-  /** The player has less of it than needed. */
+  /** Whether the player owns less than needed. */
   isShort: boolean;
 }
 
-/** A button that says what a tap on it costs. */
+/** A button that shows the cost of its action. */
 @RefClass
 export class ColorCostBtnComponent extends CommonButtonComponent {
   costNode: Node | null = null;
   costIcon: GameSprite | null = null;
   costNum: Label | null = null;
-  /** The first one is part of the layout, the others are copies of it. */
+  /** The first cell is part of the layout, the others are copies of it. */
   private readonly cells: PriceCell[] = [];
 
-  /** For a price in one currency. Nothing means free. */
+  /** Price in a single currency or item. Empty means free. */
   set cost(cost: EntityRecord | null | undefined) {
     this.showCost(cost);
   }
 
-  /** The whole price. Nothing means free. */
+  /** Price that may consist of several entities. Empty means free. */
   set price(costs: readonly EntityTriple[]) {
     this.showCosts(costs.map(toRecord));
   }
 
-  /** `owned` is for what no bag holds. */
+  /** Shows a price of one entity. `owned` is the player's amount of things that aren't kept in any bag. */
   showCost(cost: EntityRecord | null | undefined, owned?: number): void {
     this.showCosts(cost ? [cost] : [], owned);
   }
@@ -79,7 +79,7 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     }
   }
 
-  /** Words in the place of a price. */
+  /** Text shown instead of a price. */
   set remark(text: string) {
     this.showCosts([]);
     if (this.costNode) this.costNode.active = text !== '';
@@ -94,7 +94,7 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     this.string = label;
   }
 
-  /** Only prices stand on a ground. */
+  /** Whether the icon and the background show. Remarks have neither. */
   private set hasIcon(on: boolean) {
     const ground = this.costNode?.getComponent(GameSprite);
     if (ground) ground.enabled = on;

@@ -11,14 +11,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Messages that fly by from right to left, each in the lane that was free the longest. */
+/** Messages that fly across the screen from right to left. The lanes are used in turn. */
 @RefClass
 export class CommonBarrage extends BaseComponent {
-  /** A label that is copied for each message. */
+  /** Label that is copied for each message. */
   item: Node | null = null;
   lanes = 3;
   laneHeight = 44;
-  /** Pixels a second. */
+  /** Pixels per second. */
   speed = 160;
   private lane = 0;
 

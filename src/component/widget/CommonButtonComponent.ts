@@ -25,7 +25,7 @@ const looks: Partial<Record<BTN_COLOR, [skin: ButtonSkin, isSmall?: boolean]>> =
   [BTN_COLOR.SMALL_RED]: ['red', true],
 };
 
-/** The button with a caption that views change: its words, its colour, an icon on it. */
+/** A button with a caption. Views can change its text, colour and icon. */
 @RefClass
 export class CommonButtonComponent extends GameButton {
   ColorBtn: GameSprite | null = null;
@@ -38,7 +38,7 @@ export class CommonButtonComponent extends GameButton {
     if (this.label) this.label.string = spaced(caption);
   }
 
-  /** `NONE` leaves the look as the layout has it. */
+  /** Colour of the button. `NONE` keeps the look of the layout. */
   get color(): BTN_COLOR {
     return this.skin;
   }
@@ -52,7 +52,7 @@ export class CommonButtonComponent extends GameButton {
     this.paintRims(outline);
   }
 
-  /** Letters on a button have a rim in its own dark tone. */
+  /** Sets the outline colour of the texts on the button. */
   protected paintRims(color: number): void {
     if (this.label) this.label.outlineColor = color;
   }

@@ -10,14 +10,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A fight capacity; it counts from the former value to a new one. */
+/** Shows a fight capacity and counts up or down to a new value. */
 @RefClass
 export class CommonFightCapComponent extends BaseComponent {
   fightCapLabel: Label | null = null;
   private shown = 0;
   private counting: Tween | null = null;
 
-  /** What is written now, for the counting. */
+  /** Number that is displayed now. Animated while it counts. */
   get current(): number {
     return this.shown;
   }
@@ -27,7 +27,7 @@ export class CommonFightCapComponent extends BaseComponent {
     if (this.fightCapLabel) this.fightCapLabel.string = NumberFormatUtils.formatNumStyle1(Math.round(value));
   }
 
-  /** The first value stands at once. */
+  /** Counts from the displayed value to a new one. The first value is shown at once. */
   set data(fightCap: number) {
     this.counting?.stop();
     this.counting = null;

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** An entity's icon and its count, on a ground of their own. A tap may show its details. */
+/** Icon and amount of an entity on a background. A tap can show its details. */
 @RefClass
 export class CommonIconWithNumComponent extends BaseItemRenderComponent<ItemLoader | EntityRecord | null> {
   spriteIcon: GameSprite | null = null;
@@ -20,7 +20,7 @@ export class CommonIconWithNumComponent extends BaseItemRenderComponent<ItemLoad
   background: GameSprite | null = null;
 
   override onLoad(): void {
-    // The icon is drawn much smaller than it is.
+    // The icon is drawn much smaller than its picture.
     if (this.spriteIcon) this.spriteIcon.genMipmaps = true;
   }
 

@@ -7,10 +7,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Lets a small node be touched in a wider area than it shows. */
+/** Makes the touch area of a small node larger than the node. */
 @RefClass
 export class CommonRewriteHitTestFunComponent extends BaseComponent {
-  /** How far the area reaches beyond the node on each side. */
+  /** Pixels by which the touch area extends beyond the node on each side. */
   margin = 12;
 
   override onLoad(): void {

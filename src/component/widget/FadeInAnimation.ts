@@ -8,10 +8,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Lets its node grow out of nothing each time it appears. */
+/** Fades its node in each time it is enabled. */
 @RefClass
 export class FadeInAnimation extends Component {
-  /** Seconds until it begins. */
+  /** Seconds before the animation starts. */
   delay = 0;
   duration = 0.15;
   private motion: Tween | null = null;

@@ -7,17 +7,17 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The names of its pictures, as guilds keep them. */
+/** Picture names of a guild's flag. */
 export interface Flag {
-  /** The cloth. */
+  /** Picture of the cloth. */
   readonly icon?: string;
-  /** The emblem on it. */
+  /** Picture of the emblem. */
   readonly avatar?: string;
 }
 
 const picture = (name: string): string => `guild/ui/guild/${name}`;
 
-/** The flag of a guild. Whoever has never chosen one has the first. */
+/** Flag of a guild. A guild that hasn't chosen one gets the first cloth and emblem. */
 @RefClass
 export class GuildFlag extends ListItemRenderComponent<Flag | undefined> {
   avatarBgImg() {

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const DEGREES = 9;
 
-/** Whoever wears the cone shakes his head when somebody wants to see the fight again. */
+/** Makes a pup that wears a cone shake its head when the button for watching the fight again is pressed. */
 @RefClass
 export class HeadShake extends BaseComponent {
   asked: GameButton | null = null;

@@ -14,20 +14,20 @@ declare module '#engine/layout/ComponentTypes' {
 export interface HeroAttr {
   readonly type: number;
   readonly value: number;
-  /** Such as "+". */
+  /** Text before the value, such as "+". */
   readonly valuePrefix?: string;
-  /** Decimals of shares. */
+  /** Number of decimals, for values in percent. */
   readonly toFixed?: number;
   readonly showAttrIcon?: boolean;
-  /** For every other row of a long list. */
+  /** Whether the row has a background. Long lists set it for every other row. */
   readonly showBackgroung?: boolean;
 }
 
-/** A list of a table, for rows of this kind. */
+/** Converts the attributes of a table column to rows of this component. */
 export const heroAttrs = (attrs: AttrList, valuePrefix?: string): HeroAttr[] =>
   attrs.map(([type, value]) => ({ type, value, valuePrefix }));
 
-/** One attribute: its icon, its name and its value. */
+/** Icon, name and value of one attribute. */
 @RefClass
 export class HeroAttrItemComponent extends BaseItemRenderComponent<HeroAttr | null> {
   attrName: Label | null = null;

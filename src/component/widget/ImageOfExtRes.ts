@@ -8,12 +8,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Gives the sprite on its node a picture of the external store, which layouts can't hold themselves. */
+/** Sets the sprite's picture to one from the external store, which layouts can't refer to directly. */
 @RefClass
 export class ImageOfExtRes extends BaseComponent {
   static override readonly requires = [GameSprite];
 
-  /** Below "ext_ui/". */
+  /** Path below "ext_ui/". */
   path = '';
 
   override onLoad(): void {

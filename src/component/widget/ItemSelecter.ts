@@ -12,11 +12,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Holds an item of a list and lets the player tick it. */
+/** Shows an item of a list with a box that the player can tick. */
 @RefClass
 export class ItemSelecter extends BaseItemRenderComponent {
   selected: Toggle | null = null;
-  /** Holds the component that shows the entry. */
+  /** Node with the component that renders the item. */
   item: Node | null = null;
   itemComponentName = '';
 
@@ -45,7 +45,7 @@ export class ItemSelecter extends BaseItemRenderComponent {
     this.selected?.node.off(toggled, this.onToggle, this);
   }
 
-  /** The box has ticked itself already. */
+  /** The toggle has already changed by itself, so it is set again from the selection. */
   private onToggle(): void {
     const on = toggle(this.data);
     if (this.selected) this.selected.isChecked = this.isSelect;

@@ -9,17 +9,20 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds before the tip shows, so that a tap shows none, and until it is full: by then the touch counts as held. */
+/**
+ * Seconds before the tip appears, so that a short tap doesn't show it, and seconds until it is full. Together they are
+ * the time after which a touch counts as held.
+ */
 const delay = 0.2;
 const fillTime = 0.3;
 
-/** While a finger stays on the node, a tip shows and fills. */
+/** Shows a tip that fills while a finger stays on the node. */
 @RefClass
 export class LongClickTipsComponent extends BaseComponent {
   tipsImg: GameSprite | null = null;
-  /** Lies on the tip; it is shown piece by piece. */
+  /** Picture on top of the tip that is revealed gradually. */
   progressImg: GameSprite | null = null;
-  /** Told when the finger has stayed long enough. */
+  /** Called when the finger has stayed long enough. */
   onFull: () => void = () => {};
   private held = -1;
 

@@ -10,12 +10,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Tells how long a finger stays on the node. A touch that was held is no tap. */
+/** Sends events while a finger is held on the node. A touch that was held doesn't count as a tap. */
 @RefClass
 export class LongTouchComponent extends ComponentListener<
   Events<LongTouchEventType, Record<LongTouchEventType, [touch: LongTouchComponent]>>
 > {
-  /** Seconds between two `OnTouching`. */
+  /** Seconds between two `OnTouching` events. */
   interval = 0.08;
   private isHeld = false;
   private passed = 0;

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Moves something out of its place while a finger rests on the button: a board swings, a sleeper sits up. */
+/** Moves another node while the button is pressed, for example a board that swings. */
 @RefClass
 export class MoveOnPress extends BaseComponent {
   static override readonly requires = [GameButton];

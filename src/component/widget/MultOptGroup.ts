@@ -17,7 +17,7 @@ export enum MultOptGroupTypes {
   NumberChanged = 0,
 }
 
-/** Lets the player choose how many, by buttons or by typing. */
+/** Lets the player choose a number with buttons or by typing. */
 @RefClass
 export class MultOptGroup extends ComponentListener<
   Events<MultOptGroupTypes, { [MultOptGroupTypes.NumberChanged]: [num: number] }>
@@ -30,13 +30,13 @@ export class MultOptGroup extends ComponentListener<
   maxBtn: GameButton | null = null;
   tips: Label | null = null;
   eidtBox: EditBox | null = null;
-  /** What the buttons of ten change the number by. */
+  /** Step of the "+10" and "−10" buttons. */
   add = 10;
 
   private least = 1;
   private most = 1;
   private unit = 1;
-  /** What was asked for; the limits may come later. */
+  /** Number that was requested, before the limits are applied. The limits may be set later. */
   private wanted = 1;
   private told = 1;
   private limitText = '';
@@ -66,7 +66,7 @@ export class MultOptGroup extends ComponentListener<
     this.redraw();
   }
 
-  /** What the buttons of one change the number by. */
+  /** Step of the "+1" and "−1" buttons. */
   get step(): number {
     return this.unit;
   }
@@ -75,13 +75,13 @@ export class MultOptGroup extends ComponentListener<
     this.redraw();
   }
 
-  /** Shown in the place of the tips when there is no more to be had. */
+  /** Text shown instead of the tips when the maximum is chosen. */
   set maxTips(text: string) {
     this.limitText = text;
     this.redraw();
   }
 
-  /** Says what the chosen number means. */
+  /** Returns the tip for the chosen number. */
   set decorateTipsFunc(describe: ((num: number) => string) | null) {
     this.describe = describe;
     this.redraw();

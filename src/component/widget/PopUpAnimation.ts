@@ -8,12 +8,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Lets its node come up from behind what stands before it, each time it appears. */
+/** Makes its node rise and grow into place each time it is enabled. */
 @RefClass
 export class PopUpAnimation extends Component {
-  /** From how far below its place it comes, at less than half its size. */
+  /** Distance in pixels below its position at which the node starts, at 40 % of its size. */
   depth = 40;
-  /** Seconds before it comes, and on its way. */
+  /** Seconds before the animation starts, and its duration. */
   delay = 0.09;
   duration = 0.16;
   private readonly place = { y: 0, scaleX: 1, scaleY: 1 };

@@ -10,11 +10,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How far the eyes go, and the degrees by which ears hang lower. */
+/** Movement of the eyes in pixels, and degrees by which the ears droop. */
 const GLANCE = 9;
 const DROOP = 26;
 
-/** Whoever holds up a question looks at the answer that a finger touches. A refusal lets the ears droop. */
+/** A pup that holds up a question. It looks at the answer being pressed; its ears droop when that is "no". */
 @RefClass
 export class QuestionPup extends BaseComponent {
   eyes: Node | null = null;
@@ -54,7 +54,7 @@ export class QuestionPup extends BaseComponent {
       .start();
   }
 
-  /** From one answer to the other, until the player decides. */
+  /** Looks from one answer to the other until the player presses one. */
   private wander(): void {
     const easing = { easing: 'inOutSine' } as const;
     this.glancing?.stop();

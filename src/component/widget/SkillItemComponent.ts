@@ -16,17 +16,17 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface SkillItem {
   readonly code?: number;
-  /** Absent counts as unlocked. */
+  /** Whether the skill is unlocked; true if missing. */
   readonly unlock?: boolean;
-  /** The one that opens a locked skill. */
+  /** Rank at which a locked skill is unlocked. */
   readonly rank?: number;
-  /** Whether the marks of active and passive skills show; they do when it is absent. */
+  /** Whether to mark the skill as active or passive; true if missing. */
   readonly showSkillType?: boolean;
 }
 
 const picture = (name: string) => ResPathUtils.getTexturePath(`skill/${name}`);
 
-/** A skill in its frame. A tap tells more about it. */
+/** A skill in its frame. A tap shows its details. */
 @RefClass
 export class SkillItemComponent extends BaseItemRenderComponent<SkillItem | null> {
   background: GameSprite | null = null;
@@ -36,7 +36,7 @@ export class SkillItemComponent extends BaseItemRenderComponent<SkillItem | null
   activeSkillLb: Node | null = null;
   passiveSkill: GameSprite | null = null;
   passiveSkillLb: Node | null = null;
-  /** A tap does nothing. */
+  /** Whether taps are ignored. */
   blockTouch = false;
 
   override onLoad(): void {

@@ -7,18 +7,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Moves its node to and fro around where it stands, as a boat or a branch does. */
+/** Sways its node around its original position, like a boat or a branch. */
 @RefClass
 export class SwayAnimation extends BaseComponent {
-  /** How far to each side. */
+  /** Distance in pixels to each side. */
   x = 0;
   y = 0;
   angle = 0;
-  /** By what share of its height it stretches and shrinks, as somebody who breathes. */
+  /** Share of its height by which the node stretches and shrinks, like breathing. */
   breath = 0;
-  /** From one side to the other and back. */
+  /** Seconds for one full swing, there and back. */
   seconds = 2.4;
-  /** Seconds by which it is ahead of others. */
+  /** Offset in seconds, so that several nodes don't move in step. */
   ahead = 0;
   private readonly home = { x: 0, y: 0, angle: 0, scaleY: 1 };
   private time = 0;

@@ -9,14 +9,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How the time left is written, as `TimerManager` numbers its formats. */
+/** Format of the remaining time, as numbered by `TimerManager`. */
 export type TimeFormat = 1 | 2 | 3;
 
-/** Counts seconds down and calls back at the end. It goes by the clock, so time passes while nobody looks. */
+/** Counts down seconds and calls back at the end. Uses the clock, so time also passes while the node is hidden. */
 @RefClass
 export class TimerComponent extends BaseComponent {
   timeLabel: Label | null = null;
-  /** In server time; 0 while nothing is counted. */
+  /** End in server time, in epoch seconds. */
   private end = 0;
   private format: TimeFormat = 1;
   private onEnd: () => void = () => {};

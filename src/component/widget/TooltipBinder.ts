@@ -10,10 +10,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Explains its node when it is tapped. */
+/** Shows an explanation of its node when it is tapped. */
 @RefClass
 export class TooltipBinder extends BaseComponent {
-  /** Names the text in the language table. */
+  /** Key of the text in the language table. */
   textKey = '';
   type = TooltipType.Above;
 

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A bar for stages whose values lie unevenly apart, while their marks stand at equal distances along the bar. */
+/** A progress bar with stages of different sizes, whose marks are evenly spaced along the bar. */
 @RefClass
 export class UnequalProgressBar extends BaseComponent {
   progress: ProgressBar | null = null;
@@ -20,7 +20,7 @@ export class UnequalProgressBar extends BaseComponent {
     return this.marks;
   }
 
-  /** The values at which the stages end, in rising order. */
+  /** Values at which the stages end, in ascending order. */
   set sections(sections: readonly number[]) {
     this.marks = sections;
     this.show();
@@ -30,7 +30,7 @@ export class UnequalProgressBar extends BaseComponent {
     return this.most;
   }
 
-  /** Counts where there are no sections. */
+  /** Maximum of the bar. Only used if there are no sections. */
   set maxValue(value: number) {
     this.most = value;
     this.show();
@@ -51,7 +51,7 @@ export class UnequalProgressBar extends BaseComponent {
   }
 }
 
-/** The share of the bar that a value fills. */
+/** Returns the share of the bar that a value fills, from 0 to 1. */
 export function shareOf(value: number, sections: readonly number[]): number {
   const stage = sections.findIndex((end) => value < end);
   if (stage < 0) return 1;

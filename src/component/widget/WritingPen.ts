@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A pen that writes down what the player types. */
+/** A pen that moves while the player types. */
 @RefClass
 export class WritingPen extends BaseComponent {
   box: EditBox | null = null;

@@ -10,16 +10,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A bar with a text for how much there is of how much. */
+/** A progress bar with a text such as "3/10". */
 @RefClass
 export class commonProgressBar extends BaseComponent {
   progress: ProgressBar | null = null;
   progressLb: Label | null = null;
-  /** Seconds in which the bar follows its value; 0 lets it jump. */
+  /** Seconds in which the bar moves to a new value. If 0, it changes at once. */
   aniDuration = 0;
   /** Whether the text may show more than the maximum. */
   isOverflow = false;
-  /** Decimals of a text in percent; −1 shows both numbers instead. */
+  /** Decimals of the percentage. If −1, the text shows the value and the maximum instead. */
   percentDecimals = -1;
 
   private most = 0;
@@ -44,14 +44,14 @@ export class commonProgressBar extends BaseComponent {
     this.show(this.aniDuration > 0);
   }
 
-  /** Both at once and without a motion. */
+  /** Sets the value and the maximum without an animation. */
   init(current: number, max: number): void {
     this.most = Math.max(0, max);
     this.now = Math.max(0, current);
     this.show(false);
   }
 
-  /** Empties the bar, whatever the maximum is. */
+  /** Empties the bar, even if the maximum is 0. */
   reset(): void {
     this.curValue = 0;
     this.stopTween();

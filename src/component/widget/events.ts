@@ -1,12 +1,12 @@
-/** What steps of a presentation tell. */
+/** Events of a step in a presentation. */
 export enum SimpleEventType {
   Start = 0,
   Complete = 1,
 }
 
-/** Raised by `LongTouchComponent`. */
+/** Events of `LongTouchComponent`. */
 export enum LongTouchEventType {
   OnLongTouchStart = 0,
-  /** Again and again while the finger stays. */
+  /** Sent repeatedly while the finger stays. */
   OnTouching = 1,
 }

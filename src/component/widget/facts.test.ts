@@ -36,7 +36,7 @@ test.each([
   [{ code: active, showSkillType: false }, 'jspy_img_jinengk1', undefined, undefined],
   [{ code: 0 }, '', undefined, undefined],
   [{ code: 77 }, '', undefined, undefined],
-])('skill %j', (data, frame, activeMark, passiveMark) => {
+])('shows the right frame and marks for skill %j', (data, frame, activeMark, passiveMark) => {
   const errors: unknown[] = [];
   Log.setSink((_, values) => errors.push(...values));
   const shown = play.add(skillItem('skill'));
@@ -50,7 +50,7 @@ test.each([
   expect(errors).toEqual(data.code === 77 ? ['code=77技能在配置中不存在，策划自行检查'] : []);
 });
 
-test('a countdown goes on while nobody looks, and ends once', () => {
+test('continues a countdown while it is hidden, and ends it once', () => {
   const shown = play.add(countdown('timer'));
   const timer = shown.getComponent(TimerComponent)!;
   const end = vi.fn();
@@ -67,7 +67,7 @@ test('a countdown goes on while nobody looks, and ends once', () => {
   expect([end.mock.calls.length, text()]).toEqual([1, '00:00:00']);
 });
 
-test('a small node can be touched beside it, where it asks for that', () => {
+test('lets a small node be touched slightly outside its bounds', () => {
   const dot = play.add(node('dot', { size: [20, 20], components: [component('CommonRewriteHitTestFunComponent')] }));
   expect([dot.contains(20, -20), dot.contains(24, 0)]).toEqual([true, false]);
 });

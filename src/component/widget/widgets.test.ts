@@ -24,13 +24,16 @@ test.each([
   [250, 100, { isOverflow: true }, 1, '250/100'],
   [1, 3, { percentDecimals: 1 }, 1 / 3, '33.3%'],
   [4, 0, {}, 0, '0/0'],
-])('%i of %i fills a bar %o to %d and reads %s', (now, most, props, share, text) => {
-  const bar = addBar(props);
-  bar.init(now, most);
-  expect([bar.progress?.progress, bar.progressLb?.string]).toEqual([share, text]);
-});
+])(
+  'shows a value of %i out of %i with options %o as a bar filled to %d with text %s',
+  (now, most, props, share, text) => {
+    const bar = addBar(props);
+    bar.init(now, most);
+    expect([bar.progress?.progress, bar.progressLb?.string]).toEqual([share, text]);
+  },
+);
 
-test('a bar follows its value in the given time, from wherever it is', () => {
+test('moves a bar to its new value in the given time', () => {
   const bar = addBar({ aniDuration: 0.1 });
   bar.maxValue = 100;
   bar.curValue += 50;
@@ -50,11 +53,11 @@ test.each([
   [60, [10, 50], 1],
   [5, [10], 0.5],
   [5, [0], 1],
-])('%i in stages up to %o fills a share of %d', (value, sections, share) => {
+])('fills the right share of a bar: value %i, stages ending at %o, share %d', (value, sections, share) => {
   expect(shareOf(value, sections)).toBe(share);
 });
 
-test('a quantity stays within its limits, and its changes are told', () => {
+test('keeps the chosen number within its limits and reports its changes', () => {
   const group = play.add(quantityChooser('group')).getComponent(MultOptGroup)!;
   const heard: unknown[] = [];
   group.addListener(MultOptGroupTypes.NumberChanged, (_, [num]) => heard.push(num));
@@ -77,7 +80,7 @@ test('a quantity stays within its limits, and its changes are told', () => {
   expect(heard).toEqual([5, 4, 3, 1, 5, 1]);
 });
 
-test('who takes more has more to carry, and taps need not wait for it', () => {
+test('shows a bigger carrier for bigger amounts, without waiting for its animation', () => {
   play.add(node('window', {}, [carrierScene('group'), quantityChooser('group')]));
   const group = play.find('group').getComponent(MultOptGroup)!;
   const porter = play.find('porter').getComponent(CarrierPup)!;
@@ -103,7 +106,7 @@ test.each([
   [{ _paramsList: ['{"a":1}', '2'], _parseParams: true }, [{ a: 1 }, 2]],
   [{ _paramsList: ['2'] }, ['2']],
   [{ _paramFunc: 'give' }, ['given']],
-])('a button calls the function that its layout names, with %o', (props, expected) => {
+])("calls the function that the button's layout names, with %o", (props, expected) => {
   const tree = button('btn', 'go');
   const action = component('BtnFuncCompoment', { _type: 2, _viewName: 'Counter', _funcName: 'count', ...props });
   play.add({ ...tree, components: [...tree.components!, action] });

@@ -4,31 +4,31 @@ import { ServerBossBossLO, ServerBossTargetLO, type TrialBossBossLO, TrialBossTa
 import { CreepLO, type CreepPlace } from '../tables/creep';
 import { HeroLO } from '../tables/hero';
 
-// Bosses who are fought for damage: one for each weekday, and one of the world for each week.
+// Bosses that are fought for the highest damage: the trial boss changes daily, the server boss weekly.
 
 export type BossRow = TrialBossBossLO | ServerBossBossLO;
-/** Whatever row names creeps, such as that of a guild's boss. */
+/** Columns with the enemies of a fight. Other tables have them too, such as that of guild bosses. */
 type CreepRow = Pick<BossRow, `creep${1 | 2 | 3 | 4 | 5 | 6}`>;
 export type TargetRow = TrialBossTargetLO | ServerBossTargetLO;
 export type BossModuleId = Module.TrialBoss | Module.ServerBoss;
 
-/** So many rounds a fight lasts. */
+/** Maximum number of rounds in a fight, by module. */
 export const BOSS_ROUNDS: Readonly<Record<BossModuleId, number>> = { [Module.TrialBoss]: 8, [Module.ServerBoss]: 15 };
 
-/** The bosses of the world take turns. */
+/** Returns the code of the server boss for a week. The bosses take turns. */
 export const worldBossOf = (week: number): number => (week % ServerBossBossLO.store.length) + 1;
 
 export const nextWorldBoss = (code: number): ServerBossBossLO | undefined =>
   ServerBossBossLO.get(code + 1) ?? ServerBossBossLO.get(1);
 
-/** What damage done to a boss pays, in rising order. */
+/** Returns the rewards for damage to a boss, in ascending order of damage. */
 export function targetsOf(moduleId: BossModuleId, bossCode: number): TargetRow[] {
   const rows: readonly TargetRow[] =
     moduleId === Module.TrialBoss ? TrialBossTargetLO.store.getValues() : ServerBossTargetLO.store.getValues();
   return rows.filter((row) => row.bossCode === bossCode).sort((a, b) => a.hurt - b.hurt);
 }
 
-/** Those of the row's creeps that stand for somebody. */
+/** Returns the enemies of a row, without empty positions. */
 export function creepsOf(row: CreepRow | undefined): readonly CreepPlace[] {
   const texts: readonly (JsonText<CreepPlace> | undefined)[] = row
     ? [row.creep1, row.creep2, row.creep3, row.creep4, row.creep5, row.creep6]
@@ -41,10 +41,10 @@ export function creepsOf(row: CreepRow | undefined): readonly CreepPlace[] {
 
 export const heroOfCreep = (creepId = 0): HeroLO | undefined => HeroLO.get(CreepLO.get(creepId)?.heroId ?? 0);
 
-/** The first of them is the boss. */
+/** Returns the hero row of the boss, which is the first enemy of the row. */
 export const bossHeroOf = (row: CreepRow | undefined): HeroLO | undefined => heroOfCreep(creepsOf(row)[0]?.[0]);
 
-/** What a tap on the main button does, or why it does nothing. */
+/** Action of the main button, or the reason why there is none. */
 export type BossStep = 'closed' | 'guildless' | 'buy' | 'fight';
 
 export function serverBossStep({ times, isInGuild }: { times: number; isInGuild: boolean }): BossStep {

@@ -24,6 +24,6 @@ test.each<[string, CanyonStage, CanyonDeed]>([
   expect(canyonDeed(stage, false), 'nobody fights while it is closed').toBe('rest');
 });
 
-test('a sweep ends some waves before the last one, and may lead nowhere', () => {
+test('ends a sweep five waves before the last passed wave, or sweeps nothing', () => {
   expect([43, 5, 0].map(sweepTarget)).toEqual([38, 0, -5]);
 });

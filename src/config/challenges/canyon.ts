@@ -2,7 +2,7 @@ import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { ConfigMgr } from '../ConfigMgr';
 import { CanyonLO } from '../tables/challenge';
 
-/** How the canyon stands for a player. */
+/** A player's state in the canyon. */
 export interface CanyonStage {
   readonly stageId?: number;
   readonly hStageId?: number;
@@ -12,10 +12,10 @@ export interface CanyonStage {
   readonly status?: Status;
 }
 
-/** The wave that is to come. Whoever has won all stays at the last one. */
+/** Number of the next wave, or of the last one if all are won. */
 export const nextWave = ({ stageId = 1 }: CanyonStage = {}): number => Math.min(stageId, CanyonLO.store.length);
 
-/** What a tap on the main button leads to. `rest` is a time without fights, `done` a week without waves. */
+/** Action of the main button. `rest`: the canyon is closed today. `done`: all waves of this week are won. */
 export type CanyonDeed = 'rest' | 'done' | 'talents' | 'lineUp' | 'fight' | 'sweep' | 'buy';
 
 const UNDER_WAY = {
@@ -26,7 +26,7 @@ const UNDER_WAY = {
   [Status.Talent]: 'fight',
 } as const;
 
-/** Button, red dot, entrance and server go by it. */
+/** Returns the action of the main button. Red dot, entrance and server use the same rule. */
 export function canyonDeed(stage: CanyonStage, isOpen: boolean): CanyonDeed {
   const { stageId = 1, cTimes = 0, isNewRound, hasMoppedUp, status = Status.Over } = stage;
   if (!isOpen) return 'rest';
@@ -36,8 +36,10 @@ export function canyonDeed(stage: CanyonStage, isOpen: boolean): CanyonDeed {
   return hasMoppedUp ? 'lineUp' : 'sweep';
 }
 
-/** Up to this wave a sweep leads whoever has passed so many; there may be none. */
+/**
+ * Number of the last wave that a sweep covers, if `passed` waves were won before. There is no sweep if it is 0 or less.
+ */
 export const sweepTarget = (passed: number): number => passed - ConfigMgr.getConstValue('CanyonMopUpSectionNum');
 
-/** After every third wave the player gets a talent. */
+/** Number of waves after which the player gets a talent. */
 export const WAVES_A_TALENT = 3;

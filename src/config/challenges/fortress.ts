@@ -4,10 +4,13 @@ import { DailyFortressChapterLO, type DailyFortressStageLO } from '../tables/sta
 
 export const FREE_TRIES = 3;
 
-/** What a tap on a nightmare's button does, or why it does nothing. */
+/** Action of a stage's button, or the reason why there is none. */
 export type FortressStep = 'closed' | 'locked' | 'buy' | 'sweep' | 'fight';
 
-/** How the player stands: the stage of the campaign that he has come to, tries left and nightmares beaten. */
+/**
+ * The player's state: `section` is the current stage of the campaign, `cTimes` the tries left, `passed` the fortress
+ * stages won.
+ */
 export interface FortressStanding {
   readonly weekday: number;
   readonly section: number;
@@ -35,5 +38,5 @@ export function fortressStep(
   return passed.includes(stage.code) ? 'sweep' : 'fight';
 }
 
-/** So many more tries can be bought in a day: whatever makes heroes stronger has a limit, for diamonds, too. */
+/** Maximum number of additional tries per day. Purchases are limited because the rewards make heroes stronger. */
 export const mostBought = (): number => pricesOf(Module.DailyFortress);

@@ -3,23 +3,24 @@ import { type PriceOf, priceBetween, sumTriples } from './costs';
 
 export type CanPay = (cost: readonly EntityTriple[]) => boolean;
 
-/** What a tap on a button of growth does: it buys levels, or leads to another section; 'none' at the very top. */
+/** Next step of an upgrade button: buys levels, starts the next section, or does nothing at the maximum. */
 export interface GrowthStep {
   readonly kind: 'level' | 'section' | 'none';
   readonly upLevel: number;
   readonly cost: readonly EntityTriple[];
-  /** Something beside the price is in the way. */
+  /** Whether a condition other than the cost prevents the step. */
   readonly isBlocked: boolean;
 }
 
 export const NO_STEP: GrowthStep = { kind: 'none', upLevel: 0, cost: [], isBlocked: false };
 
-/** As many levels does one press buy at most: a whole rank. */
+/** Maximum number of levels bought with one tap. Equal to the levels of a whole rank. */
 const LEVELS_A_PRESS = 20;
 
 /**
- * As many levels as purse and cap allow when comrades of these levels come as far, but one at least: then the player sees what is
- * missing. Where the cap allows none, the price is that of the next level.
+ * Returns how many levels one tap buys, and their cost. This is limited by `cap` and by what the player can pay, while
+ * enough is left to bring `comrades` to the same level. At least one level is returned, so that the player sees what is
+ * missing. At the cap, the result is blocked and contains the cost of the next level.
  */
 export function getCanUpLevelAndCostInfo(
   level: number,

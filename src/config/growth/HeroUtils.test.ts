@@ -6,7 +6,7 @@ import { HeroUtils } from './HeroUtils';
 
 beforeAll(() => readTables());
 
-test('a hero whose level lies beyond its rank, as after a change of the tables, still rises in rank', () => {
+test('offers the next rank if the level is above the maximum of the current rank', () => {
   const [{ code, maxLevel }] = HeroLO.store.getValues();
   const end = HeroUtils.getHeroMaxLevel(code, 1);
   const top = HeroSectionLO.store.length - 1;
@@ -22,7 +22,7 @@ test('a hero whose level lies beyond its rank, as after a change of the tables, 
 test.each([
   ['together', [1, 1, 1, 1, 1]],
   ['apart', [12, 3, 9, 1, 5]],
-])('one press for each brings heroes as far as one another who start %s', (_, levels) => {
+])('brings heroes to about the same level with one tap each if they start %s', (_, levels) => {
   const [{ code }] = HeroLO.store.getValues();
   let purse = 100_000;
   const press = (level: number, i: number) => {

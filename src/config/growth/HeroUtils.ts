@@ -8,65 +8,68 @@ import { type Attributes, addAttributes } from './attributes';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
 import { awakeningOf, skillsOf, TOP_AWAKENING } from './heroSkills';
 
-/** A hero as its owner has raised it. */
+/** A hero with its upgrades. */
 export interface RaisedHero {
   readonly code?: number;
   readonly level?: number;
-  /** The rank. */
+  /** The hero's rank. */
   readonly sectionLevel?: number;
   readonly awakeLevel?: number;
   readonly dermaCode?: number;
 }
 
-/** What every hero has from birth, in the form of tables. */
+/** Attributes that every hero has without upgrades, in the units of the tables. */
 export const BORN: AttrList = [
   [Attr.Crit, 1000],
   [Attr.CritHurt, 5000],
 ];
 
-/** The stars that each awakening needs. */
+/** Stars required for each awakening level. */
 const AWAKENING_STARS = [5, 8, 11, 14];
 
-/** The rules by which heroes grow. Client and server go by the same ones. */
+/** Rules for upgrading heroes, shared by client and server. */
 export class HeroUtils {
-  /** "+3" behind the name of a hero of the third rank. */
+  /** Returns the suffix of a hero's name, such as "+3" for rank 3. */
   static getHeroNameSuffix(sectionLevel = 0): string {
     return sectionLevel > 0 ? `+${sectionLevel}` : '';
   }
 
-  /** The level that a rank ends at. */
+  /** Returns the maximum level of a hero at a rank. */
   static getHeroMaxLevel(code = 0, sectionLevel = 0): number {
     return Math.min(HeroLO.get(code)?.maxLevel ?? 0, HeroSectionLO.get(sectionLevel)?.level ?? 0);
   }
 
-  /** Its next step is another rank, not another level. */
+  /** Whether the hero needs the next rank before the next level. */
   static isUpSectionLevel({ code, level = 1, sectionLevel = 0 }: RaisedHero): boolean {
     const end = HeroUtils.getHeroMaxLevel(code, sectionLevel);
     return level >= end && HeroUtils.getHeroMaxLevel(code, sectionLevel + 1) > end;
   }
 
-  /** Whether each of two heroes can have the level of the other. */
+  /** Whether two heroes can exchange their levels. */
   static canSwapLevels(a: RaisedHero, b: RaisedHero): boolean {
     const canReach = ({ code = 0 }: RaisedHero, { level = 1 }: RaisedHero) =>
       (HeroLO.get(code)?.maxLevel ?? 0) >= level;
     return canReach(a, b) && canReach(b, a);
   }
 
-  /** What leads out of a level. */
+  /** Returns the cost of the next level. */
   static getHeroLevelCfgCost(level: number): readonly EntityTriple[] {
     return Json.parse(HeroUpgradeCostsLO.get(level)?.costs) ?? [];
   }
 
-  /** The levels of those heroes who can use food. Who stands at the end of a rank waits for something else. */
+  /**
+   * Returns the levels of the heroes that can be levelled up with food. Heroes that need the next rank first are
+   * omitted.
+   */
   static hungryLevels = (heroes: readonly RaisedHero[]): number[] =>
     heroes.flatMap((hero) => (HeroUtils.isUpSectionLevel(hero) ? [] : (hero.level ?? 1)));
 
-  /** What leads out of a rank. */
+  /** Returns the cost of the next rank. */
   static getHeroUpSectionCost(sectionLevel = 0): readonly EntityTriple[] {
     return Json.parse(HeroSectionLO.get(sectionLevel)?.costs) ?? [];
   }
 
-  /** What turns a hero into that with one more star; nothing for the highest. */
+  /** Returns the cost of the next star, or an empty list at the maximum. */
   static getHeroUpStarCost(code = 0): readonly EntityTriple[] {
     return Json.parse(HeroUpstarCostsLO.get(code)?.costs) ?? [];
   }
@@ -75,19 +78,19 @@ export class HeroUtils {
     return HeroUtils.getHeroUpStarCost(code).length === 0;
   }
 
-  /** The same hero with one more star. */
+  /** Returns the row of the same hero with one more star. */
   static withNextStar(code = 0): HeroLO | undefined {
     const row = HeroLO.get(code);
     if (!row || HeroUtils.isHeroMaxStar(code)) return undefined;
     return HeroLO.store.find((each) => each.subType === row.subType && each.initStar === row.initStar + 1);
   }
 
-  /** The stars that an awakening needs; nothing where there is no such one. */
+  /** Returns the stars required for an awakening level, or undefined if there is no such level. */
   static starsToAwake(awakeLevel: number): number | undefined {
     return AWAKENING_STARS[awakeLevel - 1];
   }
 
-  /** The next awakening, if the hero has the stars for it. */
+  /** Returns the next awakening if the hero has enough stars for it. */
   static getNextAwakening({ code = 0, awakeLevel = 0 }: RaisedHero): HeroAwakeLO | undefined {
     const row = HeroLO.get(code);
     const stars = HeroUtils.starsToAwake(awakeLevel + 1);
@@ -96,8 +99,8 @@ export class HeroUtils {
   }
 
   /**
-   * What the button that raises a hero does next. `leaderLimit` is the level that its leader allows; of the purse, enough is left to
-   * bring those of the other levels as far.
+   * Returns the next step of a hero's upgrade button. `leaderLimit` is the maximum level that the player's leader
+   * allows. Enough currency is left to bring heroes with the levels `others` to the same level.
    */
   static getNextStep(
     hero: RaisedHero,
@@ -116,7 +119,9 @@ export class HeroUtils {
     return getCanUpLevelAndCostInfo(level, cap, HeroUtils.getHeroLevelCfgCost, canPay, others);
   }
 
-  /** All that level, stars, rank, skills and awakening of a hero come to, in the form of tables. */
+  /**
+   * Returns the sum of a hero's attributes from level, stars, rank, skills and awakening, in the units of the tables.
+   */
   static getAttributes(hero: RaisedHero): Attributes {
     const { code = 0, level = 1, sectionLevel = 0, awakeLevel = 0 } = hero;
     const sum = addAttributes({}, BORN);

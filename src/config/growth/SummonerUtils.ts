@@ -6,37 +6,37 @@ import { sumTriples } from './costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
 import { fromRows } from './rows';
 
-/** The player's leader as he has been raised. */
+/** The player's leader with the upgrades. */
 export interface RaisedSummoner {
   level?: number;
   sectionLevel?: number;
-  /** So many points of his destiny shine. */
+  /** Number of activated points on the destiny path. */
   destiny?: number;
 }
 
-/** He casts so many skills, one after another. */
+/** Number of skills that the leader uses in a fight. */
 export const SUMMONER_SKILLS = 4;
 
 const destinyPath = fromRows(SummonerDestinyLO.store, () => SummonerDestinyLO.store.getValues().getArray());
 
-/** The rules by which he grows. Client and server go by the same ones. */
+/** Rules for upgrading the player's leader, shared by client and server. */
 export class SummonerUtils {
-  /** The level that a section ends at. His heroes come no further either. */
+  /** Returns the maximum level of a section. It also limits the levels of the heroes. */
   static getMaxLevel(sectionLevel = 0): number {
     return SummonerUpSectionLO.get(sectionLevel)?.levelLimit ?? SummonerUpGradeLO.store.length - 1;
   }
 
-  /** His next step is another section, not another level. */
+  /** Whether the leader needs the next section before the next level. */
   static isUpSectionLevel({ level = 0, sectionLevel = 0 }: RaisedSummoner): boolean {
     return level >= SummonerUtils.getMaxLevel(sectionLevel) && SummonerUpSectionLO.get(sectionLevel + 1) !== undefined;
   }
 
-  /** What leads to a level from the one below. */
+  /** Returns the cost of reaching `level` from the level below. */
   static getSummonerLevelCfgCost(level: number): readonly EntityTriple[] {
     return Json.parse(SummonerUpGradeLO.get(level)?.cost) ?? [];
   }
 
-  /** What leads out of a section. */
+  /** Returns the cost of the next section. */
   static getSummonerUpSectionCost(sectionLevel = 0): readonly EntityTriple[] {
     return Json.parse(SummonerUpSectionLO.get(sectionLevel)?.cost) ?? [];
   }
@@ -50,28 +50,28 @@ export class SummonerUtils {
     const end = SummonerUtils.getMaxLevel(sectionLevel);
     if (level >= end) return NO_STEP;
     const priceOf = (from: number) => SummonerUtils.getSummonerLevelCfgCost(from + 1);
-    // What he eats makes all of them stronger: he gets one half, and his pack the other.
+    // Spends at most half of the food on the leader, so that the other half is left for the heroes.
     const canShare: CanPay = (cost) => canPay(sumTriples(cost, cost));
     return getCanUpLevelAndCostInfo(level, end, priceOf, canShare);
   }
 
-  /** The skin that everybody has, and wears without a choice. */
+  /** Returns the default skin of the leader. */
   static getFirstSkin(): number {
     return SummonerDermaLO.store.find(({ startDerma }) => startDerma === 1)?.code ?? 0;
   }
 
-  /** The points of his destiny, one after another. */
+  /** Returns the points of the leader's destiny path, in order. */
   static getDestinyPath(): readonly SummonerDestinyLO[] {
     return destinyPath();
   }
 
-  /** The skills that his destiny has taught him. */
+  /** Returns the skills from the activated points of the destiny path. */
   static getLearntSkills({ destiny = 0 }: RaisedSummoner): number[] {
     const shining = SummonerUtils.getDestinyPath().slice(0, destiny);
     return shining.flatMap(({ desSkill }) => Json.parse(desSkill) ?? []);
   }
 
-  /** What he gives his whole pack: the lists of his level, his section and his destiny. */
+  /** Returns the attributes that the leader gives the whole team, from level, section and destiny path. */
   static getAttributes({ level = 0, sectionLevel = 0, destiny = 0 }: RaisedSummoner): AttrList[] {
     const points = SummonerUtils.getDestinyPath().slice(0, destiny);
     return [

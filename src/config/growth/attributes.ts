@@ -4,14 +4,14 @@ import type { AttrList } from '../tables/attribute';
 /** Values by attribute type. */
 export type Attributes = Partial<Record<Attr, number>>;
 
-/** As many types are points; the types after them are shares of these points, in the same order. */
+/** Number of attributes that are points. The next types are ratios of the same attributes, in the same order. */
 const POINTS = Attr.Anger;
 const POINT_TYPES = [Attr.Atk, Attr.Life, Attr.Defence, Attr.Speed, Attr.Anger] as const;
 
-/** From here on an attribute is for the whole team: each of its heroes has it as its own. */
+/** Offset for attributes of the whole team. Each hero of the team receives the attribute without the offset. */
 export const TEAM_ATTRIBUTES = 1000;
 
-/** Adds a list of a table to what a hero has, as many times as it counts. */
+/** Adds an attribute list of a table to `sum`, multiplied by `times`. */
 export function addAttributes(sum: Attributes, list: AttrList | undefined, times = 1): Attributes {
   for (const [type, value] of list ?? []) {
     const own: Attr = type % TEAM_ATTRIBUTES;
@@ -23,7 +23,7 @@ export function addAttributes(sum: Attributes, list: AttrList | undefined, times
 const withShare = (points: number, type: Attr, sum: Attributes): number =>
   (points * (10_000 + (sum[(type + POINTS) as Attr] ?? 0))) / 10_000;
 
-/** What a sum from tables comes to in a fight: whole points, with all shares of them, and fractions. */
+/** Converts a sum of table values into battle values: whole points, increased by their ratios, and fractions. */
 export function inBattle(sum: Attributes): Attributes {
   const values: Attributes = {};
   for (const [key, value] of Object.entries(sum)) {
@@ -34,30 +34,36 @@ export function inBattle(sum: Attributes): Attributes {
   return values;
 }
 
-/** What changes with an attribute: a share changes its points. */
+/** Returns the points attribute that a ratio increases, or the attribute itself. */
 export const baseOf = (type: Attr): Attr => (type > POINTS && type <= 2 * POINTS ? type - POINTS : type);
 
-/** An attribute of a fight after changes in the form of tables; a share counts from the start. */
+/**
+ * Returns a battle attribute after changes in the units of the tables. Ratios apply to the value at the start of the
+ * fight.
+ */
 export function changed(type: Attr, start: number, changes: Attributes): number {
   const more = changes[type] ?? 0;
   return type <= POINTS ? withShare(start, type, changes) + more / 100 : start + more / 10_000;
 }
 
-/** What a sum comes to as the player reads it: points with their shares, in the form of tables. */
+/**
+ * Converts a sum into the values that the player sees: points are increased by their ratios. The units are still those
+ * of the tables.
+ */
 export function onSheet(sum: Attributes): Attributes {
   const sheet = { ...sum };
   for (const type of POINT_TYPES) if (sum[type]) sheet[type] = Math.round(withShare(sum[type], type, sum));
   return sheet;
 }
 
-/** The sum behind a sheet. */
+/** Converts displayed values back into a sum; the reverse of `onSheet`. */
 export function sumOf(sheet: Attributes): Attributes {
   const sum = { ...sheet };
   for (const type of POINT_TYPES) sum[type] = (10_000 * (sheet[type] ?? 0)) / withShare(10_000, type, sheet);
   return sum;
 }
 
-/** What a sum becomes when one of the sums in it turns into another. */
+/** Returns a sum in which the part `before` is replaced by `after`. */
 export function exchange(sum: Attributes, before: Attributes, after: Attributes): Attributes {
   const result = { ...sum };
   for (const key of Object.keys({ ...before, ...after })) {
@@ -67,18 +73,24 @@ export function exchange(sum: Attributes, before: Attributes, after: Attributes)
   return result;
 }
 
-/** The same for a sheet. */
+/** Like `exchange`, but for displayed values. */
 export const sheetAfter = (sheet: Attributes, before: Attributes, after: Attributes): Attributes =>
   onSheet(exchange(sumOf(sheet), before, after));
 
-/** What a point of these counts for in a hero's strength; a share of anything else, for a fifth of it all. */
+/**
+ * Contribution of one point of an attribute to a hero's strength. Attributes that aren't points increase the whole
+ * strength by `SHARE_WEIGHT` times their value.
+ */
 export const WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
 const SHARE_WEIGHT = 0.2;
-/** A full head of anger is a great skill at once, and a skill beside its own a good quarter more of everything. */
+/**
+ * Anger with which a hero can use its anger skill at once; counts like a ratio of 100 %. Each additional skill counts
+ * like `SKILL_SHARE`.
+ */
 const FULL_ANGER = 100;
 const SKILL_SHARE = 0.3;
 
-/** 战力: one number for all that a hero has. `skills` are those beside its own. */
+/** 战力: the total strength of a hero. `skills` are those in addition to the hero's own. */
 export function strengthOf(sum: Attributes, skills: readonly number[] = []): number {
   let points = 0;
   let shares = SKILL_SHARE * skills.length + (sum[Attr.Anger] ?? 0) / 100 / FULL_ANGER;

@@ -1,9 +1,9 @@
 import type { EntityTriple } from '../schema/entities';
 
-/** What leads out of a level. */
+/** Returns the cost of raising something from `level` to the next level. */
 export type PriceOf = (level: number) => readonly EntityTriple[];
 
-/** All entities of the lists, each named once. */
+/** Adds up lists of entities. Each entity occurs once in the result. */
 export function sumTriples(...lists: readonly (readonly EntityTriple[])[]): EntityTriple[] {
   const sums: [type: number, code: number, num: number][] = [];
   for (const list of lists) {
@@ -16,17 +16,17 @@ export function sumTriples(...lists: readonly (readonly EntityTriple[])[]): Enti
   return sums;
 }
 
-/** Multiplies the amounts. */
+/** Multiplies the amounts of all entities. */
 export const times = (entities: readonly EntityTriple[], factor: number): EntityTriple[] =>
   entities.map(([type, code, num]) => [type, code, num * factor]);
 
-/** What one piece costs, or a function for the price of several, if the next one costs more. */
+/** Cost of one piece, or a function for the cost of several if the price rises with each piece. */
 export type UnitCosts = readonly EntityTriple[] | ((count: number) => readonly EntityTriple[]);
 
-/** The whole price of one or several. */
+/** Returns the total cost of `count` pieces. */
 export const priceOfSeveral = (costs: UnitCosts, count: number): readonly EntityTriple[] =>
   typeof costs === 'function' ? costs(count) : times(costs, count);
 
-/** What leads from one level to another. */
+/** Returns the total cost of going from level `from` to level `to`. */
 export const priceBetween = (from: number, to: number, priceOf: PriceOf): EntityTriple[] =>
   sumTriples(...Array.from({ length: Math.max(0, to - from) }, (_, i) => priceOf(from + i)));

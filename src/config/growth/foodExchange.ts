@@ -5,22 +5,27 @@ import { HangUpLO } from '../tables/stage';
 import { VipLO } from '../tables/vip';
 import { foodRate } from './idling';
 
-/** Exchanges that cost nothing, each day. */
+/** Free exchanges per day. */
 export const FREE_EXCHANGES = 1;
 
-/** How many more the player may buy each day. */
+/** Maximum number of exchanges that the player can buy per day. */
 export const exchangeLimit = (vipLevel: number): number => VipLO.get(vipLevel)?.touchGoldBuyTimes ?? 0;
 
-/** What leads from so many bought exchanges to so many: each costs a little more than the one before. */
+/** Total price of going from `from` to `to` bought exchanges. Each one costs a little more than the last. */
 export const exchangePrice = (from: number, to: number): EntityTriple[] =>
   purchasePrice(Module.TouchGoldHand, from, to);
 
-/** A free exchange gives ten minutes of the pot, whose rates are for five seconds: whoever has lost for the first time gets over it. */
+/**
+ * Number of idle steps whose food a free exchange gives. 120 steps of 5 seconds are ten minutes, enough to help a
+ * player past the first defeat.
+ */
 const FREE_STEPS = 120;
-/** A bought one is worth less: diamonds help over a step, not past a place. */
+/**
+ * Ratio of the stage's `baseGold` that a bought exchange gives. It is low to limit the advantage that diamonds give.
+ */
 const BOUGHT_SHARE = 1 / 4;
 
-/** The food that an exchange gives at a stage; with luck it is more. */
+/** Food that an exchange gives at a stage, before the random bonus. */
 export function usualYield(stage: number, isFree: boolean): number {
   return Math.floor(isFree ? foodRate(stage) * FREE_STEPS : (HangUpLO.get(stage)?.baseGold ?? 0) * BOUGHT_SHARE);
 }

@@ -1,5 +1,5 @@
 import { HeroStarHandbookLO } from '../tables/hero';
 
-/** The rewards of the handbook's score that wait for somebody who has had those up to `last`. */
+/** Returns the handbook rewards that can be claimed for a score. `last` is the id of the last claimed one. */
 export const dueRewards = (score: number, last: number): HeroStarHandbookLO[] =>
   HeroStarHandbookLO.store.getValues().filter(({ id, point }) => id > last && point <= score);

@@ -3,13 +3,16 @@ import { HeroAwakeLO, HeroLO } from '../tables/hero';
 import type { RaisedHero } from './HeroUtils';
 import { findRow } from './rows';
 
-/** Where a hero's row holds its skills. Awakening level n turns the skill of slot n into a stronger one. */
+/**
+ * Columns of the hero table that contain the skills, by slot. Awakening level n replaces the skill of slot n with a
+ * stronger one.
+ */
 export const SKILL_SLOTS = ['normalSkill', 'actSkill', 'posSkill1', 'posSkill2', 'posSkill3'] as const;
 
 export interface LearntSkill {
   readonly slot: number;
   readonly code: number;
-  /** The rank that opens it. */
+  /** Rank that unlocks the skill. */
   readonly rank: number;
   readonly isOpen: boolean;
   readonly isAwake: boolean;
@@ -17,16 +20,16 @@ export interface LearntSkill {
 
 export const TOP_AWAKENING = SKILL_SLOTS.length - 1;
 
-/** What a hero's awakening of that level costs and brings. */
+/** Returns the row with the cost and effect of a hero's awakening level. */
 export const awakeningOf = findRow(HeroAwakeLO.store, 'subType', 'awakeLevel');
 
-/** The skill of a slot after its awakening. */
+/** Returns the awakened skill of a slot, or 0 if there is none. */
 export function awakenedSkill(subType: number, slot: number): number {
   const column = SKILL_SLOTS[slot];
   return (column && column !== 'normalSkill' && awakeningOf(subType, slot)?.[column]) || 0;
 }
 
-/** All skills of a hero, those that it has yet to learn among them. */
+/** Returns all skills of a hero, including locked ones. */
 export function skillsOf({ code = 0, sectionLevel = 0, awakeLevel = 0 }: RaisedHero): LearntSkill[] {
   const row = HeroLO.get(code);
   if (!row) return [];
@@ -38,6 +41,6 @@ export function skillsOf({ code = 0, sectionLevel = 0, awakeLevel = 0 }: RaisedH
   });
 }
 
-/** The skill that a hero learnt with its present rank. */
+/** Returns the skill that the hero unlocked with its current rank. */
 export const getHeroActiveSkillBySecLevel = (hero: RaisedHero): LearntSkill | undefined =>
   skillsOf(hero).find(({ rank }) => rank > 0 && rank === hero.sectionLevel);

@@ -2,7 +2,7 @@ import type { List } from '#extension/collection/List';
 
 type NumberOf<R> = { [K in keyof R]: R[K] extends number ? K : never }[keyof R];
 
-/** Works something out of a table's rows once, and again when it has others. */
+/** Returns a function that computes a value from a table's rows once, and again when the number of rows has changed. */
 export function fromRows<T>(store: { readonly length: number }, make: () => T): () => T {
   let size = -1;
   let made: T;
@@ -15,7 +15,7 @@ export function fromRows<T>(store: { readonly length: number }, make: () => T): 
   };
 }
 
-/** Finds the rows of a list table by two of their columns, without walking through them each time. The first of several counts. */
+/** Returns a function that finds a row by two columns, using an index. If several rows match, the first is returned. */
 export function findRow<R>(store: List<R>, first: NumberOf<R>, second: NumberOf<R>) {
   const index = fromRows(store, () => {
     const rows = new Map<R[NumberOf<R>], Map<R[NumberOf<R>], R>>();

@@ -4,31 +4,34 @@ import type { CreepPlace } from '../tables/creep';
 import { GuildTranscriptLO } from '../tables/guild';
 import type { HeroLO } from '../tables/hero';
 
-/** So many rounds a challenge lasts. */
+/** Number of rounds in a challenge. */
 export const GUILD_BOSS_ROUNDS = 8;
 
 const FIRST_LIFE = 150_000;
 
 export const lifeOfBoss = (id: number): number => FIRST_LIFE * id * id;
 
-/** The last of a row's creeps is the boss. */
+/** The boss is the last enemy of a row. */
 export const guildBossCreep = (row: GuildTranscriptLO | undefined): CreepPlace | undefined => creepsOf(row).at(-1);
 
 export const guildBossHero = (row: GuildTranscriptLO | undefined): HeroLO | undefined =>
   heroOfCreep(guildBossCreep(row)?.[0]);
 
-/** Challenges of a day. */
+/** Challenges per day. */
 export const challengesADay = (): readonly [free: number, buyable: number] =>
   ConstLO.value('GuildFortressInitTimes') ?? [0, 0];
 
-/** What the player has done today. */
+/** The player's boss challenges of today. */
 export interface Tries {
   /** Challenges left. */
   readonly num?: number;
   readonly purchasedNum?: number;
 }
 
-/** What a tap on the main button does, or why it does nothing. */
+/**
+ * Returns what the main button does: 'fight' or 'buy'. It does nothing after the last boss ('over') or without any
+ * challenges left ('spent').
+ */
 export function bossStep(killedId: number, { num = 0, purchasedNum = 0 }: Tries): 'over' | 'fight' | 'buy' | 'spent' {
   if (!GuildTranscriptLO.get(killedId + 1)) return 'over';
   if (num > 0) return 'fight';

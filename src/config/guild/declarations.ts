@@ -1,4 +1,4 @@
-/** What a new guild says of itself until somebody finds better words. */
+/** Default declarations for new guilds. */
 export const DECLARATIONS: readonly string[] = [
   '诚邀诸位才华横溢的英豪加入，一起打造最强联盟！！',
   '勇夺全服联盟第一，一起用双手成就自己的梦想。',

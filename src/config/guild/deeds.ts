@@ -1,9 +1,9 @@
 import { GuildLevelUpgradeLO } from '../tables/guild';
 
-/** What a deed adds to the guild's experience. */
+/** Experience that a guild gains when a member signs in or fights the boss. */
 export const GUILD_EXP = { signIn: 50, strike: 20 } as const;
 
-/** Level and experience within it, after some more. */
+/** Returns the guild's level and experience after it gains `gained`. */
 export function grow(guild: { readonly level: number; readonly exp: number }, gained: number) {
   let { level, exp } = guild;
   exp += gained;

@@ -1,9 +1,9 @@
 import { GuildAvatarLO, GuildIconLO } from '../tables/guild';
 
-/** A cloth or an emblem. */
+/** Background or emblem of a guild flag. */
 export type FlagPart = GuildIconLO | GuildAvatarLO;
 
-/** What isn't says how it is won. */
+/** Whether every guild can use the part. For other parts, `condition` says how to unlock them. */
 export const isFree = ({ condition }: FlagPart): boolean => !condition;
 
 export const clothOf = (icon = ''): GuildIconLO | undefined => GuildIconLO.store.find((row) => row.icon === icon);

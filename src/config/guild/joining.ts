@@ -1,15 +1,15 @@
 import { ConstLO } from '../tables/constant';
 import { GuildLevelUpgradeLO } from '../tables/guild';
 
-/** Whoever would like to join. */
+/** A player who wants to join a guild. */
 interface Applicant {
   readonly now: number;
-  /** Epoch seconds; 0 for who never left a guild. */
+  /** Time when the player last left a guild, in epoch seconds; 0 if never. */
   readonly lastQuitGuildDt: number;
   readonly fightCap: number;
 }
 
-/** As lists of guilds tell of one. */
+/** The fields of a guild that guild lists contain. */
 interface Open {
   readonly level?: number;
   readonly num?: number;
@@ -25,10 +25,10 @@ export const mostMembers = ({ level = 1 }: Open): number => GuildLevelUpgradeLO.
 
 export const isFull = (guild: Open): boolean => (guild.num ?? 0) >= mostMembers(guild);
 
-/** Seconds after leaving a guild in which no other one takes the player. */
+/** Seconds after leaving a guild in which the player can't join another one. */
 export const quitPause = (): number => ConstLO.value('QuitGuildTimeLimit') ?? 0;
 
-/** What keeps somebody from joining a guild: the first thing that does. */
+/** Returns the first reason why the player can't join the guild. */
 export function hurdleTo(
   guild: Open,
   { now, lastQuitGuildDt, fightCap }: Applicant,

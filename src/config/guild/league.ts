@@ -1,14 +1,17 @@
 import { ConstLO } from '../tables/constant';
 
-/** What is known of a guild. */
+/** A guild that wants to take part in the league. */
 interface Applicant {
   readonly num?: number;
   readonly fightCap?: number;
-  /** What its members have earned for it within a week. */
+  /** Experience that the members earned for the guild in the last seven days. */
   readonly active?: number;
 }
 
-/** What the league asks for: how much of it a guild has, if that is known, and how much it needs. */
+/**
+ * Conditions for the league, as pairs of the guild's value and the required one. `active` is undefined while it is
+ * unknown.
+ */
 export const leagueNeeds = ({ num = 0, fightCap = 0, active }: Applicant) =>
   [
     [num, ConstLO.value('GuildWarEnrollMemberNum') ?? 0],

@@ -29,6 +29,6 @@ test.each([
   [ordinary, vice, []],
   [ordinary, elder, []],
   [ordinary, ordinary, []],
-])('what a member of rank %i may do to one of rank %i', (own, other, operations) => {
+])('lists the operations of a member of rank %i on one of rank %i', (own, other, operations) => {
   expect(operationsOn(own, other)).toEqual(operations);
 });

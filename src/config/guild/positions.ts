@@ -10,7 +10,7 @@ const {
   EGuildPositionTypePresident: President,
 } = Position;
 
-/** What a member may do to another one, in the order in which menus offer it. */
+/** Operations that one member may perform on another, in menu order. */
 export function operationsOn(own: Position, other: Position): readonly Operation[] {
   if (own < Presbyter || own <= other) return [];
   const offers: readonly (readonly [Operation, boolean])[] = [
@@ -24,7 +24,7 @@ export function operationsOn(own: Position, other: Position): readonly Operation
   return offers.flatMap(([operation, isOffered]) => (isOffered ? operation : []));
 }
 
-/** Where an operation leaves the member. */
+/** Position of the member after each operation. */
 export const positionAfter: Partial<Record<Operation, Position>> = {
   [Operation.AppointVice]: Vice,
   [Operation.AppointPresbyter]: Presbyter,
@@ -32,8 +32,8 @@ export const positionAfter: Partial<Record<Operation, Position>> = {
   [Operation.RelievePresbyter]: Ordinary,
 };
 
-/** Who answers applications. */
+/** Whether members of this position can accept or reject applications. */
 export const mayAnswer = (position: Position): boolean => position >= Presbyter;
 
-/** Who changes what the guild shows of itself, and whom it takes. */
+/** Whether members of this position can edit the guild's profile and its conditions for joining. */
 export const mayManage = (position: Position): boolean => position >= Vice;

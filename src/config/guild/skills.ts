@@ -6,13 +6,13 @@ import { GuildSkillLO, GuildSkillResetLO } from '../tables/guild';
 /** Types up to this one are junior skills. */
 export const JUNIOR_MAX_TYPE = 8;
 
-/** Levels by skill type, of one profession. */
+/** Skill levels of one profession, by skill type. */
 export type SkillLevels = Readonly<Record<number, number>>;
 
 type Catalogue = ReadonlyMap<number, ReadonlyMap<number, readonly GuildSkillLO[]>>;
 let catalogue: { readonly rows: number; readonly skills: Catalogue } | undefined;
 
-/** The rows of each skill by level, of each profession by type. */
+/** Rows of all skills: by profession, then by skill type, in order of level. */
 export function guildSkills(): Catalogue {
   const rows = GuildSkillLO.store.getValues();
   if (catalogue?.rows === rows.length) return catalogue.skills;
@@ -29,27 +29,27 @@ export function guildSkills(): Catalogue {
 export const rowsOf = (profession: number, type: number): readonly GuildSkillLO[] =>
   guildSkills().get(profession)?.get(type) ?? [];
 
-/** The next level; none after the last one. */
+/** Returns the row of the next level; undefined at the maximum level. */
 export const nextRow = (profession: number, type: number, levels: SkillLevels): GuildSkillLO | undefined =>
   rowsOf(profession, type)[levels[type] ?? 0];
 
-/** Whether the skills are there that it needs first. */
+/** Whether the skills that this one requires have been learned. */
 export const isReachable = (row: GuildSkillLO, levels: SkillLevels): boolean =>
   (Json.parseOnce(row.condition) ?? []).every(([type, level]) => (levels[type] ?? 0) >= level);
 
 export const priceOfSkill = (profession: number, type: number, from: number, to: number) =>
   priceBetween(from, to, (level) => rowsOf(profession, type)[level]?.costs?.triples ?? []);
 
-/** What the skills of a profession have cost, and give back. */
+/** Total cost of a profession's skills. A reset pays it back. */
 export const spentOn = (profession: number, levels: SkillLevels) =>
   sumTriples(...Object.entries(levels).map(([type, level]) => priceOfSkill(profession, Number(type), 0, level)));
 
-/** What the skills of a profession add to its heroes: each row has all that its level brings. */
+/** Attributes that a profession's skills add to its heroes. A row holds the total of its level, not the increase. */
 export const gainOfSkills = (profession: number, levels: SkillLevels): readonly AttrList[] =>
   Object.entries(levels).map(
     ([type, level]) => Json.parseOnce(rowsOf(profession, Number(type))[level - 1]?.attrAdd) ?? [],
   );
 
-/** The price of the next reset; after the last row it stays. */
+/** Returns the row with the price of the next reset. After the last row, the price stays the same. */
 export const resetRow = (resets: number): GuildSkillResetLO | undefined =>
   GuildSkillResetLO.get(Math.min(resets + 1, GuildSkillResetLO.store.length));

@@ -3,17 +3,20 @@ import { List } from '#extension/collection/List';
 import type { BinaryReader } from '#extension/stream/BinaryReader';
 import type { BinaryWriter } from '#extension/stream/BinaryWriter';
 
-/** One kind of column: what it is in a row (`V`), and how whoever writes rows states it (`P`). */
+/** Type of a table column. `V` is the value in a row, `P` the value that table writers pass in. */
 export interface Column<V = unknown, P = V> {
-  /** Its share of the work of reading a row. */
+  /** Relative cost of reading the column. */
   readonly weight: number;
   read(reader: BinaryReader): V;
   write(writer: BinaryWriter, value: P): void;
-  /** Its length in bytes, where that is always the same. */
+  /** Length in bytes, if it is the same for all values. */
   readonly size?: number;
-  /** What a stated value names, as `rowName`, `entityName` or the path of a picture: whoever builds the tables looks for it. */
+  /**
+   * Rows, entities and pictures that a value refers to, as `rowName`, `entityName` or a path. The table build checks
+   * that they exist.
+   */
   names?(value: P): readonly string[];
-  /** Moves the reader past the value; without it the value has to be read, so that a malformed one is noticed. */
+  /** Moves the reader past the value. Columns without it are read instead, so that malformed values are noticed. */
   pass?(reader: BinaryReader): void;
 }
 
@@ -46,7 +49,7 @@ const text = {
 
 export const Text: Column<string> = { ...text, write: (writer, value) => writer.writeString(value) };
 
-/** Text that is one of certain names. */
+/** Text that must be one of the names in `N`. */
 export const nameIn = <N extends string>(): Column<N, string> => ({
   ...Text,
   read: (reader) => reader.readString() as N,
@@ -54,14 +57,14 @@ export const nameIn = <N extends string>(): Column<N, string> => ({
 
 type NamesOf<P> = (value: P) => readonly string[];
 
-/** Text that holds JSON and stays text in the row; whoever writes rows states the value itself, '' for none. */
+/** JSON that rows keep as text. Table writers pass in the value itself, or '' for none. */
 export const textOf = <P>(names?: NamesOf<P>): Column<JsonText<P>, P | ''> => ({
   ...text,
   write: (writer, value) => writer.writeString(value === '' ? '' : JSON.stringify(value)),
   names: (value) => (value === '' ? [] : (names?.(value) ?? [])),
 });
 
-/** JSON that the row holds decoded; nothing for an empty text. */
+/** JSON that is decoded when the row is read; undefined for an empty text. */
 export const json = <V>(names?: NamesOf<V>): Column<V | undefined> => ({
   weight: 6,
   read: (reader) => Json.parse<V>(reader.readString()),
@@ -69,7 +72,7 @@ export const json = <V>(names?: NamesOf<V>): Column<V | undefined> => ({
   names: (value) => (value === undefined ? [] : (names?.(value) ?? [])),
 });
 
-/** A read-only list, or nothing when it has no elements. */
+/** A read-only list; undefined if it is empty. */
 export const listOf = <V, P>(element: Column<V, P>): Column<List<V> | undefined, readonly P[]> => ({
   weight: 6,
   read: (reader) => {

@@ -1,7 +1,7 @@
-/** What the last `parse` call of a table did. */
+/** Result of a table's last `parse` call. */
 export class ConfigParserOutVo {
-  /** Its work, in weight units. */
+  /** Work done, in weight units. */
   doRow = 0;
-  /** The rows it read. */
+  /** Number of rows read. */
   doCount = 0;
 }

@@ -2,14 +2,14 @@ import type { BinaryReader } from '#extension/stream/BinaryReader';
 import type { Column } from './Column';
 import type { TableRow } from './TableRow';
 
-/** Where a table puts its rows. */
+/** Collection that stores the rows of a table. */
 export interface Shelf<Row = unknown> {
   add(key: unknown, row: Row): void;
 }
 
-/** Gets past the rows of a table, reading no more of them than their key and what could be malformed. */
+/** Skips over the rows of a table. It only reads their keys, and columns that could be malformed. */
 export class RowWalk {
-  /** Bytes to skip, or what moves past a column that has to be looked at. */
+  /** For each step, the number of bytes to skip, or the function that reads or skips a column. */
   private readonly steps: (number | ((reader: BinaryReader) => unknown))[] = [];
   private keyStep = -1;
 
@@ -23,7 +23,7 @@ export class RowWalk {
     }
   }
 
-  /** Makes the next rows. One loop for all tables: it is fast before the first of them is read. */
+  /** Creates the next `count` rows. All tables share this loop, so that it is optimized early. */
   fill(shelf: Shelf, Row: new (source: BinaryReader, place: number) => TableRow, reader: BinaryReader, count: number) {
     for (let i = 0; i < count; i++) {
       const row = new Row(reader, reader.offset);
@@ -31,7 +31,7 @@ export class RowWalk {
     }
   }
 
-  /** Moves the reader past a row and answers the row's key, if its table has one. */
+  /** Moves the reader past a row. Returns the row's key, if the table has one. */
   pass(reader: BinaryReader): unknown {
     const { steps, keyStep } = this;
     let key: unknown;

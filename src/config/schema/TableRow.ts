@@ -2,14 +2,14 @@ import type { BinaryReader } from '#extension/stream/BinaryReader';
 import type { Column } from './Column';
 
 /**
- * One row. It knows its place in the stream and is read when it is first asked for something; its texts and lists wait until
- * they are asked for themselves. Most rows of a table never are.
+ * A table row that is read lazily. It remembers its position in the stream and is decoded on first access; texts and
+ * lists are decoded when they are accessed themselves. Most rows are never accessed.
  */
 export class TableRow {
-  // Declared only: fields that the engine has to define make a row twice as slow to create.
+  // `declare` prevents field definitions at runtime, which would make creating a row twice as slow.
   declare private readonly _source: BinaryReader;
   declare private readonly _place: number;
-  /** One a column: its value, or its place as long as it waits. */
+  /** One entry per column: the value, or its position in the stream until it is read. */
   declare private _cells: unknown[] | undefined;
 
   constructor(source: BinaryReader, place: number) {
@@ -18,7 +18,7 @@ export class TableRow {
     this._cells = undefined;
   }
 
-  /** Gives a row class its read-only accessors, named after the columns. */
+  /** Adds a read-only accessor for each column to a row class. */
   static addAccessors(target: TableRow, columns: Readonly<Record<string, Column>>): void {
     const list = Object.values(columns);
     Object.keys(columns).forEach((name, i) => {
@@ -26,7 +26,7 @@ export class TableRow {
         const cells = this._cells ?? this.open(list);
         return list[i].pass && typeof cells[i] === 'number' ? this.fetch(cells, i, list[i]) : cells[i];
       }
-      // Tests change single cells for a while: only what is configurable can be restored.
+      // Configurable, so that tests can replace single cells and restore them.
       Object.defineProperty(target, name, { get, enumerable: true, configurable: true });
     });
   }
@@ -50,7 +50,7 @@ export class TableRow {
     return value;
   }
 
-  /** Leaves the reader where it was: other tables may still be read from it. */
+  /** Restores the reader's position afterwards, because other tables may still be read from it. */
   private readAt<V>(place: number, read: (reader: BinaryReader) => V): V {
     const reader = this._source;
     const { offset } = reader;

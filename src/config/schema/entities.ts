@@ -5,7 +5,7 @@ import { entitiesOf } from './names';
 
 export type EntityTriple = readonly [type: number, code: number, num: number];
 
-/** One entity triple as a value. */
+/** An entity triple as an object. */
 export class EntityLO {
   constructor(
     readonly type: number,
@@ -14,7 +14,7 @@ export class EntityLO {
   ) {}
 }
 
-/** What screens read of one owned thing: a hero, a stack of items. Each kind has some of it. */
+/** Fields of owned entities, such as heroes and stacks of items, that screens read. Each type has some of them. */
 export interface OwnedEntity {
   readonly uuid?: string;
   readonly code?: number;
@@ -22,32 +22,32 @@ export interface OwnedEntity {
   readonly level?: number;
   readonly sectionLevel?: number;
   readonly starLevel?: number;
-  /** Its place in the formation. */
+  /** Position in the formation. */
   readonly pos?: number;
-  /** The skin that it wears. */
+  /** Code of the skin in use. */
   readonly dermaCode?: number;
-  /** The hero that wears it. */
+  /** The hero that wears this piece of gear. */
   readonly heroUuid?: string;
-  /** Epoch seconds; 0 for what lasts. */
+  /** Expiry time in epoch seconds; 0 if it never expires. */
   readonly expiredDt?: number;
 }
 
-/** An entity as messages and screens pass it on. */
+/** An entity in the form that messages and screens pass on. */
 export interface EntityRecord {
   type: number;
   code: number;
   num?: number;
-  /** Names one owned instance. */
+  /** Identifies one owned instance. */
   uuid?: string;
-  /** Its owner, when that is another player. */
+  /** Id of the owner, if it isn't the player. */
   playerId?: number;
-  /** The instance itself, when whoever asks has it at hand. */
+  /** The instance itself, if the caller already has it. */
   originData?: OwnedEntity;
 }
 
 export const toRecord = ([type, code, num]: EntityTriple): EntityRecord => ({ type, code, num });
 
-/** What readers of reward and cost lists get for each entity; the entity feature knows how to make it. */
+/** An entity of a reward or cost list, with everything needed to show it. The entity feature creates these. */
 export interface IEntityDataLoader {
   readonly entity: EntityRecord;
   readonly type: number;
@@ -55,13 +55,13 @@ export interface IEntityDataLoader {
   readonly num: number;
   readonly name: string;
   readonly icon: string;
-  /** The same under the external pictures, as its table has it. */
+  /** Name of the icon file, as in the entity's table. */
   readonly iconName: string;
   readonly color: number;
   readonly hasNum: number;
-  /** False for a code that no table has: links of other players may name anything. */
+  /** False if no table contains the code. Links from other players may contain any code. */
   readonly isKnown: boolean;
-  /** The view that greets a new one of its type; empty for none. */
+  /** View that introduces a new entity of this type; empty for none. */
   readonly greetingView: string;
 }
 
@@ -72,12 +72,12 @@ export interface EntityService {
 
 let service: EntityService | undefined;
 
-/** The entity feature offers itself here, so that the tables below it can hand out its loaders. */
+/** Registers the entity feature's service. Tables can't import it, because they belong to a lower layer. */
 export function offerEntityService(offered: EntityService): void {
   service = offered;
 }
 
-/** Nothing for an entity whose type has no loader. */
+/** Returns undefined if the entity's type has no loader. */
 export const findEntityLoader = (entity: EntityRecord): IEntityDataLoader | undefined => service?.getDataLoader(entity);
 
 function entityService(): EntityService {
@@ -93,7 +93,7 @@ function readTriples(reader: BinaryReader): EntityTriple[] {
   return triples;
 }
 
-/** Holds plain triples; the loaders behind them are made when first asked for. */
+/** A list of entity triples. Their loaders are created on first access. */
 abstract class EntityList {
   private loaders: List<IEntityDataLoader> | undefined;
 

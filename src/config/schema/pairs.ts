@@ -23,7 +23,7 @@ export class Vector2 {
   }
 }
 
-/** From `min` to `max`, both included. */
+/** A range, including `min` and `max`. */
 export class Ranges {
   constructor(
     readonly min: number,

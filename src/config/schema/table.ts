@@ -13,29 +13,31 @@ export type RowOf<C extends Columns> = {
   readonly [K in keyof C]: C[K] extends Column<infer V, never> ? V : never;
 };
 
-/** A row as whoever writes rows states it. */
+/** A row in the form that table writers pass in. */
 export type PlainRow<C extends Columns> = {
   readonly [K in keyof C]: C[K] extends Column<unknown, infer P> ? P : never;
 };
 
-/** A table as parsers and writers see it. */
+/** The part of a table that parsers and writers use. */
 export interface Table<C extends Columns = Columns> {
   readonly name: string;
   readonly columns: C;
-  /** The column that names a row; none where rows are kept by position. */
+  /** Column that identifies a row; undefined if rows are stored by position. */
   readonly key: string | undefined;
-  /** The kind of entity that the rows describe, if they do. */
+  /** Type of the entities that the rows describe, if any. */
   readonly entity: EEntityType_Common_Enum | undefined;
-  /** What reading one row costs, in the units of a frame's budget. */
+  /** Cost of reading one row, in the units of `parse`'s budget. */
   readonly weight: number;
-  /** It has all its rows, and keeps them. */
+  /** Whether all rows have been read. The table is read-only from then on. */
   readonly isRead: boolean;
   has(code: number): boolean;
-  /** Reads as many of the `count` rows still to read as the budget allows; `out` tells what was done. */
+  /** Reads as many of the `count` remaining rows as the budget allows. `out` receives the work done. */
   parse(reader: BinaryReader, budget: number, count: number, out: ConfigParserOutVo): void;
 }
 
-/** What a row class extends. `get` and `parseData` give rows of the class itself, with all that it adds to its columns. */
+/**
+ * Base class of row classes. `get` and `parseData` return instances of the derived class, including its own members.
+ */
 export interface RowClass<C extends Columns, Code, Store> extends Table<C> {
   new (): RowOf<C>;
   readonly store: Store;
@@ -101,6 +103,6 @@ function rowClass<C extends Columns, Code, Store extends { setReadonly(flag: boo
     }
   }
   TableRow.addAccessors(Row.prototype, columns);
-  // The accessors are made from the columns, out of the compiler's sight.
+  // The compiler can't see the accessors, because they are created from the columns at runtime.
   return Row as unknown as RowClass<C, Code, Store>;
 }

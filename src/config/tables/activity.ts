@@ -55,7 +55,7 @@ export class TargetTaskChapterLO extends table(
 ) {}
 
 export type ClockTime = readonly [hours: number, minutes: number, seconds: number];
-/** Weekdays are 1 for Monday to 7 for Sunday. */
+/** Opening hours. Weekdays are numbered from 1 (Monday) to 7 (Sunday). */
 export type OpeningWindow = readonly [open: ClockTime, close: ClockTime, weekdays: readonly number[]];
 
 export class EntranceTimeLO extends table(
@@ -71,20 +71,20 @@ export class EntranceTimeLO extends table(
   },
 ) {}
 
-/** Bands of rankings, from the best rank `rankUpper` to the worst, `rankLower`. */
+/** Rewards for ranges of ranks, from the best rank `rankUpper` to the worst, `rankLower`. */
 export class RankingRewardLO extends table(
   { key: 'id' },
   { id: Int, type: Int, rankUpper: Int, rankLower: Int, rewards: Entities, rewardsDesc: Entities },
 ) {}
 
-/** The yields of the food exchange, from the usual one up. */
+/** Possible yields of a food exchange, from the normal one upwards. */
 export class TouchGoldHandRewardsLO extends table(
   { key: 'id' },
   {
     id: Int,
-    /** In percent of the usual amount. */
+    /** Percentage of the normal amount. */
     rate: Int,
-    /** How many of a hundred exchanges give it. */
+    /** Probability in percent. */
     chance: Int,
   },
 ) {}

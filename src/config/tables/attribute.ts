@@ -9,5 +9,5 @@ export class AttributeDescLO extends table(
 ) {}
 
 export type AttrList = readonly (readonly [attr: EAttrType_Battle_Enum, value: number])[];
-/** Text with a list of [attribute type, value] pairs. */
+/** JSON text with a list of [attribute type, value] pairs. */
 export const Attrs = textOf((attrs: AttrList) => attrs.map(([attr]) => rowName(AttributeDescLO, attr)));

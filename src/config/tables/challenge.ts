@@ -6,7 +6,7 @@ import { table } from '../schema/table';
 import { Creeps, fiveCreeps, sixCreeps } from './creep';
 import { SkillBaseLO } from './skill';
 
-/** The waves of a canyon run. */
+/** Waves of a canyon run. */
 export class CanyonLO extends table(
   { key: 'id' },
   {
@@ -22,11 +22,11 @@ export class CanyonLO extends table(
 
 export class CanyonAchievementLO extends table({ key: 'id' }, { id: Int, rewards: EntityTriples }) {}
 
-/** Talents that a run may bring: of the three on offer no two are of a kind. */
+/** Talents that are offered during a canyon run. The three in an offer are always of different kinds. */
 export class CanyonBuffPoolLO extends table({ key: 'id' }, { id: rowOf(() => SkillBaseLO), kind: Int, weight: Int }) {}
 export class CanyonLevelLO extends table({ key: 'id' }, { id: Int }) {}
 
-/** The floors of all champion towers, numbered without gaps; the floors of one tower share `towerName`. */
+/** Floors of all champion towers, numbered without gaps. Floors of the same tower share `towerName`. */
 export class ChampionLO extends table(
   { key: 'id' },
   {
@@ -43,26 +43,26 @@ export class ChampionLO extends table(
 
 export type CrystalPrize = readonly [prize: EntityTriple, weight: number];
 
-/** The kinds of crystal, from the most common one up. */
+/** Kinds of crystals, from the most common to the rarest. */
 export class CrystalTowerLO extends table(
   { key: 'code' },
   {
     code: Int,
-    /** One crystal. */
+    /** The crystal item that opening one consumes. */
     costs: Costs,
-    /** What each one adds to the points. */
+    /** Points gained for each opened crystal. */
     points: Rewards,
-    /** One of these is in it. */
+    /** Possible contents. One is drawn for each opened crystal. */
     prizes: json<readonly CrystalPrize[]>((prizes) => entitiesOf(prizes.map(([prize]) => prize))),
-    /** So many of the colour below are worth one. */
+    /** Price of one crystal, in crystals of the next lower colour. */
     exchange: Costs,
   },
 ) {}
 
-/** What points can be changed for, one after the other. */
+/** Rewards that are exchanged for points, one after the other. */
 export class CrystalTowerTargetLO extends table({ key: 'id' }, { id: Int, costs: Costs, rewards: Rewards }) {}
 
-/** The field boss of each weekday, 1 for Monday to 7 for Sunday. */
+/** Field boss of each weekday, from 1 (Monday) to 7 (Sunday). */
 export class TrialBossBossLO extends table(
   { key: 'code' },
   {
@@ -74,7 +74,7 @@ export class TrialBossBossLO extends table(
   },
 ) {}
 
-/** The world bosses, numbered from 1 without gaps. */
+/** World bosses, numbered from 1 without gaps. */
 export class ServerBossBossLO extends table(
   { key: 'code' },
   {
@@ -87,7 +87,7 @@ export class ServerBossBossLO extends table(
 
 const damageTarget = { code: Int, hurt: Float, reward: Rewards };
 
-/** What damage done to a boss pays, in rising order of `hurt` for each boss. */
+/** Rewards for damage done to a boss, in ascending order of `hurt` for each boss. */
 export class TrialBossTargetLO extends table(
   { key: 'code' },
   { ...damageTarget, bossCode: rowOf(() => TrialBossBossLO) },

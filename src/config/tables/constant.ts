@@ -3,7 +3,7 @@ import { Int, nameIn, Text } from '../schema/Column';
 import type { EntityTriple } from '../schema/entities';
 import { table } from '../schema/table';
 
-/** Every constant that holds a number or JSON. The game server adds those that only it reads. */
+/** All constants that hold a number or JSON. The game server declares additional ones that only it reads. */
 export interface Constants {
   ActivityTrailer: readonly [
     start: number,
@@ -12,14 +12,17 @@ export interface Constants {
     unused2: number,
     images: readonly (readonly [name: string])[],
   ];
-  /** Where the host platforms keep the pictures of their users. */
+  /** Hosts from which avatars of platform users are loaded. */
   AvatarHosts: readonly string[];
   BindPhoneRewards: readonly EntityTriple[];
   CanyonMopUpSectionNum: number;
   ChangeGuildNameCosts: readonly EntityTriple[];
-  /** The usual price, and that for who can't pay it. */
+  /** Prices of a name change. The second one is for players who can't pay the first. */
   ChangeNameExpense: readonly (readonly EntityTriple[])[];
-  /** What the pages of the host's community promise: for following the account, and for a day there or before an audience. */
+  /**
+   * Rewards shown on the pages of the host's community: for following the account, for a day's tasks in the community,
+   * and for a day's tasks in live streaming.
+   */
   CommunityAccountRewards: readonly EntityTriple[];
   CommunityClubRewards: readonly EntityTriple[];
   CommunityVideoRewards: readonly EntityTriple[];
@@ -32,34 +35,34 @@ export interface Constants {
   GuildWarEnrollActiveNum: number;
   GuildWarEnrollFightCapNum: number;
   GuildWarEnrollMemberNum: number;
-  /** What a match of guilds pays each of its fighters, and how much more of it for each foe that he has beaten. */
+  /** Reward of each fighter in a guild match, by result. `foe` is added for each enemy that the fighter has beaten. */
   GuildWarMatchRewards: Readonly<Record<'win' | 'draw' | 'lose', EntityTriple>> & { readonly foe: number };
   GuildWarRocketTime: number;
   GuildWarRoundNum: number;
-  /** Seconds. */
+  /** In seconds. */
   HangUpInviteAssistTime: number;
   HangUpInviteMaxNum: number;
-  /** Seconds. */
+  /** In seconds. */
   HangUpSystemCD: number;
-  /** The stars with which a hero of a colour gives its face. */
+  /** Number of stars at which a hero of each colour unlocks its portrait. */
   HeroAvatarUnlock: readonly (readonly [color: number, star: number])[];
-  /** Seconds. */
+  /** In seconds. */
   QuitGuildTimeLimit: number;
-  /** What a fight costs that isn't free. */
+  /** Price of a fight after the free ones. */
   SeasonArenaChallengeCosts: readonly EntityTriple[];
   ServerBossDailyChallengeCount: number;
   SystemMessageShowMax: number;
   maxMailNum: number;
 }
 
-/** Those that hold a plain text. */
+/** Constants that hold plain text. */
 export type TextConstant = 'GuildDefaultInviteContent';
 
 export class ConstLO extends table(
   { key: 'constName' },
   { constName: nameIn<keyof Constants | TextConstant>(), constValue: Text, constValueEx: Int, valueType: Int },
 ) {
-  /** What a constant holds; nothing when there is no row for it. */
+  /** Returns the constant's decoded value; undefined if it has no row. */
   static value<K extends keyof Constants>(name: K): Constants[K] | undefined {
     return Json.parse<Constants[K]>(ConstLO.get(name)?.constValue);
   }

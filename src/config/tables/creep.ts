@@ -3,7 +3,7 @@ import { rowOf, rowsOf } from '../schema/names';
 import { table } from '../schema/table';
 import { HeroLO } from './hero';
 
-/** Enemies; each looks and fights like a hero. */
+/** Enemies. Each one looks and fights like a hero. */
 export class CreepLO extends table({ key: 'id' }, { id: Int, heroId: rowOf(() => HeroLO) }) {}
 
 /** Returns the code of the hero that a hero or an enemy looks like. */
@@ -12,14 +12,14 @@ export const heroCodeOf = (code = 0): number => CreepLO.get(code)?.heroId ?? cod
 export class CreepLevelLO extends table({ key: 'id' }, { id: Int }) {}
 export class CreepFactorLO extends table({ key: 'id' }, { id: Int }) {}
 
-/** An enemy of a stage; its strength is in thousandths of a hero of that level. */
+/** An enemy in a fight. `strength` is in thousandths of a hero of that level. */
 export type CreepPlace = readonly [creep: number, level: number, strength: number];
 const creepsOf = rowsOf(() => CreepLO);
-/** Text that places one enemy. */
+/** JSON text with one enemy. */
 export const Creep = textOf(([creep]: CreepPlace) => creepsOf([creep]));
-/** Text with a list of enemies. */
+/** JSON text with a list of enemies. */
 export const Creeps = textOf((places: readonly CreepPlace[]) => creepsOf(places.map(([creep]) => creep)));
 
-/** The places of a fight's enemies. */
+/** Columns for the enemies of a fight, one per position. */
 export const fiveCreeps = { creep1: Creep, creep2: Creep, creep3: Creep, creep4: Creep, creep5: Creep };
 export const sixCreeps = { ...fiveCreeps, creep6: Creep };

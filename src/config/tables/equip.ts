@@ -8,7 +8,7 @@ import { Attrs } from './attribute';
 
 export class EquipLO extends table({ key: 'code', entity: Entity.EEntityTypeEquip }, { code: Int }) {}
 
-/** What wearing `num` pieces of a section gives. */
+/** Attributes for wearing `num` pieces of a section. */
 export class EquipSuitLO extends table({ key: 'id' }, { id: Int, section: Int, num: Int, attr: Attrs }) {}
 
 export class EquipUpgradeCostsLO extends listTable({
@@ -20,10 +20,10 @@ export class EquipUpgradeCostsLO extends listTable({
 
 export class EquipUpsectionCostsLO extends listTable({
   code: rowOf(() => EquipLO),
-  /** The section that the row leads to. */
+  /** Section that the upgrade leads to. */
   level: Int,
   costs: Entities,
-  /** The level at which the section below ends. */
+  /** Maximum level in the previous section. */
   equipLevel: Int,
   name: Text,
   desc: Text,

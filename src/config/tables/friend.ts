@@ -10,7 +10,7 @@ export class FriendCansLO extends table(
     level: Int,
     weight: Int,
     poolRewards: Entities,
-    /** Seconds; the last is the whole time until the can may be collected. */
+    /** In seconds. The last value is the total time until the can may be collected. */
     openDts: Codes,
     quickCap: Text,
     name: Text,
@@ -19,23 +19,26 @@ export class FriendCansLO extends table(
   },
 ) {}
 
-/** What masters and pets do to one another. */
+/** Interactions between masters and their pets. */
 export class FriendPetInteractLO extends table(
   { key: 'id' },
   {
     id: Int,
     name: Text,
-    /** What the master reads of it, and what the pet does. */
+    /** Text about the interaction for the master. `desc2` is the text for the pet. */
     desc1: Text,
     desc2: Text,
     img: pictureIn('friendPet/ui/interactImg'),
-    /** The part of whoever does it. */
+    /** Role of the player who can start the interaction: master or pet. */
     type: Int,
     action: Int,
     weight: Int,
-    /** What he reads before. */
+    /** Text that the acting player reads before the interaction. */
     desc3: Text,
-    /** The first pool is sure, and its food counts in minutes of the pot. Something of the others comes with luck. */
+    /**
+     * Pools of rewards. The first one is always paid, and its food is in minutes of the pot's production. One item of
+     * the others is added by chance.
+     */
     poolRewards: textOf<readonly (readonly EntityTriple[])[]>(),
     broadcastType: Int,
   },
@@ -43,7 +46,7 @@ export class FriendPetInteractLO extends table(
 
 export class FriendPetWorkEndLO extends table({ key: 'type' }, { type: Int, desc1: Text, desc2: Text }) {}
 
-/** The wordings of a pet record, by its kind and the result of its battle, one for each who may read it. */
+/** Texts of pet records by kind and fight result: for the master, for the pet and for all others. */
 export class FriendPetRecordLO extends table(
   { key: 'id' },
   { id: Int, type: Int, result: Int, masterDesc: Text, petDesc: Text, otherDesc: Text },

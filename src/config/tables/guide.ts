@@ -2,7 +2,7 @@ import { Int, textOf } from '../schema/Column';
 import { Range, Vector } from '../schema/pairs';
 import { table } from '../schema/table';
 
-/** What steps can ask whether it is so. */
+/** Names of the yes-or-no conditions that guide steps can check. */
 export type GuidePredicate =
   | 'reached'
   | 'shown'
@@ -41,10 +41,10 @@ export type GuidePredicate =
   | 'crystalWaits'
   | 'crystalOpened';
 
-/** What steps can count: the last argument is how much it takes. */
+/** Names of the values that guide steps can check. The last argument is the minimum. */
 export type GuideValue = 'summonerLevel' | 'championFloor';
 
-/** What steps can point at. */
+/** Names of the functions that find the node a guide step points at. */
 export type GuideFinder =
   | 'node'
   | 'tab'
@@ -63,44 +63,44 @@ export type GuideFinder =
   | 'crystal'
   | 'mode';
 
-/** Something asked by its name; the arguments are texts. */
+/** A named condition, value or finder with its arguments, which are always text. */
 export type GuideCall<Name extends string> = readonly [name: Name, ...args: string[]];
 
-/** With "!" before its name it must not be so. */
+/** A condition of a guide step. "!" before the name negates it. */
 export type GuideCondition = GuideCall<GuidePredicate | `!${GuidePredicate}` | GuideValue>;
 
-/** What stands over the light, and what the watchman says: two lines at most. */
+/** Label above the highlighted spot, and the watchman's speech, which has at most two lines. */
 export type GuideWords = readonly [call: string, speech?: string];
 
-/** One thing that the guide asks the player to do. */
+/** One action that the guide asks the player to do. */
 export class GuideStepLO extends table(
   { key: 'id' },
   {
     id: Int,
-    /** When its time has come: all of this is so. */
+    /** The step starts when all of these conditions are met. */
     condition: textOf<readonly GuideCondition[]>(),
-    /** The way to what has to be tapped. The player is shown the last of these that can be touched. */
+    /** Nodes to tap on the way to the goal. The guide highlights the last one that can be touched. */
     target: textOf<readonly GuideCall<GuideFinder>[]>(),
-    /** Around the target; without one it is the target itself. */
+    /** Radius of a touch area around the target. Without it, the area has the size of the target. */
     toucharea: textOf<GuideCall<'round'>>(),
-    /** What the player has to do: any of this is so. */
+    /** The step is complete when any of these conditions is met. */
     operation: textOf<readonly GuideCondition[]>(),
     lockID: Int,
-    /** One of `GuideOperationType`. */
+    /** A value of `GuideOperationType`. */
     guideType: Int,
     storyID: Int,
     offset: Vector,
-    /** For each target. */
+    /** Texts for each target. */
     tips: textOf<readonly GuideWords[]>(),
   },
 ) {}
 
-/** Steps that belong together: whoever skips one has done with all. */
+/** Steps that belong together. Skipping one of them skips all. */
 export class GuideFlowLO extends table(
   { key: 'id' },
   {
     id: Int,
-    /** Ids of the first and the last step. */
+    /** Ids of the first and last step. */
     steps: Range,
   },
 ) {}

@@ -10,7 +10,7 @@ export class GuildLevelUpgradeLO extends table(
   { key: 'level' },
   {
     level: Int,
-    /** Most members. */
+    /** Maximum number of members. */
     mLimit: Int,
     exp: Int,
   },
@@ -22,7 +22,7 @@ export class GuildSkillLO extends table(
   {
     id: Int,
     type: Int,
-    /** Skills of the same profession that the first level needs. */
+    /** Skills of the same profession that are required for the first level. */
     condition: textOf<readonly (readonly [type: number, level: number])[]>(),
     guildLevel: Int,
     level: Int,
@@ -63,7 +63,7 @@ export class GuildAvatarLO extends table(
   },
 ) {}
 
-/** The guild's bosses, numbered in the order in which they are fought. */
+/** Guild bosses, numbered in the order in which they are fought. */
 export class GuildTranscriptLO extends table(
   { key: 'id' },
   {

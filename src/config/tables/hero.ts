@@ -19,11 +19,11 @@ export class HeroLO extends table(
     initStar: Int,
     maxLevel: Int,
     baseAttr: Attrs,
-    /** What each level above the first adds to `baseAttr`. */
+    /** Attributes that each level above the first adds to `baseAttr`. */
     upAttr: Attrs,
     color: Int,
     normalSkill: rowOf(() => SkillBaseLO),
-    /** The rank that opens each skill slot, from slot 0 on. */
+    /** Rank that unlocks each skill slot, starting with slot 0. */
     skillUnlock: Codes,
     actSkill: rowOf(() => SkillBaseLO),
     posSkill1: rowOf(() => SkillBaseLO),
@@ -36,22 +36,22 @@ export class HeroLO extends table(
     tier: Int,
     quality: Int,
     starPoint: Int,
-    /** What a player gets who already has the hero. */
+    /** Given instead of the hero if the player already owns it. */
     chipRewards: Entities,
     avatarCode: rowOf(() => AvatarLO),
   },
 ) {}
 
-/** Ranks: the level that a rank ends at, and what leads out of it. */
+/** Ranks: the maximum level of each rank, and the cost of the next rank. */
 export class HeroSectionLO extends table({ key: 'id' }, { id: Int, level: Int, costs: Entities, attr: Attrs }) {}
 
-/** What leads out of a level. */
+/** Cost of the upgrade from this level to the next. */
 export class HeroUpgradeCostsLO extends table({ key: 'level' }, { level: Int, costs: Entities }) {}
 
-/** What turns a hero code into that with one more star. */
+/** Cost of one more star for the hero with this code. */
 export class HeroUpstarCostsLO extends table({ key: 'code' }, { code: rowOf(() => HeroLO), costs: Entities }) {}
 
-/** Awakening level n replaces the skill of slot n and gives all the attributes of its row. */
+/** Awakening level n replaces the skill in slot n. The attributes are those of the row. */
 export class HeroAwakeLO extends listTable({
   subType: Int,
   awakeLevel: Int,
@@ -63,7 +63,7 @@ export class HeroAwakeLO extends listTable({
   posSkill3: rowOf(() => SkillBaseLO),
 }) {}
 
-/** Skins; the code is that of the skin's art. */
+/** Hero skins. `code` is also the code of the skin's art. */
 export class HeroDermaLO extends table(
   { key: 'code', entity: Entity.EEntityTypeDerma },
   { code: rowOf(() => AvatarLO), subType: Int, desc: Text, attr: Attrs, costs: Entities, starPoint: Int },
@@ -74,7 +74,7 @@ export class HeroHandbookLO extends table(
   { code: rowOf(() => HeroLO), subType: Int, rewards: Rewards },
 ) {}
 
-/** Thresholds of the handbook's score. */
+/** Rewards for reaching a handbook score. */
 export class HeroStarHandbookLO extends table({ key: 'id' }, { id: Int, point: Int, rewards: Rewards }) {}
 
 export class HeroHaloLO extends table(

@@ -17,7 +17,7 @@ export class ItemLO extends table(
     type: rowOf(() => ItemTypeLO),
     subType: Int,
     useLevel: Int,
-    /** What a box holds. For an item to be combined: what becomes of it, then how many it takes. */
+    /** Contents of a box. For items that are combined: the result, then the number of items needed. */
     effect: Entities,
     color: Int,
     maxNum: Int,
@@ -27,7 +27,7 @@ export class ItemLO extends table(
     showInPropWarehouse: Int,
     indexInPropWarehouse: Int,
     maxUseOnce: Int,
-    /** Codes of the ways (`WayLO`) that lead to the item. */
+    /** Codes of the ways (`WayLO`) to get the item. */
     jumpCode: textOf(rowsOf(() => WayLO)),
     moduleId: Int,
     timeLimitType: Int,
@@ -48,13 +48,13 @@ export class PropertyColorLO extends listTable({
   name: Text,
   shortDesc: Text,
   desc: Text,
-  /** Of the features that give it. */
+  /** Modules in which the player can get it. */
   modules: Codes,
-  /** "1": a reward of it is told in a pop-up, not in the reward view. */
+  /** "1": as a reward it is shown in a pop-up message, not in the reward view. */
   showType: Text,
 }) {}
 
-/** The art of heroes, skins and the summoner. */
+/** Art of heroes, skins and the summoner. */
 export class AvatarLO extends table(
   { key: 'code' },
   {
@@ -65,7 +65,7 @@ export class AvatarLO extends table(
     avatar3: pictureIn('shuzhi'),
     desc: Text,
     model: Text,
-    /** In percent. */
+    /** Scale in percent. */
     size: Int,
     type: Int,
     subtype: Int,
@@ -80,7 +80,7 @@ export class AvatarLO extends table(
 
 export class NameLO extends table({ key: 'id' }, { id: Int, adjective: Text, noun: Text }) {}
 
-/** Templates of mails. In a text, {0}, {1} and so on stand for the properties that the mail brings. */
+/** Mail templates. {0}, {1} and so on in a text stand for the mail's properties. */
 export class MailLO extends table(
   { key: 'key' },
   { key: Int, theme: Text, content: Text, name: Text, platform: Text },
@@ -90,7 +90,7 @@ export class PlayerLevelUpgradeLO extends table(
   { key: 'level' },
   {
     level: Int,
-    /** Experience that leads from this level to the next. */
+    /** Experience needed to get from this level to the next. */
     exp: Int,
   },
 ) {}

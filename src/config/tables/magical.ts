@@ -15,9 +15,9 @@ export class MagicalLO extends table(
     icon: pictureIn('shuzhi'),
     color: Int,
     starPoint: Int,
-    /** What it is worth to another one that eats it. */
+    /** Experience that another 神器 gains by consuming this one. */
     exp: Int,
-    /** The attribute (`MagicalPositionAttrLO`) of each star position. */
+    /** Attribute of each star position (a row of `MagicalPositionAttrLO`). */
     positions: Codes,
   },
 ) {}
@@ -25,20 +25,20 @@ export class MagicalLO extends table(
 export class MagicalUpgradeLO extends listTable({
   code: rowOf(() => MagicalLO),
   level: Int,
-  /** Leads out of the level; 0 at the top. */
+  /** Experience needed for the next level; 0 at the maximum level. */
   exp: Int,
   attr: Attrs,
 }) {}
 
-/** Star steps of a position; a position without a row for a level is at its top. */
+/** Star upgrades of a position. If there is no row for a level, the position is at its maximum. */
 export class MagicalUpstarLO extends listTable({
   pos: Int,
   level: Int,
-  /** Magical items that the step consumes. */
+  /** Number of 神器 that the upgrade consumes. */
   entityCost: Int,
 }) {}
 
-/** What an attribute entry gives at a level: a skill, or the attribute list when `skill` is 0. */
+/** Effect of a position's attribute at a level: the skill, or the attribute list if `skill` is 0. */
 export class MagicalPositionAttrLO extends listTable({
   id: Int,
   level: Int,
@@ -46,12 +46,12 @@ export class MagicalPositionAttrLO extends listTable({
   attr: Attrs,
 }) {}
 
-/** What an entry can be: an attribute between two values, or a skill. Items that engrave name theirs. */
+/** Possible entries of a 神器: an attribute between `min` and `max`, or a skill. Engraving items refer to theirs. */
 export class MagicalPoolLO extends table(
   { key: 'id' },
   {
     id: Int,
-    /** The least quality that finds it by chance; 0 for what only comes by engraving. */
+    /** Minimum quality of a 神器 that can get the entry by chance; 0 if only engraving gives it. */
     color: Int,
     type: Int,
     min: Int,
@@ -69,17 +69,17 @@ export class RuneLO extends table(
     level: Int,
     attr: Attrs,
     type: Int,
-    /** What becomes of it when it is taken apart. */
+    /** Items that the player gets for dismantling the rune. */
     remains: Entities,
   },
 ) {}
 
 export class RuneSuitLO extends listTable({
   level: Int,
-  /** [rune type, how many of it] pairs. Better runes count, too. */
+  /** [rune type, number of runes] pairs. Runes of a higher level count, too. */
   suit: textOf<readonly (readonly [type: number, num: number])[]>(),
   skill: textOf(rowsOf(() => SkillBaseLO)),
 }) {}
 
-/** A slot is open once the campaign has gone beyond stage `condition`. */
+/** A slot opens once the player is beyond stage `condition` of the campaign. */
 export class RuneUnlockLO extends table({ key: 'pos' }, { pos: Int, condition: Int }) {}

@@ -4,7 +4,10 @@ import { Unlock } from '../schema/forms';
 import { pictureIn, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 
-/** What opens a module; an activity's module id is 100000 + its code. A module without a row is open. */
+/**
+ * Condition that unlocks a module. The module id of an activity is 100000 + its code. Modules without a row are always
+ * open.
+ */
 export class UnlockLO extends table({ key: 'moduleId' }, { moduleId: Int, condition: Unlock, rewards: Rewards }) {}
 
 /** How a newly opened module is announced. */
@@ -25,15 +28,15 @@ export class ModuleOpenLO extends table(
 
 export class ModuleHelpLO extends table({ key: 'moduleId' }, { moduleId: Int, content: textOf<readonly string[]>() }) {}
 
-/** What a way is good for. */
+/** Purpose of a way. */
 export enum WayType {
-  /** Getting something. */
+  /** To get an item or a currency. */
   Get = 1,
-  /** Becoming stronger. */
+  /** To become stronger. */
   Strong = 2,
 }
 
-/** Where the player can go for something. */
+/** Places in the game that the client can send the player to, for a purpose (`WayType`). */
 export class WayLO extends table(
   { key: 'id' },
   { id: Int, name: Text, desc: Text, moduleId: Int, type: Int, params: Text },

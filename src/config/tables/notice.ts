@@ -1,7 +1,7 @@
 import { Int, Text } from '../schema/Column';
 import { table } from '../schema/table';
 
-/** The game announcement, one row an element: 2 section title, 3 title picture, 4 paragraph. */
+/** The game announcement, one row per element. Types: 2 section title, 3 title picture, 4 paragraph. */
 export class NNoticeLO extends table({ key: 'code' }, { code: Int, type: Int, point: Int, desc: Text }) {}
 
 export class BroadcastLO extends table(

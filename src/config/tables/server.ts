@@ -2,14 +2,19 @@ import { Int, json } from '../schema/Column';
 import { EntityTriples } from '../schema/forms';
 import { table } from '../schema/table';
 
-/** What the server says of activities: their goods, prizes and prices, in the shape that each one's client reads. */
+/**
+ * Goods, prizes and prices of activities. The server sends them in the format that each activity's client code reads.
+ */
 export class ActivityRowsLO extends table(
   { key: 'code' },
   {
     code: Int,
     config: json<unknown>(),
     content: json<unknown>(),
-    /** What it is played with, and how many the pot brings in an hour while it runs. What is left at its end comes back as food. */
+    /**
+     * Items that the activity is played with, and how many of them the pot produces per hour during a run. At the end
+     * of the run, leftover items are exchanged for food.
+     */
     tokens: EntityTriples,
   },
 ) {}

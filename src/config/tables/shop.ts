@@ -46,7 +46,7 @@ export class ShopWorkLO extends table(
   },
 ) {}
 
-/** What a slot of a refreshing shop can hold. */
+/** Possible goods for the slots of a refreshing shop. */
 export class RefreshShopLO extends table(
   { key: 'id' },
   {

@@ -3,7 +3,7 @@ import { pictureIn, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';
 
-/** What must be true for a skill, an effect or a buff: the kind of condition, then its parameters. */
+/** Condition of a skill, an effect or a buff: the kind, then its parameters. */
 export type Trigger = readonly [kind: number, ...parameters: (number | readonly number[])[]];
 
 export class SkillBaseLO extends table(
@@ -42,7 +42,7 @@ export class SkillEffectLO extends table(
     id: Int,
     type: Int,
     targetType: Int,
-    /** [filter of the targets, their number]. */
+    /** [target filter, number of targets]. */
     hurtTarget: listOf(Int),
     /** In thousandths. */
     coefficient: Int,
@@ -61,10 +61,10 @@ export class BuffLO extends table(
   {
     code: Int,
     type: rowOf(() => BuffResLO),
-    /** Rounds that it lasts; 0 until it is made invalid. */
+    /** Duration in rounds; 0 if it lasts until it is removed. */
     totalTimes: Int,
     tiggerCondition: json<Trigger>(),
-    /** What it changes. */
+    /** Attributes that the buff changes. */
     attr: Attrs,
   },
 ) {}

@@ -6,29 +6,29 @@ import { table } from '../schema/table';
 import { fiveCreeps, sixCreeps } from './creep';
 import { SkillBaseLO } from './skill';
 
-/** The places where fights take place. Each is drawn in the same layers. */
+/** Backgrounds of fights. All of them are drawn in the same layers. */
 export type PlaceName = 'meadow' | 'canyon' | 'dusk' | 'snow';
 
 export class HangUpChapterLO extends table({ key: 'id' }, { id: Int, name: Text, background: nameIn<PlaceName>() }) {}
 
-/** The stages of the idle campaign, numbered without gaps. */
+/** Stages of the idle campaign, numbered without gaps. */
 export class HangUpLO extends table(
   { key: 'id' },
   {
     id: Int,
     chapterID: rowOf(() => HangUpChapterLO),
-    /** What each won wave pays. */
+    /** Reward for each wave won. */
     rewards: Rewards,
     rewardsShow: Int,
-    /** What five seconds of idling on the stage give; rare things come in fractions. */
+    /** Idle rewards for five seconds on the stage. Rare items have fractional amounts. */
     hangUpReward: EntityTriples,
-    /** The stage's waves (`HangUpCreepLO`), in fighting order. */
+    /** Codes of the stage's waves (`HangUpCreepLO`), in the order of the fights. */
     round: json(rowsOf(() => HangUpCreepLO)),
-    /** What the stage pays once it is passed. */
+    /** Reward for passing the stage. */
     passRewards: Rewards,
-    /** 0: the player fights it alone, by tapping. */
+    /** 0: the player fights without heroes, by tapping. */
     sectionType: Int,
-    /** Dog food that an exchange on the stage gives. */
+    /** Amount of dog food from which exchanges and mini-game prizes on the stage are calculated. */
     baseGold: Int,
   },
 ) {}
@@ -37,7 +37,7 @@ export class HangUpCreepLO extends table(
   { key: 'id' },
   {
     id: Int,
-    /** Rounds that the fight may last. */
+    /** Maximum number of rounds in the fight. */
     battleRound: Int,
     ...fiveCreeps,
   },
@@ -48,7 +48,7 @@ export class HangUpTurretLO extends table(
   {
     code: Int,
     name: Text,
-    /** Taps that it takes in 1.2 seconds; without a turret they are 10. */
+    /** Number of taps that count within 1.2 seconds. Without a turret, it is 10. */
     frequence: Int,
     /** Speed of the fight in percent. */
     speed: Int,

@@ -7,7 +7,7 @@ import { Attrs } from './attribute';
 import { AvatarLO } from './item';
 import { SkillBaseLO } from './skill';
 
-/** `cost` leads to the level from the one below. */
+/** `cost` is the price of the upgrade from the previous level. */
 export class SummonerUpGradeLO extends table(
   { key: 'level' },
   { level: Int, attr: Attrs, cost: Entities, attack: Int },
@@ -29,16 +29,16 @@ export class SummonerDestinyLO extends table(
   },
 ) {}
 
-/** Skins; the code is that of the skin's art. */
+/** Skins of the summoner. `code` is also the code of the skin's art. */
 export class SummonerDermaLO extends table(
   { key: 'code', entity: Entity.EEntityTypeSummonerDerma },
   {
     code: rowOf(() => AvatarLO),
-    /** 1: worn as long as no skin is chosen. */
+    /** 1: the default skin, used until the player chooses another. */
     startDerma: Int,
     costs: Entities,
     color: Int,
-    /** What it adds to the summoner's own, worn or not. */
+    /** Attributes that the summoner gains by owning the skin, even if another one is in use. */
     attr: Attrs,
     starPoint: Int,
   },

@@ -3,7 +3,7 @@ import { Rewards } from '../schema/entities';
 import { Picture, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 
-/** What both kinds of tasks ask for and pay, and what their rows say. Columns keep their order. */
+/** Columns that both kinds of tasks share. They are in two groups because `TaskLO` has a column between them. */
 const goal = {
   code: Int,
   type: Int,
@@ -24,7 +24,7 @@ export class TaskLO extends table(
     title: Text,
     ...saying,
     isInit: Int,
-    /** The task that comes before this one; 0 for none. */
+    /** Code of the previous task; 0 for none. */
     preTask: rowOf((): unknown => TaskLO),
     isNow: Int,
     map: Int,
@@ -36,11 +36,11 @@ export class TaskLO extends table(
 
 export class SecondAchievementTaskLO extends table({ key: 'code' }, { ...goal, ...saying, battleType: Int }) {}
 
-/** `exp` leads from a level to the next. */
+/** `exp` is the experience needed to get from this level to the next. */
 export class SecondAchievementLevelLO extends table({ key: 'level' }, { level: Int, exp: Int, rewards: Rewards }) {}
 
 const activenessBox = { id: Int, exp: Int, rewards: Rewards };
 
-/** What the boxes of the task pages hold, and the activeness that opens them. */
+/** Contents of the boxes on the task pages, and the activeness that opens them. */
 export class DailyTaskBoxRewardLO extends table({ key: 'id' }, activenessBox) {}
 export class WeekTaskBoxRewardLO extends table({ key: 'id' }, activenessBox) {}

@@ -24,11 +24,11 @@ export class HeroArtifactLO extends table(
     sectionSkillDesc: Text,
     handbookShow: Text,
     starPoint: Int,
-    /** The row of the next star; 0 at the top. */
+    /** Code of the row with one more star; 0 at the maximum. */
     nextCode: rowOf((): unknown => HeroArtifactLO),
-    /** What the next star costs. */
+    /** Cost of the next star. */
     costs: Entities,
-    /** The hero whose wearing turns the exclusive part on; 0 every wearer. */
+    /** `subType` of the hero that activates the exclusive attributes and skill by wearing the toy; 0 for any hero. */
     exType: Int,
     exAttr: Attrs,
     exSkill: textOf(rowsOf(() => SkillBaseLO)),
@@ -39,18 +39,21 @@ export class HeroArtifactLO extends table(
 
 export class HeroArtifactExplainLO extends table({ key: 'id' }, { id: Int }) {}
 
-/** The machines: 1 common, 2 senior. `point` is what a grab adds to the track. */
+/** Toy machines: 1 common, 2 senior. `point` is the number of points that each grab adds to the points track. */
 export class ToyMakerEntryLO extends table({ key: 'type' }, { type: Int, itemCosts: Costs, point: Int }) {}
 export class ToyMakerPoolLO extends table({ key: 'id' }, { id: Int, type: Int, weight: Int, rewards: Rewards }) {}
 
-/** Grades of the points track. */
+/** Levels of the points track. */
 export class ToyMakerGradeLO extends table({ key: 'id' }, { id: Int, point: Int, rewards: Rewards }) {}
 
-/** One row a way of drawing: once, ten times. */
+/** Ways of drawing, such as one draw or ten at once. */
 export class GashaponEntryLO extends table({ key: 'code' }, { code: Int, times: Int, itemCosts: Costs }) {}
 
-/** What a draw can give. */
+/** Possible results of a draw. */
 export class GashaponItemsLO extends table({ key: 'id' }, { id: Int, type: Int, weight: Int, rewards: Rewards }) {}
 
-/** Draws that bring a hero of a certain colour: the one with that number, and from then on each `every`th; 0 for none. */
+/**
+ * Draws that are guaranteed to give a hero of a colour: draw number `first`, then every `every`th draw; 0 if there is
+ * no second one.
+ */
 export class GashaponTimesLO extends table({ key: 'id' }, { id: Int, type: Int, first: Int, every: Int, color: Int }) {}

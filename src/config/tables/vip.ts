@@ -3,7 +3,7 @@ import { Costs, Rewards } from '../schema/entities';
 import { listTable, table } from '../schema/table';
 import type { AttrList } from './attribute';
 
-/** Attributes that a level gives; in the row of level 999999 whether the VIP pages list them. */
+/** Attributes that a VIP level gives. In the row of level 999999: whether the VIP pages list the column. */
 const Privilege = textOf<AttrList | 0 | 1>();
 
 /** Privileges of a VIP level. The row of level 999999 holds 1 in every column that the VIP pages list. */
@@ -28,12 +28,12 @@ export class VipUpgradeLO extends table(
     exp: Int,
     gifts: Rewards,
     costs: Costs,
-    /** The price in percent of the full price; 0 where there is no full price to show. */
+    /** Price in percent of the full price; 0 if no full price is shown. */
     discount: Int,
     wholeLifeCardEmailRewards: Rewards,
   },
 ) {
-  /** The price before the discount, 0 when there is none to show. */
+  /** Price before the discount; 0 if none is shown. */
   get fullPrice(): number {
     const price = this.costs?.triples[0]?.[2] ?? 0;
     return this.discount > 0 ? (price * 100) / this.discount : 0;
@@ -42,5 +42,5 @@ export class VipUpgradeLO extends table(
 
 export class RechargeLevelLO extends table({ key: 'level' }, { level: Int }) {}
 
-/** Prices of purchases that can be repeated: the first is `num` 1. */
+/** Prices of purchases that can be repeated. `num` is 1 for the first purchase. */
 export class PublicBuyCostLO extends listTable({ type: Int, num: Int, costs: Costs }) {}

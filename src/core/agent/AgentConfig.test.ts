@@ -43,7 +43,7 @@ function start(agent: AgentParamType | undefined, remoAgent?: object): AgentConf
 const settings = { HttpSerever: 'http://center/game_api?old=game_api', AgentCode: 'local' };
 const data = { http_server: 'http://a', http_server_shenhe: 'http://b', res_host: 'http://c' };
 
-test('the question for the version names package and platform, and no answer before the newest counts', () => {
+test('the version request contains package and platform, and only the newest answer counts', () => {
   const config = start({ ...settings, PtId: 7, getAgentCode: 'other', JSVer: '3' });
   expect(asked).toEqual(['http://center/get_versionInfoApi?old=game_api&platform=other&code=3&pt_id=7']);
   config.init();
@@ -61,7 +61,7 @@ test('the question for the version names package and platform, and no answer bef
 test.each([
   ['', ['ready']],
   ['5', ['download 5']],
-])('a native app with resources of version 4 hears of version "%s"', (JSVer, expected) => {
+])('a native app with resources of version 4 receives version "%s"', (JSVer, expected) => {
   vi.stubGlobal('nativeBridge', { send: () => {}, onReceive: null });
   start({ ...settings, resourceVer: '4' });
   GameHooks.Ins.startHotUpdate = (version) => heard.push(`download ${version}`) > 0;
@@ -69,7 +69,7 @@ test.each([
   expect(heard).toEqual(expected);
 });
 
-test('three more requests follow a failed one, and then the stage tells of it', () => {
+test('retries a failed version request three times, and then sets the stage for the failure', () => {
   start(settings);
   for (const text of [undefined, 'no JSON', '{"data":""}', '{"data":[]}'])
     answers.pop()!(text === undefined ? new Error('offline') : null, text);
@@ -81,7 +81,7 @@ test('three more requests follow a failed one, and then the stage tells of it', 
   expect(heard.at(-1)).toBe('ready');
 });
 
-test('switches from afar lie over those of the page; a damaged one costs none before it', () => {
+test("switches from the server override those of the page, and a damaged one doesn't affect those before it", () => {
   const entries = [
     'FrameRate:[1,2]',
     'LogoImg:',

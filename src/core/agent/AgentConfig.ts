@@ -21,7 +21,7 @@ import { readSwitches } from './switchText';
 
 const RETRIES = 3;
 
-/** What the client knows of its surroundings before anybody signs in: launch settings, switches and web hosts. */
+/** Settings that the client has before the player signs in: launch settings, switches and web hosts. */
 @RefClass
 export class AgentConfig extends BaseLog {
   static get Ins(): AgentConfig {
@@ -34,7 +34,7 @@ export class AgentConfig extends BaseLog {
   useThirdSystem = false;
   clientType = CLIENT_TYPE.H5;
   loginChannelType = 0;
-  /** Switches by the names of `PerformType`; `SDKMgr` reads them. */
+  /** Switches by their names in `PerformType`. `SDKMgr` reads them. */
   readonly checkConfig: Record<string, unknown> = Object.create(null);
 
   private _getAgentCode = '';
@@ -57,7 +57,7 @@ export class AgentConfig extends BaseLog {
     return this._agent;
   }
 
-  /** The code to ask for versions with. */
+  /** Agent code for version requests. */
   get getAgentCode(): string {
     return this._getAgentCode || this.AGENT_CODE;
   }
@@ -70,7 +70,7 @@ export class AgentConfig extends BaseLog {
     return this._resourceVer;
   }
 
-  /** The version of the remote tables; empty while the built-in ones serve. */
+  /** Version of the remote tables; empty while the built-in ones are used. */
   get configVer(): string {
     return this._configVer;
   }
@@ -79,7 +79,7 @@ export class AgentConfig extends BaseLog {
     return this._packageVer;
   }
 
-  /** Nobody can sign in before this. */
+  /** Whether the version has been loaded. Players can't sign in before. */
   get loadAgentSucc(): boolean {
     return this._loadAgentSucc;
   }
@@ -88,7 +88,10 @@ export class AgentConfig extends BaseLog {
     return this.allHost.get(type) ?? '';
   }
 
-  /** Asks for the version. `AgentConfigAllLoadDone` of the account agent follows, or the stage `LoadAgentConfigFaild`. */
+  /**
+   * Requests the version. Ends with the event `AgentConfigAllLoadDone` of `AgentMgr`, or with the login stage
+   * `LoadAgentConfigFaild`.
+   */
   init(): void {
     this._loadAgentSucc = false;
     if (!globalThis.agent) {
@@ -128,7 +131,7 @@ export class AgentConfig extends BaseLog {
     this.allHost.set(Resource, HttpMgr.resolve(data.res_host ?? ''));
   }
 
-  /** Takes settings that a publisher hands in at run time, and signs their account in. */
+  /** Applies settings that a publisher passes at run time, and signs in the account that they contain. */
   updateAgent(settings: AgentUpdate): void {
     if (settings.http_server) {
       this.initHost(settings);
@@ -143,7 +146,7 @@ export class AgentConfig extends BaseLog {
     AgentMgr.Ins.login(settings.account, { token: settings.token });
   }
 
-  /** A client that came back to the foreground may have become too old. */
+  /** Checks whether the client has become outdated while it was in the background. */
   checkJsVer(): void {
     const question = toParams({ action: 'get_versionInfoApi', ...this.versionQuestion });
     GameHttp.get(HostType.Center, question, (_, text) => {
@@ -190,7 +193,7 @@ export class AgentConfig extends BaseLog {
     initDebug();
 
     const isUpdating = NativeCaller.isPresent && data.JSVer && GameHooks.Ins.startHotUpdate(data.JSVer);
-    // After an update the client begins anew; until then nobody signs in.
+    // The client restarts after an update. Players can't sign in until then.
     if (isUpdating) this._loadAgentSucc = false;
     else AgentMgr.Ins.dispatchEvent(AgentEventType.AgentConfigAllLoadDone, data);
   }
@@ -207,7 +210,7 @@ export class AgentConfig extends BaseLog {
   }
 }
 
-/** Nothing when the answer holds no version. */
+/** Returns undefined if the answer contains no version. */
 function readVersion(answer: string | VersionInfo | undefined): VersionData | undefined {
   const { data } = (typeof answer === 'string' ? parseJsonAnswer<VersionInfo>(answer) : answer) ?? {};
   return data && typeof data === 'object' && !(Array.isArray(data) && data.length === 0) ? data : undefined;

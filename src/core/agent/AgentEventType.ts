@@ -3,25 +3,24 @@ import type { SocketStatusType } from '#extension/socket/SocketStatus';
 import type { LoginGameR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import type { VersionData } from './LaunchSettings';
 import type { ServerRecord } from './servers';
-/** What the account agent announces. */
 export enum AgentEventType {
-  /** The version is known and this client will do. */
+  /** The version is known, and this client needs no update. */
   AgentConfigAllLoadDone = 0,
-  /** The account can sign in now. */
+  /** The account was registered and can sign in now. */
   RegisterSuccess = 1,
   RegisterFaild = 2,
   LoginPhpSuccess = 3,
   LoginPhpFaild = 4,
   LoginLoginSuccess = 5,
-  /** The code is 0 when the server was not reached or did not answer. */
+  /** The error code is 0 if the server wasn't reached or didn't answer. */
   LoginLoginError = 6,
   LoginGameSuccess = 7,
-  /** Also when the connection is lost in the game. */
+  /** The login to the game server failed, or the connection was lost during the game. */
   LoginGameError = 8,
   GetServerListFaild = 9,
   GetServerListSuccess = 10,
   SelectServerChanged = 11,
-  /** A server is chosen for a player whom the login named none. */
+  /** A server was selected for a player whose login named none. */
   GetLastLoginAccountInfoSuccess = 12,
 }
 

@@ -28,7 +28,7 @@ import { takeNextStart } from './restartChoices';
 import { ServerConnector } from './ServerConnector';
 import { groupServers, NEW_SERVERS, OWN_SERVERS, readServers, type ServerGroup, type ServerRecord } from './servers';
 
-/** What the host platform's own login tells of its user. */
+/** User data from the host platform's own login. */
 export interface HostLogin {
   s_uid?: string | number;
   verify_token?: string;
@@ -39,10 +39,10 @@ export interface HostLogin {
 }
 
 const RETRIES = 3;
-/** With these the host's user has left the game for good. */
+/** Codes with which the host reports that its user has left the game for good. */
 const LOGOUT_CODES = [8, 35];
 
-/** Who the player is towards the publisher, and which game server the player goes to. */
+/** The player's account at the publisher, and the selected game server. */
 @RefClass
 export class AgentMgr extends Listener<AgentEvents> {
   static get Ins(): AgentMgr {
@@ -59,9 +59,9 @@ export class AgentMgr extends Listener<AgentEvents> {
   tryRegisterAccount = '';
   tryLoginAccount = '';
   loginStatus = SocketStatusType.Init;
-  /** When the login server took the player in, in the server's seconds. */
+  /** Time at which the login server accepted the player, in epoch seconds. */
   loginTime = 0;
-  /** The login server has made the role just now. */
+  /** Whether the login server has just created the role. */
   newRole = false;
   loginR: LoginR_Login_S2C | undefined;
   loginGameR: LoginGameR_LoginGame_S2C | undefined;
@@ -91,7 +91,7 @@ export class AgentMgr extends Listener<AgentEvents> {
     TimerManager.Ins.readOpenServerTime = () => this.loginGameR?.serverOpenDt;
   }
 
-  /** Signs requests to the web services and to the game server. */
+  /** Key that signs requests to the web services and to the game server. */
   get loginKey(): string {
     return buildSettings.loginKey + this.project;
   }
@@ -126,32 +126,35 @@ export class AgentMgr extends Listener<AgentEvents> {
     return false;
   }
 
-  /** The account that signed in on this device last, '' before the first. */
+  /** The account that last signed in on this device; empty if there is none. */
   getLastLoginAccount(): string {
     return GameHooks.Ins.accountRecords.userStore.at(-1) ?? '';
   }
 
-  /** Everybody who signed in on this device, the last one first. The accounts that it made are never forgotten. */
+  /** All accounts that signed in on this device, latest first. Accounts that were created on it are always included. */
   get deviceAccounts(): string[] {
     const recent = [...GameHooks.Ins.accountRecords.userStore].reverse();
     return [...new Set([...recent, ...this.credentials.own])];
   }
 
-  /** Whether the account can sign in without its owner being asked for the password. */
+  /** Whether the account can sign in without asking the player for the password. */
   isKnown(account: string): boolean {
     return this.credentials.find(account) !== undefined;
   }
 
   /**
-   * Makes an account: `RegisterSuccess` or `RegisterFaild` follows. Without a typed password the account's name is a time;
-   * when somebody has it already, a later one is taken.
+   * Creates an account. Ends with `RegisterSuccess` or `RegisterFaild`. Without a typed password the account's name is
+   * a time; if the name is taken, a later time is used.
    */
   register(account: string, typed?: string): void {
     this._registerTryTimes = RETRIES;
     this.doRegister(account, typed);
   }
 
-  /** Signs an account in: `LoginPhpSuccess` or `LoginPhpFaild` follows. `proof` is what the player typed or a host gave. */
+  /**
+   * Signs in an account. Ends with `LoginPhpSuccess` or `LoginPhpFaild`. `proof` is what the player typed or what a
+   * host passed.
+   */
   login(account: string, proof?: Proof): void {
     if (proof) this.credentials.give(account, proof);
     SDKMgr.Ins.nodeRecord(ReportType.RequirePhpLogin);
@@ -185,7 +188,7 @@ export class AgentMgr extends Listener<AgentEvents> {
     }
   }
 
-  /** Lists all servers and chooses one: `GetServerListSuccess` or `GetServerListFaild` follows. */
+  /** Requests all servers and selects one. Ends with `GetServerListSuccess` or `GetServerListFaild`. */
   getServerList(): void {
     this.askForServers((servers) => this.getServerListHandler(servers));
   }
@@ -196,13 +199,13 @@ export class AgentMgr extends Listener<AgentEvents> {
     this._allServerData = groups;
     const firstOf = (name: string) => groups.find((group) => group.name === name)?.list[0];
     const current = this._selectServer;
-    // A lost line leads back to the server of the running game, whatever the list says.
+    // After a lost connection the server of the running game stays selected, even if the list doesn't contain it.
     const chosen = servers.find(({ s_id }) => s_id === current?.s_id) ?? (this.loginGameR && current);
     this.selectServer = chosen ?? this._recentServerData[0] ?? firstOf(OWN_SERVERS) ?? firstOf(NEW_SERVERS);
     this.dispatchEvent(AgentEventType.GetServerListSuccess);
   }
 
-  /** Finds a server for a player whom the login named none: one with a role, or else a new one. */
+  /** Selects a server for a player whose login named none: one with a role, or else a new one. */
   getPlayerServer(): void {
     this.askForServers((servers) => {
       this.getServerListHandler(servers);
@@ -210,17 +213,19 @@ export class AgentMgr extends Listener<AgentEvents> {
     });
   }
 
-  /** Connects and signs in: `LoginLoginSuccess` or `LoginLoginError` follows. */
+  /** Connects to the login server and signs in. Ends with `LoginLoginSuccess` or `LoginLoginError`. */
   connectLoginServer(): void {
     this.line.connectLoginServer();
   }
 
-  /** The same at the game server, after the login server: `LoginGameSuccess` or `LoginGameError` follows. */
+  /**
+   * Connects to the game server and signs in, after the login server. Ends with `LoginGameSuccess` or `LoginGameError`.
+   */
   connectGameServer(): void {
     this.line.connectGameServer();
   }
 
-  /** Ends the connection without anybody hearing of a loss. */
+  /** Closes the connection without reporting it as lost. */
   manualClose(): void {
     this.line.close();
   }

@@ -9,11 +9,11 @@ import { parseMain, parsePreload } from './tableAssets';
 
 const BUDGET = 600000;
 
-/** Fills the tables in a scene that has neither login nor entry component. */
+/** Reads the tables in a scene that has neither login nor entry component. */
 @RefClass
 export class ConfigLoader extends Component {
   loadPaths: string[] = [];
-  /** Called after each asset whose tables are filled. */
+  /** Called after each asset whose tables have been read. */
   loadFinish: () => void = () => {};
 
   override start(): void {

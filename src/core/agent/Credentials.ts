@@ -2,29 +2,29 @@ import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { UserCacheMgr } from '../cache/UserCacheMgr';
 
-/** By what the publisher's service knows an account's owner: a password, or a token that it gave out before. */
+/** Proves to the publisher's service who owns an account: a password, or a token that the service issued before. */
 export interface Proof {
   password?: string;
   token?: string;
 }
 
-/** Two records: without its password an account of this device would be lost, and one of them may be damaged. */
+/** The passwords are saved twice, because a record may be damaged: without its password an account would be lost. */
 const CACHE_KEYS = ['AgentMgr', 'AgentMgrCopy'];
 
 /**
- * Accounts made on this device have a random password that nobody types, so the device keeps it. What a player types, or
- * a host hands over, is forgotten with the run.
+ * Passwords and tokens of accounts. An account created on this device has a random password, which the device saves.
+ * Passwords that the player types and tokens from a host are only kept for this run.
  */
 export class Credentials {
   private readonly given = new Map<string, Proof>();
 
-  /** Nothing for an account whose owner has to be asked. */
+  /** Returns undefined if the player has to be asked for the password. */
   find(account: string): Proof | undefined {
     const password = this.saved.getValue(account);
     return this.given.get(account) ?? (password ? { password } : undefined);
   }
 
-  /** The accounts that this device made. */
+  /** Accounts that were created on this device. */
   get own(): string[] {
     return this.saved.getKeys();
   }
@@ -33,7 +33,7 @@ export class Credentials {
     this.given.set(account, proof);
   }
 
-  /** The service did not take what was given. */
+  /** Forgets a password or token that the service has rejected. */
   takeBack(account: string): void {
     this.given.delete(account);
   }

@@ -4,13 +4,13 @@ import { List } from '#extension/collection/List';
 import type { IProxyLauncher } from '#extension/socket/SocketMgr';
 import type { LoginStageType } from './LoginStageType';
 
-/** The accounts that signed in on this device, the last one at the end. */
+/** Accounts that signed in on this device, latest last. */
 export interface AccountRecords {
   readonly userStore: List<string>;
   addAccountRecord(account: string): void;
 }
 
-/** What the mini-game host asks for to send its player a message later. */
+/** Data for sending the player a message through the mini-game host later. */
 export interface Subscription {
   appId: string;
   cchId: string;
@@ -19,19 +19,18 @@ export interface Subscription {
 }
 
 /**
- * What launch settings, account agent and host facade need of the rooms above them. The entry component, or the feature
- * itself while it is made, puts the real thing in the place of each.
+ * Functions that login and host code need from the features above them. `Main` or the feature replaces each default.
  */
 export class GameHooks {
   static get Ins(): GameHooks {
     return singleton(GameHooks);
   }
 
-  /** Loads what the login screen doesn't need. Nobody connects to a server before. */
+  /** Loads what the login screen doesn't need. The client connects to a server only afterwards. */
   loadFeatures: (done: () => void) => void = (done) => done();
   /** Creates all proxies. */
   launcher: Concrete<IProxyLauncher> | undefined;
-  /** The settings module keeps them. */
+  /** The settings module replaces these records with its own. */
   accountRecords: AccountRecords = {
     userStore: new List<string>(),
     addAccountRecord(account) {
@@ -40,14 +39,17 @@ export class GameHooks {
     },
   };
 
-  /** The login manager shows how far the login is. */
+  /** Sets the stage of the login, which the login manager shows. */
   setLoginStage: (stage: LoginStageType) => void = () => {};
-  /** Only asked in the native app. Gives true when the package is older, and the update has taken over. */
+  /** Starts an update if the native package is older, and returns whether it did. Only called in the native app. */
   startHotUpdate: (resourceVer: string) => boolean = () => false;
   loadSkillData: (path: string) => void = () => {};
-  /** What the host's friend ranking shows of the player. */
+  /** Returns the player data for the host's friend ranking. */
   readOpenData: () => Record<string, string | number> = () => ({});
-  /** Pairs of a task kind and its progress in the host's game community. What comes before the features have loaded waits. */
+  /**
+   * Takes the task progress in the host's game community, as pairs of task kind and count. Progress that arrives before
+   * the features have loaded is kept in `earlyClubData`.
+   */
   updateGameClubData: (progress: [kind: number, count: number][]) => void = (news) =>
     void this.earlyClubData.push(...news);
   readonly earlyClubData: [kind: number, count: number][] = [];

@@ -13,7 +13,7 @@ export enum GameHttpMethodType {
 
 /** Signed requests to the publisher's web services. */
 export class GameHttp {
-  /** The first parameter is the "action". The caller's parameters stay as they are, so that they can be sent again. */
+  /** The first parameter must be the "action". `params` isn't changed, so that it can be sent again. */
   static get(type: HostType, params: HttpParams, callback: HttpCallback): void {
     const signed: HttpParams = new Dictionary();
     for (const [name, value] of params) signed.add(name, value);

@@ -1,4 +1,4 @@
-/** The publisher's web services. */
+/** Web services of the publisher. */
 export enum HostType {
   Center = 0,
   GetServer = 1,

@@ -1,17 +1,17 @@
-/** What the page or the native shell tells the client before it starts, as the global `agent`: see `public/agent.js`. */
+/** Launch settings that the page or the native app passes in the global `agent`. See `public/agent.js`. */
 export interface AgentParamType {
-  /** Switches by the names of `PerformType`. */
+  /** Switches by their names in `PerformType`. */
   checkConfig?: Record<string, unknown>;
-  /** The player signs in with the host platform's own login. */
+  /** Whether the player signs in with the host platform's own login. */
   useThirdSystem?: boolean;
   clientType?: number;
   loginChannelType?: number;
   PtId?: string | number;
   project?: string;
-  /** The address of the publisher's main service. */
+  /** Address of the publisher's main service. */
   HttpSerever?: string;
   AgentCode?: string;
-  /** Asks for the version under another code. */
+  /** Agent code for version requests, if it differs from `AgentCode`. */
   getAgentCode?: string;
   version?: string;
   JSVer?: string;
@@ -19,7 +19,9 @@ export interface AgentParamType {
   skipSdk?: number;
 }
 
-/** The publisher's answer to the question for the version. The page may have asked already: the global `remoAgent`. */
+/**
+ * The publisher's answer to a version request. If the page has already requested it, it is in the global `remoAgent`.
+ */
 export interface VersionInfo {
   data?: VersionData;
 }
@@ -33,19 +35,19 @@ export interface VersionData {
   res_host?: string;
 }
 
-/** What a publisher hands in while the client runs. */
+/** Settings that a publisher passes while the client runs. */
 export interface AgentUpdate extends VersionData {
   agentCode: string;
   project?: string;
   PtId?: string | number;
   account: string;
-  /** The account's, which the login has checked. */
+  /** Token with which the account signs in. */
   token?: string;
 }
 
 declare global {
   var agent: AgentParamType | undefined;
   var remoAgent: VersionInfo | string | undefined;
-  /** Loads the rest of the client; the login waits for it when the page offers it. */
+  /** Loads the rest of the client. If the page provides it, the login waits for it. */
   var loadMain: ((done: () => void) => void) | undefined;
 }

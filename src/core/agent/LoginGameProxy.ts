@@ -10,7 +10,7 @@ export class LoginGameProxy extends proxy(LoginGameProto) {
     return singleton(LoginGameProxy);
   }
 
-  /** One that nobody has asked for says that the server's clock was moved. */
+  /** A ping answer without a request means that the server's clock was changed. */
   PingRResponse(_message: LoginGameProto.PingR_LoginGame_S2C, [done]: Cache): void {
     if (!done) GameMgr.Ins.syncTime();
   }

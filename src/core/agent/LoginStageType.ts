@@ -1,4 +1,4 @@
-/** The stages of the road from the first frame to the game, in their order. At those that failed the road stops. */
+/** Stages from the first frame to the game, in order. The login stops at a stage that reports a failure. */
 export enum LoginStageType {
   InitGame = 0,
   LoadAgentConfigFaild = 1,
@@ -11,11 +11,11 @@ export enum LoginStageType {
   DoLoginFail = 8,
   DoRegister = 9,
   CollectLoginServer = 10,
-  /** The login server refused. */
+  /** The login server refused the login. */
   CollectLoginServerFaild = 11,
-  /** The connection was not made. */
+  /** The connection couldn't be established. */
   CollectLoginSocketFaild = 12,
-  /** The connection ended before the answer. */
+  /** The connection was lost before the answer. */
   CollectLoginSocketErr = 13,
   CollectLoginTimeout = 14,
   CollectGameServer = 15,

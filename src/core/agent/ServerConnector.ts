@@ -19,11 +19,11 @@ import { LoginStageType } from './LoginStageType';
 import { ProxyErrorParser } from './ProxyErrorParser';
 
 const TRIES = 3;
-/** Seconds, so that a server that starts anew is there for the last try. */
+/** Seconds between attempts. They give a restarting server time until the last attempt. */
 const PAUSE = 1;
 const CODE_VERSION = '1.0.0.0';
 
-/** One of the two connections, and by what the rest of the client knows how it went. */
+/** One of the two connections, with the stages, events and reports for its progress. */
 interface Step {
   readonly path: string;
   readonly started: LoginStageType;
@@ -63,9 +63,9 @@ const GAME: Step = {
   connected: ReportType.ConnectGameServerSucc,
 };
 
-/** Leads from a signed-in account into the game: to the login server, then to the game server, each with its own login. */
+/** Connects a signed-in account to the login server and then to the game server, with a separate login for each. */
 export class ServerConnector {
-  /** Nothing while no connection is wanted. */
+  /** The connection that is wanted now; null if there is none. */
   private step: Step | null = null;
   private isConnected = false;
   private isInGame = false;

@@ -3,21 +3,21 @@ import { AgentConfig } from './AgentConfig';
 import { AgentMgr } from './AgentMgr';
 import type { Proof } from './Credentials';
 
-/** How the publisher's service answers a registration or a login. */
+/** Answer of the publisher's service to a registration or a login. */
 export interface AccountAnswer {
-  /** 0, or why not. */
+  /** 0 for success, otherwise an error code. */
   success: number | string;
   msg: string;
   game_uin: string | number;
   token: string;
   session_key: string;
-  /** The servers on which the player has a role. */
+  /** Servers on which the player has a role. */
   svrListT: unknown;
 }
 
 export const isDone = ({ success }: Partial<AccountAnswer>): boolean => String(success) === '0';
 
-/** Nobody has registered the account. */
+/** Whether the account doesn't exist. */
 export const isUnknown = ({ success }: Partial<AccountAnswer>): boolean => String(success) === '2';
 
 export function accountParams(action: string, username: string, { password = '', token }: Proof = {}): HttpParams {

@@ -1,7 +1,7 @@
-/** Fixed when the client is built, and known to the publisher's services: see `.env`. */
+/** Settings that are fixed at build time and known to the publisher's services. See `.env`. */
 export const buildSettings: { readonly loginKey: string; readonly clientPasswd: string } = {
-  /** 32 hexadecimal digits; with the project's name behind them they sign requests. */
+  /** 32 hexadecimal digits. Followed by the project's name, they sign requests. */
   loginKey: import.meta.env.VITE_LOGIN_KEY ?? '',
-  /** What the login server expects from every client of the build. */
+  /** Password that the login server expects from every client of this build. */
   clientPasswd: import.meta.env.VITE_CLIENT_PASSWD ?? '',
 };

@@ -17,7 +17,7 @@ const managers = [
   'NodeObjectFactory',
 ];
 
-/** Puts the managers into the browser's console, each under its class name, when the host wants it. */
+/** Makes the managers available in the browser's console under their class names, if the host enables it. */
 export function initDebug(): void {
   if (!SDKMgr.Ins.isOn(PerformType.DebugOpen)) return;
   addDebug('ClassUtils', ClassUtils);

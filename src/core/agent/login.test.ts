@@ -24,15 +24,15 @@ let service: LocalService;
 let network: LocalNetwork;
 let clock: ManualClock;
 let kept: Map<string, string>;
-/** As the settings module keeps them. */
+/** Accounts as the settings module keeps them. */
 let accounts: List<string>;
 let logged: string[];
 let heard: [name: string, ...args: unknown[]][];
 let stages: string[];
 let tips: string[];
-/** The addresses asked for. */
+/** Requested addresses. */
 let asked: URL[];
-/** So many of the next answers don't come. */
+/** Number of next requests that get no answer. */
 let lostAnswers = 0;
 
 beforeEach(() => {
@@ -62,7 +62,7 @@ function startService(): void {
   network = new LocalNetwork(service.gameServer);
 }
 
-/** A client that begins anew, with what the device has kept. */
+/** Starts a new client with the data that the device has stored. */
 function openPage(): void {
   forgetSingletons();
   [heard, stages, asked, tips] = [[], [], [], []];
@@ -110,7 +110,7 @@ function enterGame(): void {
   step();
 }
 
-test('a first account enters the game, and the next run finds it again, though the services have started anew', () => {
+test('a new account enters the game, and the next client finds it again, even after the services have restarted', () => {
   expect(news()).toEqual(['AgentConfigAllLoadDone']);
   register();
   login('1767225600000');
@@ -147,14 +147,14 @@ test('a first account enters the game, and the next run finds it again, though t
   expect(store.load('publisher')).not.toContain(password);
 });
 
-test('whose name is taken gets a later one', () => {
+test('a new account gets a later name if its name is taken', () => {
   register();
   openPage();
   register();
   expect(heard).toContainEqual(['RegisterSuccess', String(clock.now() + 1)]);
 });
 
-test('a typed account is made when it is new, and its password is not kept', () => {
+test("creates a typed account if it is new, and doesn't store its password", () => {
   login('ann', 'typed word');
   expect(heard.pop()).toEqual(['RegisterSuccess', 'ann']);
   login('ann');
@@ -166,7 +166,7 @@ test('a typed account is made when it is new, and its password is not kept', () 
   expect(stages).toEqual(['DoLoginFail']);
 });
 
-test('a refused login is tried again before the account counts as new', () => {
+test('retries a refused login before the account counts as new', () => {
   login('ann', 'typed word');
   const { client } = HttpMgr.Ins;
   let refusals = 3;
@@ -179,7 +179,7 @@ test('a refused login is tried again before the account counts as new', () => {
   expect(news()).toEqual(['LoginPhpSuccess']);
 });
 
-test('what is asked for again is signed anew, and a changed request is refused', () => {
+test('signs repeated requests again, and the service refuses changed requests', () => {
   register();
   lostAnswers = 3;
   login('1767225600000');
@@ -193,7 +193,7 @@ test('what is asked for again is signed anew, and a changed request is refused',
   expect(heard.at(-1)).toEqual(['LoginPhpFaild', 'php登录失败', '1767225600000']);
 });
 
-test('a server list that does not come is said to have failed', () => {
+test("reports that the server list couldn't be loaded", () => {
   AgentMgr.Ins.getServerList();
   expect(tips).toEqual(['无法获取服务器列表，需要先登录']);
   register();
@@ -205,7 +205,7 @@ test('a server list that does not come is said to have failed', () => {
   expect(news()).toEqual(['GetServerListFaild']);
 });
 
-test('each way in which a connection can fail ends with its stage, and the next attempt works', () => {
+test('each kind of connection failure ends with its own stage, and the next attempt works', () => {
   register();
   login('1767225600000');
   AgentMgr.Ins.getPlayerServer();

@@ -1,4 +1,7 @@
-/** The record or list that a web answer holds; nothing when it is missing or damaged. Its fields may be missing still. */
+/**
+ * Parses a JSON answer. Returns undefined if it is missing, damaged, or neither an object nor a list. Its fields may
+ * still be missing.
+ */
 export function parseJsonAnswer<T extends object>(text: string | undefined): Partial<T> | undefined {
   try {
     const answer = JSON.parse(text ?? '');

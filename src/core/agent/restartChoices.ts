@@ -2,11 +2,10 @@ import { UserCacheMgr } from '../cache/UserCacheMgr';
 import type { ServerRecord } from './servers';
 import { forgetAddressAccount } from './urlAccount';
 
-/** What the player chose in the running game for the start that follows. Each choice counts once. */
+/** Choices that the player made in the running game for the next start. Each is used once. */
 interface NextStart {
-  /** Goes to this server. */
   server?: ServerRecord;
-  /** Signs nobody in before the player has said who. */
+  /** Asks for the account before signing in. */
   asksForAccount?: boolean;
 }
 
@@ -14,7 +13,7 @@ const place = 'NextStart';
 
 export const planNextStart = (choice: NextStart): void => UserCacheMgr.Ins.saveGlobalData(place, choice);
 
-/** The next start asks for the account, whoever signed in last. */
+/** Makes the next start ask for the account, even if the last one is known. */
 export function planAccountQuestion(): void {
   forgetAddressAccount();
   planNextStart({ asksForAccount: true });

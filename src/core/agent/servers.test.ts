@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { groupServers, readServers } from './servers';
 
-test('own servers come first, then new ones, then the lists, the latest first', () => {
+test('lists own servers first, then new ones, then the other groups, latest first', () => {
   const servers = readServers([
     { s_name: 'A', list_name: 'L1', s_Allnum: '2', s_healthStatus: '1' },
     { s_name: 'B', list_name: 'L2' },

@@ -1,17 +1,17 @@
-/** A game server as the publisher lists it. */
+/** A game server, as the publisher lists it. */
 export interface ServerRecord {
   s_id: string | number;
   s_name: string;
   /** The number that players know the server by. */
   area: string | number;
-  /** The name of the list in which the server stands. */
+  /** Name of the list that contains the server. */
   list_name: string;
   s_Allnum: string | number;
-  /** 1 and 6 full, 2 smooth, 3 new, 4 under maintenance. */
+  /** Status: 1 and 6 full, 2 smooth, 3 new, 4 under maintenance. */
   s_healthStatus: number;
-  /** Where its login server and its game server are reached. */
+  /** Base address of the login server and the game server. */
   EntryUrl: string;
-  /** The player's role there, if there is one. */
+  /** The player's role on this server, if there is one. */
   playerList?: { power?: number; head?: string; name: string };
 }
 
@@ -27,14 +27,14 @@ export const NEW_SERVERS = '推荐区服';
 
 export const isUnderMaintenance = ({ s_healthStatus }: ServerRecord): boolean => s_healthStatus === 4;
 
-/** Nothing for an answer that is no list. */
+/** Returns undefined if the answer isn't a list. */
 export function readServers(answer: unknown): ServerRecord[] | undefined {
   if (!Array.isArray(answer)) return undefined;
   const records: ServerRecord[] = answer.filter((record) => typeof record === 'object' && record !== null);
   return records.map((record) => ({ ...record, s_healthStatus: Number(record.s_healthStatus) }));
 }
 
-/** The player's own servers, then the new ones, then the lists, the latest first. */
+/** Groups the servers: first the player's own, then new ones, then the other lists, latest first. */
 export function groupServers(servers: readonly ServerRecord[]): ServerGroup[] {
   const groups = new Map<string, ServerGroup>();
   const addGroup = (name: string, index: number, allNum = 0) => groups.set(name, { name, index, list: [], allNum });

@@ -1,6 +1,6 @@
 /**
- * Reads switches sent as JSON text: a record or list of "name:value" texts. Each is handed on as soon as it is read, so that
- * a damaged one, which ends the reading with an error, costs none before it.
+ * Reads switches from JSON text: an object or list of "name:value" texts. Each is passed to `found` as soon as it is
+ * read. A damaged one throws an error, but doesn't affect those before it.
  */
 export function readSwitches(text: string, found: (name: string, value: unknown) => void): void {
   const entries: object = JSON.parse(text) ?? {};
@@ -12,7 +12,7 @@ export function readSwitches(text: string, found: (name: string, value: unknown)
   }
 }
 
-/** The answer of a yes-or-no switch, which may be a word, too. Whatever else stands there means yes; what is empty, no. */
+/** Reads a yes-or-no switch. Empty values, 0 and "false" mean no, everything else means yes. */
 export const readYesNo = (value: unknown, byDefault = false): boolean =>
   value === undefined ? byDefault : Boolean(value) && value !== 'false';
 

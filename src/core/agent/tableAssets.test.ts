@@ -23,7 +23,7 @@ afterEach(() => {
   Log.setSink(null);
 });
 
-/** Lets frames pass until the work is done. */
+/** Steps frames until the work is done. */
 async function finish<T>(work: Promise<T>): Promise<T> {
   let isDone = false;
   void work.finally(() => {
@@ -33,7 +33,7 @@ async function finish<T>(work: Promise<T>): Promise<T> {
   return work;
 }
 
-test('both assets fill their tables, and asking again does no harm', async () => {
+test('both assets fill their tables, and loading them again does no harm', async () => {
   for (let run = 0; run < 2; run++) {
     expect(await loadPreloadTables()).toBe(true);
     expect([ConstLO.store.length > 0, ErrorCodeLO.get(4)?.errorStr]).toEqual([true, '账号验证失败']);
@@ -42,7 +42,7 @@ test('both assets fill their tables, and asking again does no harm', async () =>
   }
 });
 
-test('a scene of its own can fill them too', async () => {
+test('ConfigLoader fills the tables in a scene without login', async () => {
   const loadPaths = ['login/config/preload_config', 'resources/config/config'];
   const bothRead = new Promise<void>((done) => {
     let left = loadPaths.length;
@@ -52,7 +52,7 @@ test('a scene of its own can fill them too', async () => {
   await finish(bothRead);
 });
 
-test.each(['http://tables', 'http://tables/'])('the remote tables lie below %s', async (res_host) => {
+test.each(['http://tables', 'http://tables/'])('loads the remote tables from below %s', async (res_host) => {
   vi.spyOn(ResChangeLO, 'isRead', 'get').mockReturnValue(false);
   const load = vi.spyOn(ResourceManager.sInstance, 'loadRemote').mockImplementation((_address, _options, done) => {
     done(new Error('offline'), null);
@@ -63,7 +63,7 @@ test.each(['http://tables', 'http://tables/'])('the remote tables lie below %s',
   expect(load.mock.lastCall?.[0]).toBe('http://tables/config/config.5.bin');
 });
 
-test('an asset is asked for three times, and a damaged one is refused', async () => {
+test('tries to load an asset three times, and refuses a damaged one', async () => {
   const good = new BytesAsset(new Uint8Array());
   const answers = [null, null, good, null, null, null, good];
   const next = () => fetchTables((done) => done(null, answers.shift()!));

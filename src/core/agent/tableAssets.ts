@@ -14,13 +14,13 @@ import { HostType } from './HostType';
 import { LoginStageType } from './LoginStageType';
 import { fetchTables, openTables } from './tableFile';
 
-// Tables keep their rows for the whole run, so each asset is read once, however often it is asked for. Its last table tells.
+// Tables keep their rows for the whole run, so each asset is read only once. It counts as read when its last table is.
 const preload = ErrorCodeLO;
 const main = ResChangeLO;
-/** Under way, over several frames. */
+/** Reading of the main tables that is in progress. It takes several frames. */
 let reading: Promise<boolean> | undefined;
 
-/** Fills the tables that the login screens need. Gives false when that failed, after the stage that says so. */
+/** Reads the tables that the login screens need. On failure it sets the login stage and returns false. */
 export async function loadPreloadTables(): Promise<boolean> {
   if (!preload.isRead) {
     SDKMgr.Ins.nodeRecord(ReportType.LoadPreConfig);
@@ -37,13 +37,16 @@ export async function loadPreloadTables(): Promise<boolean> {
   return preload.isRead;
 }
 
-/** Begins to fill all other tables, over several frames. The player signs in meanwhile. */
+/** Starts to read all other tables over several frames, while the player signs in. */
 export async function prepareMainTables(): Promise<void> {
   const asset = main.isRead ? null : await fetchTables(requestMain);
   if (asset) await parseMain(asset);
 }
 
-/** The same when the road can't go on without them. Sets the stages and reports the points from `LoadConfig` on. */
+/**
+ * Reads all other tables if that hasn't happened yet, and waits for them. Sets the login stages and sends the reports
+ * from `LoadConfig` on.
+ */
 export async function loadMainTables(): Promise<boolean> {
   GameHooks.Ins.setLoginStage(LoginStageType.LoadConfig);
   SDKMgr.Ins.nodeRecord(ReportType.LoadConfig);
@@ -65,7 +68,7 @@ export function parsePreload(asset: BytesAsset): boolean {
   return preload.isRead;
 }
 
-/** Reads more in a frame the higher the budget is. */
+/** Reads the main tables over several frames. A higher `budget` reads more per frame. */
 export function parseMain(asset: BytesAsset, budget?: number): Promise<boolean> {
   if (main.isRead) return Promise.resolve(true);
   reading ??= new Promise((done) => {

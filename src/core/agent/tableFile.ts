@@ -6,7 +6,7 @@ import { QuickLZ } from '#extension/stream/QuickLZ';
 
 const TRIES = 3;
 
-/** Gives nothing when the asset could not be loaded the third time either. */
+/** Loads an asset with up to three attempts. Returns null if all fail. */
 export async function fetchTables(request: (done: LoadCallback<BytesAsset>) => unknown): Promise<BytesAsset | null> {
   for (let i = 0; i < TRIES; i++) {
     const asset = await new Promise<BytesAsset | null>((done) => request((_, loaded) => done(loaded)));
@@ -15,7 +15,7 @@ export async function fetchTables(request: (done: LoadCallback<BytesAsset>) => u
   return null;
 }
 
-/** Unpacks an asset for its parser; gives nothing for a damaged one. */
+/** Unpacks an asset for its parser. Returns null if it is damaged. */
 export function openTables(asset: BytesAsset, name: string): BinaryReader | null {
   try {
     const reader = new BinaryReader().init(QuickLZ.decompress(AssetUtils.getBytes(asset)));

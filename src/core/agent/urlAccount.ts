@@ -1,12 +1,12 @@
 const NAMES = ['account', 'token'];
 
-/** Platforms open the page with an account and a token for it. A name alone will do in development. */
+/** Returns the account and the token with which a platform opened the page. In development the account is enough. */
 export function readAddressAccount(): { account: string; token?: string } | undefined {
   const [account, token] = NAMES.map((name) => new URLSearchParams(globalThis.location?.search).get(name) ?? undefined);
   return account && (token || import.meta.env.DEV) ? { account, token } : undefined;
 }
 
-/** The player wants another account: no later start of the page may lead back to that one. */
+/** Removes the account from the page's address, so that later starts don't sign in with it again. */
 export function forgetAddressAccount(): void {
   if (!globalThis.history || !readAddressAccount()) return;
   const address = new URL(location.href);

@@ -1,6 +1,6 @@
 import { LogMgr } from '#extension/event/LogMgr';
 
-/** The platform's key-value storage. What it refuses to take (a private window, a full disk) lasts for this run. */
+/** The platform's key-value storage. Values that it can't store (private window, full disk) are kept for this run. */
 export class DeviceStorage {
   private readonly refused = new Map<string, string>();
 

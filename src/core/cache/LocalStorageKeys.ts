@@ -1,9 +1,9 @@
-/** Keys that several modules use. */
+/** Storage keys that several modules use. */
 export enum LocalStorageKeys {
   EliteArenaOpenTips = 'EliteArenaOpenTips',
 }
 
 export enum LocalStorageModuleEventType {
-  /** The values of the player who signed in can be read. */
+  /** The values of the signed-in player can be read now. */
   Loaded,
 }

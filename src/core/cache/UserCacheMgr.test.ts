@@ -21,7 +21,7 @@ afterEach(() => {
   Log.setSink(null);
 });
 
-test('values come back in the next run as what they were, to their own player', () => {
+test('stored values keep their type in the next run, and belong to one player', () => {
   lendStorage();
   const cache = new UserCacheMgr();
   const onLoaded = vi.fn();
@@ -50,7 +50,7 @@ test('values come back in the next run as what they were, to their own player', 
   expect(next.getData<List<string>>('seen')?.length).toBe(2);
 });
 
-test('a module finds the record that bears its name, until it clears it', () => {
+test('a module finds the record that is stored under its name, until it clears the record', () => {
   lendStorage();
   new UserCacheMgr().saveGlobalData('KeepingModule', new CachedSettings());
   class KeepingModule extends BaseModule {}
@@ -60,7 +60,7 @@ test('a module finds the record that bears its name, until it clears it', () => 
   expect(module.loadCacheData()).toBeUndefined();
 });
 
-test('damaged texts count as missing, and a device that stores nothing remembers for this run', () => {
+test('damaged texts count as missing, and without storage the values are kept for this run', () => {
   const warnings: unknown[] = [];
   Log.setSink((level) => warnings.push(level));
   const texts = lendStorage();

@@ -8,8 +8,8 @@ import { DeviceStorage } from './DeviceStorage';
 import { LocalStorageModuleEventType } from './LocalStorageKeys';
 
 /**
- * Small things that the device remembers from one run to the next: each player's own, and those of modules that need no
- * player. Values come back as what they were, and as copies: a change counts once it is saved.
+ * Small values that the device keeps between runs, either for one player or for a module without a player. Values keep
+ * their type. Reading returns a copy, so a change counts only after it is saved.
  */
 @RefClass
 export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> implements ModuleRecords {
@@ -25,12 +25,12 @@ export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> 
     BaseModule.records = this;
   }
 
-  /** What is saved now may be gone in the next run. */
+  /** Whether values that are saved now may be lost after this run. */
   get isForgetful(): boolean {
     return this.storage.isFailing;
   }
 
-  /** From now on the player's values are those of this one. */
+  /** Selects the player whose values are read and saved. */
   openPlayer(playerId: string | number): void {
     this.playerId = playerId;
     this.dispatchEvent(LocalStorageModuleEventType.Loaded);
@@ -64,11 +64,11 @@ export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> 
     return `player/${this.playerId}/${key}`;
   }
 
-  /** Whoever asks knows what was saved there. */
+  /** The type isn't checked: the caller knows what was saved. */
   private read<T>(place: string): T | undefined {
     const text = this.storage.read(place);
     const value = StreamMgr.Ins.fromText(text);
-    // Damage is reported once, not at every reading.
+    // Deletes damaged text, so that the damage is reported only once.
     if (text && value === undefined) this.storage.write(place, '');
     return value as T | undefined;
   }

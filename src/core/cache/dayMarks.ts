@@ -4,7 +4,7 @@ import { UserCacheMgr } from './UserCacheMgr';
 
 const today = (): number => dayOf(TimerManager.Ins.getServerTime());
 
-/** For the rest of the server's day the device remembers that something was shown to the player, or seen by him. */
+/** Remembers for the rest of the server's day that something was shown to the player, or seen by them. */
 export const markToday = (key: string): void => UserCacheMgr.Ins.saveBaseTypeData(key, today());
 
 export const isMarkedToday = (key: string): boolean => UserCacheMgr.Ins.getData<number>(key) === today();

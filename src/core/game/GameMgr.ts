@@ -21,25 +21,25 @@ import { SDKMgr } from '../sdk/SDKMgr';
 import { TimerManager } from '../time/TimerManager';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 
-/** Milliseconds from one heartbeat to the next, and between two looks at the opening hours of entrances. */
+/** Milliseconds between two heartbeats. `ENTRANCE_INTERVAL` is the time between two checks of opening hours. */
 const PING_INTERVAL = 10_000;
 const ENTRANCE_INTERVAL = 30_000;
 
-/** Seconds. */
+/** Maximum random delay before a client loads the data of a new day, in seconds. */
 const REFRESH_SPREAD = 5;
 
-/** Seconds after midnight for which the client waits for the state of the new day. */
+/** Maximum time after midnight that the client waits for the data of the new day, in seconds. */
 const NEW_DAY_PATIENCE = 30;
 
-/** Why the game has no connection any more. */
+/** Why the game has lost its connection. */
 export interface LossReason {
-  /** Nothing was lost: the client itself had gone. */
+  /** Whether the client reconnects after the player was away, and not after an error. */
   manualConnect?: boolean;
-  /** What the server ended it for. */
+  /** Error code with which the server ended the connection. */
   errorCode?: number;
 }
 
-/** The running game: its heartbeat, its days, and its start from anew. */
+/** The running game: heartbeat, change of day, reconnection and restart. */
 @RefClass
 export class GameMgr extends withCleanup(BaseLog) {
   static readonly Timezone_Name = 'UTC+8';
@@ -58,15 +58,18 @@ export class GameMgr extends withCleanup(BaseLog) {
   private pingTimeOutSche = 0;
   private _inGame = false;
   private _inFocus = true;
-  /** The day whose state the client has. */
+  /** Day of the data that the client has loaded. */
   private loadedDay = 0;
 
-  /** Seconds since the epoch. */
+  /** In epoch seconds. */
   get serverTime(): number {
     return TimerManager.Ins.getServerTime();
   }
 
-  /** Shortly after midnight screens still show yesterday's tries and prices: what is sold daily has to wait. */
+  /**
+   * Whether a new day has begun, but its data hasn't arrived. Screens still show yesterday's attempts and prices, so
+   * daily offers can't be bought yet.
+   */
   get isDayChanging(): boolean {
     const now = this.serverTime;
     return this.loadedDay !== dayOf(now) && now - midnightBefore(now) < NEW_DAY_PATIENCE;
@@ -76,7 +79,7 @@ export class GameMgr extends withCleanup(BaseLog) {
     return this._inGame;
   }
 
-  /** The player is in the game from now on. */
+  /** Called when the player has entered the game. */
   gameStrat(): void {
     this._inGame = true;
     this.loadedDay = dayOf(this.serverTime);
@@ -93,7 +96,7 @@ export class GameMgr extends withCleanup(BaseLog) {
     this.cleanUp();
   }
 
-  /** A client that comes back to the foreground looks at once whether its line still stands. */
+  /** Checks the connection at once when the client returns to the foreground. */
   setGameFocus(inFocus: boolean): void {
     if (this._inFocus === inFocus) return;
     this._inFocus = inFocus;
@@ -109,7 +112,7 @@ export class GameMgr extends withCleanup(BaseLog) {
     if (this._inGame) this.openReconnection(reason);
   }
 
-  /** From the panel the player gets back into the game. One that is at work already is left alone. */
+  /** Opens the panel that reconnects the player, unless it is open already. */
   openReconnection(reason: LossReason): void {
     const panel = reconnectionPanel();
     if (!panel || UIMgr.Ins.isOpen(panel)) return;
@@ -136,7 +139,10 @@ export class GameMgr extends withCleanup(BaseLog) {
     UnlockMgr.Ins.look();
   }
 
-  /** The server has begun a new day. All clients ask it for theirs, so each begins when chance wants it. */
+  /**
+   * A new day has begun on the server. Each client waits a random time before it reloads its data, so they don't all
+   * ask at once.
+   */
   _onPassDay(): void {
     UnlockMgr.Ins.look();
     this.later(Math.random() * REFRESH_SPREAD, () =>
@@ -144,19 +150,19 @@ export class GameMgr extends withCleanup(BaseLog) {
     );
   }
 
-  /** One module after another asks, as fast as the server answers. */
+  /** Updates one module after another, each as soon as the server has answered the previous requests. */
   private refresh(updates: (() => void)[]): void {
     while (updates.length > 0 && SocketMgr.Ins.isIdle) updates.shift()!();
     if (updates.length > 0 || !SocketMgr.Ins.isIdle) this.later(0.1, () => this.refresh(updates));
     else this.loadedDay = dayOf(this.serverTime);
   }
 
-  /** Everything begins anew, from the first frame. */
+  /** Restarts the client from the first frame. */
   restart(): void {
     SDKMgr.Ins.sdk.restart();
   }
 
-  /** The panel has to open when nothing can be loaded any more. */
+  /** Keeps the panel's layout loaded, because the panel must open when nothing can be loaded. */
   private keepReconnection(): void {
     const panel = reconnectionPanel();
     if (!panel) return;
@@ -164,10 +170,7 @@ export class GameMgr extends withCleanup(BaseLog) {
     this.addCleanup(() => layout.clear());
   }
 
-  /**
-   * For requests that name a step and no goal: whether an unanswered one was carried out, only a new connection tells,
-   * and until then another press might pay again.
-   */
+  /** For requests that aren't safe to repeat: reconnects after a timeout, so that a second tap can't pay twice. */
   untilKnown(onEnd: OnEnd): OnEnd {
     return (failure) => {
       onEnd(failure);
@@ -176,11 +179,14 @@ export class GameMgr extends withCleanup(BaseLog) {
   }
 
   private ping(): void {
-    // A line that was closed has been announced already.
+    // A closed connection has been reported already.
     this.syncTime((failure) => failure === RequestFailure.Timeout && this.loseLine());
   }
 
-  /** Asks for the server's time. The first to do so is the login: features begin with the right one. */
+  /**
+   * Requests the server's time and adjusts the clock. The login does this first, so that features start with the right
+   * time.
+   */
   syncTime(onEnd?: OnEnd): void {
     const sent = clock.now();
     const done = ({ serverDtMs }: PingR_LoginGame_S2C) => {
@@ -192,7 +198,7 @@ export class GameMgr extends withCleanup(BaseLog) {
     LoginGameProxy.Ins.PingRequest([done], onEnd);
   }
 
-  /** The server answers no more on a line that nobody has closed. */
+  /** Closes a connection on which the server no longer answers, and reports it as lost. */
   loseLine(): void {
     AgentMgr.Ins.manualClose();
     AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameError, { errorCode: 0 });

@@ -1,6 +1,6 @@
 import { type OnEnd, RequestFailure } from '#extension/socket/ProtoInfo';
 
-/** Calls `onEnd`, and then `fetch` if the request was refused: the player may have seen an old state. */
+/** Calls `onEnd`, and then `fetch` if the request was refused, because the player may have seen outdated data. */
 export const fetchAfterRefusal =
   (onEnd: OnEnd, fetch: () => void): OnEnd =>
   (failure) => {

@@ -3,10 +3,10 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 
-/** Everything that the features start from when the game is entered. Any part may be missing. */
+/** Data with which the features start when the player enters the game. Any part may be missing. */
 export type GameData = GetLoginGameCommonInfoR_LoginGame_S2C;
 
-/** Those who get a part of it, in the order in which they do. */
+/** Features that receive a part of the game data, in this order. */
 export enum GameDataOrder {
   Player,
   Wallet,
@@ -24,16 +24,16 @@ type Take = (data: GameData) => void;
 
 export const takers = new Map<GameDataOrder, Take>();
 
-/** A feature says once, when its file loads, how it takes its part. */
+/** Registers the function that takes a feature's part of the game data. Called once, when the feature's file loads. */
 export function takeGameData(order: GameDataOrder, take: Take): void {
   takers.set(order, take);
 }
 
-/** What modules need when they enter the game comes first, the features' parts once they have. */
+/** Passes on the data that modules need while they enter the game. The other features' data follows afterwards. */
 export const handOutPlayerData = (data: GameData): void => handOut(data, (order) => order < GameDataOrder.Bag);
 export const handOutGameData = (data: GameData): void => handOut(data, (order) => order >= GameDataOrder.Bag);
 
-/** A part that is broken keeps no other feature from its own. */
+/** An error in one part doesn't keep the other features from getting theirs. */
 function handOut(data: GameData, isWanted: (order: GameDataOrder) => boolean): void {
   for (const [order, take] of [...takers].sort(([a], [b]) => a - b)) {
     if (!isWanted(order)) continue;
@@ -46,7 +46,7 @@ function handOut(data: GameData, isWanted: (order: GameDataOrder) => boolean): v
   }
 }
 
-/** Before the tasks open, the server may answer with an error in their place. */
+/** Whether the task data can be used. The server may send an error instead while the task module is locked. */
 function hasTasks({ taskInfo }: GameData): boolean {
   return taskInfo !== undefined && (!taskInfo.err || UnlockMgr.Ins.checkPass(Module.Task).allow);
 }

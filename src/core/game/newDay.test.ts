@@ -9,7 +9,7 @@ import { GameMgr } from './GameMgr';
 let play: FeaturePlay;
 afterEach(() => play.end());
 
-test('on a new day one module after another asks for its data, that on the screen first', async () => {
+test('on a new day modules request their data one after another, starting with the visible one', async () => {
   play = playFeature();
   await play.calm();
   UIMgr.Ins.open(MailMainPanel, UILayerType.View);

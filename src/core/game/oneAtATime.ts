@@ -3,8 +3,9 @@ import { fetchAfterRefusal } from './fetchAfterRefusal';
 import { GameMgr } from './GameMgr';
 
 /**
- * For a module whose requests name a step: while one of them is open, no other is sent. Whether an unanswered one was carried
- * out, only a new connection tells. `fetch` requests the present step after a refusal.
+ * For modules whose requests aren't safe to repeat: sends only one at a time. After a timeout it reconnects, because
+ * only then is it known whether the request was executed. After a refusal it calls `fetch`, which requests the current
+ * state.
  */
 export function oneAtATime(fetch: () => void): (send: (onEnd: OnEnd) => void) => void {
   let isOpen = false;

@@ -37,7 +37,7 @@ afterEach(() => {
   logged.length = 0;
 });
 
-test('views open by class and by name; what is no view opens nothing', () => {
+test('opens views by class and by name, and opens nothing for an invalid target', () => {
   expect(jumps.jumpTo(JumpedPanel, 'a')).toBe(true);
   expect(jumps.jumpTo('JumpedPanel', 'b')).toBe(true);
   expect(open.mock.calls).toEqual([
@@ -71,7 +71,7 @@ test('a module id runs the jump of the module', () => {
   expect(closeAll).not.toHaveBeenCalled();
 });
 
-test('main screens close the open views first, unless the id asks to leave them', () => {
+test('main screens close the open views first, unless the id says to keep them', () => {
   const jump = vi.fn();
   jumps.addModuleJumpConfig(Module.Hero, jump);
   jumps.jumpTo(1000000 + Module.Hero);
@@ -83,7 +83,7 @@ test('main screens close the open views first, unless the id asks to leave them'
   expect([jump.mock.calls.length, closeAll.mock.calls.length]).toEqual([3, 2]);
 });
 
-test('only an open module is entered, whichever form its id has', () => {
+test('enters only unlocked modules, with both forms of their id', () => {
   const locked = 7;
   const takeBack = lendRows(UnlockLO.store, [
     [locked, { moduleId: locked, condition: new List<number>(Unlock.Enable, 0), rewards: undefined }],
@@ -97,7 +97,7 @@ test('only an open module is entered, whichever form its id has', () => {
   takeBack();
 });
 
-test('classes know their ancestors by name', () => {
+test('jsInstanceof finds the ancestors of a class by name', () => {
   expect([jsInstanceof(JumpedPanel, BaseView), jsInstanceof(BaseView, BaseView)]).toEqual([true, true]);
   expect([jsInstanceof(BaseView, JumpedPanel), jsInstanceof(() => {}, BaseView)]).toEqual([false, false]);
 });

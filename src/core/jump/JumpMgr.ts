@@ -7,23 +7,23 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { UIMgr } from '../manager/UIMgr';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 
-/** What a module offers as its own jump: a view, the name of one, or whatever opens it. */
+/** Where a module's jump leads: a view, the name of a view, or a function that opens something. */
 export type JumpTarget = Concrete<View> | string | (() => void);
 
-/** Leads from one feature to another. */
+/** Opens views and screens of other features. */
 @RefClass
 export class JumpMgr extends BaseLog {
   static get Ins(): JumpMgr {
     return singleton(JumpMgr);
   }
 
-  /** Added to a module id, it leaves the open views open. */
+  /** Added to a module id, this keeps the open views open. */
   private readonly _moduleNotCloseAllCode = 1000000;
   private readonly _EnumToViewConfig = new Map<number, JumpTarget>();
-  /** Their screens lie below the windows, which close first. `addScreenJump` adds those of features. */
+  /** Modules whose main screens lie below the windows, so that windows are closed first. `addScreenJump` adds more. */
   readonly needToCloseOthers = new Set<number>([Module.CityMain, Module.Hero, Module.Risk, Module.Bag, Module.Guild]);
 
-  /** Opens a view by class or name, or runs the jump of a module. Gives false when there was nothing to open. */
+  /** Opens a view by class or name, or runs the jump of a module. Returns false if there was nothing to open. */
   jumpTo<D>(target: Concrete<View<D>> | string | number | null | undefined, data?: D): boolean {
     if (!target) return false;
     if (typeof target !== 'number') return this.open(target as Concrete<View> | string, data);
@@ -39,20 +39,20 @@ export class JumpMgr extends BaseLog {
     return true;
   }
 
-  /** Jumps where the player may go; of a module that isn't open it says why not, and gives false. */
+  /** Like `jumpTo`, but shows the reason and returns false if the module is locked. */
   enter(target: string | number, data?: unknown): boolean {
     const isOpen = typeof target === 'string' || UnlockMgr.Ins.checkPass(this.moduleOf(target), true).allow;
     return isOpen && this.jumpTo(target, data);
   }
 
-  /** The first target of a module stays. The result ends it. */
+  /** Sets the jump target of a module, unless it has one already. Returns a function that removes the target. */
   addModuleJumpConfig(moduleId: number, target: JumpTarget): () => void {
     if (this._EnumToViewConfig.has(moduleId)) this.log(`模块${moduleId}跳转配置已存在`);
     else this._EnumToViewConfig.set(moduleId, target);
     return () => this.remoModuleJumpConfig(moduleId, target);
   }
 
-  /** The same for a module whose main screen slides in below the windows. */
+  /** Like `addModuleJumpConfig`, for a module whose main screen slides in below the windows. */
   addScreenJump(moduleId: number, target: JumpTarget): () => void {
     this.needToCloseOthers.add(moduleId);
     return this.addModuleJumpConfig(moduleId, target);
@@ -66,7 +66,7 @@ export class JumpMgr extends BaseLog {
     return this._EnumToViewConfig.get(this.moduleOf(moduleId));
   }
 
-  /** Whether somebody has built what a module or the name of a view leads to. What leads nowhere is not offered. */
+  /** Whether the target of a module, or the view with this name, exists. Buttons without a target aren't shown. */
   hasTarget(target: string | number): boolean {
     const jump = typeof target === 'number' ? this.getModuleJumpConfig(target) : target;
     return typeof jump === 'string' ? ClassUtils.isKnown(jump) : jump !== undefined;
@@ -91,7 +91,7 @@ export class JumpMgr extends BaseLog {
   }
 }
 
-/** Whether a class or one of its ancestors bears the name of the base. */
+/** Whether a class or one of its ancestors has the same name as the base. */
 export function jsInstanceof<T extends object>(type: object, base: Class<T>): type is Concrete<T> {
   const name = ClassUtils.getClassName(base);
   for (let next = type; next && next !== Function.prototype; next = Object.getPrototypeOf(next)) {

@@ -2,7 +2,7 @@ import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { LanguageType } from './LanguageType';
 
-/** Knows the texts of one language at a time. */
+/** Provides the texts of one language. */
 export interface ILanguageParser {
   type: LanguageType;
   get(key: string): string;

@@ -1,20 +1,20 @@
 import { singleton } from '#extension/base/singleton';
 
-/** Languages in which a discount tells what is taken off, not what is left to pay. */
+/** Languages in which a discount shows the reduction, not the part that remains to be paid. */
 const takingOff = ['ko', 'gko', 'ja', 'gja', 'en', 'gTW', 'TW'];
 const currencyFirst = ['cn', 'gTW', 'TW'];
-/** Here the currency decides on which side it stands. */
+/** Languages in which `_currencyOrder` decides whether the currency stands before or after the price. */
 const currencyDecides = ['gja', 'en'];
 
-/** Writes prices and discounts as the player's country does. */
+/** Formats prices and discounts as usual in the player's country. */
 export class LanguageUtils {
   static getInstance(): LanguageUtils {
     return singleton(LanguageUtils);
   }
 
-  /** Such as "cn" or "TW"; empty where the host names none. */
+  /** Language code such as "cn" or "TW"; empty if the host names none. */
   _language = '';
-  /** 0: the currency follows the price where the language leaves it open. */
+  /** 0 puts the currency after the price, in languages that leave the order open. */
   _currencyOrder = 0;
 
   getLanguage(): string {
@@ -22,8 +22,8 @@ export class LanguageUtils {
   }
 
   /**
-   * What is paid of the full price, as 8 or 80 for eighty percent. Style 0 writes the shown number in percent, 1 with "折",
-   * 2 alone.
+   * Formats a discount. `value` is the part that remains to be paid: 8 and 80 both mean 80 percent. Style 0 adds "%", 1
+   * adds "折", 2 adds nothing.
    */
   getPriceDiscountByLan(value: number, style = 0): string {
     const units = ['%', '折', ''];
@@ -34,7 +34,7 @@ export class LanguageUtils {
     return this.getPriceTextByLan2(price, suffix).join('');
   }
 
-  /** The price and its currency in the order in which they are read. */
+  /** Returns the price and its currency in reading order. */
   getPriceTextByLan2(price: number | string, suffix: string): (number | string)[] {
     const isFirst = currencyDecides.includes(this._language)
       ? this._currencyOrder !== 0
@@ -42,7 +42,7 @@ export class LanguageUtils {
     return isFirst ? [suffix, price] : [price, suffix];
   }
 
-  /** All prices are in the player's own currency already. */
+  /** Returns the price unchanged, because all prices are already in the player's currency. */
   currencyConversion(price: number, suffix: string): { price: number; IAPSuffix: string } {
     return { price, IAPSuffix: suffix };
   }

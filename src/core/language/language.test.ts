@@ -12,7 +12,7 @@ test.each([
   ['en', 85, 0, '15%'],
   ['TW', 8.5, 0, '15%'],
   ['', 8, 0, '0%'],
-])('in "%s", %d in style %i is %s', (language, value, style, text) => {
+])('discount in language "%s": %d in style %i is %s', (language, value, style, text) => {
   const utils = new LanguageUtils();
   utils._language = language;
   expect(utils.getPriceDiscountByLan(value, style)).toBe(text);
@@ -33,7 +33,7 @@ test.each([
   expect(utils.getPriceTextByLan(6, '元')).toBe(text);
 });
 
-test('texts come from the parser once there is one', () => {
+test('texts come from the parser once it is set', () => {
   const texts = new LaMgr();
   texts.type = LanguageType.Chinese;
   expect([texts.get('a'), texts.type]).toEqual(['Unknow:a', LanguageType.Default]);

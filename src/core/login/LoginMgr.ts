@@ -34,15 +34,15 @@ import { PopMgr } from '../tip/PopMgr';
 import { type LoginMgrEvents, LoginMgrEventType } from './LoginMgrEventType';
 
 const RETRIES = 3;
-/** Seconds in which the first screens come to rest. */
+/** Seconds that the first screens need to settle. */
 const REST = 1;
-/** What the player sees first in the game. Their pictures load before the tables. */
+/** Prefabs of the first screens in the game. They load before the tables. */
 const FIRST_SCREENS = {
   HangUpView: 'hangup/prefabs/view/hangUpView',
   MainView: 'resources/prefabs/view/main/mainView',
 };
 
-/** Leads from the first frame into the game: host, account, server, tables and the player's own data. */
+/** Controls the login from the first frame into the game: host, account, server, tables and player data. */
 @RefClass
 export class LoginMgr extends withCleanup(Listener) {
   declare readonly events: LoginMgrEvents;
@@ -51,11 +51,14 @@ export class LoginMgr extends withCleanup(Listener) {
     return singleton(LoginMgr);
   }
 
-  /** The host, or the player on the login screen, wants no guide for beginners. */
+  /** Whether the host or the player has turned off the guide for beginners. */
   isGuideClosed = false;
   private _loginStage = LoginStageType.InitGame;
   private _getLoginGameCommonInfoRetryTime = 0;
-  /** Answers may come twice, when the first was late and the question was sent again. */
+  /**
+   * Whether the player data has arrived. It can arrive twice, if the first answer was late and the request was
+   * repeated.
+   */
   private hasGameData = false;
 
   constructor() {
@@ -74,7 +77,7 @@ export class LoginMgr extends withCleanup(Listener) {
     this.dispatchEvent(LoginMgrEventType.StageChanged);
   }
 
-  /** Begins the road, or begins it anew. */
+  /** Starts the login, or restarts it. */
   start(): void {
     this.addEvent();
     SDKMgr.Ins.clearCache();
@@ -82,7 +85,7 @@ export class LoginMgr extends withCleanup(Listener) {
     SDKMgr.Ins.nodeRecord(ReportType.LoadLoginView);
     JumpMgr.Ins.jumpTo('LoginView');
     JumpMgr.Ins.jumpTo('LoginEmptyView');
-    // On their way from the first moment; later the road waits for them.
+    // Starts loading early. A later step waits for these screens.
     loadFirstScreens(() => {});
   }
 
@@ -103,19 +106,19 @@ export class LoginMgr extends withCleanup(Listener) {
     this.cleanUp();
   }
 
-  /** The login view asks for the tables that it shows texts of. */
+  /** Loads the tables with the texts of the login view. */
   async LoadPreloadConifg(callback: () => void): Promise<void> {
     if (await loadPreloadTables()) callback();
   }
 
-  /** Signs in with the account that this device knows, or makes one. */
+  /** Signs in with the account that this device knows, or creates one. Asks the player if the account isn't clear. */
   doLogin(): void {
     if (!AgentConfig.Ins.loadAgentSucc) return;
-    // Begins while the player signs in; later the road waits for it.
+    // Starts loading while the player signs in. A later step waits for these tables.
     void prepareMainTables();
     const agent = AgentMgr.Ins;
     const { deviceAccounts } = agent;
-    // The record of the last one may be damaged.
+    // The record of the last account may be damaged.
     const account = agent.getLastLoginAccount() || (deviceAccounts.length === 1 && deviceAccounts[0]);
     if (AgentConfig.Ins.useThirdSystem) {
       this.loginStageType = LoginStageType.DoLogin;
@@ -127,13 +130,13 @@ export class LoginMgr extends withCleanup(Listener) {
       this.loginStageType = LoginStageType.DoLogin;
       agent.login(account);
     } else {
-      // Its password was typed, and is nowhere kept; or the player wants another account; or which was the last isn't known.
+      // Ask which account: its password isn't stored, the player wants to switch, or the last account is unknown.
       if (!account) PopMgr.Ins.show('登录记录已损坏，请选择要进入的账号');
       this.askForAccount();
     }
   }
 
-  /** Enters the chosen server. */
+  /** Enters the selected server. */
   doConnectServer(): void {
     const server = AgentMgr.Ins.selectServer;
     if (!server) {
@@ -142,13 +145,13 @@ export class LoginMgr extends withCleanup(Listener) {
     } else if (isUnderMaintenance(server)) {
       this.showMaintenance();
     } else {
-      // The player reads so at once, however long the game still loads.
+      // Shows this stage at once, even if the rest of the client still has to load.
       this.loginStageType = LoginStageType.CollectLoginServer;
       GameHooks.Ins.loadFeatures(() => AgentMgr.Ins.connectLoginServer());
     }
   }
 
-  /** Goes on wherever the road has stopped. */
+  /** Continues the login from the stage at which it stopped. */
   goOn(): void {
     const { loginStatus, selectServer } = AgentMgr.Ins;
     const needsRestart = [
@@ -265,13 +268,13 @@ export class LoginMgr extends withCleanup(Listener) {
       return;
     }
     this.hasGameData = true;
-    // From here on the line is the game's own matter.
+    // From here on the game handles its connection itself.
     this.unlisten(AgentMgr.Ins, AgentEventType.LoginLoginSuccess, this.loginloginSuccessHandler);
     this.unlisten(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.connectGameServerSuccessHandler);
     this.dispatchEvent(LoginMgrEventType.GetUserInfoSucceed, answer);
   }
 
-  /** The game has started when the home screen and the menu stand. */
+  /** The game has started when the home screen and the menu are open. */
   private _onViewOpenAnimationDoneHandler(_type: UIEventType, [viewName]: [string]): void {
     if (viewName === 'LoginView' || !Object.keys(FIRST_SCREENS).every((name) => UIMgr.Ins.isOpen(name))) return;
     this.unlisten(UIMgr.Ins, UIEventType.OpenAnimationDone, this._onViewOpenAnimationDoneHandler);

@@ -1,18 +1,17 @@
 import type { Events } from '#extension/event/withEvents';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
-/** What the login manager announces. */
 export enum LoginMgrEventType {
   StageChanged = 0,
-  /** The player wants to enter, but no server is chosen. */
+  /** The player wants to enter, but no server is selected. */
   unselectedServer = 1,
-  /** The chosen server is under maintenance; the player is reading why. */
+  /** The selected server is under maintenance, and the player sees the notice. */
   Maintained = 2,
-  /** The account has signed in, and its server is chosen. */
+  /** The account has signed in, and a server is selected. */
   GetServerListSucceed = 3,
   LoginGameServerSucceed = 4,
-  /** What the modules start from is there. */
+  /** The player data with which the modules start has arrived. */
   GetUserInfoSucceed = 5,
-  /** The home screen is open. It may be said twice. */
+  /** The home screen is open. This event may be sent twice. */
   StartGame = 6,
   /** The player has agreed to the user agreement. */
   AgreeProtocol = 7,

@@ -6,7 +6,7 @@ import { nameOf, type ViewCache, type ViewName } from '#extension/view/ViewCache
 
 export enum ExclusiveGroup {
   NotConflit,
-  /** The pop-ups that may all be asked for right after login. */
+  /** Pop-ups that may all be requested right after login. */
   Group1,
 }
 
@@ -21,7 +21,7 @@ interface Member {
   order: number;
 }
 
-/** Holds back views while another member of their group is open or on its way. */
+/** Delays views while another view of their group is open or loading. */
 export class ExclusiveViews {
   private readonly members = new Map<string, Member>();
   private waiting: OpenRequest[] = [];
@@ -46,13 +46,13 @@ export class ExclusiveViews {
     return false;
   }
 
-  /** A view that is asked for twice waits once, with the newest data. */
+  /** Queues a view. If it is queued already, it only gets the newest data. */
   wait(request: OpenRequest): void {
     this.waiting = this.waiting.filter(({ type }) => nameOf(type) !== nameOf(request.type));
     this.waiting.push(request);
   }
 
-  /** Takes out the request that may open now. */
+  /** Removes and returns the queued request that can open now, if there is one. */
   next(open: Dictionary<string, ViewCache>): OpenRequest[] {
     const free = this.waiting
       .filter(({ type }) => !this.mustWait(type, open))

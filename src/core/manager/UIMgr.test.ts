@@ -71,7 +71,7 @@ afterEach(() => {
   calls.length = 0;
 });
 
-test('a view opens in the order its hooks rely on, closes, and opens again from the cache', async () => {
+test('a view calls its hooks in order, closes, and opens again from the cache', async () => {
   ui().addListener(UIEventType.Open, (_type: number, [name]: string[]) => calls.push(`Open ${name}`));
   ui().addListener(UIEventType.OpenAnimationDone, () => calls.push('done'));
   ui().open(FirstView, UILayerType.View, 'a');
@@ -89,7 +89,7 @@ test('a view opens in the order its hooks rely on, closes, and opens again from 
   expect([ui().getView(FirstView), heard()]).toEqual([view, 'run c, add, update c, show, Open FirstView']);
 });
 
-test('a view that is closed while it loads never comes; one that cannot load can be asked for again', async () => {
+test('a view closed while it loads never opens, and a view that failed to load can be requested again', async () => {
   ui().open(FirstView, UILayerType.View, 'a');
   ui().closeAllViewAndPanel();
   await play.settle();
@@ -105,7 +105,7 @@ test('a view that is closed while it loads never comes; one that cannot load can
 });
 
 test.each(['initRunData', 'addEvents', 'updateView'] as const)(
-  'a view that closes itself in %s opens no further',
+  "a view that closes itself in %s doesn't continue to open",
   async (hook) => {
     class HastyView extends Telling {
       [hook] = () => {
@@ -140,7 +140,7 @@ test('a view that closes itself in init never opens', async () => {
   expect([heard(), shown(), ui().isOpen(ShyView), ui().loadingCount]).toEqual(['init, destroy', 0, false, 0]);
 });
 
-test('a view whose parts break as they are made gives way to others, and can be asked for again', async () => {
+test("a view whose component throws while it is created doesn't block others, and can be requested again", async () => {
   let isBroken = true;
   @RefClass
   class BreakingPart extends Component {
@@ -166,7 +166,7 @@ test('a view whose parts break as they are made gives way to others, and can be 
   expect(ui().getView(BreakingView)?.root?.getComponent(BreakingPart)).toBeInstanceOf(BreakingPart);
 });
 
-test('a closed view is destroyed after its time, and lets go of its layout', async () => {
+test('a closed view is destroyed after a while and releases its layout', async () => {
   ui().open(FirstView, UILayerType.View, 'a');
   await play.settle();
   ui().close(FirstView);
@@ -177,7 +177,7 @@ test('a closed view is destroyed after its time, and lets go of its layout', asy
   expect(assets.cache.held()).toEqual([]);
 });
 
-test('a view that is opened again as it closes leaves no instance behind', async () => {
+test('a view that is opened again while it closes leaves no instance behind', async () => {
   let isAgain = true;
   class AskingView extends Telling {
     override perClose() {
@@ -195,7 +195,7 @@ test('a view that is opened again as it closes leaves no instance behind', async
   expect([calls.filter((call) => call === 'destroy').length, assets.cache.held()]).toEqual([2, []]);
 });
 
-test('an opaque view hides what it covers once it stands; whatever is opened again comes to the front', async () => {
+test('an opaque view hides the views below it once it is open, and a view that is opened again comes to the front', async () => {
   class WholeView extends Telling {
     override isOpaque = true;
   }
@@ -216,7 +216,7 @@ test('an opaque view hides what it covers once it stands; whatever is opened aga
   expect(seen()).toEqual([true, false, true]);
 });
 
-test('members of an exclusion group show one after another, the lowest order first', async () => {
+test('views of an exclusion group open one after another, lowest order first', async () => {
   ui().addMutuallyExclusive(ExclusiveGroup.Group1, [FirstView], 1);
   ui().addMutuallyExclusive(ExclusiveGroup.Group1, [SecondView], 3);
   ui().addMutuallyExclusive(ExclusiveGroup.Group1, [TestPanel], 2);
@@ -234,7 +234,7 @@ test('members of an exclusion group show one after another, the lowest order fir
   expect(open()).toEqual(['SecondView']);
 });
 
-test('a tap beside a panel closes it, and reaches nothing behind it', async () => {
+test('a tap beside a panel closes it and reaches nothing behind it', async () => {
   ui().open(TestPanel, UILayerType.View);
   await play.settle();
   play.step(1);
@@ -251,7 +251,7 @@ test('a tap beside a panel closes it, and reaches nothing behind it', async () =
   expect(ui().isOpen(TestPanel)).toBe(false);
 });
 
-test('the second of two quick taps reaches neither the panel that the first one opened nor what lies behind it', async () => {
+test('the second of two quick taps reaches neither the panel opened by the first nor the view behind it', async () => {
   class Feast extends TestPanel {
     override readonly isCelebration = true;
   }
@@ -291,7 +291,7 @@ test('the second of two quick taps reaches neither the panel that the first one 
   }
 });
 
-test('a tap that was on its way when a panel came by itself reaches what it was meant for', async () => {
+test('a tap just after a panel opened by itself still reaches the button behind it', async () => {
   ui().open(FirstView, UILayerType.View, 'a');
   await play.calm();
   let taps = 0;
@@ -313,7 +313,7 @@ test('a tap that was on its way when a panel came by itself reaches what it was 
   }
 });
 
-test('behind several panels it is no darker than behind one, at any moment', async () => {
+test('several panels never darken the background more than one', async () => {
   class UpperPanel extends TestPanel {}
   const clear = () => {
     const masks = ui()
@@ -340,7 +340,7 @@ test('behind several panels it is no darker than behind one, at any moment', asy
   for (const light of seen) expect(light).toBeCloseTo(0.34);
 });
 
-test('an open view keeps reaching under the bars of a device that is turned', async () => {
+test('an open view still extends below the top bar after the device is turned', async () => {
   class WideView extends Telling {
     override ignoreWidgetTopAdjust = true;
   }
@@ -354,7 +354,7 @@ test('an open view keeps reaching under the bars of a device that is turned', as
   expect(rect).toMatchObject({ y: 60 - 780, height: 1500 });
 });
 
-test('main screens slide to their side, and those a whole width away close unless they refuse', async () => {
+test('main screens slide to their side, and those a whole screen away close unless they refuse', async () => {
   class ChampionView extends Telling {
     mayClose = false;
     override close() {
@@ -382,7 +382,7 @@ test('main screens slide to their side, and those a whole width away close unles
   expect([inSight(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([1, false, true]);
 });
 
-test('a main screen that closes itself slides away, and the one before comes back', async () => {
+test('a main screen that closes itself slides out, and the previous one returns', async () => {
   class HangUpView extends Telling {
     override close() {}
   }
@@ -401,7 +401,7 @@ test('a main screen that closes itself slides away, and the one before comes bac
   play.step(0.2);
   expect([layer.children.length, layer.x, ui().isOpenAndShowed(HangUpView)]).toEqual([1, 0, true]);
 
-  // One that is opened again on its way out stays.
+  // A screen that is opened again while it slides out stays.
   ui().open(CanyonMainView, UILayerType.FullScreen, 'c');
   play.step(1);
   canyon.close();
@@ -410,7 +410,7 @@ test('a main screen that closes itself slides away, and the one before comes bac
   play.step(1);
   expect([ui().getView(CanyonMainView) === canyon, layer.x, canyon.root?.parent]).toEqual([true, -720, layer]);
 
-  // One that is destroyed on its way out doesn't keep the next one from arriving.
+  // A screen that is destroyed while it slides out doesn't keep the next one from opening.
   ui().close(CanyonMainView, true);
   play.step(0.1);
   ui().open(BagView, UILayerType.FullScreen, 'e');
@@ -418,7 +418,7 @@ test('a main screen that closes itself slides away, and the one before comes bac
   play.step(1);
   expect([ui().isOpenAndShowed(BagView), ui().isOpenAndShowed(HangUpView)]).toEqual([true, false]);
 
-  // A feature's own one, which the row doesn't name, comes from the right.
+  // A main screen that isn't part of the fixed row slides in from the right.
   class NewMainView extends Telling {}
   const { x } = layer;
   ui().open(NewMainView, UILayerType.FullScreen, 'f');
@@ -427,7 +427,7 @@ test('a main screen that closes itself slides away, and the one before comes bac
   expect([ui().isOpenAndShowed(NewMainView), ui().isOpen(BagView), layer.x]).toEqual([true, false, x - 720]);
 });
 
-test('of two main screens the one asked for last shows, whichever arrives first', async () => {
+test('shows the main screen that was requested last, whichever loads first', async () => {
   let arrive = () => {};
   const delay = new Promise<void>((done) => {
     arrive = done;

@@ -7,11 +7,11 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 export enum NoticeImgTypes {
   Simple,
-  /** The dot tells how much waits. */
+  /** The dot shows a number. */
   HasNum,
 }
 
-/** Without x and y the dot sits on the upper right corner. */
+/** Without x and y the dot is at the upper right corner of the node. */
 export interface NoticePlacement {
   readonly x?: number;
   readonly y?: number;

@@ -37,7 +37,7 @@ function bind(id: number, node = new Node()): Node {
 
 const dots = (node: Node) => node.children.filter((child) => child.isValid && child.active).length;
 
-test('ids follow the names', () => {
+test('names with the same text share one id', () => {
   const { Hero_Formation_Right_Top, Summoner_Right_Top, Summoner_Destiny_Active } = NoticeType;
   expect([NoticeType.Hero_Upgrade_And_Upsection_Formation, Hero_Formation_Right_Top, Hero_Upstar]).toEqual([1, 2, 3]);
   expect([Summoner_Right_Top, Summoner_Destiny_Active]).toEqual([2, 2]);
@@ -51,12 +51,12 @@ test('ids follow the names', () => {
     'ACTIVITY_ENTRANCE.HEFU',
     'ACTIVITY_ENTRANCE.NATIONALDAY',
   ]);
-  // No activity has that code.
+  // No activity has this code.
   const id = NoticeType.makeActivityType(99999);
   expect([NoticeType.makeActivityType(99999), NoticeType.ALL_ACTIVITY[99999], NoticeType.__id__]).toEqual([id, id, id]);
 });
 
-test('a dot follows its id on every node that shows it, and those of the ids above', () => {
+test('a dot appears on each node with its id, and on nodes with an id above it', () => {
   notices.setChildType(HeroMenu, [Hero_Upstar, Hero_Put_On]);
   notices.setChildType(CampaignMenu, HeroMenu);
   notices.registerCB(Hero_Upstar, waits, owner);
@@ -76,7 +76,7 @@ test('a dot follows its id on every node that shows it, and those of the ids abo
   expect(lit()).toEqual([0, 0, 0, 0]);
 });
 
-test('without a node, the newest of an id lets go', () => {
+test('without a node, removing a listener removes the newest one of the id', () => {
   notices.registerCB(HeroMenu, () => true, owner);
   const [below, above] = [bind(HeroMenu), bind(HeroMenu)];
   notices.removeNoticeListener(HeroMenu);
@@ -87,7 +87,7 @@ test('without a node, the newest of an id lets go', () => {
   expect(dots(below)).toBe(0);
 });
 
-test('predicates that share an id join, and each counts once', () => {
+test('the predicates of a shared id are added up, each once', () => {
   const { FriendPetWorkReward, FriendPetWorkTimeMax } = NoticeType;
   notices.registerCB(FriendPetWorkReward, waits, owner);
   const end = notices.registerCB(FriendPetWorkTimeMax, () => 2, owner);
@@ -105,7 +105,7 @@ test('predicates that share an id join, and each counts once', () => {
   expect(dot.children[0].getComponent<never>('Label'), 'one has ended').toMatchObject({ string: '5' });
 });
 
-test('ids above each other in a circle, and a predicate that fails, leave the others alone', () => {
+test("circular ids and failing predicates don't affect other ids", () => {
   const errors: unknown[] = [];
   Log.setSink((_, values) => errors.push(values.at(-1)));
   notices.setChildType(HeroMenu, [HeroMenu, Hero_Upstar]);
@@ -119,7 +119,7 @@ test('ids above each other in a circle, and a predicate that fails, leave the ot
   expect(new Set(errors)).toEqual(new Set(['no data yet']));
 });
 
-test('an update hands its extra value on, and data that comes later counts', () => {
+test('an update passes its extra value to the predicate, and data that arrives later counts', () => {
   const heard: unknown[] = [];
   let bag = 0;
   notices.registerCB(Hero_Upstar, (code) => heard.push(code) && bag > 0, owner);
@@ -132,7 +132,7 @@ test('an update hands its extra value on, and data that comes later counts', () 
   expect([heard.length, dots(node)]).toEqual([3, 1]);
 });
 
-test('a dot of a module waits until the module opens', () => {
+test('a dot with a module id appears only once the module is unlocked', () => {
   const moduleId = -1;
   const condition = new List(Unlock.Level, 10);
   const takeBack = lendRows(UnlockLO.store, [[moduleId, { moduleId, condition, rewards: undefined }]]);
@@ -147,7 +147,7 @@ test('a dot of a module waits until the module opens', () => {
   takeBack();
 });
 
-test('dots that the layout has, and dots of no id', () => {
+test('shows dots that are part of the layout, and dots without an id', () => {
   const sprite = new Node().addComponent(Sprite);
   notices.addNoticeListenerFromCustom(Hero_Upstar, sprite);
   expect(sprite.node.active).toBe(false);

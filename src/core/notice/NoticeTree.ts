@@ -2,13 +2,13 @@ import { LogMgr } from '#extension/event/LogMgr';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 import { NoticeType } from './NoticeType';
 
-/** Whether something waits for the player, or how much. It gets what the last update of its id passed on. */
+/** Returns whether something waits for the player, or how much. `extra` comes from the last update of the id. */
 export type NoticePredicate = (extra?: number) => unknown;
 
 export interface Judge {
   readonly predicate: NoticePredicate;
   readonly owner: unknown;
-  /** While this module is locked, nothing waits there. */
+  /** While this module is locked, the predicate doesn't count. */
   readonly moduleId: number | undefined;
 }
 
@@ -17,15 +17,15 @@ interface Notice {
   judges: Judge[];
   readonly children: Set<Notice>;
   extra: number | undefined;
-  /** What its own judges said last; unknown after a change. */
+  /** Last sum of the id's own predicates; undefined after a change. */
   own: number | undefined;
 }
 
-/** Knows how much waits at each id: what its own predicates say, and all that waits below it. */
+/** Counts what waits for the player at each id: the results of its own predicates and of all ids below it. */
 export class NoticeTree {
   private readonly notices = new Map<number, Notice>();
 
-  /** Several predicates of one id add up; the same one counts once. */
+  /** Adds a predicate to an id. The results of several predicates are added up; the same one counts once. */
   register(id: number, judge: Judge): void {
     const notice = this.need(id);
     const isKnown = notice.judges.some((known) => known.predicate === judge.predicate && known.owner === judge.owner);
@@ -33,14 +33,17 @@ export class NoticeTree {
     notice.own = undefined;
   }
 
-  /** All judges of the id, or one of them. */
+  /** Removes one predicate of the id, or all of them. */
   unregister(id: number, judge?: Judge): void {
     const notice = this.need(id);
     notice.judges = notice.judges.filter((known) => judge && known !== judge);
     notice.own = undefined;
   }
 
-  /** Members of one name share an id, so that a child may stand above its parent already; it then stays there. */
+  /**
+   * Makes an id the child of another. Does nothing if the child is already above the parent, which is possible because
+   * names can share an id.
+   */
   join(parentId: number, childId: number): void {
     const parent = this.need(parentId);
     const child = this.need(childId);
@@ -53,7 +56,7 @@ export class NoticeTree {
     return sum;
   }
 
-  /** The id's own predicates are asked again when somebody next wants to know. */
+  /** Evaluates the id's own predicates again at the next query. */
   change(id: number, extra?: number): void {
     const notice = this.need(id);
     notice.extra = extra;
@@ -78,7 +81,7 @@ export class NoticeTree {
   }
 }
 
-/** A notice with all below it, each once. */
+/** Returns a notice with all notices below it, each once. */
 function branch(notice: Notice, found = new Set<Notice>()): Set<Notice> {
   found.add(notice);
   for (const child of notice.children) if (!found.has(child)) branch(child, found);

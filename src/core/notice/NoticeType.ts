@@ -36,13 +36,13 @@ function getId(name: string): number {
   return store.length;
 }
 
-/** These names have no member of their own name that holds their id. */
+/** Names whose id isn't in a member of the same name. */
 type Hidden = 'Hero_Upstar_Formation' | 'ALL_ACTIVITY' | 'LIVE_STEAM_TODAY' | `ACTIVITY_E${string}`;
 type Member = Exclude<(typeof names)[number], Hidden>;
 
 const ids = Object.fromEntries(names.map((name) => [name, getId(name)])) as Readonly<Record<Member, number>>;
 
-/** The ids of red dots, from 1 on: one for each name, so that members with one name share a dot. */
+/** Ids of red dots, counted from 1. Each name has one id, so members with the same name share a dot. */
 @RefClass
 export class NoticeType extends Object.assign(class {}, ids) {
   static readonly _store = store;
@@ -57,7 +57,7 @@ export class NoticeType extends Object.assign(class {}, ids) {
   static readonly ACT_122_REDPOINT = ids.MIDAUTUMN_STORE;
   static readonly LIVE_STEAM_ONCE = getId('LIVE_STEAM_TODAY');
 
-  /** By `ACTIVITY_ENTRANCE`; the first is that of all entrances. */
+  /** Ids by `ACTIVITY_ENTRANCE`. The first one stands for all entrances. */
   static readonly ACTIVITY_ERANCE = [
     getId('ACTIVITY_ERANCE'),
     getId('ACTIVITY_ENTRANCE.FIX'),
@@ -65,15 +65,15 @@ export class NoticeType extends Object.assign(class {}, ids) {
     getId('ACTIVITY_ENTRANCE.HEFU'),
     getId('ACTIVITY_ENTRANCE.NATIONALDAY'),
   ];
-  /** By activity code, once `makeActivityType` was asked for it; the first is that of all activities. */
+  /** Ids by activity code; `makeActivityType` adds them. The first one stands for all activities. */
   static readonly ALL_ACTIVITY = [getId('ALL_ACTIVITY')];
 
-  /** The last id handed out. */
+  /** The last id that was assigned. */
   static get __id__(): number {
     return store.length;
   }
 
-  /** The id of a name, made when the name is first asked for. */
+  /** Returns the id of a name. A new name gets a new id. */
   static getId(name: string): number {
     return getId(name);
   }

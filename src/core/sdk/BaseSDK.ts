@@ -5,7 +5,10 @@ import type { ErrorHandler, HostCommand, Invitation } from './PlatformHost';
 import type { SDKMgr } from './SDKMgr';
 import { findSystem } from './userAgent';
 
-/** What the game asks of its host. This one has no host: the others take over what theirs offers. */
+/**
+ * Functions that the game needs from its host. This class works without a host; subclasses override what theirs
+ * supports.
+ */
 export class BaseSDK extends BaseLog {
   protected context!: SDKMgr;
 
@@ -14,12 +17,15 @@ export class BaseSDK extends BaseLog {
     this.meetHost();
   }
 
-  /** Whoever has to wait for his host answers later. */
+  /** Initializes the host. Subclasses that have to wait for it call `initCB` later. */
   protected meetHost(): void {
     this.context.jscb('initCB', { method: 'initCB' });
   }
 
-  /** What an adapter leaves as it is here, its host doesn't do, so no button leads there. */
+  /**
+   * Whether the host supports an action, which means that its adapter overrides the method. Buttons for other actions
+   * aren't shown.
+   */
   can(deed: 'purchase' | 'share' | 'copyToClipBoard'): boolean {
     return this[deed] !== BaseSDK.prototype[deed];
   }
@@ -41,12 +47,15 @@ export class BaseSDK extends BaseLog {
   onShow(): void {}
   onHide(): void {}
 
-  /** Whether the server has another release by now, so that files of this one may be gone. */
+  /** Whether the server has a newer release, so that files of this one may be gone. */
   async isOutdated(): Promise<boolean> {
     return false;
   }
 
-  /** Tells whether the host accepts what the player typed. One that never answers accepts it: the server looks at it too. */
+  /**
+   * Asks the host whether it accepts what the player typed. Without a host's check every text is accepted, because the
+   * server checks it, too.
+   */
   checkText(_text: string, done: (isAccepted: boolean) => void): void {
     done(true);
   }
@@ -68,7 +77,7 @@ export class BaseSDK extends BaseLog {
     );
   }
 
-  /** Takes what the host says of itself; its `type` tells what to do. */
+  /** Handles a command of the host. Its `type` says what to do. */
   callJS(_type: unknown, [command]: unknown[]): void {
     if (isCommand(command)) this.obey(command);
   }

@@ -6,14 +6,14 @@ import { NativeCaller } from '#extension/native/NativeCaller';
 import { SDKMgr } from './SDKMgr';
 import { findBrowser, findSystem } from './userAgent';
 
-/** What kind of device and host the game runs on, and what of the screen it has to keep clear. */
+/** Information about the device, the host, and the parts of the screen that must stay free. */
 @RefClass
 export class DeviceUtils {
   static get Ins(): DeviceUtils {
     return singleton(DeviceUtils);
   }
 
-  /** What a mini-game host lays over the top, in design pixels. */
+  /** Height of the bar that a mini-game host shows at the top, in design pixels. */
   readonly xyxBarHeight = 80;
 
   get IsNative(): boolean {
@@ -32,7 +32,7 @@ export class DeviceUtils {
     return findSystem();
   }
 
-  /** The number by which services and switches know the system. */
+  /** Id of the operating system in services and switches. */
   getOsCode(): number {
     return SDKMgr.Ins.sdk.getOsCode();
   }
@@ -45,7 +45,7 @@ export class DeviceUtils {
     return SDKMgr.Ins.sdk.getDeviceId();
   }
 
-  /** Shrinks what would not fit on a low screen. */
+  /** Scale for content that wouldn't fit on a low screen, at most 1. */
   get additionScale(): number {
     return Math.min(1, engine.viewport.height / designHeight);
   }
@@ -54,7 +54,7 @@ export class DeviceUtils {
     return engine.viewport.safeTop;
   }
 
-  /** Keeps clear of a mini-game host's own bar too. */
+  /** Height of the status bar, or of a mini-game host's own bar if that is higher. */
   get statusBarHeight02(): number {
     return Math.max(this.statusBarHeight, this.IsXyx ? this.xyxBarHeight : 0);
   }

@@ -10,10 +10,10 @@ import { CmdType } from './SDKMgrEvents';
 import { takeShareQuery } from './shareQuery';
 
 const RETRY_AFTER = 3000;
-/** What invitations show; it lies beside the page. */
+/** Picture for invitations, in the same folder as the page. */
 const PICTURE = 'share.jpg';
 
-/** The host is the web page around the game. */
+/** Adapter for a web page as host of the game. */
 export class H5Sdk extends BaseSDK {
   protected readonly host: PlatformHost;
   private isRestarting = false;
@@ -53,13 +53,13 @@ export class H5Sdk extends BaseSDK {
     this.host.gameReport(report, () => {});
   }
 
-  /** Where no host does it, the player sends the link himself. */
+  /** Sends an invitation. Without a host the link is copied, and the player sends it. */
   override share(invitation: Invitation): void {
     if (this.host.share) {
       this.host.share({ ...invitation, imageUrl: new URL(PICTURE, location.href).href }, () => {});
       return;
     }
-    // Nothing else of the page's address: it may hold the player's token.
+    // Leaves out the rest of the page's address, because it may contain the player's token.
     const link = new URL(`?${invitation.query}`, location.origin + location.pathname);
     this.copyToClipBoard(link.href, (isCopied) =>
       PopMgr.Ins.show(isCopied ? '链接已复制，快发给好友吧！' : '链接复制失败'),
@@ -88,7 +88,7 @@ export class H5Sdk extends BaseSDK {
     void this.reload();
   }
 
-  /** The page of a release bears its stamp. */
+  /** Looks for this release's stamp in the page that the server delivers now. */
   override async isOutdated(): Promise<boolean> {
     const stamp = document.querySelector<HTMLMetaElement>('meta[name=release]')?.content;
     const page = await fetchPage();
@@ -99,7 +99,7 @@ export class H5Sdk extends BaseSDK {
     engine.stop();
   }
 
-  /** Without a network the browser would put an error page in the place of the game. */
+  /** Waits for the network before reloading. Otherwise the browser would replace the game with an error page. */
   private async reload(): Promise<void> {
     while (!(await fetchPage())) {
       PopMgr.Ins.show('网络连接失败，正在重试');
@@ -125,7 +125,7 @@ export class H5Sdk extends BaseSDK {
   }
 }
 
-/** What the server gives for the page now; nothing while it can't be reached. */
+/** Returns the page that the server delivers now; null if it can't be reached. */
 const fetchPage = (): Promise<string | null> =>
   fetch(location.href, { cache: 'no-store' }).then(
     (answer) => (answer.ok ? answer.text() : null),

@@ -3,7 +3,7 @@ import { NativeCaller, NativeCallerEventType } from '#extension/native/NativeCal
 import { BaseSDK } from './BaseSDK';
 import type { HostCommand } from './PlatformHost';
 
-/** The host is the native app around the game; both send each other JSON records that name a `method`. */
+/** Adapter for the native app as host of the game. Both send each other JSON records that name a `method`. */
 export class NativeSdk extends BaseSDK {
   protected override meetHost(): void {
     this.log('初始化NativeSDK');
@@ -27,7 +27,7 @@ export class NativeSdk extends BaseSDK {
     this.call('invokeLog', { data: report });
   }
 
-  /** The app tells nobody whether it worked. */
+  /** The app doesn't report whether copying worked. */
   override copyToClipBoard(text: string): void {
     this.call('copyToClipBoard', { content: text });
   }
@@ -65,7 +65,7 @@ export class NativeSdk extends BaseSDK {
       return;
     }
     const method = String(record?.method);
-    // The rest of the record may hold the user's token.
+    // The rest of the record isn't logged, because it may contain the user's token.
     this.log('收到了sdk回调', method);
     this.context.jscb(method, record ?? {});
   }

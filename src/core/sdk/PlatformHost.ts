@@ -15,16 +15,16 @@ export interface HostLoginAnswer {
   getOrderExt?: Record<string, unknown>;
 }
 
-/** What friends see of an invitation. Whoever follows it opens the game with the query. */
+/** An invitation as friends see it. Opening it starts the game with the query. */
 export interface Invitation {
   title: string;
   query: string;
 }
 
-/** Gets an uncaught error: message, source, line, column and stack. */
+/** Receives an uncaught error: message, source, line, column and stack. */
 export type ErrorHandler = (message: string, source: string, line: number, column: number, stack: string) => void;
 
-/** What a mini-game host may do in the place of the page. */
+/** Actions that a mini-game host can take over from the page. */
 export const HOST_DEEDS = [
   'copyToClipBoard',
   'restart',
@@ -35,7 +35,7 @@ export const HOST_DEEDS = [
 ] as const;
 type HostDeeds = Partial<Pick<BaseSDK, (typeof HOST_DEEDS)[number]>>;
 
-/** What a web page or a mini-game host offers the game in it. Where it lacks something, the page does what it can. */
+/** Functions that a web page or a mini-game host offers to the game. If one is missing, the page does what it can. */
 export interface PlatformHost extends HostDeeds {
   login(done: (answer: HostLoginAnswer) => void): void;
   loginOut?(): void;
@@ -44,9 +44,9 @@ export interface PlatformHost extends HostDeeds {
   share?(invitation: Invitation & { imageUrl: string }, done: () => void): void;
   cmd(command: HostCommand, done: (answer: unknown) => void): void;
 
-  // Mini-game hosts alone
+  // Only for mini-game hosts
   addShortcut?(shortcut: object, done: () => void): void;
-  /** By this the host speaks to the game. */
+  /** Set by the game. The host calls it to send commands. */
   callJsFunc?: (type: unknown, args: unknown[]) => void;
 }
 
@@ -55,7 +55,7 @@ declare global {
   var xyxPlatform: PlatformHost | undefined;
 }
 
-/** Stands where the page has no host: it refuses everything at once, so that nobody waits. */
+/** Used if the page has no host. It refuses every request at once, so that no caller waits. */
 export const noHost: PlatformHost = {
   login: (done) => done({ err: '没有平台' }),
   gameReport: (_, done) => done(),

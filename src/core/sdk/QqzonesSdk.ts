@@ -1,4 +1,4 @@
 import { H5Sdk } from './H5Sdk';
 
-/** The host is a web page too, that of a social portal. */
+/** Adapter for the web page of a social portal. */
 export class QqzonesSdk extends H5Sdk {}

@@ -1,4 +1,4 @@
-/** Points that the client reports on its way: for the host, and for the publisher. */
+/** Steps of the player's progress that the client reports to the host and to the publisher. */
 export enum ReportType {
   InitGame = 100,
   LoadLoginView = 200,

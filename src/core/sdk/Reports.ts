@@ -8,22 +8,22 @@ import { ReportType } from './ReportType';
 import { SDKMgr } from './SDKMgr';
 
 const CACHE_KEY = 'NodeRecordCacheStr';
-/** Reports travel in an address, which must not grow too long. */
+/** Maximum length of an error text, because reports are sent as part of an address. */
 const LONGEST_TEXT = 1000;
-/** Line and column, at the end of a line of a stack. */
+/** Line and column at the end of a line of a stack. */
 const CODE_PLACE = /:\d+:\d+\)?$/;
 
 type Report = Record<string, string | number>;
 
-/** From the first to the last of these, a point tells of a first time: each player reports it once. */
+/** Range of reports about first times. Each player sends them only once. */
 export const ReportLimit = { FirstTimesBegin: ReportType.Challenge1_1, FirstTimesEnd: ReportType.FirstGashaponSucc };
 
-/** Sends points and errors. What becomes of a report is nobody's concern, so a failed one is not reported either. */
+/** Sends progress and error reports. A failed report is ignored. */
 export class Reports {
-  /** The first times that the player has reported; nothing before they are asked for. */
+  /** First times that the player has already reported; undefined until they are needed. */
   private recorded: Set<number> | undefined;
   private readonly errors = new Set<string>();
-  /** Points travel one after another, so that they never keep the game's own files waiting. */
+  /** Queued progress reports. They are sent one at a time, so that they never delay the game's own files. */
   private readonly waiting: Report[] = [];
 
   nodeRecord(point: ReportType, extra: string | number = ''): void {
@@ -44,7 +44,7 @@ export class Reports {
     this.send('error_report', { title, text: text.slice(0, LONGEST_TEXT) });
   }
 
-  /** The place in the code tells the kind: messages may name something else each time. */
+  /** The position in the code identifies the kind of error, because messages may name something else each time. */
   reportThrown(message: string, stack: string): void {
     this.reportError(
       message,

@@ -46,7 +46,7 @@ function start(clientType: CLIENT_TYPE, checkConfig = {}): SDKMgr {
   return SDKMgr.Ins;
 }
 
-test('switches keep 0, empty texts and null; false, absent and another system give the default', () => {
+test('getPerformConfig keeps 0, empty texts and null, and returns the default for false, a missing switch or another operating system', () => {
   const facade = start(CLIENT_TYPE.Native, {
     CloseAutoLogin: 0,
     LogoImg: '',
@@ -80,13 +80,13 @@ test.each([
   ['iPad', 'Macintosh; Intel Mac OS X 10_15_7', 5, true],
   ['Mac', 'Macintosh; Intel Mac OS X 10_15_7', 0, false],
   ['Android phone', 'Linux; Android 14; Pixel 8', 5, false],
-])('payments that are closed on iOS: %s', (_device, system, maxTouchPoints, isClosed) => {
+])('payments blocked on iOS: %s', (_device, system, maxTouchPoints, isClosed) => {
   vi.stubGlobal('navigator', { userAgent: `Mozilla/5.0 (${system}) AppleWebKit/605.1.15`, maxTouchPoints });
   const facade = start(CLIENT_TYPE.H5, { BlockRecharge: { [os2Id.iOS]: true } });
   expect(facade.isOn(PerformType.BlockRecharge)).toBe(isClosed);
 });
 
-test('the native app signs its user in, and says nothing that breaks the game', () => {
+test('the native app signs its user in and ignores malformed messages', () => {
   const sent: unknown[] = [];
   const isReport = (text: string) => text.includes('invokeLog');
   const app: NativeBridge = { send: (text) => isReport(text) || sent.push(JSON.parse(text)), onReceive: null };
@@ -123,7 +123,7 @@ test('the native app signs its user in, and says nothing that breaks the game', 
   expect([facade.sdk.can('purchase'), facade.sdk.can('share')], 'it invites nobody').toEqual([true, false]);
 });
 
-test('a host login that keeps failing is given up after three more', () => {
+test('a failed host login is repeated three times, then reported', () => {
   const facade = start(CLIENT_TYPE.H5);
   const failed = vi.fn();
   facade.addListener(SDKMgrEvents.SdkLoginFaild, (_, [message]) => failed(message));
@@ -140,7 +140,7 @@ test('a host login that keeps failing is given up after three more', () => {
   expect(done, 'nobody is there who could refuse it').toHaveBeenCalledWith(true);
 });
 
-/** A mini-game app that signs its user in and does what it is asked. */
+/** A mini-game host that signs its user in and records the calls it gets. */
 class MiniGameApp implements PlatformHost {
   readonly done: unknown[] = [];
   callJsFunc?: PlatformHost['callJsFunc'];
@@ -171,7 +171,7 @@ class MiniGameApp implements PlatformHost {
   startWatchError() {}
 }
 
-test('a mini-game host signs its user in and reports its game community', () => {
+test('a mini-game host signs its user in and reports the progress of its game community', () => {
   const app = new MiniGameApp();
   vi.stubGlobal('xyxPlatform', app);
   const facade = start(CLIENT_TYPE.Xyx);
@@ -180,7 +180,7 @@ test('a mini-game host signs its user in and reports its game community', () => 
   expect([facade.getPerformConfig(PerformType.BlockRecharge), facade.getOrderExt]).toEqual([true, { shop: 1 }]);
   facade.sdk.purchase('{"id":1}');
   facade.sdk.restart();
-  // What the host lacks is left to the page.
+  // The host has no `vibrateShort`, so the game's own is called.
   facade.sdk.vibrateShort();
   expect(app.done).toEqual([{ id: 1 }, 'restart']);
 
@@ -206,7 +206,7 @@ test('a mini-game host signs its user in and reports its game community', () => 
   expect(tips).toEqual(['打开游戏圈失败, 5:no', 'hello']);
 });
 
-test('whatever was thrown is reported, each kind once', () => {
+test('reports thrown errors, each once per place in the code', () => {
   const watched = new Map<string, (event: object) => void>();
   vi.stubGlobal('addEventListener', (type: string, hear: () => void) => watched.set(type, hear));
   const facade = start(CLIENT_TYPE.H5);
@@ -220,7 +220,7 @@ test('whatever was thrown is reported, each kind once', () => {
   facade.stopWatchError();
 });
 
-test('an error is reported once, and a first time once for each player', () => {
+test('reports each error once, and each first-time event once per player', () => {
   const facade = start(CLIENT_TYPE.H5);
   asked.length = 0;
   HttpMgr.Ins.client = (address, done) => {

@@ -24,7 +24,7 @@ import { WechatXYXSdk } from './WechatXYXSdk';
 
 const RETRIES = 3;
 
-/** The one way between the game and the host that it runs in: a web page, a native app or a mini-game host. */
+/** The only connection between the game and its host: a web page, a native app or a mini-game host. */
 @RefClass
 export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   static get Ins(): SDKMgr {
@@ -35,12 +35,12 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   readonly globalIAPSuffix = '元';
   readonly globalIAPIcon = '';
   readonly isCloseIAPByAgent = false;
-  /** The host's own login may say that its user must not pay. */
+  /** Set by the host's login if its user must not pay. */
   blockRechargeFromThirdSdk = false;
-  /** What the host's login wants back with each order. */
+  /** Data from the host's login that is sent back with each order. */
   getOrderExt: Record<string, unknown> = {};
 
-  /** What the link said by which the game was opened. The host's adapter fills it. */
+  /** Parameters of the link that opened the game, by their purpose. The host's adapter sets them. */
   readonly onShowQuery: { [kind in ON_SHOW_DATA_TYPE]?: { readonly friendId?: unknown } } = {};
 
   private adapter: BaseSDK | undefined;
@@ -64,7 +64,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     this.sdk.init(this);
   }
 
-  /** Every word of the host comes through here, by the name of its callback. */
+  /** Handles all callbacks of the host, by name. */
   jscb(name: string, data: HostRecord): void {
     if (name === 'loginCB') this.onLogin(data);
     else if (name === 'buyCB') this.dispatchEvent(SDKMgrEvents.PayCB, data);
@@ -78,13 +78,16 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     }
   }
 
-  /** What the host has set for a switch; absent and false give the default, while 0, '' and null count. */
+  /**
+   * Returns the host's value of a switch. A missing value and false give the default; 0, '' and null are returned as
+   * they are.
+   */
   getPerformConfig(type: PerformType, byDefault?: unknown): unknown {
     const value = this.findSwitch(type);
     return value === undefined || value === false ? byDefault : value;
   }
 
-  /** Whether a switch says yes; here false is an answer, and only an absent one gives the default. */
+  /** Whether a switch is on. Unlike in `getPerformConfig`, only a missing value gives the default; false means off. */
   isOn(type: PerformType, byDefault?: boolean): boolean {
     return readYesNo(this.findSwitch(type), byDefault);
   }
@@ -98,7 +101,10 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     return Array.isArray(blocked) && blocked.includes(moduleId);
   }
 
-  /** Shows the host's friends how far the player is. After a change of the name, the former one goes along. */
+  /**
+   * Sends the player's progress to the host, which shows it to the player's friends. After a change of name,
+   * `previousName` is sent along.
+   */
   SaveOpenContextData(previousName?: string): void {
     this.sdk.cmd({ type: CmdType.SaveOpenContextData, data: { ...GameHooks.Ins.readOpenData(), previousName } });
   }
@@ -107,14 +113,14 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     JumpMgr.Ins.jumpTo('ForceUpdateView');
   }
 
-  /** Asks for a new start when the server has a newer game; answers whether it does. */
+  /** Returns whether the server has a newer release, and asks the player to restart the game if so. */
   async checkRelease(): Promise<boolean> {
     const isOutdated = await this.sdk.isOutdated();
     if (isOutdated) this.onVersionUpdate();
     return isOutdated;
   }
 
-  /** Tells host and publisher how far the player has come. */
+  /** Reports to the host and the publisher that the player has reached a milestone. */
   nodeRecord(point: ReportType, extra?: string | number): void {
     this.reports.nodeRecord(point, extra);
   }
@@ -123,7 +129,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     this.reports.reportError(title, text);
   }
 
-  /** Reports what was thrown, whether somebody caught it or not. */
+  /** Reports errors that were thrown, both caught and uncaught ones. */
   startWatchError(): void {
     this.sdk.startWatchError((message, source, line, column, stack) =>
       this.reports.reportThrown(message, stack || `${source}:${line}:${column}`),
@@ -135,12 +141,12 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     Log.watchThrown(null);
   }
 
-  /** The next player's first times count anew. */
+  /** Forgets the reported first-time events, as the next player has their own. */
   clear(): void {
     this.reports.clear();
   }
 
-  /** Signs the requests to the game server, unless the host has switched that off. */
+  /** Key that signs requests to the game server, or '' if the host has switched signing off. */
   getSignKey(): string {
     return this.isOn(PerformType.CloseSocketSign) ? '' : AgentMgr.Ins.loginKey;
   }

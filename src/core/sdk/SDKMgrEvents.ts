@@ -1,9 +1,9 @@
 import type { Events } from '#extension/event/withEvents';
 import type { HostLogin } from '../agent/AgentMgr';
-/** What the host's facade announces. */
+/** Events of `SDKMgr`. */
 export enum SDKMgrEvents {
   InitCB = 0,
-  /** The host's own login is done. */
+  /** The host's own login has succeeded. */
   LoginCB = 1,
   LogoutCB = 2,
   PayCB = 3,
@@ -12,7 +12,7 @@ export enum SDKMgrEvents {
   XYXCB = 6,
 }
 
-/** What the host calls back with; each callback has fields of its own. */
+/** Data of a callback from the host. Each callback has its own fields. */
 export type HostRecord = HostLogin & { err?: unknown; errMsg?: string; [field: string]: unknown };
 
 export type HostEvents = Events<
@@ -25,13 +25,13 @@ export type HostEvents = Events<
   }
 >;
 
-/** Commands for the host, by the `type` of their record. */
+/** Commands for the host, sent as `type`. */
 export enum CmdType {
   CheckRecharge = 'CheckRecharge',
   SaveOpenContextData = 'SaveOpenContextData',
   GetUserInfo = 'GetUserInfo',
   AuthUserInfo = 'AuthUserInfo',
-  /** Asks the player whether the host may send him messages. */
+  /** Asks the player to allow messages from the host. */
   SubscribeMessage = 'SubscribeMessage',
   CheckText = 'CheckText',
 }

@@ -6,7 +6,7 @@ import { PopMgr } from '../tip/PopMgr';
 import { H5Sdk } from './H5Sdk';
 import { HOST_DEEDS, type HostCommand } from './PlatformHost';
 
-/** What the host's game community counts, by the host's names; of streams it counts the minutes. */
+/** Task of each counter in the host's game community. `Live` counts minutes of streams. */
 const communityTasks: Readonly<Record<string, TaskKind | undefined>> = {
   Time: TaskKind.ActivityGameCommunitySubscribe,
   Like: TaskKind.ActivityGameCommunityLike,
@@ -18,11 +18,11 @@ const communityTasks: Readonly<Record<string, TaskKind | undefined>> = {
 interface GameClubNews extends HostCommand {
   subType?: 'enter' | 'updateData';
   result?: string;
-  /** Counts by name, or why the host refuses. */
+  /** Counters by name, or the host's error. */
   data?: { code?: unknown; msg?: unknown } & Record<string, { key?: number } | undefined>;
 }
 
-/** The host is an app that runs mini games. */
+/** Adapter for hosts that are apps running mini games. */
 export class WechatXYXSdk extends H5Sdk {
   constructor() {
     super(globalThis.xyxPlatform);
@@ -45,7 +45,7 @@ export class WechatXYXSdk extends H5Sdk {
     return '';
   }
 
-  /** The host may have kept the game in the background for days. */
+  /** Checks for a new version, since the host may have kept the game in the background for days. */
   override onShow(): void {
     super.onShow();
     AgentConfig.Ins.checkJsVer();

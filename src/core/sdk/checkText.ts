@@ -22,7 +22,7 @@ export function checkText(
  */
 export function checkTyped(view: BaseView, button: string, text: string, callback: () => void): void {
   const release = view.lockButton(button);
-  // A host may never answer: closing the view releases the button, too.
+  // The host may never answer, so closing the view also releases the button.
   view.addCleanup(release);
   const settleIfShown = view.whileShown(settle);
   ask(text, PerformType.CheckTextValid, (isAccepted) => {

@@ -6,12 +6,13 @@ const CLOSE =
 
 const PATIENCE = 500;
 
-/** What a page says of itself: it can be seen, the player has done something there, or has finished. */
+/** Messages from the page: it is visible, the player has changed something in it, or it is finished. */
 type Word = 'ready' | 'changed' | 'over';
 
 /**
- * Opens a page of the publisher in a frame over the game, which goes on. Whatever becomes of the page, the player can close it.
- * `hear` gets what the page says, 'failed' when none has come, and 'over' when the frame goes.
+ * Opens a page of the publisher in a frame over the game, which keeps running. The player can always close the frame.
+ * `hear` gets the page's messages, 'failed' if the page doesn't send one after loading, and 'over' when the frame
+ * closes.
  */
 export function openPageFrame(url: string, hear: (word: Word | 'failed') => void = () => {}): void {
   const shade = document.createElement('div');
@@ -39,7 +40,8 @@ export function openPageFrame(url: string, hear: (word: Word | 'failed') => void
     hear(data.page);
   };
   addEventListener('message', onMessage);
-  // Also for the browser's own page in the place of one that can't be reached. The first word may still be on its way.
+  // `onload` also fires for the browser's error page, so only a message proves that the page works. The message may
+  // arrive a little later.
   frame.onload = () =>
     setTimeout(() => {
       if (!note.isConnected) return;

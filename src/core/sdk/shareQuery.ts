@@ -3,11 +3,14 @@ import { ON_SHOW_DATA_TYPE } from '#define/Client';
 const KIND = 'from';
 const FRIEND = 'friendId';
 
-/** What the link of a shared invitation says: what it is for, and who sent it. */
+/** Query of an invitation link: the purpose of the link and the player who sent it. */
 export const shareQuery = (kind: ON_SHOW_DATA_TYPE, friendId: number): string =>
   new URLSearchParams({ [KIND]: String(kind), [FRIEND]: String(friendId) }).toString();
 
-/** Takes that out of the page's address, so that a reload doesn't say it again. */
+/**
+ * Reads the query of an invitation link from the page's URL and removes it there, so that a reload doesn't apply it
+ * again.
+ */
 export function takeShareQuery(): { kind: ON_SHOW_DATA_TYPE; friendId: string } | undefined {
   if (!globalThis.history) return undefined;
   const address = new URL(location.href);

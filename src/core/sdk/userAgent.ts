@@ -1,4 +1,4 @@
-/** In this order: what runs on a phone often names its desktop relative too. */
+/** Checked in this order, since the user agent of a phone often names a desktop system as well. */
 const systems: [name: string, mark: RegExp][] = [
   ['Android', /Android/],
   ['iOS', /iPhone|iPad|iPod/],
@@ -14,7 +14,7 @@ const browsers: [name: string, mark: RegExp][] = [
   ['safari', /Safari\//],
 ];
 
-/** An iPad calls itself a Mac, but no Mac can be touched. */
+/** Name of the operating system. iPads report Mac OS X, but unlike Macs they have a touch screen. */
 export function findSystem(): string {
   const system = find(systems, 'Unknown');
   return system === 'OS X' && navigator.maxTouchPoints > 0 ? 'iOS' : system;

@@ -12,11 +12,11 @@ import { absenceText, clockText, dateText, durationText, recordText, remainingTe
 import { WeeklySchedule } from './WeeklySchedule';
 
 export enum TimerManagerEventType {
-  /** Entrances opened or closed. */
+  /** Some modules have entered or left their opening hours. */
   EntranceTimeUpdate,
 }
 
-/** The server's time, which all features share, and the texts that players read of times. */
+/** The server's time, timers with an adjustable speed, and the texts for times and durations. */
 @RefClass
 export class TimerManager extends Listener<
   Events<TimerManagerEventType, { [TimerManagerEventType.EntranceTimeUpdate]: [moduleIds: readonly number[]] }>
@@ -25,9 +25,9 @@ export class TimerManager extends Listener<
     return singleton(TimerManager);
   }
 
-  /** Seconds by which the server's clock is ahead of the device's. The game manager keeps it. */
+  /** Seconds by which the server's clock is ahead of the device's. Set by the game manager. */
   serverOffset = 0;
-  /** Gives the server's opening time once the login answer has told it. The account agent offers it. */
+  /** Returns the time at which the server was opened, or undefined before the login answer. Replaced by `AgentMgr`. */
   readOpenServerTime: () => number | undefined = () => undefined;
 
   readonly num2weekDay: Readonly<Record<number, string>> = ['', '一', '二', '三', '四', '五', '六', '七'];
@@ -42,7 +42,7 @@ export class TimerManager extends Listener<
   private _timeScale = 1;
   private _timeScaleExtra = 1;
   private readonly timers = new Timers();
-  /** The entrances as the last check found them. */
+  /** Result of the last `checkEntranceTime`, by module id. */
   private readonly entrances = this.createWeeklySchedule();
 
   constructor() {
@@ -50,23 +50,23 @@ export class TimerManager extends Listener<
     TimeMgr.Ins.getServerTime = () => this.getServerTime(false);
   }
 
-  /** Seconds since the epoch, whole ones unless the fraction is asked for. */
+  /** Current time of the server in epoch seconds, rounded down unless `isWhole` is false. */
   getServerTime(isWhole = true): number {
     const seconds = clock.now() / 1000 + this.serverOffset;
     return isWhole ? Math.floor(seconds) : seconds;
   }
 
-  /** Seconds from now to a clock time of today; [24, 0, 0] is the next midnight. */
+  /** Seconds from now until a clock time of today, negative if it has passed. [24, 0, 0] is the next midnight. */
   getLeftTime(time: ClockTime): number {
     return this.getLeftTime2(this.getServerTime(false), time);
   }
 
-  /** Seconds from a moment to a clock time of its day. */
+  /** Seconds from `from` until a clock time of the same day, negative if it has passed. */
   getLeftTime2(from: number, time: ClockTime): number {
     return momentOf(from, time) - from;
   }
 
-  /** Nothing before the login answer. */
+  /** Time at which the server was opened, in epoch seconds; undefined before the login answer. */
   getOpenServerTime(): number | undefined {
     this._openServerTime ||= this.readOpenServerTime();
     return this._openServerTime;
@@ -81,7 +81,7 @@ export class TimerManager extends Listener<
     return isEntranceOpen(moduleId, this.getServerTime());
   }
 
-  /** Announces which entrances opened or closed since the last check. */
+  /** Dispatches an event with the modules that have entered or left their opening hours since the last check. */
   checkEntranceTime(): void {
     const { _schedule } = this.entrances;
     const changed: number[] = [];
@@ -97,7 +97,7 @@ export class TimerManager extends Listener<
     return new WeeklySchedule();
   }
 
-  // Timers whose time can run faster or slower
+  // Timers with an adjustable speed
 
   get count(): number {
     return this.timers.count;
@@ -117,12 +117,12 @@ export class TimerManager extends Listener<
     this.timers.scale = this.getTimeScale();
   }
 
-  /** The delay is in seconds. Gives a function that stops the timer. */
+  /** Starts a timer with a delay in seconds. Returns a function that stops it. */
   doTimer(...order: TimerOrder): () => void {
     return this.timers.start(false, order);
   }
 
-  /** The delay is in frames. */
+  /** Starts a timer with a delay in frames. Returns a function that stops it. */
   doFrame(...order: TimerOrder): () => void {
     return this.timers.start(true, order);
   }

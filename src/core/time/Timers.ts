@@ -1,6 +1,9 @@
 import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 
-/** The method is called after each delay; with 0 repeats until the timer is stopped. `finish` follows the last call. */
+/**
+ * Arguments of a timer. `method` is called after each delay; with 0 repeats until the timer is stopped. `finish` is
+ * called after the last repeat.
+ */
 export type TimerOrder = [
   delay: number,
   repeats: number,
@@ -15,12 +18,12 @@ interface Timer {
   readonly isInFrames: boolean;
   readonly run: () => void;
   readonly finish: () => void;
-  /** Runs still to come; 0 for a timer that goes on until it is stopped. */
+  /** Remaining calls; 0 if the timer runs until it is stopped. */
   repeats: number;
   left: number;
 }
 
-/** Repeating calls that count either seconds, at a speed of their own, or frames. */
+/** Repeating timers that count either frames or seconds. `scale` is the speed of those that count seconds. */
 export class Timers implements IUpdate {
   scale = 1;
   private readonly running = new Set<Timer>();
@@ -40,7 +43,7 @@ export class Timers implements IUpdate {
   onUpdate(dt: number): void {
     for (const timer of this.running) {
       timer.left -= timer.isInFrames ? 1 : dt * this.scale;
-      // Ten steps of a tenth make one second.
+      // Tolerates rounding errors: ten steps of 0.1 s must make one second.
       if (timer.left > 1e-6) continue;
       timer.left += timer.delay;
       const isLast = timer.repeats === 1;

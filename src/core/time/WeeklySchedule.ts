@@ -1,4 +1,4 @@
-/** What is on by the week's timetable: entrances by their module ids. */
+/** Whether each module was within its opening hours at the last check, by module id. */
 export class WeeklySchedule {
   readonly _schedule: Record<number, boolean> = {};
 

@@ -9,7 +9,7 @@ import { TimerManager, TimerManagerEventType } from './TimerManager';
 
 const hour = 3600;
 const day = 24 * hour;
-/** 8:09:07 on a Tuesday in Shanghai. */
+/** Tuesday, 5 March 2024, 8:09:07 in Shanghai. */
 const morning = Date.UTC(2024, 2, 5, 0, 9, 7) / 1000;
 
 let time: TimerManager;
@@ -44,7 +44,7 @@ test.each([
   [day, '1天', '1天'],
   [day + 12 * hour + 59, '1天12小时', '1天12小时'],
   [31 * day + 5 * hour, '31天', '31天5小时'],
-])('%i seconds in words: %s, as a countdown %s', (seconds, duration, countdown) => {
+])('%i seconds as a duration: %s, as a countdown: %s', (seconds, duration, countdown) => {
   expect(time.getFormatBySecond2(seconds)).toBe(duration);
   expect(time.getFormatBySecond3(seconds)).toBe(countdown);
 });
@@ -56,18 +56,18 @@ test.each([
   [23 * hour, '23小时前'],
   [4 * day, '4天前'],
   [65 * day, '2个月前'],
-])('%i seconds away: %s', (seconds, text) => {
+])('absence of %i seconds: %s', (seconds, text) => {
   expect(time.getTimeLeftDescBySecond(seconds)).toBe(text);
 });
 
-test('dates are local', () => {
+test('formats dates in the local time zone', () => {
   expect(time.getFormatBySecond4(morning)).toBe('2024年03月05日');
   expect([time.getFormatBySecond4(), time.getFormatBySecond4(-5), time.getFormatBySecond5(0)]).toEqual(['', '', '']);
   expect(time.getFormatBySecond5(morning)).toBe('2024-03-05 08:09');
   expect(DateUtils.getNowDateString()).toBe('2024-03-05 08:09:07');
 });
 
-test("the server's clock is the device's, corrected", () => {
+test("the server's time is the device's clock plus the offset", () => {
   clock.step(500);
   time.serverOffset = 100;
   expect(time.getServerTime()).toBe(morning + 100);
@@ -80,7 +80,7 @@ test("the server's clock is the device's, corrected", () => {
   expect(time.getLeftTime([24, 0, 0])).toBe(day - (8 * hour + 9 * 60 + 7) - 100.5);
 });
 
-test('clock times of a day lie before and after a moment', () => {
+test('seconds until a clock time are negative after that time', () => {
   expect(time.getLeftTime2(morning, [8, 10, 0])).toBe(53);
   expect(time.getLeftTime2(morning, [8, 0, 0])).toBe(-547);
   const midnight = morning + time.getLeftTime2(morning, [24, 0, 0]);
@@ -88,7 +88,7 @@ test('clock times of a day lie before and after a moment', () => {
   expect(time.getLeftTime2(midnight, [24, 0, 0])).toBe(day);
 });
 
-test('the opening time is asked for until the login answer has it, and then stays', () => {
+test('the opening time is read until the login answer has it, then kept', () => {
   let answer: number | undefined;
   time.readOpenServerTime = () => answer;
   expect([time.getOpenServerTime(), time.getTimeInDaysAfterServerOpen(2)]).toEqual([undefined, undefined]);
@@ -98,7 +98,7 @@ test('the opening time is asked for until the login answer has it, and then stay
   expect(time.getTimeInDaysAfterServerOpen(2)).toBe(morning + 2 * day);
 });
 
-test('a check announces the entrances that opened or closed since the last', () => {
+test('a check reports the modules that entered or left their opening hours since the last check', () => {
   const [canyon, arena] = [-1, -2];
   const entrance = (timeConfig: unknown) => ({ timeConfig: JSON.stringify(timeConfig) });
   const blank = { moduleId: 0, imgBg: '', rewards: '', timeGaoLiang: '', desc: '' };
@@ -152,7 +152,7 @@ test('a check announces the entrances that opened or closed since the last', () 
   takeBack();
 });
 
-test('timers run as often as asked, in their own speed', () => {
+test('timers repeat as often as asked, at the scaled speed', () => {
   const calls: string[] = [];
   const owner = { name: 'owner' };
   time.setTimeScale(4);

@@ -9,41 +9,41 @@ const units = [
 
 export const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
-/** 01:02:05. Days count as hours. */
+/** Hours, minutes and seconds: 01:02:05. Days are counted as hours. */
 export function clockText(seconds = 0, separator = ':'): string {
   const whole = Math.max(0, Math.floor(seconds));
   const parts = [Math.floor(whole / HOUR), Math.floor((whole % HOUR) / MINUTE), whole % MINUTE];
   return parts.map(twoDigits).join(separator);
 }
 
-/** How long something took or takes, in whole minutes: 1天12小时. Beyond a month the hours don't matter. */
+/** Duration in whole minutes: 1天12小时. Above 30 days, in whole days. */
 export function durationText(seconds: number): string {
   const unit = seconds > 30 * DAY ? DAY : MINUTE;
   return inWords(Math.max(unit, seconds - (seconds % unit)));
 }
 
-/** A countdown in its two largest units: 3小时20分钟, and at last 5秒. */
+/** Remaining time in its two largest units: 3小时20分钟. The last minute is shown in seconds: 5秒. */
 export const remainingText = (seconds: number): string => inWords(seconds);
 
-/** 2024年03月05日, in local time like all dates here. */
+/** Local date: 2024年03月05日. Empty without a time. */
 export function dateText(epochSeconds = 0): string {
   if (!(epochSeconds > 0)) return '';
   const date = new Date(epochSeconds * 1000);
   return `${date.getFullYear()}年${twoDigits(date.getMonth() + 1)}月${twoDigits(date.getDate())}日`;
 }
 
-/** 2024-03-05 08:09. Readers split it at the blank. */
+/** Local date and time: 2024-03-05 08:09. Some callers split the text at the space. */
 export function recordText(epochSeconds: number): string {
   return epochSeconds > 0 ? momentText(new Date(epochSeconds * 1000)).slice(0, -3) : '';
 }
 
-/** 2024-03-05 08:09:07 */
+/** Local date and time with seconds: 2024-03-05 08:09:07. */
 export function momentText(date: Date): string {
   const days = [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())];
   return `${days.join('-')} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`;
 }
 
-/** How long ago a player left; 0 stands for one who is here. */
+/** Time since a player went offline; 0 means that the player is online. */
 export function absenceText(seconds: number): string {
   if (seconds === 0) return '在线';
   if (seconds < MINUTE) return '刚刚';

@@ -4,7 +4,7 @@ import type { Node } from '#engine/scene/Node';
 import { VIEW_TYPE } from '#extension/view/View';
 import { BaseView } from '../view/BaseView';
 
-/** Something shown in passing, without a sound or a motion of the whole. */
+/** Base class of tips: messages that disappear by themselves and have no sound or transition. */
 @RefClass
 export class BasePopView<D = unknown> extends BaseView<D> {
   override readonly viewType = VIEW_TYPE.Pop;
@@ -14,7 +14,7 @@ export class BasePopView<D = unknown> extends BaseView<D> {
   override useDefaultAnimation = false;
   private isBlocking = true;
 
-  /** Whether it keeps touches from what lies beneath. */
+  /** Whether the view keeps touches from the views below. */
   get isBlockInputEvents(): boolean {
     return this.isBlocking;
   }

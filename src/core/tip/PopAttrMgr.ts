@@ -11,18 +11,21 @@ export type Attributes = Iterable<readonly [type: number, value: number]>;
 export interface AttributeChange {
   icon: string;
   name: string;
-  /** With its sign, like "+12%". */
+  /** Change with its sign, like "+12%". */
   value: string;
   isLoss: boolean;
 }
 
 export interface AttributeNews {
   readonly changes: readonly AttributeChange[];
-  /** Where on the screen they show, in world space: two in a row there, and gone before the next press. */
+  /**
+   * Area of the screen for the list, in world space. The rows then have two columns and disappear quickly, before the
+   * next tap on an upgrade.
+   */
   readonly place?: Rect;
 }
 
-/** Shows how an upgrade or other equipment changed a hero or the summoner. */
+/** Shows which attributes of a hero or the summoner an upgrade or new equipment has changed. */
 @RefClass
 export class PopAttrMgr {
   static get Ins(): PopAttrMgr {
@@ -35,14 +38,14 @@ export class PopAttrMgr {
   }
 }
 
-/** What several sources give comes together. */
+/** Adds up the values of each type, since several sources may give the same attribute. */
 function sumsOf(attributes: Attributes): Map<number, number> {
   const sums = new Map<number, number>();
   for (const [type, value] of attributes) sums.set(type, (sums.get(type) ?? 0) + value);
   return sums;
 }
 
-/** Goes by the values that the player sees, so that the numbers on the page agree. */
+/** Compares the rounded values that the player sees, so that the changes match the numbers on the screen. */
 export function changesOf(before: Attributes, after: Attributes): AttributeChange[] {
   const [old, now] = [sumsOf(before), sumsOf(after)];
   const changes: AttributeChange[] = [];

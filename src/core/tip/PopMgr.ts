@@ -7,23 +7,23 @@ import { openTip } from './openTip';
 
 export interface PopMessage {
   text: string;
-  /** For what the player has got: its picture. */
+  /** Picture of a reward. */
   icon?: string;
-  /** Somewhat above the middle, unless it says where. */
+  /** Position on the screen. Without it the message is shown slightly above the middle. */
   place?: 'middle' | 'top';
 }
 
-/** More at once than anybody reads. */
+/** Maximum number of messages that wait while their view loads. Older ones are dropped. */
 const mostWaiting = 5;
 
-/** Tells the player something in passing. */
+/** Shows short messages that disappear by themselves. */
 @RefClass
 export class PopMgr {
   static get Ins(): PopMgr {
     return singleton(PopMgr);
   }
 
-  // The views take the messages out of here, since several may come while they still load.
+  // The views take their messages from these lists, since several may arrive while a view is still loading.
   private readonly messages: PopMessage[] = [];
   private readonly rewards: PopMessage[] = [];
 
@@ -31,12 +31,12 @@ export class PopMgr {
     this.open('PopMsgView', this.messages, { text });
   }
 
-  /** Stands above the windows in which the player may already read. */
+  /** Shows a message near the top of the screen, where it doesn't cover windows. */
   greet(text: string): void {
     this.open('PopMsgView', this.messages, { text, place: 'top' });
   }
 
-  /** Tells the player why something that was asked for doesn't happen. */
+  /** Shows why an action isn't possible, with a sound. */
   refuse(text: string): void {
     AudioMgr.Ins.playSound(AudioConfig.Refuse);
     this.show(text);
@@ -46,7 +46,7 @@ export class PopMgr {
     this.open('PopMsgView', this.messages, { text, place: 'middle' });
   }
 
-  /** Tells what the player has got, like "金币 ×100". */
+  /** Shows a reward, like "金币 ×100". */
   showReward(icon: string, text: string): void {
     this.open('PopRewardMsgView', this.rewards, { text, icon });
   }

@@ -8,25 +8,28 @@ import { UILayerType } from '#extension/view/layers';
 import { GameMgr } from '../game/GameMgr';
 import { UIMgr } from '../manager/UIMgr';
 
-/** Milliseconds that a player takes for at once. */
+/** Milliseconds after a tap before the paw appears. Shorter waits aren't noticed. */
 const patience = 300;
-/** Milliseconds in which a tap has begun whatever it begins. */
+/** Milliseconds after a tap in which its loading or request must start. */
 const reach = 100;
-/** After so many a page that is still on its way gets a screen that says so. */
+/** Milliseconds after which a view that is still loading gets a loading screen. */
 const long = 5000;
-/** Above the finger. */
+/** Distance of the paw above the finger, in pixels. */
 const height = 70;
 const [cream, ink] = [0xfff6dc, 0x3a1c12];
 
-/** Shows beside the finger that a tap was heard, while a view or an answer that it asked for is still on its way. */
+/** Shows a paw above the last tap while the view or answer that it requested is loading. */
 export class TapFeedback extends Component {
   static override readonly requires = [Graphics];
 
   private tapAt = pointer.lastTap.at;
-  /** What was on its way before the tap, which has nothing to do with it. */
+  /** Number of views and requests that were already loading before the tap. They are ignored. */
   private usual = 0;
   private isFollowing = false;
-  /** The screen that waits with the player, once for each wait; he may tap it away. It may be long on its way itself. */
+  /**
+   * The loading screen, opened once per wait; the player may close it. `isThere` is false while this screen itself is
+   * loading.
+   */
   private wait: { isThere: boolean; end: () => void } | undefined;
 
   static create(): void {
@@ -70,7 +73,7 @@ export class TapFeedback extends Component {
   }
 
   private showWait(): void {
-    // The login screen has a bar of its own.
+    // The login screen has its own progress bar.
     if (!GameMgr.Ins.inGame || UIMgr.Ins.isOpen('LoginView')) return;
     const wait = { isThere: false, end: () => UIMgr.Ins.close('LoadingView') };
     this.wait = wait;

@@ -5,29 +5,31 @@ import { tweens } from '#engine/tween/TweenGroup';
 import { ResBase } from '#extension/view/ResBase';
 import { BasePopView } from './BasePopView';
 
-/** A note on the screen. */
+/** A message on the screen. */
 export class Toast<N> {
   readonly parts: ResBase;
-  /** Where it belongs; it may still be on its way there. */
+  /** Final height of the message; it may still be moving there. */
   y = 0;
 
   constructor(
-    /** Stands in line with the other notes. */
+    /** Node that is moved when other messages appear. `body` inside it is animated. */
     readonly root: Node,
     public note: N,
   ) {
     this.parts = new ResBase(root);
   }
 
-  /** The part inside the root, which pops up, rises and fades. */
+  /** Node inside `root` that pops up, rises and fades out. */
   get body(): Node {
     return this.parts.getNode('ScaleRoot')!;
   }
 }
 
-/** Shows notes that pop up, stay a while, then rise and fade. Each is a copy of the layout's "MsgRoot". */
+/**
+ * Shows messages that pop up, stay for a while, then rise and fade out. Each is a copy of the layout's node "MsgRoot".
+ */
 export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
-  /** The newest comes last. */
+  /** Messages on the screen, the newest last. */
   protected readonly toasts: Toast<N>[] = [];
   private readonly spares: Toast<N>[] = [];
 
@@ -40,7 +42,7 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
     for (const toast of [...this.toasts]) this.remove(toast);
   }
 
-  /** Puts up a note, whose parts the caller then fills. */
+  /** Adds a message to the screen. The caller fills its nodes. */
   protected add(note: N, y: number): Toast<N> {
     const toast = this.spares.pop() ?? this.make(note);
     toast.note = note;
@@ -51,7 +53,7 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
     return toast;
   }
 
-  /** Starts its life, or starts it anew. */
+  /** Starts the message's animation, or restarts it. `stay` and `delay` are in seconds. */
   protected play(toast: Toast<N>, stay: number, delay = 0): void {
     const { body } = toast;
     tweens.stopOf(body);

@@ -5,7 +5,7 @@ import { UILayerType } from '#extension/view/layers';
 import { UIMgr } from '../manager/UIMgr';
 import { openTip } from './openTip';
 
-/** On which side of its control a tooltip stands when there is room. Layouts store the numbers. */
+/** Preferred side of the control for its tooltip. Layouts store the numbers. */
 export enum TooltipType {
   Above,
   Below,
@@ -24,7 +24,7 @@ export class TooltipMgr {
     return singleton(TooltipMgr);
   }
 
-  /** It goes by itself after a while, or at the next touch. */
+  /** Shows a tooltip. It closes after a while, or at the next touch. */
   show(text: string, control: Node, type = TooltipType.Above): void {
     openTip<Tooltip>('TooltipView', UILayerType.Tooltip, { text, control, type });
   }

@@ -1,6 +1,6 @@
 import type { RichText } from '#engine/text/RichText';
 
-/** A short text makes its node as wide as itself, a long one breaks its lines at that width. */
+/** Sets a text. The node becomes as wide as a short text; a longer one is wrapped at the maximum width. */
 export function fitText(line: RichText, markup: string, mostWidth: number): void {
   line.maxWidth = 0;
   line.string = markup;

@@ -4,7 +4,10 @@ import type { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
 import { UIMgr } from '../manager/UIMgr';
 
-/** Opens a tip's view by name: the views belong to features. What is said just before all views close stays. */
+/**
+ * Opens the view of a tip by name, since these views belong to features. It stays open when all views are closed, so
+ * that a message shown just before can be read.
+ */
 export function openTip<D>(viewName: string, layer: UILayerType, data: D): void {
   const type = ClassUtils.getClass<View<D>>(viewName);
   if (!type) {

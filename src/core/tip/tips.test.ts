@@ -39,7 +39,7 @@ afterEach(() => {
   expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
 });
 
-/** The texts on the screen, from top to bottom. */
+/** Texts on the screen, from top to bottom. */
 const texts = () =>
   engine.root
     .getComponentsInChildren(RichText)
@@ -56,7 +56,7 @@ function makeButton(x: number, y: number): Node {
   return node;
 }
 
-test('messages that come at once all show, stay when views close, let touches through, and go by themselves', async () => {
+test('shows several messages at once, which stay when views close, let touches through and disappear by themselves', async () => {
   PopMgr.Ins.show('5秒后可刷新');
   PopMgr.Ins.show('<b>');
   MsgUtils.Ins.addMidMsg('请输入角色名字');
@@ -72,7 +72,7 @@ test('messages that come at once all show, stay when views close, let touches th
   play.tap('button');
   expect(taps).toBe(1);
 
-  // Each stays as long as it takes to read it.
+  // Longer messages stay longer.
   const long = '阵容已满，先点一名上阵的狗将让它下阵';
   PopMgr.Ins.show(long);
   PopMgr.Ins.show('已领取');
@@ -84,7 +84,7 @@ test('messages that come at once all show, stay when views close, let touches th
   expect([texts(), UIMgr.Ins.getTopView(UILayerType.PopTip)]).toEqual([[], null]);
 });
 
-test('a tap shows that it was heard while what it asked for is on its way', async () => {
+test('shows a paw after a tap while the requested view is loading', async () => {
   TapFeedback.create();
   const isShown = () => play.find('tapEcho').renderable;
   PopMgr.Ins.show('unasked');
@@ -114,7 +114,7 @@ test('a reward shows its picture', async () => {
   play.step(3);
 });
 
-test('changes of attributes are those of the shown values', async () => {
+test('changes of attributes are calculated from the displayed values', async () => {
   const before = [
     [1, 12099],
     [3, 8000],
@@ -144,14 +144,17 @@ test.each([
   ['below', 0, 0, TooltipType.Below, -1],
   ['at the upper edge', 300, 600, TooltipType.Above, -1],
   ['at the lower edge', -300, -600, TooltipType.Below, 1],
-])('a tooltip %s stands beside its control and on the screen, until the next touch', async (_, x, y, type, side) => {
-  const button = makeButton(x, y);
-  TooltipMgr.Ins.show('达到20级后开放，快去升级吧', button, type);
-  await play.settle();
-  play.step(0.3);
-  const bubble = play.find('bubble').worldRect();
-  expect(bubble.y + bubble.height / 2 - y).toBeCloseTo(side * (25 + bubble.height / 2));
-  expect(Math.abs(bubble.x + bubble.width / 2) + bubble.width / 2).toBeLessThan(360);
-  play.tap(button);
-  expect(UIMgr.Ins.getTopView(UILayerType.Tooltip)).toBeNull();
-});
+])(
+  'a tooltip %s is shown beside its control and inside the screen until the next touch',
+  async (_, x, y, type, side) => {
+    const button = makeButton(x, y);
+    TooltipMgr.Ins.show('达到20级后开放，快去升级吧', button, type);
+    await play.settle();
+    play.step(0.3);
+    const bubble = play.find('bubble').worldRect();
+    expect(bubble.y + bubble.height / 2 - y).toBeCloseTo(side * (25 + bubble.height / 2));
+    expect(Math.abs(bubble.x + bubble.width / 2) + bubble.width / 2).toBeLessThan(360);
+    play.tap(button);
+    expect(UIMgr.Ins.getTopView(UILayerType.Tooltip)).toBeNull();
+  },
+);

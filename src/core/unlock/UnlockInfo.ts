@@ -3,26 +3,26 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 
 export interface UnlockInfo {
   condition: UnlockCondition | undefined;
-  /** The row that has the condition. */
+  /** Id of the table row that has the condition. */
   id: number;
   allow: boolean;
-  /** Open since the player's present level. */
+  /** Whether the player's last level-up met the condition. */
   isCurLevelUnlock: boolean;
   ext: {
-    /** Why it is locked; empty when it is not. */
+    /** Text that explains why it is locked; empty if it isn't. */
     tips: string;
-    /** Levels that the condition names, else 0. */
+    /** Player level that the condition requires, or 0. */
     requestLevel: number;
     viplevel: number;
-    /** The server time from which the server's age allows it, else 0. */
+    /** Epoch seconds at which the server is old enough for the condition, or 0 if the server's age doesn't matter. */
     openDt: number;
     lockType: Unlock;
-    /** Nobody can enter now: it is locked, or it is outside its opening hours. */
+    /** Whether the player can't enter now, because the module is locked or outside its opening hours. */
     needOpen: boolean;
   };
 }
 
-/** An answer for something without a condition. */
+/** Info for something without a condition: unlocked. */
 export const openInfo = (id = 0): UnlockInfo => ({
   condition: undefined,
   id,

@@ -12,7 +12,7 @@ import { openInfo } from './UnlockInfo';
 import { UnlockMgr, UnlockMgrEventType } from './UnlockMgr';
 
 const day = 86400;
-/** Evening of the server's first day, 20:00 in Shanghai. */
+/** 20:00 in Shanghai on the server's first day. */
 const opening = Date.UTC(2026, 0, 1, 12) / 1000;
 
 const progress: Partial<Record<Unlock, number>> = {};
@@ -59,13 +59,13 @@ test.each([
   { condition: [Unlock.Enable, 1], tips: '' },
   { condition: [Unlock.Enable, 0], tips: '敬请期待' },
   { condition: [12345, 1], tips: '敬请期待' },
-])('the condition $condition says "$tips"', ({ condition, tips }) => {
+])('condition $condition explains itself with "$tips"', ({ condition, tips }) => {
   const info = openInfo();
   unlocks.checkPassForInfo(condition, info);
   expect([info.allow, info.ext.tips]).toEqual([tips === '', tips]);
 });
 
-test('an answer tells the levels that it asks for, and whether this level opened it', () => {
+test('the info contains the required levels and whether the current level unlocked it', () => {
   const info = openInfo(7);
   unlocks.checkPassForInfo([Unlock.LevelAndVipLevel, 30, 1], info);
   expect(info).toMatchObject({ id: 7, isCurLevelUnlock: true, ext: { requestLevel: 30, viplevel: 1 } });
@@ -77,7 +77,7 @@ const condition = (...values: number[]) => new List(...values);
 const row = (id: number, values: List<number>) =>
   [id, { moduleId: id, condition: values, rewards: undefined }] as const;
 
-test('answers stay until what they read changes; then everybody hears of it', () => {
+test('results are cached until a value that they depend on is reported as changed, which dispatches an event', () => {
   const [byStage, byLevel, byBoth] = [-1, -2, -3];
   const takeBack = lendRows(UnlockLO.store, [
     row(byStage, condition(Unlock.HangUpSection, 11)),
@@ -103,7 +103,7 @@ test('answers stay until what they read changes; then everybody hears of it', ()
   takeBack();
 });
 
-test("the server's days begin at midnight; then everybody hears of it", () => {
+test("the server's days begin at midnight, which dispatches an event once", () => {
   const takeBack = lendRows(UnlockLO.store, [row(-1, condition(Unlock.ServerOpenDay, 2))]);
   const onUpdate = vi.fn();
   unlocks.addListener(UnlockMgrEventType.UnlockTypeUpdate, onUpdate);
@@ -118,7 +118,7 @@ test("the server's days begin at midnight; then everybody hears of it", () => {
   takeBack();
 });
 
-test('only a player who acted is told why', () => {
+test('shows why a module is locked only if tips are requested', () => {
   const takeBack = lendRows(UnlockLO.store, [
     row(-1, condition(Unlock.Level, 31)),
     row(-2, condition(Unlock.Level, 1)),

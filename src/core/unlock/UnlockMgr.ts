@@ -12,17 +12,20 @@ import { judge, lockTip, partsOf } from './conditions';
 import { openInfo, type UnlockInfo } from './UnlockInfo';
 
 export enum UnlockMgrEventType {
-  /** Features may have opened. */
+  /** Modules may have been unlocked or locked. */
   UnlockTypeUpdate,
 }
 
-/** These change too often, or by themselves: whoever depends on them is looked at again. */
+/**
+ * Values that change often or with time, without an event. Results that depend on them aren't cached, but checked again
+ * regularly.
+ */
 const UNANNOUNCED = [Unlock.ServerOpenDay, Unlock.Task, Unlock.HeroLevel];
 
-/** Whether the player has come as far as the value asks. */
+/** Whether the player has reached a value. */
 type Check = (value: number) => boolean;
 
-/** Knows which features are open for the player. */
+/** Decides which features are unlocked for the player. */
 @RefClass
 export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   static get Ins(): UnlockMgr {
@@ -37,21 +40,30 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     ],
   ]);
   private readonly answers = new Map<Unlock, Map<number, UnlockInfo>>();
-  /** Whether the modules that also depend on what nobody announces were open at the last look. */
+  /**
+   * Modules whose results aren't cached because they also depend on time or on values without an event, and whether
+   * each was open at the last check.
+   */
   private readonly watched = new Map<number, boolean>();
 
-  /** Features offer the checks of what they know when they enter the game; until then it counts as not reached. */
+  /**
+   * Registers the check for one kind of condition. Features do this when they enter the game; until then, conditions of
+   * this kind aren't met.
+   */
   setCheck(kind: Unlock, check: Check): void {
     this.checks.set(kind, check);
     this.forget([kind]);
   }
 
-  /** Whether the player has come as far as that; only for kinds that read a single thing. */
+  /** Whether the player has reached a value. Only for kinds that depend on a single value. */
   isMet(kind: Unlock, value: number): boolean {
     return this.checks.get(kind)?.(value) ?? false;
   }
 
-  /** A module without a condition is open, and so is no module at all. */
+  /**
+   * Whether a module is unlocked. Modules without a condition are, and so is a missing id. `showTips` tells the player
+   * why it is locked.
+   */
   checkPass(moduleId = 0, showTips = false): UnlockInfo {
     const condition = UnlockLO.get(moduleId)?.condition;
     const kind: Unlock = condition?.[0] ?? Unlock.Enable;
@@ -60,7 +72,10 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     return info;
   }
 
-  /** Writes the answer into a record that says "open" so far, and leaves it so when there is no condition. */
+  /**
+   * Writes the result of a condition into `info`, which must start as "unlocked". Without a condition it stays
+   * unchanged.
+   */
   checkPassForInfo(condition: UnlockCondition | undefined, info: UnlockInfo): void {
     if (!condition?.length) return;
     const { demands, missing, isAnyEnough, allow } = judge(condition, (kind, value) => this.isMet(kind, value));
@@ -82,13 +97,16 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     };
   }
 
-  /** Called with what changed of the player: every answer that reads it is worked out anew. */
+  /** Must be called when one of the player's values has changed. Clears the cached results that depend on it. */
   clearCacheByType(kinds: readonly Unlock[]): void {
     this.forget(kinds);
     this.dispatchEvent(UnlockMgrEventType.UnlockTypeUpdate);
   }
 
-  /** Called now and then, with each new day, and when tasks or heroes have moved on: announces what that has opened or closed. */
+  /**
+   * Checks the modules that aren't cached, and dispatches an event if one has opened or closed. Called regularly, on a
+   * new day, and when tasks or heroes have changed.
+   */
   look(): void {
     let isChanged = false;
     for (const [moduleId, wasOpen] of this.watched) {
@@ -124,7 +142,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   }
 }
 
-/** The midnight with which the server's day of that number begins; the day of its opening is number 0. */
+/** Epoch seconds of the midnight that begins a day of the server. The day on which the server was opened is 0. */
 function openingDay(days: number): number | undefined {
   const time = TimerManager.Ins.getTimeInDaysAfterServerOpen(days);
   return time && time + TimerManager.Ins.getLeftTime2(time, [0, 0, 0]);

@@ -2,13 +2,13 @@ import type { UnlockCondition } from '#config/schema/forms';
 import { TaskLO } from '#config/tables/task';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 
-/** One part of a condition: a kind that reads a single thing of the player, and how much of it is asked for. */
+/** One part of a condition: a single kind of value, and the amount that is required. */
 export interface Demand {
   readonly kind: Unlock;
   readonly value: number;
 }
 
-/** What the kinds that read several things read, in the order of a condition's values. */
+/** Conditions that combine several kinds, in the order of the condition's values. */
 const compounds: Partial<Record<Unlock, readonly Unlock[]>> = {
   [Unlock.LevelOrVipLevel]: [Unlock.Level, Unlock.VipLevel],
   [Unlock.LevelAndVipLevel]: [Unlock.Level, Unlock.VipLevel],
@@ -21,7 +21,10 @@ const compounds: Partial<Record<Unlock, readonly Unlock[]>> = {
 
 export const partsOf = (kind: Unlock): readonly Unlock[] => compounds[kind] ?? [kind];
 
-/** Compares a condition with how far somebody has come: what it asks for, what of that is missing, and whether that still opens it. */
+/**
+ * Evaluates a condition: returns all its demands, those that aren't met, whether one is enough, and whether the
+ * condition is met.
+ */
 export function judge(condition: UnlockCondition, isMet: (kind: Unlock, value: number) => boolean) {
   const kind: Unlock = condition[0];
   const isAnyEnough = kind === Unlock.LevelOrVipLevel;
@@ -42,7 +45,7 @@ const words: Partial<Record<Unlock, (value: number) => string>> = {
   [Unlock.HangUpSection]: (stage) => `通关第${stage}关`,
 };
 
-/** Tells the player what is still missing. */
+/** Text that tells the player what is missing for a condition. */
 export function lockTip(missing: readonly Demand[], isAnyEnough: boolean): string {
   const parts = missing.map(({ kind, value }) => words[kind]?.(value));
   return parts.includes(undefined) ? '敬请期待' : `${parts.join(isAnyEnough ? '或' : '且')}后开启`;

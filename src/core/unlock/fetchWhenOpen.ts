@@ -6,7 +6,7 @@ import { UnlockMgr, UnlockMgrEventType } from './UnlockMgr';
 
 type Owner = InstanceType<ReturnType<typeof withCleanup>>;
 
-/** Asks the server for what a feature keeps as soon as the feature is open, and again after each new connection. */
+/** Requests a feature's data as soon as the feature is unlocked, and again after each new connection. */
 export function fetchWhenOpen(owner: Owner, moduleId: MODULE_Common_Enum, fetch: () => void): void {
   let isAsked = false;
   const ask = () => {

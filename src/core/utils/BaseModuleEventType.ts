@@ -1,4 +1,4 @@
-/** For modules with one event. */
+/** Events of modules that have only one. */
 export enum BaseModuleEventType {
   Update,
 }

@@ -9,17 +9,17 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { Mathf } from './Mathf';
 import { NumberFormatUtils } from './NumberFormatUtils';
 
-/** Star pictures of each five stars; what lies outside shows the first. */
+/** Star pictures, one for every five stars. Numbers outside the range use the first. */
 const starImages = ['xingxing', 'xxzi', 'xxcheng', 'xxhong', 'dxxjin', 'dxxzi', 'dxxcheng', 'dxxhong'];
 
-/** Between a detail pop-up, what opened it and the edge of the screen. */
+/** Distance in pixels between a detail pop-up, the node that opened it and the edges of the screen. */
 const gap = 12;
 
-/** How attributes, stars and entities are shown. */
+/** Formats attributes and stars, and finds the names and icons of entities. */
 export class GeneralConfig {
-  /** What a whole is in the values of shares. */
+  /** Stored value of 100 % for attributes in percent. */
   static readonly denominator = 10000;
-  /** What one is in flat values. */
+  /** Stored value of 1 for flat attributes. */
   static readonly scaleRatio = 100;
   private static readonly _tempPos = { x: 0, y: 0 };
 
@@ -54,19 +54,19 @@ export class GeneralConfig {
     return GeneralConfig.getAttrValue(type, value, decimals) + GeneralConfig.getAttrSuffix(type);
   }
 
-  /** The same for people, with large values in their short form. */
+  /** Like `getAttrValueStr`, but shortens large flat values, for example to 12.3万. */
   static getAttrShortStr(type: number, value: number | undefined, decimals?: number): string {
     const shown = GeneralConfig.getAttrValue(type, value, decimals);
     const suffix = GeneralConfig.getAttrSuffix(type);
     return suffix ? shown + suffix : NumberFormatUtils.formatNumStyle1(shown);
   }
 
-  /** Such as "攻击+120". */
+  /** Text like "攻击+120". */
   static getAttrGain(type: number, value: number | undefined): string {
     return `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}`;
   }
 
-  /** Adds the values of both lists; of a type that the first names twice, the later value counts. */
+  /** Adds the values of both lists by type. If `first` contains a type twice, only the later value counts. */
   static AttrAddAttr(first: AttrList, second: AttrList): [type: number, value: number][] {
     const sums = new Map<number, number>();
     for (const [type, value] of first) sums.set(Number(type), whole(value));
@@ -86,18 +86,20 @@ export class GeneralConfig {
     };
   }
 
-  /** The name and icon of an entity as its table has them. */
+  /** Name and icon of an entity from its table. */
   static getEntityConfigByCode(type: number, code: number): { name: string; icon: string } | undefined {
     const loader = findEntityLoader({ type, code });
     return loader?.isKnown ? { name: loader.name, icon: loader.iconName } : undefined;
   }
 
-  /** The entries that lists of item cells show. */
+  /** Converts rewards to the entries that lists of item cells expect. */
   static convertRewardList(rewards: readonly EntityTriple[] | undefined): EntityLO[] {
     return rewards?.map((triple) => new EntityLO(...triple)) ?? [];
   }
 
-  /** Puts a detail pop-up above what opened it, or below where there is no room, and wholly on the screen. */
+  /**
+   * Places a detail pop-up above the node that opened it, or below if there is no space, and always inside the screen.
+   */
   static setItemDetailViewPos(opener: Rect, node: Node): void {
     const { viewport } = engine;
     const { width, height } = node;

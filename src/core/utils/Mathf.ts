@@ -9,7 +9,7 @@ export class Mathf {
     return from + (to - from) * t;
   }
 
-  /** The point of a quadratic Bézier curve. */
+  /** Point of a quadratic Bézier curve at `t`, 0 to 1. */
   static bezier2(from: Point, control: Point, to: Point, t: number, out: Point = { x: 0, y: 0 }): Point {
     const a = (1 - t) ** 2;
     const b = 2 * (1 - t) * t;
@@ -19,12 +19,12 @@ export class Mathf {
     return out;
   }
 
-  /** Cuts off the decimals beyond the given number of them. */
+  /** Rounds down to a number of decimals. */
   static floor(value: number, decimals = 0): number {
     const factor = 10 ** decimals;
     const shifted = value * factor;
     const nearest = Math.round(shifted);
-    // 4.35 × 100 comes out a hair below 435.
+    // Corrects rounding errors: 4.35 × 100 is slightly less than 435.
     return (Math.abs(shifted - nearest) < 1e-6 ? nearest : Math.floor(shifted)) / factor;
   }
 }

@@ -2,11 +2,14 @@ import { NUMBER_UNITS } from '#define/NumberUnits';
 import { Mathf } from './Mathf';
 import { MathUtils } from './MathUtils';
 
-/** From here on a number is too long for its place. */
+/** Numbers from this one on are shortened. */
 const longNumber = 10_000;
 
 export class NumberFormatUtils {
-  /** A large number in at least three figures and its unit: 12.3万, 1.05亿. It never shows more than there is. */
+  /**
+   * Formats a large number with a unit and about three digits: 12.3万, 1.05亿. Rounds down, so that it never shows more
+   * than the player has.
+   */
   static formatNumStyle1(value: number): string {
     const size = Math.abs(value);
     const unit = size >= longNumber && NUMBER_UNITS.find((candidate) => size >= candidate.size);

@@ -1,5 +1,5 @@
 export class RandomUtils {
-  /** Both ends included. */
+  /** Random integer from `min` to `max`, both included. */
   static getRandomInt(min: number, max: number): number {
     return min + Math.floor(Math.random() * (max - min + 1));
   }

@@ -1,14 +1,14 @@
 import { escapeMarkup } from '#engine/text/markup';
 
-/** The tags that take one value. */
+/** Tags with a single value. */
 export enum RichTextLabelType {
   Color = 'color',
   Size = 'size',
 }
 
-/** Builds markup. Texts that players typed go through `escapeMarkup` before they come here. */
+/** Builds markup for rich text. Pass texts that players typed through `escapeMarkup` first. */
 export class RichTextUtils {
-  /** The colour as 0xRRGGBB or as text. */
+  /** Text in a colour, given as 0xRRGGBB or as a string. */
   static getColored(text: string, color: number | string): string {
     return RichTextUtils.decorateLabel(RichTextLabelType.Color, text, [toHex(color)]);
   }
@@ -17,7 +17,7 @@ export class RichTextUtils {
     return RichTextUtils.decorateLabel(RichTextLabelType.Size, RichTextUtils.getColored(text, color), [size]);
   }
 
-  /** A picture in the line. Lines stand around the middle of their pictures, so `align` is always "center". */
+  /** Picture inside a line of text. Pictures are always centred vertically, so `align` is always "center". */
   static getImage(path: string, align: 'center', width: number, height: number): string {
     return `<img src="${escapeMarkup(path)}" align=${align} width=${width} height=${height}/>`;
   }

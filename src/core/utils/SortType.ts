@@ -1,4 +1,4 @@
-/** The sign of a comparison. */
+/** Sort direction, used as the sign of a comparison. */
 export enum SortType {
   Upper = 1,
   Lower = -1,

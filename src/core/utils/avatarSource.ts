@@ -3,32 +3,35 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 const artFolder = ResPathUtils.getShuzhiPath('');
 
-/** The frame of everybody who has chosen none. */
+/** Avatar frame of players who haven't chosen one. */
 export const DEFAULT_FRAME = 'ui/battle/ui/zd_img_touxianghongbian';
 
 /**
- * The picture of a player: one on a host platform's server, one of the game's, or the one that everybody begins with. The
- * text may come from anybody, so it leads nowhere else.
+ * Path or address of a player's avatar: a picture of the host platform, one of the game, or the default avatar. Other
+ * players can send any text here, so all other addresses are ignored.
  */
 export function avatarSource(avatar = ''): string {
   return isHostPicture(avatar) ? avatar : artSource(avatar) || artSource(defaultAvatar());
 }
 
-/** The frame around it. */
+/** Path of the frame around a player's avatar. */
 export const frameSource = (frame = ''): string =>
   frame === DEFAULT_FRAME ? `resources/${DEFAULT_FRAME}` : artSource(frame) || frameSource(DEFAULT_FRAME);
 
-/** The avatar of a player who has not chosen any. */
+/** Avatar of players who haven't chosen one. */
 export const defaultAvatar = (): string => ConstLO.value('DefaultAvatar')?.[0] ?? '';
 
-/** Whether a host platform keeps its users' pictures there. Without a list of hosts, any server may be one. */
+/**
+ * Whether the address is a picture on a host platform's server. Without a configured list of hosts, every HTTPS server
+ * is accepted.
+ */
 export function isHostPicture(address: string): boolean {
   const server = /^https:\/\/([\w.-]+)(:\d+)?\//.exec(address)?.[1];
   const hosts = ConstLO.value('AvatarHosts');
   return server !== undefined && (!hosts || hosts.some((host) => `.${server}`.endsWith(`.${host}`)));
 }
 
-/** Some texts name the art, others are its path already. */
+/** Path of a picture of the game. `name` may include the folder or not; names that could lead elsewhere give ''. */
 function artSource(name: string): string {
   if (!name || name.includes('..') || name.includes(':')) return '';
   return name.startsWith(artFolder) ? name : artFolder + name;

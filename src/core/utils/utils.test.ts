@@ -24,12 +24,12 @@ test.each([
   expect(GeneralConfig.getAttrValueStr(type, value, decimals)).toBe(shown);
 });
 
-test('names and kinds of attributes', () => {
+test('names and types of attributes', () => {
   expect([1, 2, 3, 999].map(GeneralConfig.getAttrName)).toEqual(['攻击', '生命', '防御', 'key error']);
   expect([1000, 1001].map(GeneralConfig.isWholeAttrType)).toEqual([false, true]);
 });
 
-test('lists of attributes add up', () => {
+test('adds up two lists of attributes', () => {
   const sum = GeneralConfig.AttrAddAttr(
     [
       [2, '5'],
@@ -56,13 +56,13 @@ test.each([
   [21, 1, 'dxxjin', -27],
   [40, 5, 'dxxhong', -27],
   [41, 1, 'xingxing', -27],
-])('%i stars show as %i of %s', (stars, num, image, gap) => {
+])('%i stars are shown as %i × %s', (stars, num, image, gap) => {
   const src = `resources/ui/common/star/common_img_${image}`;
   expect(GeneralConfig.getHeroStarInfo(stars)).toEqual({ num, src });
   expect(GeneralConfig.getHeroStarGapForBaseItem(stars)).toBe(gap);
 });
 
-test('a detail pop-up stands above its opener, below it near the top, and never beyond the screen', () => {
+test('a detail pop-up is above its opener, below it near the top, and always inside the screen', () => {
   const node = new Node();
   node.setSize(400, 300);
   node.setAnchor(0, 1);
@@ -94,7 +94,7 @@ test.each([
   [2.5e12, '2.5万亿'],
   [-123456, '-12.3万'],
   [12.7, '12'],
-])('%d in short is %s', (value, text) => {
+])('%d is shortened to %s', (value, text) => {
   expect(NumberFormatUtils.formatNumStyle1(value)).toBe(text);
 });
 
@@ -114,19 +114,19 @@ test.each([
   expect(MathUtils.formatNumToCharacter(value)).toBe(text);
 });
 
-test('curves and rounding', () => {
+test('Bézier curves, clamping, interpolation and rounding', () => {
   expect(Mathf.bezier2({ x: 0, y: 0 }, { x: 10, y: 20 }, { x: 20, y: 0 }, 0.5)).toEqual({ x: 10, y: 10 });
   expect([Mathf.clamp(5, 0, 3), Mathf.lerp(10, 20, 0.25)]).toEqual([3, 12.5]);
   expect([Mathf.floor(4.35, 2), Mathf.floor(-1.5), Mathf.floor(1.999, 2)]).toEqual([4.35, -2, 1.99]);
 });
 
-test('random whole numbers reach both ends and nothing beyond', () => {
+test('random integers include both ends', () => {
   const seen = new Set(Array.from({ length: 300 }, () => RandomUtils.getRandomInt(2, 4)));
   expect([...seen].sort()).toEqual([2, 3, 4]);
   expect(RandomUtils.getRandomInt(0, 0)).toBe(0);
 });
 
-test('markup', () => {
+test('builds markup for text and pictures', () => {
   expect(RichTextUtils.getText('x3', 28, 0x0300ff)).toBe('<size=28><color=#0300ff>x3</color></size>');
   expect(RichTextUtils.getImage('shuzhi/a"b', 'center', 30, 20)).toBe(
     '<img src="shuzhi/a&quot;b" align=center width=30 height=20/>',

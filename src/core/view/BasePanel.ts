@@ -8,16 +8,16 @@ import { GeneralConfig } from '../utils/GeneralConfig';
 import { BaseView } from './BaseView';
 import { PanelMask } from './PanelMask';
 
-/** A window over a mask that darkens what lies behind and keeps touches from it. */
+/** A window over a mask, which darkens the views behind it and blocks touches on them. */
 @RefClass
 export class BasePanel<D = unknown> extends BaseView<D> {
   override readonly viewType = VIEW_TYPE.Panel;
   override openSound = AudioConfig.Open;
-  /** Whether a tap beside the window closes it. Beside one that fills the screen there is nothing. */
+  /** Whether a tap outside the window closes it. Ignored for windows that fill the screen. */
   isClickMaskerToClose = true;
   /** Opacity of the mask, 0 to 1. */
   darkAlpha = 0.66;
-  /** Seconds in which the mask appears. */
+  /** Seconds until the mask has faded in. */
   maskDuration = 0.15;
   private mask: Node | null = null;
 
@@ -34,7 +34,10 @@ export class BasePanel<D = unknown> extends BaseView<D> {
     if (isWindow) this.mask = this.makeMask(root);
   }
 
-  /** Shows a frame beside what was tapped. It is as high as its texts, so its place is known only when they stand. */
+  /**
+   * Shows a frame beside the tapped node. The frame is hidden until its layout is done, because its height depends on
+   * its texts.
+   */
   protected placeBeside(opener: Rect, frame: Node): void {
     frame.opacity = 0;
     this.afterLayout(() => {
@@ -46,7 +49,7 @@ export class BasePanel<D = unknown> extends BaseView<D> {
   private makeMask(root: Node): Node {
     const mask = new Node('mask');
     mask.addComponent(PanelMask, { alpha: this.darkAlpha, duration: this.maskDuration });
-    // Were it a tap that the mask listens to, the mouse would promise something all over the screen.
+    // Listens for `End` instead of a tap, because a tap listener would change the mouse cursor on the whole screen.
     mask.on(TouchEvent.End, ({ isTap }: Touch) => {
       if (isTap && this.isClickMaskerToClose && !this.isOpaque) this.close();
     });

@@ -13,23 +13,26 @@ import { View } from '#extension/view/View';
 import type { NoticePlacement } from '../notice/NoticeDot';
 import { NoticeMgr } from '../notice/NoticeMgr';
 
-/** Seconds in which whoever still taps on a fight can't close what celebrates its end. */
+/** Seconds in which celebrations ignore taps, so that a player who is still tapping on a fight doesn't close them. */
 const CELEBRATION_GRACE = 1;
 
 /** A view that fills the screen. */
 @RefClass
 export class BaseView<D = unknown> extends View<D> {
-  /** Has a big word to itself: news that would cover it waits until the view has closed. */
+  /** Whether the view celebrates a success. Pop-ups that would cover it wait until it has closed. */
   readonly isCelebration: boolean = false;
 
-  /** A main screen that needs all of the height: the main menu gives way to it. */
+  /** Whether this main screen needs the full height, so that the main menu is hidden. */
   readonly coversMenu: boolean = false;
 
   override get graceTime(): number {
     return this.isCelebration ? CELEBRATION_GRACE : super.graceTime;
   }
 
-  /** Where news of the player's strength come, and leave the rest in sight. */
+  /**
+   * Node at which changes of the player's strength are shown, so that they don't cover the rest; null for the default
+   * position.
+   */
   get strengthPlate(): Node | null {
     return null;
   }
@@ -39,7 +42,10 @@ export class BaseView<D = unknown> extends View<D> {
     if (isWindow && !root.getComponent(BlockInput)) root.addComponent(BlockInput);
   }
 
-  /** Closes without the player's doing. A finger that was about to tap the view away doesn't hit what comes to light. */
+  /**
+   * Closes the view without a tap of the player. Touches are ignored for a moment, so that a tap meant for this view
+   * doesn't hit the one below.
+   */
   protected closeByItself(): void {
     this.close();
     pointer.ignoreTouches(engine.root, DOUBLE_TAP);
@@ -57,12 +63,12 @@ export class BaseView<D = unknown> extends View<D> {
     return this.component(name, GameSprite);
   }
 
-  /** The handler is a method of this view, as for `listen`. */
+  /** Calls a method of this view when the button is tapped. */
   onTap(button: string, handler: (event: BtnEventType, args: BtnEvents[BtnEventType.OnTouchTap]) => unknown): void {
     this.listen(this.button(button), BtnEventType.OnTouchTap, handler);
   }
 
-  /** The handler is a method of this view. It gets the entry of the tapped row, and its place in the list. */
+  /** Calls a method of this view when a row of the list is tapped, with the row's entry and its index. */
   onRowTap<E>(list: string, handler: (entry: E, index: number) => unknown): void {
     const rows = this.component(list, TappableList);
     const tap = (_event: BtnEventType, index: number, entry: E) => handler.call(this, entry, index);
@@ -71,8 +77,8 @@ export class BaseView<D = unknown> extends View<D> {
   }
 
   /**
-   * Keeps taps from the button until a request is over: `BagProxy.Ins.UsePropRequest(message, [], this.hold('useBtn'))`. `next` is
-   * called after that, if the view still shows the same.
+   * Disables the button until a request ends: `BagProxy.Ins.UsePropRequest(message, [], this.lockButton('useBtn'))`.
+   * `next` is called afterwards, unless the view has closed or shows something else.
    */
   lockButton(button: string, next: OnEnd = () => {}): OnEnd {
     const release = this.button(button).lock();
@@ -83,14 +89,14 @@ export class BaseView<D = unknown> extends View<D> {
     };
   }
 
-  /** Keeps taps from the button until a request is over, and closes the view if the request succeeds. */
+  /** Disables the button until a request ends, and closes the view if the request succeeds. */
   closeAfter(button: string): OnEnd {
     return this.lockButton(button, (failure) => {
       if (failure === undefined) this.close();
     });
   }
 
-  /** Keeps a red dot on the node while the id is lit. */
+  /** Shows a red dot on the node while the notice with this id is active. */
   showNotice(id: number, node: string | Node, placement?: NoticePlacement): void {
     const target = typeof node === 'string' ? this.getElm(node) : node;
     if (!target) return;

@@ -7,7 +7,7 @@ import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { View } from '#extension/view/View';
 import { UIMgr } from '../manager/UIMgr';
 
-/** From left to right. Main screens that aren't named here stand behind these, in the order in which they first opened. */
+/** Main screens from left to right. Others are added on the right when they first open. */
 const mainScreens = [
   'HangUpView',
   'HeroMainView',
@@ -23,11 +23,11 @@ const mainScreens = [
   'CanyonBattleView',
 ];
 
-/** Moves the layer sideways to a main screen that opens beside the present one. */
+/** Layer of the main screens. Slides sideways to the screen that opens. */
 @RefClass
 export class LayerFullScreenComponent extends Component {
   private readonly _nameToIndexDic = new Map(mainScreens.map((name, index) => [name, index]));
-  /** The main screen that was asked for last. */
+  /** Name of the main screen that was requested last. */
   private wanted = '';
   private _curViewName = '';
   private readonly _closeTime = 0.2;
@@ -36,15 +36,16 @@ export class LayerFullScreenComponent extends Component {
   private _done: (() => void) | null = null;
   private readonly clips = new Map<View, Clip>();
 
-  /** A screen was asked for, and may still have to load. */
+  /** Must be called when a main screen is requested, before it loads. */
   expect(name: string): void {
     this.wanted = name;
     if (!this._nameToIndexDic.has(name)) this._nameToIndexDic.set(name, this._nameToIndexDic.size);
   }
 
   /**
-   * Places the view on the side where it stands in the row of main screens. `done` follows when the layer has come to rest
-   * there, or goes on to another screen. One that comes late, after another was asked for, leaves the layer where it is.
+   * Slides to a view, on the side where it belongs in the order of main screens. `done` is called when the layer has
+   * arrived or slides on to another screen. A view that finished loading after another one was requested is closed
+   * instead.
    */
   startTween(view: View, done: () => void): void {
     if (this._curViewName && this.wanted && this.wanted !== view.name) {
@@ -56,12 +57,15 @@ export class LayerFullScreenComponent extends Component {
     }
   }
 
-  /** Brings the last screen back as the present one closes. Gives false where there is none, or nobody saw the closing one. */
+  /**
+   * Slides back to the previous screen when the current one closes. Returns false if there is no previous screen, or if
+   * `view` isn't the current one.
+   */
   slideBack(view: View, done: () => void): boolean {
     const last = this._curViewStack.filter((other) => other !== view).at(-1);
     if (view.name !== this._curViewName || !last) return false;
     this.slideTo(last, done);
-    // Unless another one is on its way already.
+    // Skipped if another screen has been requested already.
     if (this.wanted === view.name) UIMgr.Ins.dispatchEvent(UIEventType.SlideBack, last.name);
     return true;
   }
@@ -104,7 +108,7 @@ export class LayerFullScreenComponent extends Component {
     done?.();
   }
 
-  /** While screens slide, what one of them draws beyond its sides would cover its neighbour. */
+  /** Clips a screen to its width while the layer slides, so that it doesn't draw over its neighbour. */
   private clip(view: View): void {
     if (this.clips.has(view)) return;
     const clip = new Clip({ view: view.root!.view, width: designWidth, height: 10_000, anchorX: 0.5, anchorY: 0.5 });
@@ -115,7 +119,7 @@ export class LayerFullScreenComponent extends Component {
   private endClips(): void {
     for (const clip of this.clips.values()) {
       const { view } = clip.place;
-      // A screen may have been destroyed while the layer slid.
+      // The screen may have been destroyed while the layer was sliding.
       if (!view.destroyed) view.removeEffect(clip);
     }
     this.clips.clear();
@@ -141,7 +145,7 @@ export class LayerFullScreenComponent extends Component {
     }
   }
 
-  /** It goes unseen. One may refuse to close: the home screen stays. */
+  /** Hides and closes a screen. Screens that can't be closed, like the home screen, stay hidden. */
   private leaveAside(view: View): void {
     view.visible = false;
     view.close();

@@ -7,20 +7,20 @@ import { type Tween, tween } from '#engine/tween/Tween';
 
 const maskColor = 0x1a0e1c;
 
-/** All that are on, the foremost first. */
+/** All active masks, from front to back. */
 const masks: PanelMask[] = [];
 
 /**
- * Darkens the whole screen, each time its panel opens. Behind several panels it gets no darker than behind the darkest of
- * them: the foremost mask takes over what the others had.
+ * Darkens the whole screen behind a panel. Several masks together are only as dark as the darkest one: each only adds
+ * what the masks in front of it lack.
  */
 @RefClass
 export class PanelMask extends Component {
-  /** 0 to 1 */
+  /** Opacity of the mask, 0 to 1. */
   alpha = 0.66;
-  /** Seconds in which it appears. */
+  /** Seconds until the mask has faded in. */
   duration = 0.15;
-  /** How much of it there is, 0 to 1. */
+  /** Progress of the fade, from 0 (invisible) to 1. */
   strength = 0;
   private motion: Tween | null = null;
 
@@ -32,7 +32,7 @@ export class PanelMask extends Component {
 
   override onEnable(): void {
     const { width, height } = engine.viewport;
-    // Twice the screen, since the panel may have only a part of it.
+    // Twice the screen size, since the panel may cover only part of the screen.
     this.node.setSize(width * 2, height * 2);
     const graphics = this.getComponent(Graphics)!;
     graphics.clear();
@@ -61,7 +61,7 @@ export class PanelMask extends Component {
 
 const foremostFirst = (a: PanelMask, b: PanelMask): number => (isInFront(a.node, b.node) ? -1 : 1);
 
-/** What each adds makes, together with those before it, the darkness that the darkest so far asks for. */
+/** Sets the opacity of each mask, so that all masks together are only as dark as the darkest one. */
 function share(): void {
   masks.sort(foremostFirst);
   let darkness = 0;

@@ -14,23 +14,25 @@ interface Host {
 type AnyHost = abstract new (...args: any[]) => Host;
 
 /**
- * Gives a view the run of a loading bar: "bar" fills, "percentText" tells how far, "tipText" keeps the player company. It
- * moves on by itself where nobody knows how much is still to come, but is never behind what has really loaded.
+ * Adds a loading bar to a view: node "bar" fills up, "percentText" shows the percentage, and "tipText" shows changing
+ * tips. The bar also moves while the real progress is unknown, and is never behind it.
  */
 export function loadingBar<B extends AnyHost>(base: B) {
   abstract class LoadingBar extends base implements ILateUpdate {
-    /** Seconds that a tip stays. */
+    /** Seconds for which a tip is shown. */
     static readonly FunnyTipSwitchTime = 2.5;
-    /** Share of the way still ahead that the bar covers in a second. */
+    /**
+     * Part of the remaining distance to `FixRate` that the bar covers per second, even if the real progress is unknown.
+     */
     static readonly FakerSpeed = 0.35;
-    /** Seconds that the full bar stands. */
+    /** Seconds for which the full bar is shown. */
     static readonly CompleteDelayTime = 0.3;
-    /** Seconds in which the bar fills up once all is there. */
+    /** Seconds in which the bar fills up after everything has loaded. */
     static readonly ToEndTime = 0.25;
-    /** As far as it comes before. */
+    /** Highest position of the bar before everything has loaded, 0 to 1. */
     static readonly FixRate = 0.85;
 
-    /** What has really loaded, 0 to 1. */
+    /** Real loading progress, 0 to 1. */
     progress = 0;
     #shown = 0;
     #width = 0;
@@ -38,7 +40,7 @@ export function loadingBar<B extends AnyHost>(base: B) {
 
     protected abstract readonly tips: readonly string[];
 
-    /** The full bar has been seen. */
+    /** Called after the full bar has been shown for a moment. */
     protected abstract onLoaded(): void;
 
     protected startProgress(): void {

@@ -6,17 +6,17 @@ import { type Arranging, arranger } from './arranger';
 export type ArrangementType = 'none' | 'horizontal' | 'vertical' | 'grid';
 
 /**
- * Whether a container takes the length of its content, `both` its length and its thickness, or a row or column shares its
- * room among the children.
+ * How a container adapts: `container` sets its length to that of its content, `both` also its thickness, and `children`
+ * divides its length among the children.
  */
 export type ResizeMode = 'none' | 'container' | 'both' | 'children';
 
-/** Children that follow each other along the start axis: a row, a column, or a line of a grid. */
+/** Children that follow each other along the start axis: a row, a column or a line of a grid. */
 interface Line {
   nodes: Node[];
-  /** Along the start axis, with the spacings. */
+  /** Length along the start axis, including the spacings. */
   length: number;
-  /** Across it. */
+  /** Size across the start axis. */
   thickness: number;
 }
 
@@ -42,16 +42,16 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-/** Lines its node's active children up in a row, a column or a grid. */
+/** Arranges the active children of its node in a row, a column or a grid. */
 @RefClass
 export class Arrangement extends Component implements Arranging {
   type: ArrangementType = 'none';
   resizeMode: ResizeMode = 'none';
-  /** The direction in which a grid fills up first. */
+  /** Direction in which a grid is filled first. */
   startAxis: 'horizontal' | 'vertical' = 'horizontal';
   horizontalDirection: 'left-to-right' | 'right-to-left' = 'left-to-right';
   verticalDirection: 'top-to-bottom' | 'bottom-to-top' = 'top-to-bottom';
-  /** Where the children of a row or column stand across it; 'none' leaves them where they are. */
+  /** Alignment of the children across a row or column; 'none' keeps their position. */
   align: 'none' | 'start' | 'center' | 'end' = 'none';
   paddingLeft = 0;
   paddingRight = 0;
@@ -59,12 +59,12 @@ export class Arrangement extends Component implements Arranging {
   paddingBottom = 0;
   spacingX = 0;
   spacingY = 0;
-  /** Whether the children count in their scaled size. */
+  /** Whether the scale of the children counts for their size. */
   affectedByScale = false;
 
   private readonly seen: Record<string, unknown> = {};
 
-  /** Lines everything up now, inner containers first. */
+  /** Arranges the children now, inner containers first. */
   updateLayout(): void {
     const containers = this.node.getComponentsInChildren(Arrangement).reverse();
     for (const container of containers) if (container.enabled) container.lineUp();
@@ -85,7 +85,7 @@ export class Arrangement extends Component implements Arranging {
     arranger.remove(this);
   }
 
-  /** Whether anything has changed since the last look. */
+  /** Whether anything has changed since the last call. */
   private look(): boolean {
     const { seen, node } = this;
     let isChanged = seen.shape !== node.shapeVersion || seen.children !== node.childrenVersion;
@@ -128,7 +128,7 @@ export class Arrangement extends Component implements Arranging {
     let line: Line | undefined;
     for (const child of children) {
       const size = this.sizeOf(child, isRow);
-      // Sums of spacings may miss an exact fit by a hair.
+      // Allows for rounding errors when a child fits exactly.
       if (!line || line.length + this.gap(isRow) + size > room + 0.01) {
         line = { nodes: [], length: -this.gap(isRow), thickness: 0 };
         lines.push(line);
@@ -149,7 +149,10 @@ export class Arrangement extends Component implements Arranging {
     }
   }
 
-  /** Takes the content's size: a row its length, a grid that of all lines together. Around nothing there is no padding. */
+  /**
+   * Resizes the node to its content: a row to its length, a grid to all of its lines. Without content the size is 0,
+   * without padding.
+   */
   private wrap(lines: Line[]): void {
     const { isRow } = this;
     let content = lines[0]?.length ?? 0;
@@ -168,7 +171,7 @@ export class Arrangement extends Component implements Arranging {
     else node.height = content > 0 ? content + this.paddingTop + this.paddingBottom : 0;
   }
 
-  /** Places a child in one direction; `offset` counts from the side where the children start. */
+  /** Positions a child along one axis. `offset` is the distance from the side where the children start. */
   private put(child: Node, isHorizontal: boolean, offset: number): void {
     const { node } = this;
     const size = this.sizeOf(child, isHorizontal);

@@ -3,7 +3,7 @@ import { engine } from '../frame/Engine';
 import { Component } from '../scene/Component';
 import { type Arranging, arranger } from './arranger';
 
-/** Design pixels, a share of the parent's size like '10%', or none: that side is free. */
+/** Design pixels, or a percentage of the parent's size like '10%'. With null the side isn't aligned. */
 export type Margin = number | `${number}%` | null;
 
 declare module '../layout/ComponentTypes' {
@@ -13,8 +13,8 @@ declare module '../layout/ComponentTypes' {
 }
 
 /**
- * Keeps its node at the edges or in the middle of the parent; between two opposite edges the node stretches. It acts
- * when the outcome changes, so between times the node may be moved freely. Scale is for looks and doesn't count.
+ * Aligns its node to the edges or the centre of the parent; with two opposite edges the node is stretched. The node is
+ * moved only when the result changes, so it can be moved freely in between. Scale is ignored.
  */
 @RefClass
 export class Widget extends Component implements Arranging {
@@ -22,19 +22,22 @@ export class Widget extends Component implements Arranging {
   bottom: Margin = null;
   left: Margin = null;
   right: Margin = null;
-  /** How far the node's middle lies to the right of the parent's, and above it. */
+  /** Distance of the node's centre from the parent's, to the right and upwards. */
   horizontalCenter: Margin = null;
   verticalCenter: Margin = null;
-  /** Keeps the upper and lower edge clear of what the device covers. */
+  /** Whether the upper and lower edges avoid the areas that a notch or home bar covers. */
   isSafe = false;
-  /** Reaches over the upper and lower edge of a parent that keeps clear, under what the device covers. */
+  /**
+   * Whether the node extends beyond the upper or lower edge of its parent to the edge of the screen. For parents that
+   * avoid the notch and the home bar.
+   */
   reachesUp = false;
   reachesDown = false;
 
   private seenX: number | null = null;
   private seenY: number | null = null;
 
-  /** Aligns the node now, wherever it was moved to. */
+  /** Aligns the node now, even if it has been moved since. */
   updateAlignment(): void {
     this.seenX = this.seenY = null;
     this.arrange();
@@ -84,7 +87,7 @@ function pixels(margin: Margin, room: number, extra = 0): number | null {
   return (typeof margin === 'number' ? margin : (Number.parseFloat(margin) / 100) * room) + extra;
 }
 
-/** How far the node's left or lower side lies from the parent's; `spare` is what the node leaves free. */
+/** Distance between the left or lower edges of node and parent. `spare` is the parent's length minus the node's. */
 function edge(near: number | null, far: number | null, center: number | null, spare: number): number | null {
   if (near !== null) return near;
   if (far !== null) return spare - far;

@@ -23,7 +23,7 @@ afterEach(() => {
   engine.step(0);
 });
 
-test('a widget keeps edges, shares and middles, and leaves free what is not set', () => {
+test('a widget aligns its node to edges, percentages and centres, and ignores sides that are not set', () => {
   const parent = add(engine.root, 200, 100);
   parent.setAnchor(0, 0);
   const node = add(parent, 20, 10, 7, 8);
@@ -37,7 +37,7 @@ test('a widget keeps edges, shares and middles, and leaves free what is not set'
   engine.step(0);
   expect(placeOf(node)).toEqual([104, 50, 175, 10]);
 
-  // Moved by hand, the node stays there until the outcome changes or somebody asks.
+  // A node that is moved by code stays there until the result changes or `updateAlignment` is called.
   node.x = 0;
   engine.step(0);
   expect(node.x).toBe(0);
@@ -48,7 +48,7 @@ test('a widget keeps edges, shares and middles, and leaves free what is not set'
   expect(node.x).toBe(154);
 });
 
-test('a safe widget keeps clear of the notch', () => {
+test('a safe widget avoids the notch and the home bar', () => {
   const before = engine.viewport;
   const layer = add(engine.root, 720, 10);
   layer.addComponent(Widget, { top: 0, bottom: 0, isSafe: true });
@@ -58,7 +58,7 @@ test('a safe widget keeps clear of the notch', () => {
   engine.resize(before);
 });
 
-test('rows, columns and grids place the active children', () => {
+test('rows, columns and grids position only their active children', () => {
   const box = add(engine.root, 100, 100);
   for (const size of [10, 20, 30, 40]) add(box, size, 10, 0, 5);
   box.children[1].active = false;
@@ -89,7 +89,7 @@ test('rows, columns and grids place the active children', () => {
   ]);
 });
 
-test('a grid has as many columns as fit, and takes the height of its rows', () => {
+test('a grid has as many columns as fit, and adapts its height to its rows', () => {
   const grid = add(engine.root, 500, 10);
   grid.setAnchor(0, 1);
   for (let i = 0; i < 10; i++) add(grid, 100, 50);
@@ -112,7 +112,7 @@ test('a grid has as many columns as fit, and takes the height of its rows', () =
   expect([node.width, places(grid)[1], places(grid)[2]]).toEqual([580, [50, -85], [170, -25]]);
 });
 
-test('texts, containers within containers and widgets settle in one frame, and before it ends nothing is asked twice', () => {
+test('texts, nested containers and widgets get their final size within one frame', () => {
   const panel = add(engine.root, 300, 0);
   panel.addComponent(Arrangement, { type: 'vertical', resizeMode: 'container', paddingTop: 10, paddingBottom: 10 });
   const ground = add(engine.root, 0, 0);
@@ -133,7 +133,7 @@ test('texts, containers within containers and widgets settle in one frame, and b
   expect(panel.height).toBe(60);
 });
 
-test('nodes that enlarge each other for ever are named once and left alone', () => {
+test('nodes that enlarge each other endlessly are logged once and no longer arranged', () => {
   const lines: unknown[] = [];
   Log.setSink((_level, values) => lines.push(...values));
   const box = add(engine.root, 100, 100);

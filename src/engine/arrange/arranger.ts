@@ -5,21 +5,24 @@ import { engine } from '../frame/Engine';
 import type { Sizer } from '../scene/BaseNode';
 import type { Component } from '../scene/Component';
 
-/** A component that places or sizes nodes by others. */
+/** A component that positions or resizes nodes depending on other nodes. */
 export interface Arranging extends Component {
-  /** Brings the nodes up to date, and answers whether there was anything to do. */
+  /** Updates the nodes. Returns whether anything has changed. */
   arrange(): boolean;
 }
 
-/** A component whose place depends on how everything else turned out. */
+/** A component that adjusts its position once everything else has been arranged. */
 export interface ArrangementListener extends Component {
   onArranged(): void;
 }
 
-/** Containers within containers need a round for each level; more than this is a circle. */
+/**
+ * Maximum number of passes in a frame. Nested containers need one for each level; more means that nodes resize each
+ * other endlessly.
+ */
 const mostRounds = 24;
 
-/** Settles sizes and places once a frame, before anything is drawn or the next frame's callbacks run. */
+/** Computes sizes and positions once per frame, before drawing and before the next frame's callbacks. */
 class Arranger {
   private readonly members = new SafeIterationSet<Arranging>();
   private readonly texts = new DoubleBufferedQueue<Sizer & Component>();
@@ -35,12 +38,12 @@ class Arranger {
     this.members.remove(member);
   }
 
-  /** Asks for a text's size within this frame. */
+  /** Requests that a text is measured within this frame. */
   measure(text: Sizer & Component): void {
     this.texts.add(text);
   }
 
-  /** Calls `rest` within this frame, once all sizes are known. */
+  /** Requests a call of `onArranged` within this frame, once all sizes are known. */
   rest(member: ArrangementListener): void {
     this.resting.add(member);
   }
@@ -61,7 +64,7 @@ class Arranger {
     if (member.arrange()) this.changed.add(member);
   };
 
-  /** What goes round in circles is left alone until it is enabled anew. */
+  /** Stops arranging components that change each other endlessly, until they are enabled again. */
   private giveUp(): void {
     for (const member of this.changed) this.members.remove(member as Arranging);
     this.texts.run((text) => this.changed.add(text));

@@ -1,14 +1,14 @@
 let lastId = 0;
 
-/** Something loaded by path, or built at run time, that several holders may share. */
+/** Something loaded by path or created at run time that can be shared. */
 export abstract class Asset {
-  /** Unique; assets from a bundle take their key in the cache. */
+  /** Unique id. Assets from a bundle get their key in the cache. */
   uuid = `asset-${++lastId}`;
-  /** How many show or use it now. */
+  /** Number of current users. */
   refCount = 0;
-  /** Assets that this one is made of: the cache holds them as long as it keeps this one. */
+  /** Assets that this one consists of. The cache keeps them as long as this one. */
   dependencies: readonly Asset[] = [];
 
-  /** Frees what the garbage collector can't. */
+  /** Frees resources that the garbage collector can't free. */
   release(): void {}
 }

@@ -1,7 +1,7 @@
 import { clock } from '../frame/Clock';
 import type { Asset } from './Asset';
 
-/** Shared assets by key, with a count of who holds each. */
+/** Shared assets by key, with reference counting. */
 export class AssetCache {
   private readonly assets = new Map<string, Asset>();
   private readonly idleSince = new Map<Asset, number>();
@@ -14,7 +14,7 @@ export class AssetCache {
     return (this.assets.get(key) as T | undefined) ?? null;
   }
 
-  /** The asset takes the key as its id; one that stands under the key already wins. */
+  /** Adds an asset, which gets the key as its id. Returns the existing asset if the key is already taken. */
   add<T extends Asset>(key: string, asset: T): T {
     const present = this.assets.get(key);
     if (present) return present as T;
@@ -30,7 +30,7 @@ export class AssetCache {
     this.idleSince.delete(asset);
   }
 
-  /** A surplus call leaves the count at zero. */
+  /** Extra calls leave the count at 0. */
   releaseRef(asset: Asset): void {
     if (asset.refCount === 0) return;
     asset.refCount--;
@@ -45,7 +45,7 @@ export class AssetCache {
     for (const used of asset.dependencies) this.releaseRef(used);
   }
 
-  /** Frees what nobody has held for that long. */
+  /** Frees assets that have been unused for at least this time. */
   sweep(keepMilliseconds: number): void {
     const now = clock.now();
     for (const [asset, since] of this.idleSince) if (now - since >= keepMilliseconds) this.remove(asset);
@@ -57,7 +57,7 @@ export class AssetCache {
     this.idleSince.clear();
   }
 
-  /** What is held now, for tests and the development overlay. */
+  /** Assets in use, for tests and the debug overlay. */
   held(): Asset[] {
     return [...this.assets.values()].filter((asset) => asset.refCount > 0);
   }

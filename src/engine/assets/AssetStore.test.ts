@@ -50,7 +50,7 @@ const texts: Record<string, string> = {
 class FakeFiles implements FileSource {
   prefersHighRes = false;
   readonly asked: string[] = [];
-  /** What can't be reached now. */
+  /** URL of a file that can't be reached at the moment. */
   away = '';
   async bytes(url: string) {
     this.ask(url);
@@ -84,7 +84,7 @@ afterEach(() => {
   while (store.cache.size > 0) store.cache.sweep(Number.NEGATIVE_INFINITY);
 });
 
-test('two loads of one picture share the file, the page and the asset', async () => {
+test('two loads of the same picture share the file, the page and the asset', async () => {
   const [one, other] = await Promise.all([
     store.load('bag', 'ui/box', SpriteFrame),
     store.load('bag', 'ui/box', SpriteFrame),
@@ -94,7 +94,7 @@ test('two loads of one picture share the file, the page and the asset', async ()
   expect(files.asked).toEqual(['bag/index.json', 'bag/0.png']);
 });
 
-test('what is held stays, what is let go is freed after its time, and its page with it', async () => {
+test('an asset in use stays; an unused one is freed after its time, and its page after it', async () => {
   const frame = await store.load('bag', 'ui/box', SpriteFrame);
   store.cache.addRef(frame);
   clock.step(100_000);
@@ -113,7 +113,7 @@ test('what is held stays, what is let go is freed after its time, and its page w
   expect(store.cache.size).toBe(0);
 });
 
-test('broken files fail by name, and a layout opens without the picture it lacks', async () => {
+test('errors name the broken file, and a prefab opens without a picture that is broken', async () => {
   await expect(store.load('bag', 'data/bad', JsonAsset)).rejects.toThrow('bag/data/bad.json is not valid JSON');
   await expect(store.load('bag', 'ui/none', SpriteFrame)).rejects.toThrow('There is no file bag/ui/none.png');
   await expect(store.load('shop', 'x', JsonAsset)).rejects.toThrow('shop/index.json: the server answered 404');
@@ -126,16 +126,19 @@ test('broken files fail by name, and a layout opens without the picture it lacks
   expect(store.get('bag', 'ui/none', TextureAsset)).toBe(null);
 });
 
-test.each(['bag/layouts.json', 'bag/0.png'])('a layout that lacked %s for a while can be had later', async (file) => {
-  Log.setSink(() => {});
-  files.away = file;
-  await expect(store.load('bag', 'view', Prefab)).rejects.toThrow(file);
-  files.away = '';
-  const node = (await store.load('bag', 'view', Prefab)).instantiate();
-  expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBeInstanceOf(SpriteFrame);
-});
+test.each(['bag/layouts.json', 'bag/0.png'])(
+  'a prefab can be loaded again after %s was temporarily unreachable',
+  async (file) => {
+    Log.setSink(() => {});
+    files.away = file;
+    await expect(store.load('bag', 'view', Prefab)).rejects.toThrow(file);
+    files.away = '';
+    const node = (await store.load('bag', 'view', Prefab)).instantiate();
+    expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBeInstanceOf(SpriteFrame);
+  },
+);
 
-test('nothing is freed while something loads that may be made of it', async () => {
+test('no asset is freed while another one loads that may need it', async () => {
   Log.setSink(() => {});
   const box = await store.load('bag', 'ui/box', SpriteFrame);
   clock.step(100_000);
@@ -148,14 +151,14 @@ test('nothing is freed while something loads that may be made of it', async () =
   expect([box.refCount, store.cache.size]).toEqual([0, 2]);
 });
 
-test('a picture on a loaded page is there at once', async () => {
+test('a picture is available at once if its page is loaded', async () => {
   expect(store.get('bag', 'ui/lid', SpriteFrame)).toBe(null);
   await store.load('bag', 'ui/box', SpriteFrame);
   const lid = store.get('bag', 'ui/lid', SpriteFrame);
   expect([lid?.width, lid === store.get('bag', 'ui/lid', SpriteFrame)]).toEqual([3, true]);
 });
 
-test('a fine screen gets the page with twice the pixels, and the picture keeps its size', async () => {
+test('a high-resolution screen loads the page with twice the pixels, and the picture keeps its size', async () => {
   files.prefersHighRes = true;
   const { texture, width } = await store.load('bag', 'ui/box', SpriteFrame);
   expect(files.asked).toContain('bag/0@2x.png');
@@ -163,7 +166,7 @@ test('a fine screen gets the page with twice the pixels, and the picture keeps i
   expect(texture.uvs).toMatchObject({ x0: 0.1, y0: 0.2, x2: 0.4 });
 });
 
-test('loose pictures may share a page', async () => {
+test('pictures of the external bundle can share a page', async () => {
   const { texture, ...frame } = await store.load('ext-res', 'shuzhi/apple', SpriteFrame);
   expect(files.asked).toEqual(['ext-res/version.json', 'ext-res/shuzhi/icons_1a2b3.png']);
   expect(texture.frame).toMatchObject({ x: 10, y: 20, width: 30, height: 40 });

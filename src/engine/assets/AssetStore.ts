@@ -12,7 +12,7 @@ import { SpriteFrame } from './SpriteFrame';
 import { readVersionMap, type VersionMap } from './versionMap';
 
 export type AssetLoader<T extends Asset> = (bundle: Bundle, path: string, store: AssetStore) => Promise<T>;
-/** Makes an asset of what is loaded already, where that is enough. */
+/** Creates an asset at once if everything it needs is already loaded; otherwise returns null. */
 export type AssetMaker<T extends Asset> = (bundle: Bundle, path: string, store: AssetStore) => T | null;
 
 interface AssetKind {
@@ -22,14 +22,14 @@ interface AssetKind {
 
 const decoder = new TextDecoder();
 
-/** The bundle of loose files that stand beside the others. */
+/** Name of the external bundle. It contains separate files, which are listed in a version map. */
 export const externalBundle = 'ext-res';
 const usualVersionMap = 'version.json';
 
-/** Loads assets by bundle, path and kind; each is made once and then shared through the cache. */
+/** Loads assets by bundle, path and type. Each one is created once and then shared through the cache. */
 export class AssetStore {
   readonly cache = new AssetCache();
-  /** The list of the loose files, with the stamped name of each. */
+  /** File that lists the files of the external bundle with their hashed names. */
   versionMap = usualVersionMap;
   private readonly kinds = new Map<Class<Asset>, AssetKind>();
   private readonly bundles = new Map<string, Promise<Bundle>>();
@@ -55,13 +55,16 @@ export class AssetStore {
     this.cache.clear();
   }
 
-  /** Tells where a full path leads: its first part is the bundle, unless the game has other rules. */
+  /**
+   * Splits a full path into bundle and path. By default the first part is the bundle; the game can replace this
+   * function.
+   */
   locate = (path: string): { bundle: string; path: string } => {
     const slash = path.indexOf('/');
     return { bundle: path.slice(0, slash), path: path.slice(slash + 1) };
   };
 
-  /** Teaches the store a kind of asset. */
+  /** Registers the loader for a type of asset. */
   register<T extends Asset>(type: Class<T>, load: AssetLoader<T>, make: AssetMaker<T> = () => null): void {
     this.kinds.set(type, { load, make });
   }
@@ -73,7 +76,7 @@ export class AssetStore {
       this.bundles.set(name, bundle);
       bundle.then(
         (open) => this.bundles.get(name) === bundle && this.openBundles.set(name, open),
-        // A failed bundle may be asked for again.
+        // After a failure the bundle can be requested again.
         () => this.bundles.delete(name),
       );
     }
@@ -93,7 +96,7 @@ export class AssetStore {
     return this.load(bundle, path, type);
   }
 
-  /** What is there without waiting, or nothing. */
+  /** Returns the asset if it is available without waiting, otherwise null. */
   get<T extends Asset>(bundle: string, path: string, type: Class<T>): T | null {
     const key = keyOf(type, `${bundle}/${path}`);
     const loaded = this.cache.get<T>(key);
@@ -123,13 +126,13 @@ export class AssetStore {
     return this.share(keyOf(BytesAsset, url), async () => new BytesAsset(await this.files.bytes(url)));
   }
 
-  /** Gives the cached asset, joins a load under way, or starts one. */
+  /** Returns the cached asset, joins a running load, or starts a new one. */
   async share<T extends Asset>(key: string, make: () => Promise<T>): Promise<T> {
     const ready = this.cache.get<T>(key);
     if (ready) return ready;
     const underWay = this.loading.get(key) as Promise<T> | undefined;
     if (underWay) return underWay;
-    // What was asked of former files is shared with nobody.
+    // False if `files` was replaced while this loaded: the caller still gets the asset, but it isn't cached.
     const isWanted = (): boolean => this.loading.get(key) === loading;
     const loading: Promise<T> = make()
       .then((asset) => (isWanted() ? this.cache.add(key, asset) : asset))
@@ -138,7 +141,10 @@ export class AssetStore {
     return loading;
   }
 
-  /** Frees what nobody has held for that long. While something loads nothing goes: it may be made of what is there. */
+  /**
+   * Frees assets that have been unused for at least this time. Does nothing while something loads, because that may
+   * need them.
+   */
   sweep(keepMilliseconds: number): void {
     if (!this.isLoading) this.cache.sweep(keepMilliseconds);
   }
@@ -147,7 +153,7 @@ export class AssetStore {
     if (name !== externalBundle) return this.readJson(`${name}/index.json`);
     const usual = () => this.readJson<VersionMap>(`${name}/${usualVersionMap}`);
     const isUsual = this.versionMap === usualVersionMap;
-    // A host may name a version that the build has no list for.
+    // The host may name a version for which the build has no list.
     const files = await (isUsual ? usual() : this.readJson<VersionMap>(`${name}/${this.versionMap}`).catch(usual));
     return readVersionMap(files);
   }
@@ -194,7 +200,7 @@ assets.register(Prefab, async (bundle, path, store) => {
         if (!type) throw new Error(`the kind ${asset} is unknown`);
         found.set(full, await store.loadPath(full, type));
       } catch (error) {
-        // What can't be reached now is worth another try of the whole.
+        // Loading the whole prefab again may help if the network failed.
         if (error instanceof NetworkError) throw error;
         Log.error(`Layout ${bundle.name}/${path} lacks ${full}:`, error instanceof Error ? error.message : error);
       }

@@ -4,7 +4,7 @@ import type { FileSource } from './FileSource';
 
 const decoder = new TextDecoder();
 
-/** A named group of assets: reads its files by their plain paths. */
+/** A named group of assets. Reads its files by their original paths. */
 export class Bundle {
   private layouts: Promise<Record<string, NodeSpec>> | null = null;
 
@@ -52,7 +52,7 @@ export class Bundle {
   async layout(path: string): Promise<NodeSpec> {
     if (!this.layouts) {
       this.layouts = this.readLayouts();
-      // What failed is asked for again the next time.
+      // After a failure the layouts are requested again next time.
       this.layouts.catch(() => {
         this.layouts = null;
       });

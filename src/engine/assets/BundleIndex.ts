@@ -1,37 +1,37 @@
-/** What a bundle holds: the content build writes it as "<bundle>/index.json", the asset store reads it. */
+/** Contents of a bundle. The content build writes them to "<bundle>/index.json", and the asset store reads them. */
 export interface BundleIndex {
-  /** The pages on which the pictures lie, by their paths in `files`. */
+  /** Pages that contain the packed pictures, as paths in `files`. */
   pages: string[];
   pictures: Record<string, PackedPicture>;
   /**
-   * File by path; the path has its extension and no bundle name, like "audio/bgm/bgm.wav". Pages may be there twice: see
-   * `finePath`.
+   * File name by path. The path has an extension and no bundle name, like "audio/bgm/bgm.wav". A page may also exist in
+   * high resolution: see `highResPath`.
    */
   files: Record<string, string>;
-  /** The file with all layouts of the bundle: a JSON record from path to layout. Empty when it has none. */
+  /** File with all layouts of the bundle, as a JSON record from path to layout. Empty if the bundle has none. */
   layouts: string;
 }
 
-/** Pictures are named by their path without bundle name and extension, like "ui/common/btn/btn_close". */
+/** A picture on a page. Its key is the path without bundle name and extension, like "ui/common/btn/btn_close". */
 export interface PackedPicture {
-  /** Index in `pages`, and the place there. */
+  /** Index in `pages`, then position and size on that page. */
   page: number;
   x: number;
   y: number;
   w: number;
   h: number;
   /**
-   * Where the packed part lies in the whole picture, and the size of the whole. The offsets are
-   * negative when something, like a shadow or a crown, hangs over the picture's own edge.
+   * Position of the packed part in the whole picture, and size of the whole picture. The offsets are negative if
+   * something, like a shadow or a crown, extends beyond the picture's edge.
    */
   trim?: readonly [offsetX: number, offsetY: number, width: number, height: number];
-  /** What keeps its size when the picture is stretched. */
+  /** Widths of the edges that aren't stretched with the picture. */
   border?: [left: number, top: number, right: number, bottom: number];
 }
 
 const fineMark = '@2x';
 
-/** The same picture with twice as many pixels as its size says, for fine screens: "page@2x.png" beside "page.png". */
+/** Path of the same picture with twice the resolution, for high-resolution screens: "page@2x.png" beside "page.png". */
 export const highResPath = (path: string): string => path.replace(/\.\w+$/, `${fineMark}$&`);
 
 export const resolutionOf = (path: string): number => (path.includes(fineMark) ? 2 : 1);

@@ -4,16 +4,16 @@ import { download } from './download';
 import { drawSvg } from './drawSvg';
 import { DecodeError } from './retryLater';
 
-/** Where the store's files come from: the page's server, or a folder in tests. */
+/** Source of the asset store's files: the page's server, or a folder in tests. */
 export interface FileSource {
-  /** Whether pictures are wanted in twice their size, where they exist so. */
+  /** Whether to load pictures in double resolution where they exist. */
   readonly prefersHighRes?: boolean;
   bytes(url: string): Promise<Uint8Array>;
-  /** A picture, ready to be drawn. */
+  /** Loads a picture, ready to be drawn. */
   image(url: string): Promise<TextureSource>;
 }
 
-/** Files of the server that served the page, or of another one when the address is a full one. */
+/** Loads files from the server of the page, or from another one if the URL is absolute. */
 export class WebFiles implements FileSource {
   constructor(
     private readonly base: string,

@@ -7,12 +7,12 @@ export interface FramePlace {
   y: number;
   width: number;
   height: number;
-  /** Size before clear edges were cut off, and how far from its left upper corner the rest lies. */
+  /** Size before the transparent edges were cut off, and position of the remaining part from the upper left corner. */
   trim?: { x: number; y: number; width: number; height: number };
   border?: Border;
 }
 
-/** The uncut edges of a picture that stretches. */
+/** Widths of the edges that keep their size when a picture is stretched. */
 export interface Border {
   left: number;
   top: number;
@@ -22,15 +22,15 @@ export interface Border {
 
 const noBorder: Border = { left: 0, top: 0, right: 0, bottom: 0 };
 
-/** A picture, mostly a part of a page that many pictures share. */
+/** A picture, usually a part of a page that many pictures share. */
 @RefClass
 export class SpriteFrame extends Asset {
   readonly texture: Texture;
   readonly border: Border;
-  /** Size as drawn by the artist. */
+  /** Size as drawn by the artist, including transparent edges. */
   readonly width: number;
   readonly height: number;
-  /** The part that is not clear. */
+  /** Position and size of the part without transparent edges. */
   readonly trimX: number;
   readonly trimY: number;
   readonly trimWidth: number;
@@ -49,17 +49,18 @@ export class SpriteFrame extends Asset {
     this.trimHeight = height;
   }
 
-  /** As the last part of its path says. */
+  /** Last part of the path. */
   get name(): string {
     return this.uuid.slice(this.uuid.lastIndexOf('/') + 1).replace(/\.spriteframe$/, '');
   }
 
-  /** For one that is drawn much smaller than it is. Its page keeps them, whichever other pictures of it show. */
+  /** Improves pictures that are drawn much smaller than they are. The whole page keeps its mipmaps. */
   makeMipmaps(): void {
     const { source } = this.texture;
     if (source.autoGenerateMipmaps) return;
     source.autoGenerateMipmaps = true;
-    // They are made as the page goes to the graphics card, so one that is there goes again.
+    // Mipmaps are created during the upload to the graphics card, so a page that is already there has to be uploaded
+    // again.
     source.unload();
   }
 

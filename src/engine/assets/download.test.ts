@@ -7,7 +7,7 @@ import { DecodeError } from './retryLater';
 type Answer = Response | 'lost' | 'silent';
 
 let clock: ManualClock;
-/** The milliseconds at which the server was asked. */
+/** Times of the requests, in milliseconds. */
 let asked: number[];
 
 beforeEach(() => {
@@ -21,7 +21,7 @@ afterEach(() => {
   useClock(null);
 });
 
-/** Gives what became of a download; the last answer stands for all further ones. */
+/** Returns the result of a download. The last response is repeated for all further requests. */
 async function play(...answers: Answer[]): Promise<string | Error> {
   vi.stubGlobal('fetch', (_: string, { signal }: { signal: AbortSignal }) => {
     const answer = answers[Math.min(asked.length, answers.length - 1)];
@@ -46,19 +46,19 @@ async function play(...answers: Answer[]): Promise<string | Error> {
   return outcome;
 }
 
-test('a file that fails or stands still on its way is asked for again', async () => {
+test('a download that fails or stalls is repeated', async () => {
   expect(await play('lost', new Response('', { status: 502 }), 'silent', new Response('whole'))).toBe('whole');
   expect(asked).toEqual([0, 500, 1500, 11_500]);
 });
 
-test('a server that stays away is given up after growing pauses, one that refuses at once', async () => {
+test('an unreachable server is given up after growing pauses, but a 404 fails at once', async () => {
   expect(await play('lost')).toBeInstanceOf(NetworkError);
   expect(asked.splice(0)).toEqual([0, 500, 1500, 3500, 7500, 15_500]);
   const refusal = await play(new Response('', { status: 404 }));
   expect([refusal, asked.length]).toEqual([new Error('a.png: the server answered 404'), 1]);
 });
 
-test('a picture that came and can not be read tells so', async () => {
+test('a picture that was downloaded but can not be decoded fails with its own error', async () => {
   vi.stubGlobal('fetch', async () => new Response('no picture'));
   vi.stubGlobal('createImageBitmap', () => Promise.reject(new Error('it can not be decoded')));
   await expect(new WebFiles('content/').image('a.png')).rejects.toEqual(

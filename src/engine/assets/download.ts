@@ -1,15 +1,15 @@
 import { clock } from '../frame/Clock';
 import { retry } from './retry';
 
-/** Milliseconds without a byte after which a request is given up. */
+/** Milliseconds without data after which a request is cancelled. */
 const patience = 8000;
 
-/** The server can't be reached now: the same request may succeed later. */
+/** The server can't be reached at the moment. The same request may succeed later. */
 export class NetworkError extends Error {}
 
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** Fetches a file. What fails or stands still on its way is asked for again, after growing pauses. */
+/** Downloads a file. Failed or stalled requests are repeated after growing pauses. */
 export const download = (address: string): Promise<Bytes> =>
   retry(
     () => request(address),
@@ -43,7 +43,10 @@ async function request(address: string): Promise<Bytes> {
   }
 }
 
-/** A blob would do it, too, but stops the page while it goes to another process, and its bytes have to come back from there. */
+/**
+ * Joins the parts of a download. A `Blob` could do this too, but would block the page while its bytes go to another
+ * process and back.
+ */
 function join(parts: readonly Bytes[]): Bytes {
   if (parts.length === 1) return parts[0];
   const whole = new Uint8Array(parts.reduce((sum, { length }) => sum + length, 0));
@@ -55,7 +58,7 @@ function join(parts: readonly Bytes[]): Bytes {
   return whole;
 }
 
-/** An answer that asking again won't change. */
+/** A response that a repeated request won't change. */
 class Refusal extends Error {
   constructor(status: number) {
     super(`the server answered ${status}`);

@@ -1,4 +1,4 @@
-/** Draws an SVG file with so many pixels for each of its own. */
+/** Draws an SVG file, enlarged by `zoom`. */
 export async function drawSvg(file: Uint8Array, zoom: number): Promise<OffscreenCanvas> {
   const text = new TextDecoder().decode(file);
   const zoomed = text.replace(
@@ -10,7 +10,7 @@ export async function drawSvg(file: Uint8Array, zoom: number): Promise<Offscreen
   try {
     await image.decode();
     const canvas = new OffscreenCanvas(image.width, image.height);
-    // In plain memory: fetching it back from the graphics card takes many times as long.
+    // Keeps the canvas in main memory, because reading it back from the graphics card takes many times as long.
     canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0);
     return canvas;
   } finally {

@@ -23,7 +23,7 @@ export class BytesAsset extends Asset {
   }
 }
 
-/** A page on which pictures lie. */
+/** A page that contains pictures. */
 @RefClass
 export class TextureAsset extends Asset {
   constructor(readonly source: TextureSource) {

@@ -1,11 +1,13 @@
 import { clock } from '../frame/Clock';
 
-/** Milliseconds before the first repetition; each further pause is twice as long. */
+/** Milliseconds before the first retry. Each further pause is twice as long. */
 const firstPause = 500;
-/** Milliseconds after the first failure in which something is repeated. */
+/** Milliseconds after the first failure during which retries can start. */
 const retryWindow = 16_000;
 
-/** Repeats what failed, after growing pauses. What still fails then, or isn't worth it, fails for the caller. */
+/**
+ * Retries a failed function after growing pauses. Throws the last error when time is up or a retry isn't worthwhile.
+ */
 export async function retry<T>(run: () => Promise<T>, isWorthwhile = (_error: unknown) => true): Promise<T> {
   let end = 0;
   for (let pause = firstPause; ; pause *= 2) {

@@ -1,20 +1,25 @@
 import { clock } from '../frame/Clock';
 import { NetworkError } from './download';
 
-/** A file that came can't be read. It is broken, or the device is short of memory: the browser doesn't tell which. */
+/**
+ * A downloaded file can't be decoded. Either it is broken or the device is short of memory: the browser doesn't say
+ * which.
+ */
 export class DecodeError extends Error {}
 
-/** For what shows as long as the player stays: calls back when it is worth another try. Gives whether it ever is. */
+/**
+ * Calls `retry` later if another try may help. Returns whether it will. For content that stays visible for a long time.
+ */
 export function retryLater(error: unknown, retry: () => void): boolean {
   const pause = pauseAfter(error);
   if (pause > 0) clock.after(pause, retry);
   return pause > 0;
 }
 
-/** Milliseconds, or 0 for what never comes. */
+/** Milliseconds until another try, or 0 if it can't help. */
 function pauseAfter(error: unknown): number {
   if (error instanceof NetworkError) return 5000;
-  // By then whatever nobody holds has made room.
+  // By then unused assets have been freed, so there may be enough memory.
   if (error instanceof DecodeError) return 60_000;
   return error instanceof Error ? pauseAfter(error.cause) : 0;
 }

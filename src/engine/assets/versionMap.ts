@@ -1,8 +1,8 @@
 import type { BundleIndex } from './BundleIndex';
 
 /**
- * The list of the loose files: from the path with its extension to the stamped file name. Pictures that share a page
- * name the page's path and their place there, with the trim if there is one: "shuzhi/icons.png#2,2,80,84,8,6,96,96".
+ * Files of the external bundle: from the path with extension to the hashed file name. A picture on a shared page has
+ * the page's path, its position there and, if edges were cut off, the trim: "shuzhi/icons.png#2,2,80,84,8,6,96,96".
  */
 export type VersionMap = Record<string, string>;
 

@@ -2,7 +2,7 @@ import { Asset } from '../assets/Asset';
 import { assets } from '../assets/AssetStore';
 import { RefClass } from '../base/ClassUtils';
 
-/** A sound as its file has it; it is decoded when it first plays. */
+/** An encoded sound file. It is decoded when it is first played. */
 @RefClass
 export class AudioClip extends Asset {
   constructor(readonly bytes: Uint8Array) {

@@ -1,11 +1,14 @@
 import { clock } from '../frame/Clock';
 import type { AudioClip } from './AudioClip';
 
-/** A clip on its way through the loudspeaker. */
+/** A clip that is being played. */
 export interface Playing {
-  /** Milliseconds from the clip's beginning. */
+  /** Milliseconds from the start of the clip. */
   readonly position: number;
-  /** The same for what comes to the player's ears now; none before it does. */
+  /**
+   * Position that the player hears at this moment, in milliseconds, without silence and output delay. Null until the
+   * sound starts.
+   */
   readonly heard: number | null;
   volume: number;
   stop(): void;
@@ -14,20 +17,20 @@ export interface Playing {
 export interface PlayOptions {
   loop?: boolean;
   volume?: number;
-  /** How many times as high, and as fast. */
+  /** Factor for pitch and speed. */
   pitch?: number;
-  /** Milliseconds from the clip's beginning. */
+  /** Milliseconds from the start of the clip. */
   from?: number;
-  /** Called when the clip ran to its end, or can't be played; not when it was stopped. */
+  /** Called when the clip has ended or can't be played, but not when it was stopped. */
   onEnd?: () => void;
 }
 
-/** Where sounds go. Pages have a loudspeaker; tests and pages without one get silence that takes its time. */
+/** Plays sounds. Pages use `WebAudioOutput`; tests use `SilentOutput`, which only takes the time. */
 export interface AudioOutput {
   play(clip: AudioClip, options: PlayOptions): Playing;
 }
 
-/** Nobody knows how long the clip would have lasted, but whoever waits for its end has to go on. */
+/** Milliseconds that a silent clip lasts. Its real length is unknown, but callers wait for its end. */
 const silentTime = 1000;
 
 export class SilentOutput implements AudioOutput {

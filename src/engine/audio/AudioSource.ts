@@ -1,7 +1,7 @@
 import type { AudioClip } from './AudioClip';
 import { audioOutput, type Playing } from './AudioOutput';
 
-/** Plays one clip at a time and can be paused: the channel of music, of a voice, or of a game's own player. */
+/** Plays one clip at a time and can be paused. Used for music, voices and mini-games. */
 export class AudioSource {
   clip: AudioClip | null = null;
   loop = false;
@@ -23,12 +23,15 @@ export class AudioSource {
     return this.playing !== null;
   }
 
-  /** Milliseconds from the clip's beginning. */
+  /** Milliseconds from the start of the clip. */
   get position(): number {
     return this.playing?.position ?? this.pausedAt;
   }
 
-  /** The same for what comes to the player's ears now; none while nothing does. */
+  /**
+   * Position that the player hears at this moment, in milliseconds, without silence and output delay. Null while
+   * nothing sounds.
+   */
   get heard(): number | null {
     return this.playing?.heard ?? null;
   }
@@ -40,7 +43,7 @@ export class AudioSource {
     if (wasPlaying) this.play();
   }
 
-  /** Starts, or goes on after a pause. */
+  /** Starts the clip, or continues after a pause. */
   play(): void {
     if (!this.clip || this.playing) return;
     this.playing = audioOutput.play(this.clip, {

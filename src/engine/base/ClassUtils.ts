@@ -4,12 +4,12 @@ export type Class<T = object> = abstract new (...args: never[]) => T;
 export type Concrete<T = object> = new () => T;
 
 const classes = new Map<string, Class>();
-/** For classes whose files load later than the client: what loads them. */
+/** Load functions of classes that are loaded on demand, by class name. */
 const coming = new Map<string, () => Promise<unknown>>();
 let loads = 0;
 const names = new WeakMap<object, string>();
 
-/** Registers a class under its own name, so that layouts, events and jumps can name it by text. */
+/** Registers a class by its name, so that layouts, events and jumps can refer to it by text. */
 export function RefClass<T extends Class>(target: T): T {
   if (classes.has(target.name))
     Log.error(`There are two classes "${target.name}"; only the later one is found by name.`);
@@ -24,27 +24,27 @@ export class ClassUtils {
     return names.get(target) ?? target.name;
   }
 
-  /** Whoever asks knows what kind of class bears the name. */
+  /** Returns the class with this name. The caller must know its type `T`. */
   static getClass<T = object>(name: string): Concrete<T> | undefined {
     return classes.get(name) as Concrete<T> | undefined;
   }
 
-  /** Announces a file that loads later. It bears the name of its class. */
+  /** Registers a file that is loaded on demand. It has the same name as its class. */
   static announce(file: string, load: () => Promise<unknown>): void {
     coming.set(file.replace(/^.*\/|\.ts$/g, ''), load);
   }
 
-  /** Whether somebody waits for a class. */
+  /** Whether a class is being loaded. */
   static get isLoading(): boolean {
     return loads > 0;
   }
 
-  /** Whether there is such a class, here or still on its way. */
+  /** Whether a class with this name is registered or can be loaded. */
   static isKnown(name: string): boolean {
     return classes.has(name) || coming.has(name);
   }
 
-  /** Gives the class once its file has loaded. Fails when that can't be. */
+  /** Returns a class, and loads its file first if necessary. Throws if there is no such class. */
   static async load<T = object>(name: string): Promise<Concrete<T>> {
     loads++;
     try {

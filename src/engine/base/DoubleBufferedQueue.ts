@@ -1,6 +1,6 @@
 /**
- * Work that is done in rounds: what is added during a round waits for the next one. The lists keep their room, so that
- * a round in each frame makes no garbage.
+ * A queue that is processed in rounds: items added during a round wait for the next one. Its arrays are reused, so a
+ * round in each frame allocates nothing.
  */
 export class DoubleBufferedQueue<T extends object> {
   private waiting: (T | null)[] = [];
@@ -16,7 +16,7 @@ export class DoubleBufferedQueue<T extends object> {
     this.waiting[this.waitingCount++] = item;
   }
 
-  /** Appends to the round that is running. */
+  /** Adds an item to the running round. */
   join(item: T): void {
     this.running[this.runningCount++] = item;
   }

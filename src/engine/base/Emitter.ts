@@ -6,7 +6,7 @@ export type EventHandler = (...args: any[]) => unknown;
 
 export interface Registration {
   type: EventType;
-  /** Nothing once the registration was removed. */
+  /** Null once the registration has been removed. */
   handler: EventHandler | null;
   target: unknown;
 }
@@ -18,11 +18,11 @@ interface Channel {
 }
 
 /**
- * Calls the handlers of an event as they stood when the dispatch began: one removed meanwhile is skipped, a new one
- * waits for the next dispatch, and one that throws is reported and stops nobody else.
+ * Calls the handlers of events. During a dispatch, removed handlers are skipped and new ones wait for the next
+ * dispatch. A handler that throws is logged and doesn't stop the others.
  */
 export class Emitter {
-  /** Registrations on all emitters together, for the development overlay. */
+  /** Number of registrations on all emitters, for the debug overlay. */
   static total = 0;
   private readonly channels = new Map<EventType, Channel>();
 
@@ -50,7 +50,7 @@ export class Emitter {
     return !!this.channels.get(type)?.registrations.some((r) => r.handler);
   }
 
-  /** The number of registrations, for tests and the development overlay. */
+  /** Number of registrations, for tests and the debug overlay. */
   get size(): number {
     let size = 0;
     for (const channel of this.channels.values()) for (const r of channel.registrations) if (r.handler) size++;
@@ -88,7 +88,7 @@ export class Emitter {
     return { type, handler, target };
   }
 
-  /** Told of a removed registration once no dispatch can meet it any more. */
+  /** Called for each removed registration once no running dispatch can reach it. */
   protected release?(registration: Registration): void;
 
   private find(type: EventType, handler: EventHandler, target: unknown): Registration | undefined {
@@ -98,7 +98,7 @@ export class Emitter {
     return undefined;
   }
 
-  /** Forgets removed registrations, but never under a running walk. */
+  /** Deletes removed registrations, except during a dispatch. */
   private sweep(channel: Channel): void {
     if (channel.walks > 0 || !channel.hasRemoved) return;
     const { registrations } = channel;

@@ -6,7 +6,7 @@ const toConsole: LogSink = (level, values) => console[level](...values);
 let sink = toConsole;
 let onThrown: ((error: Error) => void) | null = null;
 
-/** Where every log line of the client goes; tests and reports hand in a sink of their own. */
+/** All log output of the client. `setSink` redirects it. */
 export const Log = {
   debug: (...values: unknown[]) => sink('debug', values),
   warn: (...values: unknown[]) => sink('warn', values),
@@ -17,7 +17,7 @@ export const Log = {
   setSink(next: LogSink | null) {
     sink = next ?? toConsole;
   },
-  /** Gets what was thrown and caught, so that the client could go on. */
+  /** Sets a callback for errors that were caught and logged. */
   watchThrown(next: typeof onThrown) {
     onThrown = next;
   },

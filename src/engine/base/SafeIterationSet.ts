@@ -1,6 +1,6 @@
 /**
- * An ordered set that may change while it is walked: an item removed meanwhile is skipped, a new one waits for the next
- * walk, unless this one goes on to it. Walks may be nested and leave no garbage.
+ * An ordered set that may change while it is iterated. Removed items are skipped. New items wait for the next
+ * iteration, unless the current one includes them with `goesOn`. Iterations can be nested and allocate nothing.
  */
 export class SafeIterationSet<T extends object> {
   private readonly items: (T | null)[] = [];
@@ -50,7 +50,7 @@ export class SafeIterationSet<T extends object> {
     }
   }
 
-  /** Closes the gaps once they outnumber the items, but never under a running walk. */
+  /** Closes gaps in the array once they outnumber the items, except during an iteration. */
   private close(): void {
     const { items, places } = this;
     if (this.walks > 0 || items.length <= places.size * 2) return;

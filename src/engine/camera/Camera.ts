@@ -1,14 +1,14 @@
 import { RefClass } from '../base/ClassUtils';
 import { Component } from '../scene/Component';
 
-/** Looks at a part of its node's children, which stand for a world of their own. */
+/** Moves and scales its node to show one part of the world that its children form. */
 @RefClass
 export class Camera extends Component {
   private lookX = 0;
   private lookY = 0;
   private closeness = 1;
 
-  /** The point of the world in the middle. */
+  /** Point of the world that is shown in the middle. */
   get offsetX(): number {
     return this.lookX;
   }
@@ -32,7 +32,7 @@ export class Camera extends Component {
   }
 
   protected override attach(): void {
-    // The drawing library then moves the whole world at once instead of each figure in it.
+    // As a render group, the world is moved as a whole instead of node by node.
     this.node.view.isRenderGroup = true;
     this.aim();
   }

@@ -4,8 +4,8 @@ import type { Label } from '../text/Label';
 import type { EditBox } from './EditBox';
 
 /**
- * The page's own text field over an edit box, so that input methods, paste, selection and the keyboards of phones work.
- * It is laid out in the label's units and then scaled: phones zoom into fields with small letters.
+ * DOM text field over an edit box, so that input methods, paste, selection and phone keyboards work. It is laid out in
+ * the label's units and then scaled, because phones zoom into fields with a small font.
  */
 export class DomTextField {
   private readonly element: HTMLInputElement | HTMLTextAreaElement;
@@ -39,7 +39,7 @@ export class DomTextField {
     if (this.element.value !== text) this.element.value = text;
   }
 
-  /** Keeps to the label's place. */
+  /** Moves the text field to the position of the label. */
   follow(): void {
     const { screen, element } = this;
     const { node } = this.label;
@@ -75,7 +75,7 @@ export class DomTextField {
       color: `#${color.toString(16).padStart(6, '0')}`,
       font: `${bold ? 'bold ' : ''}${fontSize}px/1.3 ${commonFont.family}`,
       textAlign: horizontalAlign,
-      // The page forbids selecting, and some browsers then refuse typing too.
+      // The page disables text selection, which in some browsers also prevents typing.
       userSelect: 'text',
       webkitUserSelect: 'text',
     });
@@ -83,12 +83,13 @@ export class DomTextField {
 
   private readonly onInput = (event: Event): void => {
     this.box.type(this.element.value);
-    // Input methods may go beyond the longest text until they are done.
+    // While an input method composes, the text may exceed the maximum length.
     if (!(event instanceof InputEvent && event.isComposing)) this.show(this.box.string);
   };
 
   private readonly onKey = (event: Event): void => {
-    // Some browsers end the input method's own work first, and only the old code 229 tells that Enter was meant for it.
+    // Some browsers end the composition before this event. Then only the old key code 229 shows that Enter belonged to
+    // the input method.
     if (!(event instanceof KeyboardEvent) || event.isComposing || event.keyCode === 229) return;
     if (event.key === 'Escape') this.box.blur();
     if (event.key === 'Enter' && !this.box.multiline) this.box.submit();

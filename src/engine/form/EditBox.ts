@@ -7,17 +7,17 @@ import { Component } from '../scene/Component';
 import type { Label } from '../text/Label';
 import { DomTextField } from './DomTextField';
 
-/** Raised on the node of an edit box, with the edit box. */
+/** Emitted on the node of an edit box, with the edit box as argument. */
 export enum EditEvent {
   Began = 'editing-began',
   /** The player changed the text. */
   Changed = 'text-changed',
-  /** The player pressed the return key; the end follows. */
+  /** The player pressed the return key. `Ended` follows unless `staysOpen` is set. */
   Return = 'editing-return',
   Ended = 'editing-ended',
 }
 
-/** 'number' brings up the digits of a phone's keyboard; it refuses no letters. */
+/** 'number' shows the number keyboard on phones, but letters are accepted too. */
 export type InputType = 'text' | 'number' | 'password';
 
 const hintOpacity = 160;
@@ -28,14 +28,14 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-/** Lets the player type. Its text is up to date at any time, also while it is edited. */
+/** A text field. `string` is up to date even while the player types. */
 @RefClass
 export class EditBox extends Component {
   inputType: InputType = 'text';
   multiline = false;
-  /** The return key leaves the player in it: he writes on. */
+  /** Whether the edit box stays open after the return key, so that the player can type more. */
   staysOpen = false;
-  /** Characters that the player can type; 0 for any number. */
+  /** Maximum length of the text; 0 for no limit. */
   maxLength = 0;
 
   private text = '';
@@ -53,7 +53,7 @@ export class EditBox extends Component {
     this.show();
   }
 
-  /** Shown while there is no text. */
+  /** Text that is shown while the edit box is empty. */
   get placeholder(): string {
     return this.hint;
   }
@@ -62,7 +62,10 @@ export class EditBox extends Component {
     this.show();
   }
 
-  /** Shows the text. The page's text field takes its place, size and look, so its overflow has to be 'clamp'. */
+  /**
+   * Label that shows the text. The DOM text field copies the label's position, size and style, so the label's overflow
+   * must be 'clamp'.
+   */
   get label(): Label | null {
     return this.line;
   }
@@ -93,7 +96,7 @@ export class EditBox extends Component {
     this.node.emit(EditEvent.Ended, this);
   }
 
-  /** The player typed, and the whole text is now this. */
+  /** Called when the player has typed; `text` is the whole new text. */
   type(text: string): void {
     const next = cut(text, this.maxLength);
     if (next === this.text) return;
@@ -102,7 +105,7 @@ export class EditBox extends Component {
     this.node.emit(EditEvent.Changed, this);
   }
 
-  /** The player pressed the return key. */
+  /** Called when the player has pressed the return key. */
   submit(): void {
     this.node.emit(EditEvent.Return, this);
     if (!this.staysOpen) this.blur();
@@ -110,7 +113,7 @@ export class EditBox extends Component {
 
   override lateUpdate(): void {
     if (!this.isOpen) return;
-    // The text field lies over the whole scene, so it may not stay when something covers the box.
+    // The DOM text field lies above the whole scene, so it has to close when something covers the edit box.
     if (touchPoint(this.node)) this.field?.follow();
     else this.blur();
   }
@@ -136,7 +139,7 @@ export class EditBox extends Component {
   }
 }
 
-/** Never leaves half of a character that takes two code units. */
+/** Shortens a text without splitting a character that takes two code units. */
 function cut(text: string, length: number): string {
   if (length <= 0 || text.length <= length) return text;
   const last = text.charCodeAt(length - 1);

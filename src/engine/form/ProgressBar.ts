@@ -2,7 +2,9 @@ import { RefClass } from '../base/ClassUtils';
 import { Component } from '../scene/Component';
 import type { Sprite } from '../sprite/Sprite';
 
-/** How a bar grows: by the size of its node, or by showing more of its picture. */
+/**
+ * The part of a bar that grows with the progress: the width or height of its node, or the visible part of its picture.
+ */
 export type ProgressMode = 'horizontal' | 'vertical' | 'filled';
 
 declare module '../layout/ComponentTypes' {
@@ -18,7 +20,7 @@ export class ProgressBar extends Component {
   private way: ProgressMode = 'horizontal';
   private length = 0;
 
-  /** 0 to 1 */
+  /** From 0 to 1. */
   get progress(): number {
     return this.share;
   }
@@ -43,7 +45,7 @@ export class ProgressBar extends Component {
     this.show();
   }
 
-  /** Length of the full bar; a filled one needs none. */
+  /** Length of the full bar. Not needed in mode 'filled'. */
   get totalLength(): number {
     return this.length;
   }

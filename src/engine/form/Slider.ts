@@ -3,7 +3,7 @@ import { type Touch, TouchEvent } from '../input/Touch';
 import { Component } from '../scene/Component';
 import type { Node } from '../scene/Node';
 
-/** Raised on the node of a slider, with the slider, while the player moves it. */
+/** Emitted on the node of a slider while the player moves it, with the slider as argument. */
 export const sliding = 'sliding';
 
 declare module '../layout/ComponentTypes' {
@@ -12,13 +12,16 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-/** Chooses a share by dragging a handle, a child of the node, along the node's width. */
+/**
+ * Lets the player choose a value from 0 to 1 by dragging a handle along the node's width. The handle is a child of the
+ * node.
+ */
 @RefClass
 export class Slider extends Component {
   private share = 0;
   private knob: Node | null = null;
 
-  /** 0 to 1 */
+  /** From 0 to 1. */
   get progress(): number {
     return this.share;
   }

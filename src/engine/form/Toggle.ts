@@ -3,7 +3,10 @@ import { TouchEvent } from '../input/Touch';
 import { Component } from '../scene/Component';
 import type { Node } from '../scene/Node';
 
-/** Raised on the node of a toggle, and on that of its group, with the toggle, when the player changed it. */
+/**
+ * Emitted on the node of a toggle and on the node of its group when the player changes the toggle, with the toggle as
+ * argument.
+ */
 export const toggled = 'toggled';
 
 declare module '../layout/ComponentTypes' {
@@ -13,7 +16,7 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-/** A box to tick. */
+/** A checkbox. */
 @RefClass
 export class Toggle extends Component {
   private isTicked = false;
@@ -62,10 +65,10 @@ export class Toggle extends Component {
   }
 }
 
-/** Keeps one of the toggles below its node checked. */
+/** Ensures that at most one of the toggles below its node is checked. */
 @RefClass
 export class ToggleGroup extends Component {
-  /** Unchecks all toggles but this one. */
+  /** Unchecks all other toggles. */
   choose(chosen: Toggle): void {
     for (const toggle of this.node.getComponentsInChildren(Toggle)) if (toggle !== chosen) toggle.isChecked = false;
   }

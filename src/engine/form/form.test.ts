@@ -10,7 +10,7 @@ import { ProgressBar } from './ProgressBar';
 import { Slider, sliding } from './Slider';
 import { Toggle, ToggleGroup, toggled } from './Toggle';
 
-/** A node of 100 × 40 with a component. */
+/** Adds a node of 100 × 40 with a component. */
 function place<T extends Component>(type: new () => T, x: number, settings: Partial<T> = {}, parent = engine.root): T {
   const node = new Node(type.name);
   node.setSize(100, 40);
@@ -29,7 +29,7 @@ afterEach(() => {
   engine.step(0);
 });
 
-test('an edit box knows its text while it is edited, and ends when it is hidden or covered', () => {
+test('an edit box keeps its text up to date during editing, and closes when it is hidden or covered', () => {
   const label = place(Label, 0);
   const box = place(EditBox, 0, { label, placeholder: '请输入', maxLength: 4 });
   const heard: string[] = [];
@@ -64,7 +64,7 @@ test('an edit box knows its text while it is edited, and ends when it is hidden 
   }
 });
 
-test('a toggle tells of the player’s changes only; a group keeps one of its toggles checked', () => {
+test('a toggle emits events only for changes by the player, and a group keeps one toggle checked', () => {
   const group = place(ToggleGroup, 0);
   const checkMark = new Node('mark');
   const left = place(Toggle, -100, { checkMark }, group.node);
@@ -83,7 +83,7 @@ test('a toggle tells of the player’s changes only; a group keeps one of its to
   expect(alone.isChecked).toBe(false);
 });
 
-test('bars and sliders keep to shares from 0 to 1', () => {
+test('progress bars and sliders limit their value to the range from 0 to 1', () => {
   const barSprite = place(Sprite, 0);
   const bar = place(ProgressBar, 0, { barSprite, totalLength: 200 });
   const shown = [0.25, -1, 7, Number.NaN].map((progress) => {

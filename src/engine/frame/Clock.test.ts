@@ -8,12 +8,12 @@ afterEach(() => {
   useClock(null);
 });
 
-test("however often the device's clock is set anew, time never goes back and never stands still", () => {
+test('time never goes back or stops, even if the clock of the device is changed', () => {
   let date = 10 * hour;
   vi.spyOn(Date, 'now').mockImplementation(() => date);
   useClock(null);
   const start = clock.now();
-  /** What passes for the game while the device's clock goes on by so much. */
+  /** Milliseconds that pass in the game while the device's clock changes by `change`. */
   const passed = (change: number) => {
     const before = clock.now();
     date += change;

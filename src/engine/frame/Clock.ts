@@ -1,15 +1,17 @@
-/** What the platform gives of time. Tests hand in a clock that they step by hand. */
+/** Time and timers of the platform. Tests use a clock that they advance themselves. */
 export interface Clock {
   /** Milliseconds since the epoch. */
   now(): number;
   after(milliseconds: number, callback: () => void): number;
   every(milliseconds: number, callback: () => void): number;
   cancel(id: number): void;
-  /** Calls back before the platform draws next. */
+  /** Calls back before the next frame is drawn. */
   frame(callback: () => void): void;
 }
 
-/** The device's clock, which players and networks set anew: when it goes back, time goes on from where it was. */
+/**
+ * The device's clock, which players and networks may change. When it is set back, time continues from the last value.
+ */
 function deviceClock(): Clock {
   let last = Date.now();
   let lead = 0;
@@ -29,7 +31,7 @@ function deviceClock(): Clock {
 
 export let clock = deviceClock();
 
-/** Without one the device's own begins anew. */
+/** Replaces the clock. Null restores the device's clock. */
 export function useClock(next: Clock | null): void {
   clock = next ?? deviceClock();
 }
@@ -40,7 +42,7 @@ interface Timer {
   callback: () => void;
 }
 
-/** Stands still until `step` is called. */
+/** A clock for tests that stands still until `step` is called. */
 export class ManualClock implements Clock {
   private readonly timers = new Map<number, Timer>();
   private lastId = 0;
@@ -63,14 +65,14 @@ export class ManualClock implements Clock {
     this.timers.delete(id);
   }
 
-  /** Frames are stepped by whoever steps the clock. */
+  /** Does nothing: tests step the frames themselves. */
   frame(): void {}
 
   get pending(): number {
     return this.timers.size;
   }
 
-  /** Moves on, calling each timer at its own moment and in the order of those moments. */
+  /** Advances the time and calls each timer at its due time, in order. */
   step(milliseconds: number): void {
     const end = this.time + milliseconds;
     for (let next = this.next(end); next; next = this.next(end)) {

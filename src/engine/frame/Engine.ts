@@ -6,45 +6,45 @@ import { clock } from './Clock';
 import { designHeight, designWidth } from './designSize';
 
 export enum EngineEvent {
-  /** The page went to the background, and came back. */
+  /** The page went to the background, or came back. */
   Hide = 'hide',
   Show = 'show',
-  /** The visible part of the scene took another size. */
+  /** The visible part of the scene has changed its size. */
   Resize = 'resize',
 }
 
-/** A part of the engine that works in each frame: arranging, tweens, sound. */
+/** A part of the engine that runs in each frame, such as arranging, tweens or sound. */
 export type FrameStep = (dt: number) => void;
 
-/** Longest step in seconds: after a pause nothing jumps through minutes at once. */
+/** Maximum length of a frame in seconds, so that the game doesn't jump ahead after a pause. */
 const longestStep = 0.25;
 
 /** The part of the scene that the screen shows, in design pixels. */
 export interface Viewport {
   width: number;
   height: number;
-  /** Device pixels to a design pixel. */
+  /** Device pixels per design pixel. */
   density: number;
-  /** What a notch or a home bar covers above and below. */
+  /** Heights that a notch and a home bar cover at the top and bottom, in design pixels. */
   safeTop: number;
   safeBottom: number;
-  /** Whether the page shows beside the scene, as on wide screens. */
+  /** Whether the page is visible beside the scene, as on wide screens. */
   hasSides: boolean;
 }
 
-/** The one loop: update, late update, layout, drawing, and last whatever leaves the scene. */
+/** The frame loop: update, late update, layout, drawing, and finally the removal of destroyed nodes. */
 class Engine {
   readonly events = new Emitter();
-  /** World space is the space of this node: its middle is the middle of the screen. */
+  /** Root of the scene. World space is the space of this node, with its origin in the middle of the screen. */
   readonly root = new Node('Root');
-  /** Frames a second at most; 0 follows the display. */
+  /** Maximum number of frames per second; 0 follows the display. */
   frameRate = 0;
-  /** Run before the components' updates. */
+  /** Functions that run before the updates of the components. */
   readonly before: FrameStep[] = [];
-  /** Run after the late updates, before drawing. */
+  /** Functions that run after the late updates and before drawing. */
   readonly after: FrameStep[] = [];
   draw: (() => void) | null = null;
-  /** Told the name of each part of a frame as it ends, for the development overlay. */
+  /** Called with the name of each part of a frame when it ends, for the debug overlay. */
   onPart: ((part: string) => void) | null = null;
   viewport: Viewport = {
     width: designWidth,
@@ -94,7 +94,7 @@ class Engine {
     componentScheduler.destroyScheduled();
   }
 
-  /** All that a frame does only for whoever looks at it: nothing else goes by it, so it may be left out. */
+  /** Draws the frame. Nothing else depends on this, so it can be skipped. */
   show(): void {
     redrawQueue.run();
     this.onPart?.('painting');
@@ -107,7 +107,7 @@ class Engine {
     clock.frame(this.onFrame);
     const now = clock.now();
     const passed = (now - this.last) / 1000;
-    // Half a display frame of tolerance, or 30 frames a second become 20 on some displays.
+    // A tolerance of half a display frame. Without it, 30 frames per second become 20 on some displays.
     if (this.frameRate > 0 && passed < 1 / this.frameRate - 0.008) return;
     this.last = now;
     this.step(Math.min(passed, longestStep));

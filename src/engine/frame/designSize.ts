@@ -1,3 +1,5 @@
-/** The screen that layouts are drawn for. Taller screens show more of the scene, wider ones leave their sides free. */
+/**
+ * Screen size for which layouts are designed. Taller screens show more of the scene; on wider ones the sides stay free.
+ */
 export const designWidth = 720;
 export const designHeight = 1280;

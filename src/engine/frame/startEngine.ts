@@ -6,10 +6,10 @@ import { connectDomInput } from '../input/page';
 import { Screen } from '../render/Screen';
 import { engine } from './Engine';
 
-/** From so many device pixels to a design pixel on, pictures of the usual size look soft. */
+/** Device pixels per design pixel from which pictures in normal resolution look blurred. */
 const fineDensity = 1.5;
 
-/** Runs the engine on a page: drawing on the canvas, with the page's files, sound, pointers and keys. */
+/** Starts the engine on a page and connects it to the canvas, files, sound, pointer and keyboard. */
 export async function startEngine(
   canvas: HTMLCanvasElement,
   contentAddress: string,

@@ -8,7 +8,7 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-/** Keeps touches on the node's rectangle from what lies below it and around it. */
+/** Stops touches on the node's rectangle, so that they reach neither nodes below it nor its ancestors. */
 @RefClass
 export class BlockInput extends Component {
   protected override attach(): void {

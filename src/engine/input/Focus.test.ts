@@ -16,7 +16,7 @@ function button(name: string, x: number, y: number, parent = engine.root): Node 
   return node;
 }
 
-/** Presses keys, and tells what was tapped. */
+/** Presses keys and returns the names of the tapped nodes. */
 function press(...keys: string[]): string {
   for (const key of keys) focus.press(key);
   return heard.splice(0).join(' ');
@@ -28,7 +28,7 @@ afterEach(() => {
   engine.step(0);
 });
 
-test('Tab goes in reading order, arrows to the neighbour, Enter taps, Escape asks to go back', () => {
+test('Tab moves in reading order, arrow keys move to the nearest button, Enter taps, and Escape goes back', () => {
   button('backdrop', 0, 0).setSize(720, 1280);
   button('c', -100, -100);
   button('d', 100, -100);
@@ -49,7 +49,7 @@ test('Tab goes in reading order, arrows to the neighbour, Enter taps, Escape ask
   engine.events.off(backPressed, goBack);
 });
 
-test('arrows bring up what a list still hides', () => {
+test('arrow keys scroll a list to rows that are out of sight', () => {
   const view = new Node('view');
   view.setSize(100, 200);
   const content = new Node('content');

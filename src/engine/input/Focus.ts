@@ -6,10 +6,10 @@ import { isShown, touchPoint } from './hitTest';
 import { pointer } from './Pointer';
 import { TouchEvent } from './Touch';
 
-/** Raised on the engine when the player asks to go back, with the Escape key. */
+/** Emitted on the engine when the player presses Escape to go back. */
 export const backPressed = 'back-pressed';
 
-/** Raised on a node when the keyboard comes to it. */
+/** Emitted on a node when it gets the keyboard focus. */
 export const focused = 'focused';
 
 const arrows: Record<string, Point> = {
@@ -19,30 +19,33 @@ const arrows: Record<string, Point> = {
   ArrowDown: { x: 0, y: -1 },
 };
 
-/** The finger of the keyboard has an id that no pointer of the page has. */
+/** Touch id for taps by keyboard. No pointer of the page uses it. */
 const fingerId = -2;
 const tapEvent = [TouchEvent.Tap];
-/** Nodes of about the same height stand in one row. */
+/** Row number for the reading order. Nodes of about the same height are in the same row. */
 const row = (stop: Point): number => Math.round(stop.y / 40);
 
 interface Stop extends Point {
   node: Node;
 }
 
-/** Lets the keyboard do what a finger does: it moves between the nodes that can be tapped, and taps. */
+/** Keyboard control: moves a focus between the nodes that can be tapped, and taps them. */
 class Focus {
   private node: Node | null = null;
   private ring: FocusRing | null = null;
-  /** Nodes that have keys of their own. */
+  /** Nodes that a key taps directly, by key. */
   private readonly keys = new Map<string, Node>();
 
-  /** Lets a key press the node wherever the keyboard is, until the result is called. */
+  /** Makes a key tap the node, wherever the focus is. The returned function undoes this. */
   bind(key: string, node: Node): () => void {
     this.keys.set(key, node);
     return () => this.keys.delete(key);
   }
 
-  /** Takes a key as the page names it, "Shift+" before it when that is held. Tells whether it meant anything. */
+  /**
+   * Handles a key, named as in DOM events, with the prefix "Shift+" if Shift is held. Returns whether the key had a
+   * function.
+   */
   press(key: string): boolean {
     const arrow = arrows[key];
     if (arrow) return this.look(arrow);
@@ -55,12 +58,12 @@ class Focus {
     return key === 'Escape';
   }
 
-  /** Starts the next step at that node. */
+  /** Sets the node from which the keyboard continues, without showing the focus ring. */
   goOnFrom(node: Node): void {
     this.node = node;
   }
 
-  /** A finger does its own work. */
+  /** Removes the focus, because the player uses a pointer. */
   clear(): void {
     this.node = null;
     this.ring?.node.destroy();
@@ -75,7 +78,7 @@ class Focus {
     return true;
   }
 
-  /** To the next in reading order. */
+  /** Moves the focus forwards or backwards in reading order. */
   private step(by: number): boolean {
     const all = stops().sort((a, b) => row(b) - row(a) || a.x - b.x);
     const at = all.findIndex(({ node }) => node === this.node);
@@ -83,7 +86,7 @@ class Focus {
     return this.rest(all[next]);
   }
 
-  /** To the nearest in a direction. */
+  /** Moves the focus to the nearest node in a direction. */
   private look(way: Point): boolean {
     const all = stops();
     const from = all.find(({ node }) => node === this.node);
@@ -99,7 +102,7 @@ class Focus {
       least = distance;
     }
     if (nearest) return this.rest(nearest);
-    // The next row of a list may still be out of sight.
+    // Scrolls instead, because the next row of a list may be out of sight.
     const { width, height } = from.node.worldRect();
     pointer.wheel(from.x, from.y, -way.x * width, -way.y * height);
     return true;
@@ -117,7 +120,7 @@ class Focus {
 
 export const focus = new Focus();
 
-/** The nodes that a finger could tap now, each with its middle. Backdrops that fill the screen don't count. */
+/** Returns the nodes that can be tapped now, each with its centre. Backdrops that fill the screen are left out. */
 function stops(node = engine.root, found: Stop[] = []): Stop[] {
   for (const child of node.children) if (isShown(child)) stops(child, found);
   if (!node.hasListeners(tapEvent)) return found;

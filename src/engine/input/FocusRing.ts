@@ -5,14 +5,14 @@ import { RenderComponent } from '../render/RenderComponent';
 import { Node } from '../scene/Node';
 import { isShown } from './hitTest';
 
-/** Steps of the four rounded corners together. */
+/** Number of points on an outline, for its four rounded corners together. */
 const steps = 32;
-/** Distances from the edge of the target, and colours (0xAABBGGRR) of what lies between: ink, gold, ink. */
+/** Distances from the edge of the target, and the colours (0xAABBGGRR) between them: ink, gold, ink. */
 const edges = [3, 5, 10, 12];
 const colors = [0xff121c3a, 0xff7af0ff, 0xff121c3a];
 const largestRadius = 20;
 
-/** A golden line around the node that the keyboard is on. */
+/** A golden line around the node that has the keyboard focus. */
 export class FocusRing extends RenderComponent {
   target: Node | null = null;
   private pieces: readonly [Mesh] | null = null;
@@ -50,7 +50,7 @@ export class FocusRing extends RenderComponent {
     const first = band * steps * 2;
     for (let i = 0; i < steps; i++) {
       const corner = Math.floor((i * 4) / steps);
-      // Each corner is a quarter turn of its own, first and last point included.
+      // Each corner is a quarter circle, including its first and last point.
       const angle = ((corner + (i % (steps / 4)) / (steps / 4 - 1)) * Math.PI) / 2;
       const x = (corner === 0 || corner === 3 ? 1 : -1) * (width / 2 - radius);
       const y = (corner < 2 ? 1 : -1) * (height / 2 - radius);

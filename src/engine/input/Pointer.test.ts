@@ -10,7 +10,7 @@ import { DOUBLE_TAP, REACTION_TIME, type Touch, TouchEvent } from './Touch';
 const heard: string[] = [];
 const said = () => heard.splice(0).join(' ');
 
-/** A node of 100 × 100 that notes the touch events it gets. */
+/** Adds a node of 100 × 100 that records its touch events. */
 function button(name: string, x: number, y: number, parent = engine.root): Node {
   const node = new Node(name);
   node.setSize(100, 100);
@@ -22,7 +22,7 @@ function button(name: string, x: number, y: number, parent = engine.root): Node 
   return node;
 }
 
-/** By somebody who has seen what is there. */
+/** Taps after a pause, so that this doesn't count as the second of two quick taps. */
 function tap(x: number, y: number): string {
   pointer.step(DOUBLE_TAP);
   pointer.down(x, y);
@@ -38,7 +38,7 @@ afterEach(() => {
   engine.step(0);
 });
 
-test('what comes while a finger rests on a button takes the tap only where it will lie', () => {
+test('a node that is added during a touch gets its final position before it can block the tap', () => {
   button('low', 0, 0);
   pointer.down(0, 0);
   button('bar', 0, 0).addComponent(Widget, { bottom: 0 });
@@ -46,7 +46,7 @@ test('what comes while a finger rests on a button takes the tap only where it wi
   expect(said()).toBe('low.start low.end low.tap');
 });
 
-test('the top-most shown node that listens gets the touch, wherever its parents put it', () => {
+test('a touch reaches the topmost visible node that listens, also inside moved, rotated and scaled parents', () => {
   const low = button('low', 0, 0);
   const high = button('high', 30, 0);
   const cover = new Node('cover');
@@ -80,7 +80,7 @@ test('the top-most shown node that listens gets the touch, wherever its parents 
   expect([low.isValid, deep.isValid]).toEqual([true, true]);
 });
 
-test('a mask lets touches through only inside, a blocking node none', () => {
+test('a mask lets touches through only inside its shape, and a blocking node stops all touches', () => {
   const strip = new Node('strip');
   strip.setSize(60, 60);
   engine.root.addChild(strip);
@@ -106,7 +106,7 @@ test('a mask lets touches through only inside, a blocking node none', () => {
   expect(tap(5, 5)).toMatch('cut.tap');
 });
 
-test('a touch ends once: on the node, elsewhere, held, or with the node', () => {
+test('a touch ends only once: on its node, elsewhere, after a hold, or when the node disappears', () => {
   const node = button('a', 0, 0);
   pointer.down(45, 0);
   pointer.move(-45, 0);
@@ -115,13 +115,13 @@ test('a touch ends once: on the node, elsewhere, held, or with the node', () => 
   pointer.down(45, 0);
   pointer.up(60, 0);
   expect(said()).toBe('a.start a.cancel');
-  // The pressed node shrinks away from under the finger.
+  // The pressed node shrinks, so that the finger is no longer on it.
   pointer.down(48, 0);
   node.setScale(0.9);
   pointer.up(48, 0);
   node.setScale(1);
   expect(said()).toBe('a.start a.end a.tap');
-  // A window opens over it.
+  // A window opens above the node.
   pointer.down(0, 0);
   const window = new Node('window');
   window.setSize(300, 300);
@@ -149,7 +149,7 @@ test('a touch ends once: on the node, elsewhere, held, or with the node', () => 
   }
 });
 
-test('each finger has its own touch, and a node on the way up can take one over', () => {
+test('each finger has its own touch, and an ancestor of the touched node can capture it', () => {
   const row = new Node('row');
   row.setSize(300, 100);
   engine.root.addChild(row);
@@ -173,7 +173,7 @@ test('each finger has its own touch, and a node on the way up can take one over'
   expect(moves).toEqual([15, 20]);
 });
 
-test('a quick second tap means what the first one hit, and nobody means what has only just come', () => {
+test("quick taps don't reach a node that has just appeared", () => {
   const low = button('low', 0, 0);
   const press = (x = 0) => {
     pointer.down(x, 0);
@@ -202,7 +202,7 @@ test('a quick second tap means what the first one hit, and nobody means what has
   expect([tap(0, 0), low.isValid]).toEqual(['inner.start inner.end inner.tap', true]);
 });
 
-test('a finger that was on its way when something came by itself reaches what it was meant for', () => {
+test('touches pass through a node that has opened by itself until the player had time to react', () => {
   button('meant', 0, 0);
   const news = new Node('news');
   engine.root.addChild(news);

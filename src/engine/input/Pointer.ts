@@ -5,40 +5,43 @@ import type { Node } from '../scene/Node';
 import { hitTest, isInFront, isShown, isWithin } from './hitTest';
 import { DOUBLE_TAP, REACTION_TIME, Touch, TouchEvent } from './Touch';
 
-/** Seconds after which a resting touch counts as held. */
+/** Seconds after which a touch that doesn't move counts as held. */
 const holdTime = 0.5;
-/** How far from the first one the second of two quick taps may be. */
+/** Maximum distance between the two taps of a double tap. */
 const doubleTapReach = 40;
 const holdEvent = [TouchEvent.Hold];
 const tapEvent = [TouchEvent.Tap];
 
-/** Turns what fingers and the mouse do, in world space, into touch events on nodes. */
+/** Turns the input of fingers and the mouse into touch events on nodes. Coordinates are in world space. */
 class Pointer {
-  /** When the player last touched the scene, in milliseconds of the clock; 0 before the first time. */
+  /** Time of the last touch in milliseconds; 0 before the first one. */
   lastDown = 0;
-  /** Milliseconds from when a finger did something until the page told of it. */
+  /** Milliseconds between the last input and the event that reported it. */
   lag = 0;
-  /** The last tap that something heard, in the same time, and where it was. */
+  /** Time and position of the last tap that reached a node. */
   readonly lastTap = { at: 0, x: 0, y: 0 };
-  /** What the last tap hit, and for how many seconds a second one is still meant for that. */
+  /** Target of the last tap, and the seconds left in which a second tap is meant for the same node. */
   private readonly lastTapTarget: { target: Node | null; left: number } = { target: null, left: 0 };
   private readonly touches = new Map<number, Touch>();
-  /** Nodes that take no touches yet, and for how many seconds. */
+  /** Nodes that ignore touches, and the seconds left. */
   private readonly deaf = new Map<Node, number>();
-  /** Nodes that have come by themselves, and for how many seconds touches are still meant for what lies below. */
+  /** Nodes that have opened by themselves, and the seconds left in which touches pass through them. */
   private readonly unseen = new Map<Node, number>();
 
-  /** Nobody has called the node: a finger that is on its way reaches what it was meant for. */
+  /**
+   * Lets touches pass through a node that has opened by itself. A finger that is already moving is meant for the nodes
+   * below.
+   */
   passTouchesThrough(node: Node): void {
     this.unseen.set(node, REACTION_TIME);
   }
 
-  /** For so many seconds whatever touches the node, or something in it, does nothing: not there, and not below it. */
+  /** Makes a node and its descendants ignore touches for a time. The touches don't reach nodes below either. */
   ignoreTouches(node: Node, seconds: number): void {
     this.deaf.set(node, seconds);
   }
 
-  /** Whether a tap there would do nothing yet. */
+  /** Whether a tap on the node has no effect yet. */
   isIgnoringTouches(target: Node): boolean {
     return [...this.deaf.keys(), ...this.unseen.keys()].some((node) => isWithin(target, node));
   }
@@ -78,7 +81,7 @@ class Pointer {
     touch.target.emit(TouchEvent.Tap, touch);
   }
 
-  /** The platform took the finger away. */
+  /** Ends a touch without a tap, for example when the platform takes it away. */
   cancel(id = 0): void {
     const touch = this.touches.get(id);
     if (!touch) return;
@@ -86,18 +89,18 @@ class Pointer {
     touch.target.emit(TouchEvent.Cancel, touch);
   }
 
-  /** Whether a finger rests on the node or something in it, and may still tap there. */
+  /** Whether a finger rests on the node or a descendant, and may still end as a tap. */
   isPressing(node: Node): boolean {
     for (const { isTap, target } of this.touches.values()) if (isTap && isWithin(target, node)) return true;
     return false;
   }
 
-  /** Whether a tap there would do something. */
+  /** Whether there is a node at this point that listens to taps. */
   canTap(x: number, y: number): boolean {
     return this.hit(x, y)?.hasListeners(tapEvent) ?? false;
   }
 
-  /** The wheel moves things as a finger would that drags them by this much. */
+  /** Handles the mouse wheel like a finger that drags by this distance. */
   wheel(x: number, y: number, deltaX: number, deltaY: number): void {
     const target = this.hit(x, y);
     if (!target) return;
@@ -107,7 +110,7 @@ class Pointer {
     touch._offer(TouchEvent.Wheel);
   }
 
-  /** Runs after the updates, so that a node destroyed in them hears of it before it is gone. */
+  /** Runs after the updates, so that a node destroyed in them still gets its cancel event. */
   step(dt: number): void {
     this.lastTapTarget.left -= dt;
     for (const [node, left] of this.deaf) {
@@ -115,7 +118,7 @@ class Pointer {
       else this.deaf.delete(node);
     }
     for (const [node, left] of this.unseen) {
-      // What a finger rests on keeps it.
+      // While a finger is down, touches keep passing through the node.
       if (node.isValid && (left > dt || this.touches.size > 0)) this.unseen.set(node, left - dt);
       else this.unseen.delete(node);
     }
@@ -131,7 +134,7 @@ class Pointer {
   }
 
   private hit(x: number, y: number): Node | null {
-    // What has come since the last frame would still lie in the finger's way.
+    // Positions nodes that were added since the last frame. Otherwise they might cover this point by mistake.
     arranger.settle();
     const passed = [...this.unseen.keys()].filter(({ touchable }) => touchable);
     for (const node of passed) node.touchable = false;
@@ -140,14 +143,17 @@ class Pointer {
     return hit;
   }
 
-  /** The second of two quick taps is meant for what the first one hit, and not for what has come to light in its place. */
+  /** Whether this is the second of two quick taps, but hits another node than the first. Such a tap is ignored. */
   private isAfterthought(target: Node, x: number, y: number): boolean {
     const { lastTapTarget, lastTap } = this;
     if (lastTapTarget.left <= 0 || target === lastTapTarget.target) return false;
     return Math.hypot(x - lastTap.x, y - lastTap.y) < doubleTapReach;
   }
 
-  /** Whoever hammers on something has not yet seen what lies over it now: that stays deaf until he pauses. */
+  /**
+   * Whether the target ignores touches. Each tap prolongs that time, because a player who taps quickly hasn't seen the
+   * new node yet.
+   */
   private isMissed(target: Node): boolean {
     if (!this.isIgnoringTouches(target)) return false;
     for (const [node, left] of this.deaf) {
@@ -160,7 +166,8 @@ class Pointer {
     if (!isShown(target)) return false;
     const hit = this.hit(x, y);
     if (isWithin(hit, target)) return true;
-    // A pressed button may shrink away from under a finger that rests on its edge; a window that came over it takes it.
+    // A button that shrinks when pressed keeps a finger on its edge. A window that has opened above the button takes it
+    // away.
     return !isDrag && !isInFront(hit, target);
   }
 }

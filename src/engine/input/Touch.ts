@@ -1,52 +1,58 @@
 import type { Node } from '../scene/Node';
 
-/** Raised on the top-most node under a finger or the mouse that listens to any of these. Handlers get the touch. */
+/**
+ * Emitted on the topmost node under a finger or the mouse that listens to any of these events, with the touch as
+ * argument.
+ */
 export enum TouchEvent {
   Start = 'touch-start',
   Move = 'touch-move',
   /** The touch ended on the node. */
   End = 'touch-end',
-  /** The touch ended elsewhere, another node took it, or the node is no longer shown. */
+  /** The touch ended elsewhere, another node captured it, or the node is no longer shown. */
   Cancel = 'touch-cancel',
-  /** The touch ended on the node; it was not held and moved nothing. */
+  /** The touch ended on the node, and was neither held nor captured. */
   Tap = 'touch-tap',
-  /** The touch has rested on the node for a while. */
+  /** The touch has rested on the node for half a second. */
   Hold = 'touch-hold',
-  /** Goes from the node up to the root when a touch begins and while it is dragged, until a node takes the touch. */
+  /**
+   * Emitted on the node and then on its ancestors, when a touch begins and while it is dragged, until a node captures
+   * it.
+   */
   Offer = 'touch-offer',
-  /** The wheel turned over the node: a touch that moved. Goes up like an offer. */
+  /** The mouse wheel was turned over the node. Emitted on the node and its ancestors like `Offer`. */
   Wheel = 'touch-wheel',
 }
 
-/** Seconds in which a second tap is still the same thought. */
+/** Maximum seconds between the two taps of a double tap. */
 export const DOUBLE_TAP = 0.3;
 
-/** Seconds for which a finger that has set out can't be stopped any more. */
+/** Seconds that a player needs to react. A finger that is already moving taps before that. */
 export const REACTION_TIME = 0.5;
 
-/** How far a finger may stray and still rest. */
+/** Maximum distance that a finger can move and still count as resting. */
 const tolerance = 10;
 
-/** One finger, or the mouse, from the moment it goes down. All places are in world space. */
+/** A touch by one finger or the mouse, from the moment it goes down. All coordinates are in world space. */
 export class Touch {
   readonly startX: number;
   readonly startY: number;
-  /** The last movement. */
+  /** Distance of the last movement. */
   deltaX = 0;
   deltaY = 0;
-  /** Whether it ever left its starting point. */
+  /** Whether the finger has ever moved away from its starting point. */
   isDrag = false;
-  /** Whether it belongs to a node for good, so that it is offered to no other. */
+  /** Whether a node has captured the touch, so that it is no longer offered to others. */
   isCaptured = false;
-  /** Whether it may still end as a tap. */
+  /** Whether the touch may still end as a tap. */
   isTap = true;
-  /** Seconds since it began. */
+  /** Seconds since the touch began. */
   age = 0;
   private isStarted = false;
 
   constructor(
     readonly id: number,
-    /** The node that gets the events. */
+    /** Node that gets the events. */
     public target: Node,
     public x: number,
     public y: number,
@@ -55,7 +61,7 @@ export class Touch {
     this.startY = y;
   }
 
-  /** Makes the touch move that node: it gets all further events, the one touched before a cancel. */
+  /** Captures the touch for a node, which gets all further events. The previous target gets a cancel event. */
   capture(node: Node): void {
     const { target } = this;
     this.isCaptured = true;

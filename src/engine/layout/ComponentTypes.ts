@@ -1,8 +1,8 @@
 import type { Sprite } from '../sprite/Sprite';
 
 /**
- * Component classes by registered name, as layouts may use them. A class adds itself beside its declaration:
- * `declare module '#engine/layout/ComponentTypes' { interface Parts { ListView: ListView } }`.
+ * Component classes by registered name, as layouts can use them. Each class adds itself next to its declaration:
+ * `declare module '#engine/layout/ComponentTypes' { interface ComponentTypes { ListView: ListView } }`.
  */
 export interface ComponentTypes {
   Sprite: Sprite;

@@ -49,7 +49,7 @@ const tree = {
   children: [row('a'), { ...row('b'), active: false }],
 } as unknown as Prefab['tree'];
 
-test('a layout makes its nodes with settings and references in place before anything loads', () => {
+test('a prefab creates its nodes with settings and references before any component loads', () => {
   const node = new Prefab(tree).instantiate();
   const panel = node.getComponent(Panel)!;
   expect(panel.seen).toBe('');
@@ -59,7 +59,7 @@ test('a layout makes its nodes with settings and references in place before anyt
   expect([node.width, node.height, node.anchorX]).toEqual([100, 50, 0.5]);
 });
 
-test('unknown components and nodes are named in the log, and the rest is made', () => {
+test('unknown components and nodes are logged, and everything else is created', () => {
   const lines: string[] = [];
   Log.setSink((_level, values) => lines.push(values.join(' ')));
   const components = [{ type: 'Nobody' }, { type: 'Panel', props: { title: 'x', box: { node: 'gone' } } }];
@@ -71,7 +71,7 @@ test('unknown components and nodes are named in the log, and the rest is made', 
   ]);
 });
 
-test('a clone has the settings of now, and refers to its own nodes', () => {
+test('a clone has the current settings and refers to its own nodes', () => {
   const node = new Prefab(tree).instantiate();
   node.find('a')!.getComponent(Panel)!.title = 'changed';
   const copy = clone(node);
@@ -82,7 +82,7 @@ test('a clone has the settings of now, and refers to its own nodes', () => {
   expect(copy.find('b')!.active).toBe(false);
 });
 
-test('a clone takes over what code set on a sleeping branch, and nothing of what an awake one is at', () => {
+test('a clone copies fields that code set on an inactive branch, but not the state of an active one', () => {
   const node = new Prefab(tree).instantiate();
   const asleep = node.find('b')!;
   asleep.getComponent(Panel)!.seen = 'set';
@@ -91,7 +91,7 @@ test('a clone takes over what code set on a sleeping branch, and nothing of what
   expect(clone(node).getComponent(Panel)).toMatchObject({ title: 'mail', seen: '', loadId: 0 });
 });
 
-test('parts of a layout may use the same names inside', () => {
+test('branches of a prefab can use the same node names', () => {
   const cell = (title: string) => ({
     name: 'cell',
     components: [{ type: 'Panel', props: { title, box: { node: 'icon' } } }],

@@ -5,10 +5,10 @@ import type { Component } from '../scene/Component';
 import { Node } from '../scene/Node';
 import type { AssetRef, ComponentRef, ComponentSpec, NodeRef, NodeSpec } from './kit';
 
-/** Gives an asset that was loaded before the layout, or nothing when that failed. */
+/** Returns an asset that was loaded before the prefab, or null if loading failed. */
 export type AssetFinder = (ref: AssetRef) => Asset | null;
 
-/** A reference to a node of the plan, or to a component of it. */
+/** Reference to a node by its index in the plan, or to a component of that node. */
 interface Aim {
   place: number;
   part?: string;
@@ -18,21 +18,21 @@ interface PartPlan {
   type: Concrete<Component>;
   names: string[];
   plain: Record<string, unknown>;
-  /** References wait until all nodes exist. */
+  /** Properties that refer to nodes or components. They are set once all nodes exist. */
   inner: [name: string, aim: Aim | Aim[]][];
 }
 
 interface NodePlan {
   tree: NodeSpec;
   parent: number;
-  /** Where the nodes below this one end. */
+  /** Index after the last descendant of this node. */
   end: number;
   parts: PartPlan[];
 }
 
 type Ref = NodeRef & Partial<ComponentRef>;
 
-/** A tree of nodes and components to be made any number of times. */
+/** A tree of nodes and components that can be created any number of times. */
 @RefClass
 export class Prefab extends Asset {
   private plan: NodePlan[] | null = null;
@@ -45,7 +45,7 @@ export class Prefab extends Asset {
     super();
   }
 
-  /** Makes the nodes. Their components load once the root is added to the scene. */
+  /** Creates the nodes. Their components load once the root is added to the scene. */
   instantiate(): Node {
     this.plan ??= this.prepare();
     const { plan } = this;
@@ -107,8 +107,8 @@ export class Prefab extends Asset {
   }
 
   /**
-   * The nearest node of that name with such a component: in the branch of the node that refers to it, else in its
-   * parent's, and so on. So parts of a layout may use the same names inside.
+   * Finds the nearest node with this name and component: first in the branch of the node that refers to it, then in the
+   * branch of the parent, and so on. Branches can therefore use the same names.
    */
   private locate({ node: name, component }: Ref, from: number, plan: NodePlan[]): Aim {
     let named = -1;
@@ -152,7 +152,7 @@ function makeNode(tree: NodeSpec): Node {
   return node;
 }
 
-/** Whether a component class, by name, is another one or derived from it. */
+/** Whether a component class is the wanted one or derived from it. Both are given by name. */
 function isKind(type: string, wanted: string): boolean {
   const found = ClassUtils.getClass(type);
   const base = ClassUtils.getClass(wanted);
@@ -165,7 +165,7 @@ const isTree = (value: unknown): value is NodeSpec => isRecord(value) && 'name' 
 const isRef = (value: unknown): value is Ref => isRecord(value) && typeof value.node === 'string';
 const isRefList = (value: unknown): value is Ref[] => Array.isArray(value) && isRef(value[0]);
 
-/** The assets that a tree names, so that they can be loaded before it. */
+/** Returns the assets that a node tree refers to, so that they can be loaded first. */
 export function assetsOf(tree: NodeSpec, found: AssetRef[] = []): AssetRef[] {
   for (const part of tree.components ?? []) {
     for (const value of Object.values(part.props ?? {})) {

@@ -1,11 +1,11 @@
-// Loaded by the content build, so types only: no engine code.
+// The content build loads this file, so it may import only types from the engine.
 import type { Asset } from '../assets/Asset';
 import type { Component } from '../scene/Component';
 import type { Node } from '../scene/Node';
 import type { ComponentTypes } from './ComponentTypes';
 import type { Prefab } from './Prefab';
 
-/** A node of the same layout, by name: the nearest one counts. */
+/** A node of the same layout, by name. If several have the name, the nearest one is used. */
 export interface NodeRef {
   node: string;
 }
@@ -17,7 +17,7 @@ export interface ComponentRef<C extends Component = Component> {
   readonly _is?: C;
 }
 
-/** An asset by bundle and path; it is loaded with the layout. */
+/** An asset by type and path. It is loaded with the layout. */
 export interface AssetRef<A extends Asset = Asset> {
   asset: string;
   path: string;
@@ -38,7 +38,7 @@ type Stored<V> = V extends (...args: never[]) => unknown
             ? Stored<E>[]
             : V;
 
-/** What a layout may set on a component: its public properties, references by name. */
+/** Properties of a component that a layout can set. Nodes, components and assets are given as references. */
 export type Props<C> = {
   [K in Exclude<keyof C, Exclude<keyof Component, 'enabled'>> as Stored<NonNullable<C[K]>> extends never
     ? never
@@ -54,7 +54,7 @@ export interface NodeSpec {
   name: string;
   at?: [x: number, y: number];
   size?: [width: number, height: number];
-  /** [0.5, 0.5] when absent. */
+  /** Default: [0.5, 0.5]. */
   anchor?: [x: number, y: number];
   scale?: number | [x: number, y: number];
   angle?: number;
@@ -66,7 +66,7 @@ export interface NodeSpec {
   children?: NodeSpec[];
 }
 
-/** A layout and the bundle path under which it is an asset. */
+/** A layout and its path as an asset. */
 export interface LayoutFile {
   path: string;
   root: NodeSpec;

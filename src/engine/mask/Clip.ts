@@ -9,10 +9,10 @@ import {
 import type { View } from '../render/View';
 import type { BaseNode } from '../scene/BaseNode';
 
-/** A rectangle in the space of the view that it cuts, around the view's origin. */
+/** A rectangle around the origin of `view`, in the space of that view. */
 export type ClipPlace = Pick<BaseNode, 'view' | 'width' | 'height' | 'anchorX' | 'anchorY'>;
 
-/** Pixels of the canvas, from its upper left corner. */
+/** A rectangle in pixels of the canvas, from its upper left corner. */
 interface Box {
   left: number;
   top: number;
@@ -20,12 +20,15 @@ interface Box {
   bottom: number;
 }
 
-/** Cuts a node and all below it to the node's upright rectangle. Costs two draws, and nothing when it moves. */
+/**
+ * Clips a node and its descendants to the node's upright rectangle. This costs two draw calls, and nothing more when
+ * the node moves.
+ */
 export class Clip implements Effect {
   readonly pipe = 'clip';
   readonly priority = 0;
   readonly box: Box = { left: 0, top: 0, right: 0, bottom: 0 };
-  /** The clip around this one. */
+  /** Clip of the nearest ancestor that has one. */
   outer: Clip | null = null;
 
   constructor(readonly place: ClipPlace) {}
@@ -40,7 +43,7 @@ interface Step {
   isStart: boolean;
 }
 
-/** Works between the draws of the renderer, which knows no scissor of its own. */
+/** Sets the scissor rectangle between draw calls, because the renderer has no support for it. */
 class ClipPipe {
   static extension = { type: [ExtensionType.WebGLPipes], name: 'clip' } as const;
 
@@ -78,7 +81,7 @@ class ClipPipe {
     const { a, b, c, d, tx, ty } = matrix;
     const left = -anchorX * width;
     const bottom = -anchorY * height;
-    // A turned rectangle gets the upright one around it.
+    // A rotated rectangle is clipped to its bounding box.
     const x = a * left + c * bottom + tx;
     const y = b * left + d * bottom + ty;
     const acrossX = a * width;
@@ -105,7 +108,7 @@ class ClipPipe {
     const { left, top, right, bottom } = clip.box;
     const { pixelHeight, isRoot } = this.renderer.renderTarget.renderTarget;
     gl.enable(gl.SCISSOR_TEST);
-    // The canvas counts its rows from below, textures from above.
+    // The canvas counts its rows from the bottom, textures from the top.
     gl.scissor(left, isRoot ? pixelHeight - bottom : top, Math.max(0, right - left), Math.max(0, bottom - top));
   }
 }

@@ -18,15 +18,15 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-/** Shows its node and everything in it only inside a shape, and lets touches through only there. */
+/** Shows its node and all descendants only inside a shape, and lets touches through only there. */
 @RefClass
 export class Mask extends Component {
   private shape: MaskType = 'rectangle';
   private corners: Outline = [];
   private frame: SpriteFrame | null = null;
-  /** Cheap, but for upright rectangles only. */
+  /** Used for upright rectangles, because it is cheaper than the stencil. */
   private clip: Clip | null = null;
-  /** Draws any other shape into the stencil. */
+  /** Used for all other shapes. */
   private stencil: View | null = null;
 
   get type(): MaskType {
@@ -37,7 +37,10 @@ export class Mask extends Component {
     this.cut();
   }
 
-  /** Corners of a polygon, x and y in turns, in the node's space; all must be in sight of the first. */
+  /**
+   * Corners of a polygon in the node's space, as alternating x and y values. Straight lines from the first corner to
+   * all others must lie inside.
+   */
   get points(): Outline {
     return this.corners;
   }
@@ -46,7 +49,7 @@ export class Mask extends Component {
     this.redraw();
   }
 
-  /** Where this picture is more than half clear, nothing shows. */
+  /** Shape of the mask in mode 'picture'. Nothing shows where the picture is more than half transparent. */
   get spriteFrame(): SpriteFrame | null {
     return this.frame;
   }
@@ -96,7 +99,7 @@ export class Mask extends Component {
       node.view.addEffect(this.clip);
     } else {
       this.stencil = new View();
-      // Behind the views of the node's children, whose places must stay as they are.
+      // Added after the views of the node's children, because their indices must not change.
       node.view.addChild(this.stencil);
       node.view.mask = this.stencil;
       this.redraw();

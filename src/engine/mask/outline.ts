@@ -1,7 +1,7 @@
 import type { Mesh } from '../render/BatchElement';
 import type { BaseNode } from '../scene/BaseNode';
 
-/** Corners of a shape, x and y in turns, in the space of its node. */
+/** Corners of a shape in the node's space, as alternating x and y values. */
 export type Outline = readonly number[];
 
 export function rectangle({ width, height, anchorX, anchorY }: BaseNode): Outline {
@@ -31,7 +31,10 @@ export function isInside(outline: Outline, x: number, y: number): boolean {
   return inside;
 }
 
-/** Fills an outline with triangles from its first corner, from which all others must be in sight. */
+/**
+ * Fills an outline with triangles from its first corner. Straight lines from there to all other corners must lie
+ * inside.
+ */
 export function fill(mesh: Mesh, outline: Outline): void {
   const corners = outline.length / 2;
   mesh.reserve(corners, (corners - 2) * 3);

@@ -4,10 +4,10 @@ import { normalSpeed, type SpeedSource, speedSourceOf } from '../frame/SpeedSour
 import { type BatchElement, Mesh } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
 
-/** From a value at birth to one at death. */
+/** A value at the start and at the end of a particle's life. */
 type Course = [birth: number, death: number];
 
-// Numbers of each particle, side by side in one array.
+// Offsets of a particle's values in the common array.
 const X = 0;
 const Y = 1;
 const VX = 2;
@@ -26,20 +26,20 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-/** Throws pictures from the node's rectangle. Switching the node off and on starts it again. */
+/** Emits particles from the node's rectangle. Deactivating and activating the node starts the effect again. */
 @RefClass
 export class ParticleSystem extends RenderComponent {
   spriteFrame: SpriteFrame | null = null;
-  /** Most particles at a time. */
+  /** Maximum number of particles at a time. */
   total = 50;
-  /** Particles a second; 0 throws all at once. */
+  /** Particles per second; 0 emits all at once. */
   rate = 20;
-  /** Seconds during which new ones come; −1 for ever. */
+  /** Seconds during which new particles appear; -1 for no end. */
   duration = -1;
-  /** Seconds a particle lives, and by how much that varies. */
+  /** Lifetime of a particle in seconds, and its maximum random deviation. */
   life = 1;
   lifeVariance = 0.3;
-  /** Direction in degrees, and half the width of the fan. */
+  /** Direction in degrees, and the maximum random deviation from it. */
   direction = 90;
   spread = 30;
   velocity = 200;
@@ -48,7 +48,7 @@ export class ParticleSystem extends RenderComponent {
   spin = 0;
   size: Course = [30, 10];
   opacity: Course = [255, 0];
-  /** Speed of the effect's own time. */
+  /** Speed factor of the whole effect. */
   speed = 1;
   random: () => number = Math.random;
 
@@ -111,7 +111,7 @@ export class ParticleSystem extends RenderComponent {
       const at = i * stride;
       particles[at + AGE] += seconds;
       if (particles[at + AGE] >= particles[at + LIFE]) {
-        // The last one takes the place of the dead one.
+        // The last particle takes the place of the dead one.
         particles.copyWithin(at, --this.count * stride, (this.count + 1) * stride);
         i--;
         continue;
@@ -154,7 +154,7 @@ export class ParticleSystem extends RenderComponent {
     return this.pieces;
   }
 
-  /** Room for all particles from the start: those that don't live yet are points of no size. */
+  /** Creates a mesh with space for all particles. Those that aren't alive have no size. */
   private makeMesh(frame: SpriteFrame): Mesh {
     const mesh = new Mesh(this.node.view, frame.texture);
     mesh.reserve(this.total * 4, this.total * 6, true);

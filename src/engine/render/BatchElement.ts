@@ -6,21 +6,21 @@ export enum ShaderEffect {
   Grey = 2,
   /** A silhouette. */
   Black = 3,
-  /** For shapes in the stencil: what is more than half clear is left out. */
+  /** For shapes in the stencil: leaves out pixels that are more than half transparent. */
   Cutout = 4,
   Dark = 5,
-  /** As if struck by lightning. */
+  /** Almost white, as if struck by lightning. */
   Flash = 6,
 }
 
 /**
- * What a node draws with one texture. Coordinates are those of the node, y up. Pieces of all nodes share one batch, so
- * that a screen full of sprites, texts and characters is a few draw calls.
+ * Triangles that a node draws with one texture, in the node's space with y up. All nodes share one batch, so that a
+ * screen full of sprites, texts and characters needs only a few draw calls.
  */
 abstract class BasePiece {
   readonly batcherName = 'pieces';
   readonly topology = 'triangle-list';
-  /** None: the node's own. */
+  /** Null for the blend mode of the node. */
   blend: BLEND_MODES | null = null;
   effect = ShaderEffect.Normal;
 
@@ -48,31 +48,31 @@ abstract class BasePiece {
   }
 }
 
-/** A whole texture in a rectangle. */
+/** A rectangle that shows a whole texture. */
 export class Quad extends BasePiece {
   readonly packAsQuad = true;
   readonly attributeSize = 4;
   readonly indexSize = 6;
-  /** `minY` is where the upper edge of the picture goes. */
+  /** `minY` is the position of the picture's upper edge. */
   readonly bounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
 }
 
-/** Any number of triangles. The arrays may be longer than what is in use. */
+/** Any number of triangles. The arrays may be longer than the part in use. */
 export class Mesh extends BasePiece {
   readonly packAsQuad = false;
   readonly attributeOffset = 0;
   readonly indexOffset = 0;
-  /** Vertices in use. */
+  /** Number of vertices in use. */
   attributeSize = 0;
-  /** Indices in use. */
+  /** Number of indices in use. */
   indexSize = 0;
   positions = new Float32Array(0);
   uvs = new Float32Array(0);
   indices = new Uint16Array(0);
-  /** One colour for each vertex (0xAABBGGRR), multiplied with the node's own; none means white. */
+  /** Colour of each vertex (0xAABBGGRR), multiplied by the colour of the node. Null means white. */
   colors: Uint32Array | null = null;
 
-  /** Makes room; what the arrays held is gone when they grow. */
+  /** Enlarges the arrays if necessary. Their content is lost when they grow. */
   reserve(vertices: number, indices: number, colored = false): void {
     if (this.positions.length < vertices * 2) {
       this.positions = new Float32Array(vertices * 2);

@@ -13,7 +13,7 @@ import {
   Shader,
 } from './pixi';
 
-// The attribute beside the texture id says how the quad looks: see `Look`.
+// The vertex attribute next to the texture id selects the effect: see `ShaderEffect`.
 const lookBit = {
   name: 'look-bit',
   vertex: { header: 'out float vLook;', main: 'vLook = aTextureIdAndRound.x;' },
@@ -39,7 +39,7 @@ class PieceShader extends Shader {
 
 let sharedShader: PieceShader | undefined;
 
-/** Packs pieces into the vertex buffer: position, texture place, colour, and texture id with look. */
+/** Packs elements into the vertex buffer: position, texture coordinates, colour, and texture id with shader effect. */
 export class ElementBatcher extends Batcher {
   static extension = { type: [ExtensionType.Batcher], name: 'pieces' } as const;
 

@@ -1,7 +1,7 @@
 import { ExtensionType, extensions, type InstructionSet, type WebGLRenderer } from './pixi';
 import type { View } from './View';
 
-/** Hands the pieces of a node to the batch. */
+/** Adds the elements of a node to the batch. */
 class ElementPipe {
   static extension = { type: [ExtensionType.WebGLPipes], name: 'pieces' } as const;
 
@@ -16,7 +16,7 @@ class ElementPipe {
     for (const element of view.pieces) if (element.indexSize > 0) element._batcher.updateElement(element);
   }
 
-  /** A change of texture or size goes through `View.rebuild`, so the batch as built always fits. */
+  /** Changes of texture or size call `View.rebuild`, so the existing batch always fits. */
   validateRenderable(): boolean {
     return false;
   }

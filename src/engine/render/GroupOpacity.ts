@@ -13,19 +13,19 @@ import {
 import type { View } from './View';
 
 /**
- * Lets the scene shine through a node as a whole; with `opacity` its parts would shine through one another. For moments
- * only: meanwhile the node is drawn into a picture of the screen's size.
+ * Makes a node transparent as a whole; with `opacity`, its children would show through each other. Use it only for
+ * short moments, because the node is then drawn into a texture of the screen's size.
  */
 export class GroupOpacity implements Effect {
   readonly pipe = 'fade';
   readonly priority = 1;
-  /** In the space of any node this holds the whole screen. */
+  /** Covers the whole screen in the space of any node. */
   readonly filterArea = new Rectangle(-5000, -5000, 10_000, 10_000);
-  /** Made by the renderer's side: tests have none. */
+  /** Created by the renderer, so it stays null in tests. */
   filters: [AlphaFilter] | null = null;
   private amount = 255;
 
-  /** The fade that works on a node, or a new one. */
+  /** Returns the group opacity of a node, and adds one if necessary. */
   static of({ view }: BaseNode): GroupOpacity {
     const present = view.effects?.find((effect) => effect instanceof GroupOpacity);
     if (present) return present;
@@ -34,7 +34,7 @@ export class GroupOpacity implements Effect {
     return groupOpacity;
   }
 
-  /** The node is drawn as usual again. */
+  /** Removes the group opacity of a node. */
   static end({ view }: BaseNode): void {
     for (const effect of view.effects?.slice() ?? []) {
       if (!(effect instanceof GroupOpacity)) continue;
@@ -43,7 +43,7 @@ export class GroupOpacity implements Effect {
     }
   }
 
-  /** 0 to 255 */
+  /** From 0 to 255. */
   get opacity(): number {
     return this.amount;
   }

@@ -2,7 +2,7 @@ import { Asset } from '../assets/Asset';
 import { ShaderEffect } from './BatchElement';
 import type { RenderComponent } from './RenderComponent';
 
-/** How a renderer's pictures look as a whole. */
+/** Shader effect for everything that a render component draws. */
 export class Material extends Asset {
   static readonly normal = new Material(ShaderEffect.Normal);
 
@@ -11,7 +11,7 @@ export class Material extends Asset {
   }
 }
 
-/** Lends materials to the renderers of a branch; those for which it has none keep their own look. */
+/** Overrides the materials of the renderers in a branch. Returns null for those that keep their own. */
 export interface MaterialOverride {
   materialFor(renderer: RenderComponent): Material | null;
 }

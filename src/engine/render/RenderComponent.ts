@@ -6,7 +6,7 @@ import { redrawQueue } from './redrawQueue';
 
 const nothing: readonly BatchElement[] = [];
 
-/** Base of everything that draws. A node has at most one of them. */
+/** Base class of all components that draw. A node has at most one of them. */
 export abstract class RenderComponent extends Component {
   private isWaiting = false;
   private current = Material.normal;
@@ -15,7 +15,7 @@ export abstract class RenderComponent extends Component {
     return this.current;
   }
 
-  /** Puts on what the branch lends. Happens by itself when the renderer comes into the scene. */
+  /** Applies the nearest ancestor's material override. Called automatically when the component is enabled. */
   updateMaterial(): void {
     let material: Material | null = null;
     for (let node: Node | null = this.node; node && !material; node = node.parent) {
@@ -27,14 +27,14 @@ export abstract class RenderComponent extends Component {
     this.repaint();
   }
 
-  /** Asks for a new picture; several changes in one frame cost one. */
+  /** Requests a redraw. Several requests in a frame cause only one. */
   repaint(): void {
     if (this.isWaiting || !this.enabledInHierarchy) return;
     this.isWaiting = true;
     redrawQueue.add(this);
   }
 
-  /** Called by the painter. */
+  /** Called by `redrawQueue`. */
   paint(): void {
     this.isWaiting = false;
     if (!this.enabledInHierarchy) return;
@@ -46,8 +46,8 @@ export abstract class RenderComponent extends Component {
   }
 
   /**
-   * Gives the pieces as they now are. The same array as before means that only vertices and colours changed; after a
-   * change of texture or vertex count call `view.rebuild`.
+   * Returns the current elements. If the array is the same as before, only vertices and colours may have changed; after
+   * a change of texture or vertex count, call `view.rebuild`.
    */
   protected abstract draw(): readonly BatchElement[];
 

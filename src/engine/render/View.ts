@@ -5,7 +5,10 @@ import './ElementPipe';
 
 const nothing: readonly BatchElement[] = [];
 
-/** The drawn side of a node. It keeps the node's place, and draws nothing until a render component gives it pieces. */
+/**
+ * Display object of a node. It stores the node's position, and draws nothing until a render component sets its
+ * elements.
+ */
 export class View extends ViewContainer {
   override readonly batched = true;
   private drawn = nothing;
@@ -26,18 +29,18 @@ export class View extends ViewContainer {
     this.rebuild();
   }
 
-  /** Call after vertices moved or took another colour. */
+  /** To be called after vertices have moved or changed their colour. */
   redraw(): void {
     if (this.drawn.length > 0) this.onViewUpdate();
   }
 
-  /** Call after a piece took another texture or another number of vertices. */
+  /** To be called after an element has changed its texture or its number of vertices. */
   rebuild(): void {
     const group = this.renderGroup ?? this.parentRenderGroup;
     if (group) group.structureDidChange = true;
   }
 
-  // Nodes answer questions about their place themselves.
+  // Not needed: nodes compute their bounds themselves.
   protected override updateBounds(): void {}
 
   private set pipe(id: string) {

@@ -1,6 +1,6 @@
 import './navigator';
 
-// The only place that names the drawing library, so that an update has one list to check.
+// The only file that imports the drawing library, so that an update has one list to check.
 export {
   AlphaFilter,
   Batcher,

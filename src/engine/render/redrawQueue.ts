@@ -2,19 +2,19 @@ import { DoubleBufferedQueue } from '../base/DoubleBufferedQueue';
 import { Log } from '../base/Log';
 
 export interface Paintable {
-  /** Brings what is drawn up to date. */
+  /** Updates what is drawn. */
   paint(): void;
 }
 
 const rounds = new DoubleBufferedQueue<Paintable>();
 
-/** Redraws, once a frame and just before it is shown, whatever asked for it meanwhile. */
+/** Redraws components that have requested it, once per frame and just before drawing. */
 export const redrawQueue = {
   add(paintable: Paintable): void {
     rounds.add(paintable);
   },
 
-  /** Called from within `paint`: lets it run after all others of this frame. */
+  /** Calls `paint` again after all others of this frame. To be called from within `paint`. */
   finish(paintable: Paintable): void {
     rounds.join(paintable);
   },

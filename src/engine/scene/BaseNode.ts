@@ -11,24 +11,27 @@ export interface Rect extends Point {
   height: number;
 }
 
-/** Knows a size that follows from what a node shows. */
+/** Computes the size of a node from its content. */
 export interface Sizer {
-  /** Sets the node's size, and `sizer` back to none. */
+  /** Sets the node's size, and resets `sizer` to null. */
   measure(): void;
 }
 
 /**
- * Position, size and look. Coordinates have y up; the origin is the anchor point; size and anchor don't scale or move
- * children. The view keeps position, scale and angle: a second copy would cost each moving node.
+ * Position, size and appearance of a node. The y axis points up, and the origin is the anchor point. Size and anchor
+ * don't scale or move children. Position, scale and angle are stored only in the view, because a second copy would slow
+ * down moving nodes.
  */
 export abstract class BaseNode {
   readonly view = new View();
   abstract parent: BaseNode | null;
 
-  /** Grow with each change that layouts look at: of the own shape, and of the children. */
+  /**
+   * Increase with every change that layouts depend on: the first for the node's own shape, the second for its children.
+   */
   shapeVersion = 0;
   childrenVersion = 0;
-  /** Present while the size is out of date, so that it is worked out only when somebody asks for it. */
+  /** Set while the size is out of date, so that it is computed only when it is read. */
   sizer: Sizer | null = null;
 
   private w = 0;
@@ -64,14 +67,17 @@ export abstract class BaseNode {
   set scaleY(y: number) {
     this.setScale(this.scaleX, y);
   }
-  /** Both at once; read, it is the horizontal one. */
+  /** Sets both scales. Returns the horizontal one. */
   get scale(): number {
     return this.view.scale.x;
   }
   set scale(scale: number) {
     this.setScale(scale);
   }
-  /** A negative scale mirrors. Layouts don't look at it again, so that a pressed button moves no neighbour. */
+  /**
+   * Negative values mirror the node. A change of scale doesn't update layouts, so a pressed button doesn't move its
+   * neighbours.
+   */
   setScale(x: number, y = x): void {
     this.view.scale.set(x, y);
   }
@@ -120,7 +126,7 @@ export abstract class BaseNode {
     this.onResize();
   }
 
-  /** 0 to 255; multiplied down the tree, like the colour. */
+  /** From 0 to 255. Multiplied by the opacity of all ancestors, like the colour. */
   get opacity(): number {
     return this.view.alpha * 255;
   }
@@ -135,7 +141,7 @@ export abstract class BaseNode {
     this.view.tint = color;
   }
 
-  /** Whether the node and its descendants are drawn; their components run all the same. */
+  /** Whether the node and its descendants are drawn. Their components run in any case. */
   get renderable(): boolean {
     return this.view.renderable;
   }
@@ -143,7 +149,7 @@ export abstract class BaseNode {
     this.view.renderable = on;
   }
 
-  /** A point of this node's space in world space, the space of the scene's root. */
+  /** Converts a point from this node's space to world space, which is the space of the scene's root. */
   toWorld(x: number, y: number, out: Point = { x: 0, y: 0 }): Point {
     for (let node: BaseNode = this; node.parent; node = node.parent) {
       const { a, b, c, d, tx, ty } = node.matrix;
@@ -156,7 +162,7 @@ export abstract class BaseNode {
     return out;
   }
 
-  /** A point of world space in this node's space. */
+  /** Converts a point from world space to this node's space. */
   toLocal(x: number, y: number, out: Point = { x: 0, y: 0 }): Point {
     if (!this.parent) {
       out.x = x;
@@ -167,7 +173,7 @@ export abstract class BaseNode {
     return this.fromParent(out.x, out.y, out);
   }
 
-  /** A point of the parent's space in this node's space. */
+  /** Converts a point from the parent's space to this node's space. */
   fromParent(x: number, y: number, out: Point): Point {
     const { a, b, c, d, tx, ty } = this.matrix;
     const area = a * d - b * c || Number.MIN_VALUE;
@@ -178,7 +184,7 @@ export abstract class BaseNode {
     return out;
   }
 
-  /** The smallest upright rectangle in world space around the node's own; `x`, `y` is its lower left corner. */
+  /** Returns the node's bounding box in world space. `x` and `y` are its lower left corner. */
   worldRect(out: Rect = { x: 0, y: 0, width: 0, height: 0 }): Rect {
     const { width, height } = this;
     const left = -this.ax * width;
@@ -201,7 +207,7 @@ export abstract class BaseNode {
     return out;
   }
 
-  /** Whether a point of this node's space lies in its rectangle. */
+  /** Whether a point in this node's space lies in the node's rectangle. */
   contains(x: number, y: number): boolean {
     const { width, height } = this;
     const fromLeft = x + this.ax * width;

@@ -8,8 +8,9 @@ const nothing: readonly string[] = [];
 type Hook = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
 
 /**
- * Behaviour of a node. Hooks run in this order: `onLoad` once, when the node first becomes active; `onEnable` and
- * `onDisable` in turns; `start` once, before the first update; `update`, `lateUpdate` each frame; `onDestroy` once.
+ * Behaviour of a node. Its hooks run in this order: `onLoad` once, when the node first becomes active; `onEnable` and
+ * `onDisable` alternately; `start` once, before the first update; `update` and `lateUpdate` in each frame; `onDestroy`
+ * once.
  */
 export abstract class Component {
   readonly node!: Node;
@@ -21,7 +22,7 @@ export abstract class Component {
   private isDestroyed = false;
   private isGone = false;
 
-  /** Sibling components that are added with this one when they are missing. */
+  /** Component classes that are added to the same node if they are missing. */
   static readonly requires: readonly Concrete<Component>[] = [];
 
   onLoad?(): void;
@@ -32,7 +33,7 @@ export abstract class Component {
   onDisable?(): void;
   onDestroy?(): void;
 
-  // The framework's own side of the same moments, so that no subclass has to call a base.
+  // Hooks for the engine's own base classes, so that subclasses don't have to call `super`.
   protected attach?(): void;
   protected detach?(): void;
   protected dispose?(): void;
@@ -47,7 +48,7 @@ export abstract class Component {
     if (this.isLoaded) this.sync();
   }
 
-  /** True while the component is switched on and its node is active in the scene. */
+  /** Whether the component is enabled and its node is active in the scene. */
   get enabledInHierarchy(): boolean {
     return this.isRunning;
   }
@@ -66,7 +67,7 @@ export abstract class Component {
     componentScheduler.scheduleDestroy(this);
   }
 
-  /** Takes over settings from a layout or a caller; `names` are all that a clone has to copy. */
+  /** Sets properties from a layout or a caller. `names` are the properties that a clone has to copy. */
   _store(settings: object, names: readonly string[] = Object.keys(settings)): void {
     this.stored = names;
     Object.assign(this, settings);
@@ -76,12 +77,12 @@ export abstract class Component {
     return this.stored;
   }
 
-  /** Whether it ever woke up. Until then it has settings, but no state. */
+  /** Whether the component has been loaded. Before that it has settings, but no state. */
   get _wasAwake(): boolean {
     return this.isLoaded;
   }
 
-  /** Called by the scene when the node's activity changed. */
+  /** Called when the node has become active or inactive. */
   _sync(): void {
     if (!this.isLoaded) {
       if (!this.node.activeInHierarchy || this.isDestroyed) return;
@@ -91,14 +92,14 @@ export abstract class Component {
     this.sync();
   }
 
-  /** Called by the scene before the component's first update. */
+  /** Called before the component's first update. */
   _start(): void {
     if (this.isStarted || !this.isRunning) return;
     this.isStarted = true;
     this.run('start');
   }
 
-  /** Called by the scene when the component leaves for good. */
+  /** Called when the component is removed after `destroy`. */
   _leave(): void {
     if (this.isGone) return;
     this.isGone = true;

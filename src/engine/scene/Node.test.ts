@@ -36,7 +36,7 @@ afterEach(() => {
   calls.length = 0;
 });
 
-test('hooks run in order, parents first, each at its moment', () => {
+test('component hooks run in order, from load and enable to disable and destroy', () => {
   const a = new Node('a');
   const b = witness('b', a);
   a.addComponent(Witness, { label: 'a' });
@@ -59,7 +59,7 @@ test('hooks run in order, parents first, each at its moment', () => {
   expect(a.parent).toBe(null);
 });
 
-test('a component that is switched off loads, but does not run', () => {
+test('a disabled component loads, but does not run', () => {
   const node = new Node('n');
   const component = node.addComponent(Witness, { label: 'n', enabled: false });
   engine.root.addChild(node);
@@ -70,7 +70,7 @@ test('a component that is switched off loads, but does not run', () => {
   expect(heard()).toBe('n.enable n.start n.update n.late');
 });
 
-test('points and rectangles go through moved, turned, scaled and mirrored parents', () => {
+test('points and rectangles are converted through moved, rotated, scaled and mirrored parents', () => {
   const parent = new Node('parent');
   parent.setPosition(100, 50);
   parent.setScale(-2, 2);
@@ -89,7 +89,7 @@ test('points and rectangles go through moved, turned, scaled and mirrored parent
   expect([rect.x, rect.y, rect.width, rect.height].map(Math.round)).toEqual([80, 30, 80, 40]);
 });
 
-test('search finds the first of a name in tree order, and components by class or name', () => {
+test('a search finds the first node with a name in tree order, and components by class or name', () => {
   const top = new Node('top');
   const left = new Node('left');
   const right = new Node('right');

@@ -9,28 +9,28 @@ import { componentScheduler } from './componentScheduler';
 
 let lastId = 0;
 
-/** Raised on a node about itself. */
+/** Events that a node emits on itself. */
 export enum NodeEvent {
   SizeChanged = 'size-changed',
   ChildAdded = 'child-added',
   ChildRemoved = 'child-removed',
 }
 
-/** A place in the scene with children, and with components that give it behaviour. */
+/** An element of the scene tree. Its components define what it shows and does. */
 export class Node extends BaseNode {
   readonly uuid = `node-${++lastId}`;
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
   override parent: Node | null = null;
-  /** False: touches go through the node and all that is in it. */
+  /** If false, touches pass through the node and its descendants. */
   touchable = true;
-  /** The component that draws the node. */
+  /** Component that draws the node. */
   renderer: { repaint(): void } | null = null;
-  /** What cuts off the node and its descendants outside of a shape. */
+  /** Shape outside of which the node and its descendants are cut off. */
   clip: { contains(x: number, y: number): boolean } | null = null;
-  /** How everything in the branch is drawn; of several around a renderer the nearest counts. */
+  /** Overrides the materials in the branch. A renderer uses the nearest override that applies to it. */
   materialOverride: MaterialOverride | null = null;
-  /** How quickly skeletons and particles in the branch live; to be set before they come into the scene. */
+  /** Speed of skeletons and particles in the branch. Set it before they are added to the scene. */
   speedSource: SpeedSource | null = null;
 
   private isOn = true;
@@ -43,7 +43,7 @@ export class Node extends BaseNode {
     super();
   }
 
-  // Life
+  // Lifecycle
 
   get active(): boolean {
     return this.isOn;
@@ -56,12 +56,12 @@ export class Node extends BaseNode {
     if (this.parent?.isActive) this.spread(on);
   }
 
-  /** True while the node is in the running scene and no ancestor is switched off. */
+  /** Whether the node is in the running scene, and neither the node nor an ancestor is inactive. */
   get activeInHierarchy(): boolean {
     return this.isActive;
   }
 
-  /** False from `destroy` on, though the node leaves the scene only at the end of the frame. */
+  /** False after `destroy`, although the node leaves the scene only at the end of the frame. */
   get isValid(): boolean {
     return !this.isDestroyed;
   }
@@ -92,7 +92,10 @@ export class Node extends BaseNode {
     this.events?.clear();
   }
 
-  /** All nodes of the branch change first, then their components hear of it in tree order. */
+  /**
+   * Updates all nodes of the branch first, and then their components: parents first when activated, children first when
+   * deactivated.
+   */
   private spread(on: boolean): void {
     const changed: Node[] = [];
     this.collect(on, changed);
@@ -167,7 +170,7 @@ export class Node extends BaseNode {
     parent.childrenVersion++;
   }
 
-  /** The first descendant of that name, in tree order. */
+  /** Returns the first descendant with this name, in tree order. */
   find(name: string): Node | null {
     for (const child of this.children) {
       if (child.name === name) return child;
@@ -179,7 +182,7 @@ export class Node extends BaseNode {
 
   // Components
 
-  /** By class (a derived one counts too) or by registered name. */
+  /** Finds a component by class, including derived ones, or by registered name. */
   getComponent<T extends Component>(type: Class<T> | string): T | null {
     const wanted = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
     if (!wanted) return null;
@@ -203,7 +206,7 @@ export class Node extends BaseNode {
     return found;
   }
 
-  /** `stored` is set before the component loads. */
+  /** `stored` contains properties that are set before the component loads. */
   addComponent<T extends Component>(type: Concrete<T> | string, stored?: Partial<T>): T {
     const wanted = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
     if (!wanted) throw new Error(`No component class "${type}" is registered`);
@@ -213,13 +216,13 @@ export class Node extends BaseNode {
     return component;
   }
 
-  /** Adds the siblings that a component can't do without, where they are missing. */
+  /** Adds the components that this class requires on the same node, if they are missing. */
   _require(type: Concrete<Component>): void {
     const { requires } = type as unknown as typeof Component;
     for (const sibling of requires) if (!this.getComponent(sibling)) this.addComponent(sibling);
   }
 
-  /** Adds a component alone and without waking it, for those who build whole branches. */
+  /** Adds a component without loading it and without those it requires. For code that builds whole branches. */
   _attach<T extends Component>(type: Concrete<T>, stored?: object, names?: readonly string[]): T {
     const component = new type();
     (component as { node: Node }).node = this;
@@ -253,7 +256,7 @@ export class Node extends BaseNode {
     this.events?.emit(type, ...args);
   }
 
-  /** Whether anybody listens to one of these events. */
+  /** Whether any of these events has a listener. */
   hasListeners(types: readonly EventType[]): boolean {
     if (this.events) for (const type of types) if (this.events.has(type)) return true;
     return false;

@@ -2,7 +2,7 @@ import { Asset } from '../assets/Asset';
 import { Component } from './Component';
 import { Node } from './Node';
 
-/** Copies a live branch: the nodes as they now are, and what their components are set to. */
+/** Copies a branch of nodes with the current settings of its components. */
 export function clone(source: Node): Node {
   const copies = new Map<object, object>();
   const copy = copyNode(source, copies);
@@ -35,11 +35,12 @@ function copySettings(source: Component, copy: Component, copies: Map<object, ob
   for (const name of [...settingsOf(source), ...source._stored]) {
     const value = Reflect.get(source, name);
     if (value === undefined || value === null || typeof value === 'function') continue;
-    // Some settings do something even when they stay as they are: an empty path takes away the picture.
+    // Some setters have an effect even if the value stays the same: an empty path removes the picture.
     if (value === Reflect.get(copy, name)) continue;
     Reflect.set(copy, name, aim(value, copies));
   }
-  // Fields that code set. Those of a component at work are its state too: loads and tweens that belong to it alone.
+  // Copies fields that code has set. After loading, fields also hold state that must not be shared, such as loads and
+  // tweens.
   if (source._wasAwake) return;
   for (const name of Object.keys(source)) {
     const value = Reflect.get(source, name);
@@ -49,25 +50,25 @@ function copySettings(source: Component, copy: Component, copies: Map<object, ob
   }
 }
 
-/** Within the copied branch, the copy refers to copies. */
+/** Replaces nodes and components of the branch by their copies. */
 function aim(value: unknown, copies: Map<object, object>): unknown {
   if (Array.isArray(value)) return value.map((element) => copies.get(element) ?? element);
   return copies.get(value as object) ?? value;
 }
 
-/** Tells what was set from what a new component makes for its own use. */
+/** Whether a value was set from outside. Other objects were created by the component for its own use. */
 function isSetting(value: unknown, own: unknown = {}): boolean {
   if (Array.isArray(value)) return value.every((element) => isSetting(element));
   if (value instanceof Node || value instanceof Component || value instanceof Asset) return true;
   return own === null || (typeof value !== 'function' && (typeof value !== 'object' || value === null));
 }
 
-/** What every component has for itself. */
+/** Fields that every component has. */
 const inherent = new Set(['node', ...Object.keys(new (class extends Component {})())]);
 
 const settings = new WeakMap<object, Set<string>>();
 
-/** What can be both read and set on a component. */
+/** Names of the component's properties that can be both read and set. */
 function settingsOf(component: Component): Set<string> {
   const type = component.constructor;
   let names = settings.get(type);

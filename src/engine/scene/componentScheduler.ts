@@ -6,7 +6,7 @@ import type { Node } from './Node';
 
 type Phase = 'update' | 'lateUpdate';
 
-/** Who is called in each frame, and who leaves at its end. */
+/** Calls components in each frame, and removes destroyed nodes and components at its end. */
 class ComponentScheduler {
   readonly starters: Component[] = [];
   readonly updaters = new SafeIterationSet<Component>();
@@ -21,7 +21,10 @@ class ComponentScheduler {
     this.updaters.visitAll(this.callUpdate, dt);
   }
 
-  /** Also of those who come meanwhile: a row that a list takes up again would show for a frame what it held last time. */
+  /**
+   * Includes components that are enabled during this pass. Otherwise a reused list row would show its old content for
+   * one frame.
+   */
   lateUpdate(dt: number): void {
     this.lateUpdaters.visitAll(this.callLateUpdate, dt, true);
   }
@@ -30,7 +33,7 @@ class ComponentScheduler {
     this.leaving.push(leaver);
   }
 
-  /** Carries out what `destroy` asked for, and what that asks for in turn. */
+  /** Removes everything that was destroyed, including whatever is destroyed during the removal. */
   destroyScheduled(): void {
     const { leaving } = this;
     for (let i = 0; i < leaving.length; i++) leaving[i]._leave();

@@ -14,10 +14,10 @@ declare module '../layout/ComponentTypes' {
 @RefClass
 export class PageIndicator extends RenderComponent {
   pageView: PageView | null = null;
-  /** The dot, and the one of the current page. */
+  /** Pictures of a normal dot and of the dot for the current page. */
   dot: SpriteFrame | null = null;
   currentDot: SpriteFrame | null = null;
-  /** From one dot's middle to the next. */
+  /** Distance between the centres of neighbouring dots. */
   spacing = 32;
   private page = 0;
   private count = 0;

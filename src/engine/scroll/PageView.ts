@@ -2,11 +2,11 @@ import { RefClass } from '../base/ClassUtils';
 import type { ScrollAxis } from './ScrollAxis';
 import { ScrollView } from './ScrollView';
 
-/** Raised on the node of a page view, with the page view, when another page becomes the current one. */
+/** Emitted on the node of a page view when another page becomes the current one, with the page view as argument. */
 export const pageTurning = 'page-turning';
 
 const turnTime = 0.3;
-/** Units a second at which a flick turns the page. */
+/** Minimum speed of a flick that turns the page, in units per second. */
 const flick = 400;
 
 declare module '../layout/ComponentTypes' {
@@ -15,7 +15,7 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-/** Shows one page at a time: the children of its content, side by side and each as wide as the view. */
+/** Shows one page at a time. The pages are the children of its content, side by side and each as wide as the view. */
 @RefClass
 export class PageView extends ScrollView {
   private index = 0;
@@ -30,12 +30,12 @@ export class PageView extends ScrollView {
     return this.content?.children.length ?? 0;
   }
 
-  /** Keeps its value when pages leave, until the next turn. */
+  /** Index of the current page. It stays the same when pages are removed, until the next turn. */
   get currentPage(): number {
     return this.index;
   }
 
-  /** Beyond the first and the last page it stops at that page. */
+  /** Turns to a page. The index is limited to the existing pages. */
   scrollToPage(index: number, seconds = turnTime): void {
     const page = Math.max(0, Math.min(this.pageCount - 1, index));
     this.scrollTo(page * this.node.width, null, seconds);

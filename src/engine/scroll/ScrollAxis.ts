@@ -1,21 +1,24 @@
 import { easing } from '../tween/easing';
 
-/** How far a content can be pulled beyond its ends. */
+/** Maximum distance that the content can be pulled beyond its ends. */
 const stretch = 160;
-/** How fast a gliding content loses speed, as an exponent a second: in range, and beyond an end. */
+/** Deceleration of gliding content, as an exponent per second: within the range, and beyond an end. */
 const friction = 2;
 const brake = 20;
-/** Units a second below which it rests. */
+/** Units per second below which gliding content stops. */
 const slowest = 60;
 const returnTime = 0.25;
 
-/** A scroll view's movement along one axis. `at` counts from the content's start; 0 to `max` is in range. */
+/**
+ * Movement of a scroll view along one axis. `at` is the distance from the start of the content; 0 to `max` is the
+ * normal range.
+ */
 export class ScrollAxis {
   at = 0;
   max = 0;
 
   private speed = 0;
-  /** Where the finger wants the content, however far beyond its ends. */
+  /** Position to which the finger has dragged the content, without the resistance beyond the ends. */
   private hand = 0;
   private moved = 0;
   private frame = 0;
@@ -30,7 +33,7 @@ export class ScrollAxis {
     return this.isGliding || this.duration > 0;
   }
 
-  /** Whether it moves on after a finger let it go. */
+  /** Whether the content still moves after the finger was lifted. */
   get isGliding(): boolean {
     return this.speed !== 0;
   }
@@ -40,7 +43,10 @@ export class ScrollAxis {
     this.duration = 0;
   }
 
-  /** The content grew or shrank before what is in sight: whatever moves it goes on from there. */
+  /**
+   * Adjusts all positions when the content has grown or shrunk before its visible part, so that a running movement
+   * continues.
+   */
   shift(by: number): void {
     this.at += by;
     this.hand += by;
@@ -52,7 +58,7 @@ export class ScrollAxis {
     return Math.min(this.max, Math.max(0, at));
   }
 
-  // A finger holds it
+  // Dragging
 
   grab(): void {
     this.stop();
@@ -71,16 +77,16 @@ export class ScrollAxis {
     this.at = edge + Math.sign(this.hand - edge) * ((stretch * beyond) / (beyond + 2 * stretch));
   }
 
-  /** Learns the finger's speed, once a frame. */
+  /** Measures the speed of the finger, once per frame. */
   track(dt: number): void {
     if (dt > 0) this.speed += (this.moved / dt - this.speed) * (1 - Math.exp(-dt * 18));
     this.moved = 0;
     this.frame = dt;
   }
 
-  /** The finger let go with this speed. */
+  /** Called when the finger is lifted. Returns its speed. */
   release(): number {
-    // What came since the last frame counts too: on slow devices that is much of a flick.
+    // Includes the movement since the last frame, which can be a large part of a flick on slow devices.
     if (this.moved !== 0) this.track(this.frame);
     const { speed } = this;
     if (this.at !== this.clamp()) this.travel(this.clamp(), returnTime);
@@ -88,7 +94,7 @@ export class ScrollAxis {
     return speed;
   }
 
-  // It moves by itself
+  // Automatic movement
 
   travel(to: number, seconds: number): void {
     this.speed = 0;
@@ -98,7 +104,7 @@ export class ScrollAxis {
     this.duration = seconds;
   }
 
-  /** Moves on from where it is going. Tells whether there is anywhere to go. */
+  /** Moves on from the current destination. Returns false if the content is already at the end. */
   push(by: number, seconds: number): boolean {
     const to = this.clamp((this.duration > 0 ? this.to : this.at) + by);
     if (to === this.clamp()) return false;
@@ -113,7 +119,7 @@ export class ScrollAxis {
 
   private follow(dt: number): void {
     this.passed = Math.min(this.duration, this.passed + dt);
-    // The content may have changed its size on the way.
+    // The content may have changed its size since the movement began.
     const to = this.clamp(this.to);
     this.at = this.from + (to - this.from) * easing.outCubic(this.passed / this.duration);
     if (this.passed < this.duration) return;

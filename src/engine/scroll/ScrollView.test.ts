@@ -7,7 +7,7 @@ import { Node } from '../scene/Node';
 import { PageView, pageTurning } from './PageView';
 import { ScrollEvent, ScrollView } from './ScrollView';
 
-/** A view of 300 × 200 in the middle of the screen over a content of that size. */
+/** Adds a scroll view of 300 × 200 in the middle of the screen, with content of the given size. */
 function scroller(
   width: number,
   height: number,
@@ -25,7 +25,7 @@ function scroller(
   return view;
 }
 
-/** Drags one finger by steps of a frame each. */
+/** Drags one finger, with one step per frame. */
 function drag(from: [number, number], by: [number, number], frames = 10, id = 0): void {
   pointer.down(from[0], from[1], id);
   for (let i = 1; i <= frames; i++) {
@@ -52,7 +52,7 @@ afterEach(() => {
   engine.step(0);
 });
 
-test('offsets: down is positive, right is negative; jumps stay in range, timed ones take their time', () => {
+test('scroll offsets are positive downwards and negative to the right, and stay in range', () => {
   const view = scroller(800, 1000);
   view.horizontal = true;
   expect(view.getScrollOffset()).toEqual({ x: 0, y: 0 });
@@ -79,7 +79,7 @@ test('offsets: down is positive, right is negative; jumps stay in range, timed o
   expect(view.getScrollOffset().x).toBe(0);
 });
 
-test('the content follows the finger, glides on, and springs back from its ends', () => {
+test('the content follows the finger, glides on, and returns when it is beyond an end', () => {
   const view = scroller(300, 3000);
   const heard = hear(view);
   drag([0, 0], [0, -100], 20);
@@ -110,7 +110,7 @@ test('the content follows the finger, glides on, and springs back from its ends'
   expect(view.getScrollOffset().y).toBe(2800);
 });
 
-test('a drag takes the tap from a button, a finger on a gliding list only stops it', () => {
+test('a drag cancels the tap on a button, and a touch on a gliding list only stops the list', () => {
   const view = scroller(300, 3000);
   const button = new Node('button');
   button.setSize(300, 3000);
@@ -137,7 +137,7 @@ test('a drag takes the tap from a button, a finger on a gliding list only stops 
   expect([view.getScrollOffset().y, heard]).toEqual([stopped, []]);
 });
 
-test('the content stays in range when sizes change, and is left alone when scrolling is off', () => {
+test("the content stays in range when sizes change, and doesn't move while the view is disabled", () => {
   const view = scroller(300, 1000);
   view.scrollToBottom();
   view.content!.height = 500;
@@ -157,7 +157,7 @@ test('the content stays in range when sizes change, and is left alone when scrol
   expect(view.getScrollOffset().y).toBe(0);
 });
 
-test('what comes while shorter content finds its place is arranged before anybody sees it', () => {
+test('nodes added while shorter content moves back into range are arranged in the same frame', () => {
   const view = scroller(300, 1000);
   view.scrollToBottom();
   const row = new Node('row');
@@ -171,7 +171,7 @@ test('what comes while shorter content finds its place is arranged before anybod
   expect(row.x).toBe(-110);
 });
 
-test('of nested views the one that moves along the drag takes it, and the wheel goes outward at an end', () => {
+test('a drag scrolls the nested view that moves in its direction, and the wheel scrolls the outer view once the inner one is at its end', () => {
   const outer = scroller(300, 2000);
   const inner = scroller(1000, 100, ScrollView, outer.content!);
   inner.horizontal = true;
@@ -197,7 +197,7 @@ test('of nested views the one that moves along the drag takes it, and the wheel 
   expect([inner.getScrollOffset().y, outer.getScrollOffset().y]).toEqual([50, 100]);
 });
 
-test('a page view turns by half a page or a flick, and says so before its touch ends', () => {
+test('a page view turns after half a page or a flick, and has its new page before the touch ends', () => {
   const pages = scroller(900, 200, PageView) as PageView;
   for (let i = 0; i < 3; i++) pages.content!.addChild(new Node(`page${i}`));
   const heard = hear(pages);

@@ -7,13 +7,13 @@ import { Component } from '../scene/Component';
 import { type Node, NodeEvent } from '../scene/Node';
 import { ScrollAxis } from './ScrollAxis';
 
-/** Raised on the node of a scroll view, with the scroll view. */
+/** Emitted on the node of a scroll view, with the scroll view as argument. */
 export enum ScrollEvent {
-  /** The player took hold of the content. */
+  /** The player started to scroll. */
   Begin = 'scroll-begin',
-  /** The content moved, for whatever reason. */
+  /** The content moved, for any reason. */
   Scrolling = 'scrolling',
-  /** The content came to rest. */
+  /** The content stopped. */
   End = 'scroll-end',
 }
 
@@ -25,7 +25,7 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-/** Shows a part of its content, a child of its node, and lets the player move it. */
+/** Shows a part of its content and lets the player scroll it. The content is a child of the view's node. */
 @RefClass
 export class ScrollView extends Component {
   static override readonly requires = [Mask];
@@ -33,7 +33,7 @@ export class ScrollView extends Component {
   protected readonly x = new ScrollAxis(false);
   protected readonly y = new ScrollAxis(true);
   private moved: Node | null = null;
-  /** Where the content is while nothing is scrolled. */
+  /** Position of the content when it isn't scrolled. */
   private readonly home: Point = { x: 0, y: 0 };
   private touch: Touch | null = null;
   private isScrolling = false;
@@ -42,7 +42,7 @@ export class ScrollView extends Component {
   get content(): Node | null {
     return this.moved;
   }
-  /** Brings the content to its start. */
+  /** Scrolls the new content to its start. */
   set content(content: Node | null) {
     this.moved?.off(NodeEvent.SizeChanged, this.onResize, this);
     this.node.off(NodeEvent.SizeChanged, this.onResize, this);
@@ -54,7 +54,7 @@ export class ScrollView extends Component {
     this.scrollTo(0, 0, 0);
   }
 
-  /** Whether the content moves sideways. Any change brings it to its start. */
+  /** Whether the content can be scrolled horizontally. A change scrolls it to its start. */
   get horizontal(): boolean {
     return this.x.isOn;
   }
@@ -68,19 +68,22 @@ export class ScrollView extends Component {
     this.switch(this.y, on);
   }
 
-  /** How far the content's upper left corner lies from that of the view: to the right and up count as positive. */
+  /**
+   * Position of the content's upper left corner relative to that of the view. Positive values are to the right and
+   * upwards.
+   */
   getScrollOffset(): Point {
     this.read();
     return { x: this.x.isOn ? 0 - this.x.at : 0, y: this.y.isOn ? this.y.at : 0 };
   }
 
-  /** How far the content can be scrolled, both positive. */
+  /** Maximum distances by which the content can be scrolled. Both are positive. */
   getMaxScrollOffset(): Point {
     this.read();
     return { x: this.x.max, y: this.y.max };
   }
 
-  /** Brings the point that lies so far right of and below the content's corner into the view's corner. */
+  /** Scrolls to the point that is `x` to the right of and `y` below the content's upper left corner. */
   scrollToOffset(x: number, y: number, seconds = 0): void {
     this.scrollTo(x, y, seconds);
   }
@@ -94,7 +97,7 @@ export class ScrollView extends Component {
     this.scrollTo(Number.POSITIVE_INFINITY, null, seconds);
   }
 
-  /** Moves the content to the left and up at once, and with it any movement that is under way. */
+  /** Moves the content to the left and up at once. A running movement continues from there. */
   shift(x: number, y: number): void {
     this.read();
     this.x.shift(x);
@@ -102,7 +105,7 @@ export class ScrollView extends Component {
     this.write();
   }
 
-  /** Stops the content where it is, unless the player holds it. */
+  /** Stops the content, unless the player holds it. */
   stopAutoScroll(): void {
     if (this.touch) return;
     this.x.stop();
@@ -125,7 +128,7 @@ export class ScrollView extends Component {
     }
   }
 
-  /** Called by the arranger. */
+  /** Called by `arranger` once all sizes are known. */
   onArranged(): void {
     this.isWaiting = false;
     if (this.touch || this.isScrolling || !this.enabledInHierarchy) return;
@@ -161,26 +164,26 @@ export class ScrollView extends Component {
     this.content = null;
   }
 
-  // What pages do differently
+  // Overridden by page views
 
-  /** The player let go. */
+  /** Called when the player lifts the finger. */
   protected release(): void {
     this.x.release();
     this.y.release();
   }
 
-  /** Where the content belongs while nothing moves it. */
+  /** Moves the content to its correct position while it isn't being scrolled. */
   protected align(): void {
     this.x.at = this.x.clamp();
     this.y.at = this.y.clamp();
   }
 
-  /** Tells whether there was anywhere to go. */
+  /** Scrolls by the mouse wheel. Returns false if the content is already at the end. */
   protected roll(axis: ScrollAxis, by: number): boolean {
     return axis.push(by, wheelTime);
   }
 
-  /** Null leaves an axis alone. */
+  /** Scrolls to a position. Null keeps the current position on that axis. */
   protected scrollTo(x: number | null, y: number | null, seconds: number): void {
     this.touch = null;
     this.read();
@@ -203,7 +206,7 @@ export class ScrollView extends Component {
   // Touches
 
   private onOffer(touch: Touch): void {
-    // A finger on a gliding content stops it, whatever button passes below.
+    // A touch on gliding content only stops it, and doesn't reach the buttons inside.
     const isMine = touch.isDrag ? this.fits(touch) : this.touch || this.x.isGliding || this.y.isGliding;
     if (!isMine) return;
     touch.capture(this.node);
@@ -216,7 +219,10 @@ export class ScrollView extends Component {
     this.node.emit(ScrollEvent.Begin, this);
   }
 
-  /** Whether the view moves the way the finger does. One without anything to scroll leaves that to one around it. */
+  /**
+   * Whether the view scrolls in the direction of the finger. A nested view that has nothing to scroll leaves the touch
+   * to the view around it.
+   */
   private fits(touch: Touch): boolean {
     this.read();
     const { x, y } = this.toLocal(touch.startX, touch.startY, touch);
@@ -252,7 +258,7 @@ export class ScrollView extends Component {
     this.isScrolling = true;
   }
 
-  /** A movement in world space, in the view's own. */
+  /** Converts a movement from world space to the view's own space. */
   private toLocal(fromX: number, fromY: number, to: Point): Point {
     const from = this.node.toLocal(fromX, fromY);
     const end = this.node.toLocal(to.x, to.y);
@@ -264,9 +270,9 @@ export class ScrollView extends Component {
     return false;
   }
 
-  // The content's place
+  // Position of the content
 
-  /** Keeps the offset: not the content's middle stays in place, but its upper left corner. */
+  /** Keeps the scroll offset when sizes change: the content's upper left corner stays in place, not its centre. */
   private onResize(): void {
     const { node, home } = this;
     const content = this.moved!;
@@ -279,7 +285,7 @@ export class ScrollView extends Component {
     this.settle();
   }
 
-  /** Brings the content into range, once layouts had their say about sizes. */
+  /** Moves the content into range once all sizes of this frame are known. */
   private settle(): void {
     if (this.isWaiting || !this.enabledInHierarchy) return;
     this.isWaiting = true;
@@ -296,11 +302,11 @@ export class ScrollView extends Component {
     axis.isOn = on;
   }
 
-  /** Learns where the content is, for others may have moved it. */
+  /** Reads the position of the content, because other code may have moved it. */
   private read(): void {
     const { node, moved, home } = this;
     if (!moved?.isValid) return;
-    // Sizes first: asking for them can bring them up to date, and with them the content's home.
+    // The sizes must be read first: this may update them, and `home` with them.
     this.x.max = Math.max(0, moved.width - node.width);
     this.y.max = Math.max(0, moved.height - node.height);
     this.x.at = round(home.x - moved.x);
@@ -318,5 +324,5 @@ export class ScrollView extends Component {
   }
 }
 
-/** Sums of positions carry errors; callers compare offsets with 0. */
+/** Removes rounding errors, because callers compare offsets with 0. */
 const round = (length: number): number => Math.round(length * 1024) / 1024;

@@ -4,7 +4,7 @@ import { Texture } from '../render/pixi';
 import { RenderComponent } from '../render/RenderComponent';
 
 interface Shape {
-  /** Points of a convex outline, x and y in turns. */
+  /** Corners of a convex polygon, as alternating x and y values. */
   points: readonly number[];
   color: number;
 }
@@ -17,7 +17,7 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-/** Plain shapes of one colour each, in the node's space. */
+/** Draws shapes of one colour each, in the node's space. */
 @RefClass
 export class Graphics extends RenderComponent {
   private shapes: Shape[] = [];
@@ -28,7 +28,7 @@ export class Graphics extends RenderComponent {
     this.repaint();
   }
 
-  /** A convex polygon; `color` is 0xRRGGBB, `opacity` 0 to 255. */
+  /** Adds a convex polygon. `color` is 0xRRGGBB, `opacity` is 0 to 255. */
   polygon(points: readonly number[], color: number, opacity = 255): this {
     const abgr = ((opacity << 24) | ((color & 255) << 16) | (color & 0xff00) | (color >> 16)) >>> 0;
     this.shapes.push({ points, color: abgr });
@@ -55,7 +55,7 @@ export class Graphics extends RenderComponent {
     return this.polygon(points, color, opacity);
   }
 
-  /** A line through points, with round corners. */
+  /** Adds a line through several points, with round corners. */
   line(points: readonly number[], width: number, color: number, opacity?: number): this {
     for (let i = 0; i + 3 < points.length; i += 2) {
       const [x0, y0, x1, y1] = points.slice(i, i + 4);

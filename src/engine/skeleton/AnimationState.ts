@@ -6,21 +6,27 @@ import type { TrackEntry } from './TrackEntry';
 export type CompleteListener = (entry: TrackEntry) => void;
 export type EventListener = (entry: TrackEntry, event: SkeletonEvent) => void;
 
-/** What a skeleton plays: tracks on top of each other, each with one animation at a time. */
+/**
+ * The animations that a skeleton plays. Each track has one animation at a time, and later tracks are applied on top of
+ * earlier ones.
+ */
 export class AnimationState {
   onComplete: CompleteListener | null = null;
   onEvent: EventListener | null = null;
   private readonly tracks: (TrackEntry | null)[] = [];
   private readonly queues: TrackEntry[][] = [];
   private readonly mixes = new Map<string, number>();
-  /** Events and ends (null) of this step. Listeners hear of them when all tracks have moved, and may change them. */
+  /**
+   * Events and animation ends (null) of this step. Listeners are called after all tracks have moved, because they may
+   * change the tracks.
+   */
   private readonly news: [entry: TrackEntry, event: SkeletonEvent | null][] = [];
 
   current(track: number): TrackEntry | null {
     return this.tracks[track] ?? null;
   }
 
-  /** What plays, when it is one animation that doesn't mix with another. */
+  /** The only animation that plays, or null if there are several or a transition is running. */
   get single(): TrackEntry | null {
     const { tracks } = this;
     for (let i = 1; i < tracks.length; i++) if (tracks[i]) return null;
@@ -31,13 +37,13 @@ export class AnimationState {
     this.mixes.set(`${from}\n${to}`, seconds);
   }
 
-  /** Starts at once and forgets what was queued. */
+  /** Starts an animation at once and clears the queue of its track. */
   play(entry: TrackEntry): void {
     this.queues[entry.track] = [];
     this.start(entry);
   }
 
-  /** Starts when the animation in front of it reaches its end. */
+  /** Starts an animation when the previous one on its track has ended. */
   queue(entry: TrackEntry): void {
     if (this.current(entry.track)) this.queues[entry.track].push(entry);
     else this.play(entry);
@@ -53,7 +59,7 @@ export class AnimationState {
     for (let track = 0; track < this.tracks.length; track++) this.clear(track);
   }
 
-  /** Tells whether anything moved. */
+  /** Advances all tracks. Returns whether anything has moved. */
   update(dt: number): boolean {
     const { tracks, queues, news } = this;
     let isMoving = false;
@@ -70,7 +76,7 @@ export class AnimationState {
     return isMoving;
   }
 
-  /** Poses a skeleton that is at rest. `base` and `spare` are only for working with. */
+  /** Applies all animations to a skeleton in its rest pose. `base` and `spare` are temporary storage. */
   apply(pose: Pose, base: Pose, spare: Pose): void {
     const { tracks } = this;
     for (let track = 0; track < tracks.length; track++) {
@@ -117,7 +123,7 @@ export class AnimationState {
   }
 
   private tell(entry: TrackEntry, event: SkeletonEvent | null): void {
-    // An earlier listener may have started something else.
+    // An earlier listener may have started another animation.
     if (this.current(entry.track) !== entry) return;
     try {
       if (event) this.onEvent?.(entry, event);
@@ -128,7 +134,10 @@ export class AnimationState {
   }
 }
 
-/** Brings a pose, which starts as `base`, over to what the entry shows. */
+/**
+ * Applies an entry to a pose, which starts equal to `base`. During a transition, the result is mixed with the previous
+ * animation.
+ */
 function mixIn(entry: TrackEntry, pose: Pose, base: Pose, spare: Pose): void {
   if (!entry.from) {
     entry.animation?.apply(entry.time, pose);

@@ -3,11 +3,11 @@ import type { Animation } from './pose/Animation';
 import type { Pose } from './pose/Pose';
 import type { Bone, Constraint, Slot } from './pose/rig';
 
-/** What the files say of a kind of character. */
+/** Definition of a skeleton, as read from its files. */
 export interface Skeleton {
-  /** Parents come first. */
+  /** Parents come before their children. */
   readonly bones: readonly Bone[];
-  /** At rest the hindmost comes first. */
+  /** In the drawing order of the rest pose, from back to front. */
   readonly slots: readonly Slot[];
   readonly skins: readonly Skin[];
   readonly constraints: readonly Constraint[];

@@ -45,7 +45,7 @@ afterEach(() => {
   logged.length = 0;
 });
 
-test('what is missing counts as an animation of a second', () => {
+test('a missing skeleton or animation counts as an animation of one second', () => {
   const ended: string[] = [];
   for (const [name, skeleton] of [
     ['no skeleton', null],
@@ -63,7 +63,7 @@ test('what is missing counts as an animation of a second', () => {
   expect(logged).toEqual(['skeleton test has no animation "no animation"']);
 });
 
-test('listeners hear of events and ends, and may start something else', () => {
+test('listeners are called for events and animation ends, and can start another animation', () => {
   const heard: string[] = [];
   const skeleton = character({ defaultAnimation: 'swing' });
   skeleton.setEventListener((_, { name, int, string }) => heard.push(`${name} ${int} ${string}`));
@@ -89,7 +89,7 @@ test('listeners hear of events and ends, and may start something else', () => {
   expect(heard).toHaveLength(2);
 });
 
-test('angles mix the shorter way round', () => {
+test('a transition between animations turns bones the shorter way', () => {
   const skeleton = character({ defaultAnimation: 'swing' });
   skeleton.setMix('swing', 'back', 1);
   skeleton.setAnimation(0, 'back');
@@ -97,7 +97,7 @@ test('angles mix the shorter way round', () => {
   expect(corner(skeleton)).toEqual([20, 10]);
 });
 
-test('shared frames show what each would show alone', () => {
+test('a character with shared frames looks the same as one without', () => {
   const [alone, shared] = [false, true].map((isShared) => character({ defaultAnimation: 'turn', isShared }));
   for (let i = 0; i < 7; i++) {
     engine.step(0.171);
@@ -107,32 +107,35 @@ test('shared frames show what each would show alone', () => {
   }
 });
 
-test.each([false, true])('one character may wear something else (shared frames: %s)', (isShared) => {
-  const [plain, other] = [1, 2].map(() => character({ defaultAnimation: 'turn', isShared }));
-  engine.step(0);
-  const { indices } = mesh(other);
-  const slot = other.findSlot('back')!;
-  slot.replaceAttachment('box', 'far');
-  slot.alpha = 0.2;
-  engine.step(0);
-  expect([corner(plain), corner(other)]).toEqual([
-    [-20, -10],
-    [80, -10],
-  ]);
-  expect([...mesh(other).colors!].map((color) => color.toString(16))).toEqual([
-    ...Array(4).fill('33ffffff'),
-    ...Array(4).fill('800000ff'),
-  ]);
-  // The batch is built anew only for other triangles.
-  expect(mesh(other).indices).toBe(indices);
-  other.setAttachment('front', null);
-  engine.step(0);
-  expect([mesh(plain).attributeSize, mesh(other).attributeSize]).toEqual([8, 4]);
-});
+test.each([false, true])(
+  'one character can replace an attachment without changing the others (shared frames: %s)',
+  (isShared) => {
+    const [plain, other] = [1, 2].map(() => character({ defaultAnimation: 'turn', isShared }));
+    engine.step(0);
+    const { indices } = mesh(other);
+    const slot = other.findSlot('back')!;
+    slot.replaceAttachment('box', 'far');
+    slot.alpha = 0.2;
+    engine.step(0);
+    expect([corner(plain), corner(other)]).toEqual([
+      [-20, -10],
+      [80, -10],
+    ]);
+    expect([...mesh(other).colors!].map((color) => color.toString(16))).toEqual([
+      ...Array(4).fill('33ffffff'),
+      ...Array(4).fill('800000ff'),
+    ]);
+    // The batch is rebuilt only if the triangles change.
+    expect(mesh(other).indices).toBe(indices);
+    other.setAttachment('front', null);
+    engine.step(0);
+    expect([mesh(plain).attributeSize, mesh(other).attributeSize]).toEqual([8, 4]);
+  },
+);
 
-test('a soft picture follows its bones and deforms, and so does one linked to it', () => {
+test('a mesh follows its bones and deformation, and so does a mesh that is linked to it', () => {
   const net = { type: 'mesh', path: 'box', uvs: [0, 0, 1, 0, 1, 1], triangles: [0, 1, 2] };
-  // The first corner hangs between both bones, the others on the first alone.
+  // The first corner is moved by both bones, the others only by the first bone.
   const vertices = [2, 0, 10, 0, 0.5, 1, 0, 0, 0.5, 1, 0, 0, 0, 1, 1, 0, 9, 9, 1];
   const link = { type: 'linkedmesh', path: 'box', parent: 'soft' };
   const soft = skeletonData({
@@ -158,7 +161,7 @@ test('a soft picture follows its bones and deforms, and so does one linked to it
   expect(corner(skeleton)).toEqual([16.5, 5]);
 });
 
-test('clipping leaves what lies inside the outline, also where that has an inward corner', () => {
+test('clipping keeps what lies inside the outline, even if the outline has an inward corner', () => {
   const clip = (vertices: number[]) => ({ type: 'clipping', end: 'cut', vertexCount: vertices.length / 2, vertices });
   const size = (vertices: number[]) => {
     const slots = ['clip', 'cut', 'whole'].map((name) => ({ name, bone: 'root', attachment: 'it' }));

@@ -26,16 +26,19 @@ const step = (skeleton: SkeletonAnimation, dt: number) => skeleton._step(dt);
 engine.before.push((dt) => running.visitAll(step, dt));
 
 /**
- * Plays the animations of a skeleton at the node's origin. What is missing, the skeleton or the animation, counts as an
- * animation of one second, so that whoever waits for its end goes on.
+ * Plays skeleton animations at the node's origin. A missing skeleton or animation counts as an animation of one second,
+ * so that code waiting for its end continues.
  */
 @RefClass
 export class SkeletonAnimation extends RenderComponent {
-  /** Played when the component comes on and has nothing to play. */
+  /** Played when the component is enabled and has no other animation. */
   defaultAnimation = '';
   timeScale = 1;
   paused = false;
-  /** Shares computed frames with all others of the same skeleton: for characters that stand in crowds. */
+  /**
+   * Whether to share computed frames with other characters of the same skeleton. For characters that appear in large
+   * numbers.
+   */
   isShared = false;
 
   private data: SkeletonData | null = null;
@@ -50,7 +53,7 @@ export class SkeletonAnimation extends RenderComponent {
     return this.data;
   }
 
-  /** What the first track plays starts again on the new skeleton. */
+  /** Replaces the skeleton, and restarts the animation of the first track on it. */
   set skeletonData(data: SkeletonData | null) {
     if (this.data === data) return;
     const { animation, loop } = this;
@@ -71,7 +74,7 @@ export class SkeletonAnimation extends RenderComponent {
     this.repaint();
   }
 
-  /** Whether the first track starts anew at its end. */
+  /** Whether the animation of the first track repeats. */
   get loop(): boolean {
     return this.state.current(0)?.loop ?? this.isLooping;
   }
@@ -82,7 +85,7 @@ export class SkeletonAnimation extends RenderComponent {
     if (entry) entry.loop = loop;
   }
 
-  /** The name of what the first track plays; setting it starts it. */
+  /** Name of the animation on the first track. Setting it starts the animation. */
   get animation(): string {
     return this.state.current(0)?.name ?? '';
   }
@@ -99,7 +102,7 @@ export class SkeletonAnimation extends RenderComponent {
     return entry;
   }
 
-  /** Plays it after what the track plays now; a loop ends with its round. */
+  /** Plays an animation after the current one of the track. A looping animation ends after its current repetition. */
   addAnimation(track: number, name: string, loop = false): TrackEntry {
     const entry = this.checkedEntry(track, name, loop);
     this.state.queue(entry);
@@ -107,14 +110,14 @@ export class SkeletonAnimation extends RenderComponent {
     return entry;
   }
 
-  /** Goes to a share of what the first track plays, 0 to 1. */
+  /** Moves the animation of the first track to a position from 0 (start) to 1 (end). */
   seek(share: number): void {
     const entry = this.state.current(0);
     if (entry) entry.time = entry.animationStart + (entry.animationEnd - entry.animationStart) * share;
     this.repaint();
   }
 
-  /** Seconds in which one animation goes over into another. */
+  /** Sets the duration of the transition between two animations. */
   setMix(from: string, to: string, seconds: number): void {
     this.state.setMix(from, to, seconds);
   }
@@ -129,7 +132,7 @@ export class SkeletonAnimation extends RenderComponent {
     this.repaint();
   }
 
-  /** Called at the end of an animation, and of each round of a loop. */
+  /** Sets the listener for the end of an animation, or of each repetition if it loops. */
   setCompleteListener(listener: CompleteListener | null): void {
     this.state.onComplete = listener;
   }
@@ -138,23 +141,23 @@ export class SkeletonAnimation extends RenderComponent {
     this.state.onEvent = listener;
   }
 
-  /** The bone at rest. */
+  /** Returns a bone in its rest pose. */
   findBone(name: string): Bone | null {
     return this.data?.bones.find((bone) => bone.name === name) ?? null;
   }
 
-  /** What this one character shows in a slot; it may differ from the others of its skeleton. */
+  /** Returns the settings for a slot. They apply only to this character, not to others with the same skeleton. */
   findSlot(name: string | number): SlotOverride | null {
     return this.appearance?.slot(name) ?? null;
   }
 
-  /** Shows an attachment, or nothing, in a slot whatever the animation says. */
+  /** Always shows an attachment, or none, in a slot, regardless of the animation. */
   setAttachment(slotName: string, name: string | null): void {
     const slot = this.findSlot(slotName);
     if (slot) slot.attachment = name;
   }
 
-  /** Called by the frame loop. */
+  /** Called in each frame. */
   _step(dt: number): void {
     const isMoving = !this.paused && this.state.update(dt * this.timeScale * this.speedSource.rate);
     if (isMoving || this.appearance?.isPlain === false) this.repaint();

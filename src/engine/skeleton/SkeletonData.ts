@@ -13,18 +13,18 @@ import { Atlas } from './read/Atlas';
 import { readSkeleton } from './read/readSkeleton';
 import type { Skeleton } from './Skeleton';
 
-/** What all characters of one kind share: bones, slots, pictures and animations. */
+/** Data shared by all characters with the same skeleton: bones, slots, pictures and animations. */
 @RefClass
 export class SkeletonData extends Asset {
   readonly skeleton: Skeleton;
-  /** Of the atlas's pages. */
+  /** One texture for each page of the atlas. */
   readonly textures: readonly Texture[];
   readonly drawer: SkeletonDrawer;
   private readonly films = new Map<Skin | null, Map<Animation, FrameCache>>();
 
   /**
-   * Throws an error that says what is wrong with the files; a skeleton that stands never fails.
-   * @param name for messages
+   * Throws an error if the files are invalid. Once created, a skeleton can always be drawn.
+   * @param name for error messages
    * @param pages of the atlas, in its order
    */
   constructor(
@@ -57,7 +57,9 @@ export class SkeletonData extends Asset {
     return this.skins.find((skin) => skin.name === name) ?? null;
   }
 
-  /** An animation as all show it who wear nothing but that skin. */
+  /**
+   * Returns the shared frames of an animation, for characters that have this skin and no slot settings of their own.
+   */
   film(animation: Animation, skin: Skin | null): FrameCache {
     let films = this.films.get(skin);
     if (!films) {
@@ -77,7 +79,9 @@ export class SkeletonData extends Asset {
   }
 }
 
-/** `path` is that of the JSON and of the atlas beside it; the atlas's pages lie in the same folder. */
+/**
+ * `path` is the path of the JSON file and the atlas without their extensions. The atlas pages are in the same folder.
+ */
 assets.register(SkeletonData, async (bundle, path, store) => {
   const [json, text] = await Promise.all([bundle.json(`${path}.json`), bundle.text(`${path}.atlas`)]);
   const atlas = new Atlas(path, text);

@@ -1,23 +1,26 @@
 import type { Animation } from './pose/Animation';
 
-/** How long an animation counts that a skeleton doesn't have, so that nobody waits for its end for ever. */
+/** Seconds that an animation lasts if the skeleton doesn't have it, so that nothing waits for its end forever. */
 export const MISSING_DURATION = 1;
 
-/** An end that is missed by less is reached: frame times add up with rounding errors. */
+/**
+ * Maximum seconds between the current time and the end at which the end counts as reached. Frame times add up with
+ * rounding errors.
+ */
 const tolerance = 1e-6;
 
-/** One run of an animation. */
+/** An animation that was started on a track. */
 export class TrackEntry {
-  /** Seconds into the animation. */
+  /** Position in the animation, in seconds. */
   time = 0;
-  /** The part that is played; it may change on the way. */
+  /** Start and end of the part that is played, in seconds. They may change during playback. */
   animationStart = 0;
   animationEnd: number;
   timeScale = 1;
-  /** True in the step that reaches the end; from then on when it doesn't loop. */
+  /** Whether the animation reached its end in this step. Stays true if the animation doesn't loop. */
   isAtEnd = false;
 
-  /** What it takes over from, and in which time. */
+  /** Previous animation during a transition, with the duration and the elapsed time of the transition in seconds. */
   from: TrackEntry | null = null;
   mixDuration = 0;
   mixTime = 0;
@@ -25,14 +28,14 @@ export class TrackEntry {
   constructor(
     readonly track: number,
     readonly name: string,
-    /** None while the skeleton lacks it. */
+    /** Null if the skeleton doesn't have this animation. */
     readonly animation: Animation | null,
     public loop: boolean,
   ) {
     this.animationEnd = animation ? animation.duration : MISSING_DURATION;
   }
 
-  /** True once it has come to rest in its last moment. */
+  /** Whether the animation has ended and doesn't repeat. */
   get isOver(): boolean {
     return this.isAtEnd && !this.loop;
   }

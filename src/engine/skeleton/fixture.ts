@@ -5,7 +5,7 @@ import { readSkeleton } from './read/readSkeleton';
 import type { Skeleton } from './Skeleton';
 import { SkeletonData } from './SkeletonData';
 
-/** A page of 100 by 100 with one whole picture and one that lost its clear edges and lies on its side. */
+/** An atlas page of 100 × 100 with a whole picture, and one that is rotated and lacks its transparent edges. */
 export const atlasText = `
 page.png
 size: 100, 100
@@ -25,7 +25,7 @@ lying
   offset: 10, 30
 `;
 
-/** A skeleton for tests, from as little as they want to say. */
+/** Creates a skeleton for tests. Missing fields get default values. */
 export const skeleton = (json: object, text = atlasText): Skeleton => {
   return readSkeleton('test', { bones: [{ name: 'root' }], ...json }, new Atlas('test', text));
 };

@@ -6,7 +6,7 @@ import { type FillType, fillBar, fillRing, slice, stretch, tile } from './shapes
 
 export type SpriteType = 'simple' | 'sliced' | 'tiled' | 'filled';
 
-/** Whether the node keeps its size or takes the picture's. */
+/** Whether the node keeps its own size or takes that of the picture. */
 export type SizeMode = 'custom' | 'raw';
 
 const nothing: readonly BatchElement[] = [];

@@ -2,7 +2,7 @@ import type { SpriteFrame } from '../assets/SpriteFrame';
 import type { Mesh, Quad } from '../render/BatchElement';
 import type { BaseNode } from '../scene/BaseNode';
 
-/** The part of a node's rectangle that a frame's visible part covers, in the node's space. */
+/** Area of a node that is covered by the visible part of a picture, in the node's space. */
 interface Area {
   left: number;
   top: number;
@@ -30,13 +30,13 @@ export function stretch(quad: Quad, frame: SpriteFrame, node: BaseNode): void {
   quad.bounds.maxY = top - height;
 }
 
-/** Corners keep their size, edges stretch along one axis, the middle along both. */
+/** Nine-slice scaling: corners keep their size, edges stretch along one axis, the middle along both. */
 export function slice(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
   const { border } = frame;
   const { width, height } = node;
   const left = -node.anchorX * width;
   const top = (1 - node.anchorY) * height;
-  // A node smaller than the corners shrinks them evenly.
+  // If the node is smaller than the corners, they shrink evenly.
   const shrink = Math.min(1, width / (border.left + border.right || 1), height / (border.top + border.bottom || 1));
   const xs = [left, left + border.left * shrink, left + width - border.right * shrink, left + width];
   const ys = [top, top - border.top * shrink, top - height + border.bottom * shrink, top - height];
@@ -57,7 +57,7 @@ export function slice(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
   }
 }
 
-/** Repeats the picture from the upper left corner and cuts it at the far edges. */
+/** Repeats the picture from the upper left corner, and cuts it at the right and lower edges. */
 export function tile(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
   const { width, height } = node;
   const left = -node.anchorX * width;
@@ -78,7 +78,7 @@ export function tile(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
 
 export type FillType = 'horizontal' | 'vertical' | 'radial';
 
-/** Shows the part of the picture from `start` to `start + range`, both shares of the whole. */
+/** Shows the part of the picture from `start` to `start + range`. Both are ratios of its length. */
 export function fillBar(
   mesh: Mesh,
   frame: SpriteFrame,
@@ -100,7 +100,10 @@ export function fillBar(
   }
 }
 
-/** Shows a sector around the middle; `start` 0 is to the right, a positive range turns counter-clockwise. */
+/**
+ * Shows a sector around the middle. `start` and `range` are in turns: `start` 0 is to the right, a positive range goes
+ * counter-clockwise.
+ */
 export function fillRing(mesh: Mesh, frame: SpriteFrame, node: BaseNode, start: number, range: number): void {
   const { left, top, width, height } = visibleArea(frame, node);
   const from = Math.min(start, start + range);
@@ -122,7 +125,10 @@ export function fillRing(mesh: Mesh, frame: SpriteFrame, node: BaseNode, start: 
   for (let i = 0; i < count - 2; i++) mesh.indices.set([0, i + 1, i + 2], i * 3);
 }
 
-/** Between the corners of a rectangle its edge is straight, so a sector needs no other points. */
+/**
+ * Returns the next angle at which a sector reaches a corner of the rectangle, in turns. Between corners the edge is
+ * straight and needs no points.
+ */
 const nextCorner = (turn: number): number => Math.floor((turn - 0.125) * 4 + 1 + 1e-9) / 4 + 0.125;
 
 function startQuads(mesh: Mesh, count: number): void {
@@ -159,7 +165,7 @@ function setQuad(
   indices[k + 5] = first + 3;
 }
 
-/** `u`, `v` are shares of the picture, from its upper left corner. */
+/** `u` and `v` are ratios of the picture's size, from its upper left corner. */
 function setVertex(mesh: Mesh, index: number, frame: SpriteFrame, x: number, y: number, u: number, v: number): void {
   const { x0, y0, x2, y2 } = frame.texture.uvs;
   const k = index * 2;

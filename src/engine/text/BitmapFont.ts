@@ -1,13 +1,13 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { type Face, Font, type Glyph } from './Font';
 
-/** Letters drawn by an artist on one picture. They take the text's colour, but no outline. */
+/** Font whose letters are drawn on one picture. They take the text's colour, but can't have an outline. */
 export class BitmapFont extends Font implements Face {
   readonly size: number;
   private readonly glyphs = new Map<number, Glyph>();
   private readonly advances = new Map<number, number>();
 
-  /** `table` has the usual text form of such fonts: lines of a word and `name=value` pairs. */
+  /** `table` has the usual text format of bitmap fonts: each line is a word, followed by `name=value` pairs. */
   constructor(table: string, picture: SpriteFrame) {
     super();
     const lines = table.split('\n').map(readLine);
@@ -52,7 +52,7 @@ function readLine(line: string): Line {
 
 function placeOn(picture: SpriteFrame, x: number, y: number, width: number, height: number) {
   const { x0, y0, x2, y2 } = picture.texture.uvs;
-  // The table counts from the corner of the whole picture, of which clear edges may have been cut off.
+  // Positions in the table refer to the untrimmed picture; its transparent edges may have been cut off.
   const u = (place: number) => x0 + ((x2 - x0) * (place - picture.trimX)) / picture.trimWidth;
   const v = (place: number) => y0 + ((y2 - y0) * (place - picture.trimY)) / picture.trimHeight;
   return { u0: u(x), v0: v(y), u1: u(x + width), v1: v(y + height) };

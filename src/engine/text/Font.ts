@@ -2,7 +2,7 @@ import { Asset } from '../assets/Asset';
 import { RefClass } from '../base/ClassUtils';
 import type { Texture } from '../render/pixi';
 
-/** One drawn letter. Lengths are in pixels of its face, seen from the pen on the baseline, y up. */
+/** One drawn letter. Lengths are in pixels of its face, relative to the pen on the baseline, y up. */
 export interface Glyph {
   texture: Texture;
   u0: number;
@@ -13,23 +13,23 @@ export interface Glyph {
   top: number;
   width: number;
   height: number;
-  /** Has colours of its own, like an emoji, and takes none from the text. */
+  /** Whether the letter has its own colours, like an emoji, and ignores the text's colour. */
   isColored: boolean;
 }
 
-/** The letters of a font in one size and thickness. */
+/** The letters of a font in one size, weight and outline width. */
 export interface Face {
-  /** Pixels of the font size. */
+  /** Font size in pixels. */
   readonly size: number;
-  /** Nothing for letters without ink. */
+  /** Returns null for letters without ink, such as spaces. */
   glyph(code: number): Glyph | null;
 }
 
 @RefClass
 export abstract class Font extends Asset {
-  /** How far a letter moves the pen, as a share of the font size. */
+  /** Width that a letter takes up in its line, relative to the font size. */
   abstract advance(code: number, bold: boolean): number;
 
-  /** `outline` is what shows outside the letter; 0 gives the bare letter. */
+  /** `outline` is the width of the outline outside the letter; 0 for the letter without outline. */
   abstract face(size: number, outline: number, bold: boolean): Face | null;
 }

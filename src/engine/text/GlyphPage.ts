@@ -5,8 +5,8 @@ import { ShelfPacker, type Spot } from './ShelfPacker';
 const size = 2048;
 
 /**
- * A texture full of letters. Its pixels stay in memory: a new letter uploads only the rows that it touches, and a lost
- * drawing context gets everything again.
+ * A texture that is filled with letters. Its pixels are also kept in memory: a new letter uploads only its own rows,
+ * and everything can be uploaded again after the graphics context was lost.
  */
 export class GlyphPage {
   static readonly size = size;
@@ -32,7 +32,7 @@ export class GlyphPage {
     this.packer.giveBack(spot);
   }
 
-  /** `image` holds pixels with their alpha multiplied in. */
+  /** `image` has premultiplied alpha. */
   write({ x, y }: Spot, image: Uint32Array, width: number, height: number): void {
     for (let row = 0; row < height; row++) {
       this.pixels.set(image.subarray(row * width, (row + 1) * width), (y + row) * size + x);
@@ -42,7 +42,7 @@ export class GlyphPage {
     this.endRow = Math.max(this.endRow, y + height);
   }
 
-  /** Uploads what was written since the last time. */
+  /** Uploads the rows that were written since the last upload. */
   paint(): void {
     this.source.update(this.firstRow * size, this.endRow * size);
     this.firstRow = size;

@@ -3,10 +3,10 @@ import type { Texture } from '../render/pixi';
 import type { View } from '../render/View';
 import type { Glyph } from './Font';
 
-/** Vertex indices are 16 bits wide. */
+/** Maximum number of quads in a mesh, since vertex indices are 16 bits wide. */
 const mostQuads = 16383;
 
-/** Letters as quads: one mesh for each page they lie on, more only for layers that must lie above each other. */
+/** Letters as quads. There is one mesh per texture page, and more only where one layer must be drawn above another. */
 export class GlyphQuads {
   readonly meshes: LetterMesh[] = [];
   private used = 0;
@@ -18,7 +18,7 @@ export class GlyphQuads {
     this.used = this.layerStart = 0;
   }
 
-  /** What follows lies above what was added so far. */
+  /** Letters that are added after this call are drawn above all earlier ones. */
   nextLayer(): void {
     this.layerStart = Math.max(0, this.used - 1);
   }
@@ -28,7 +28,7 @@ export class GlyphQuads {
     this.meshOf(glyph.texture).add(glyph, left, top, right, bottom, color);
   }
 
-  /** Gives the number of meshes in use. */
+  /** Returns the number of meshes in use. */
   end(): number {
     for (let i = 0; i < this.used; i++) if (this.meshes[i].close()) this.view.rebuild();
     return this.used;
@@ -71,8 +71,8 @@ class LetterMesh extends Mesh {
   }
 
   /**
-   * Letters that are no more stay as quads without a surface, so that a number may lose a digit without a new batch.
-   * Answers whether the batch must be built anew all the same.
+   * Keeps the quads of removed letters with an area of 0, so that a number can lose a digit without a new batch.
+   * Returns whether the batch must be rebuilt anyway.
    */
   close(): boolean {
     const drawn = this.indexSize / 6;

@@ -1,11 +1,14 @@
 const size = 512;
 
-/** Keeps the outermost pixels clear, so that neighbours on a page don't shine through. */
+/**
+ * Width of the transparent edge around each letter, in pixels. It keeps neighbours on a texture page from shining
+ * through.
+ */
 const border = 2;
 
 const emoji = /\p{Emoji_Presentation}/u;
 
-/** A letter as pixels with their alpha multiplied in; `left` and `top` are seen from the pen, y up. */
+/** Pixels of a letter, with premultiplied alpha. `left` and `top` are relative to the pen, y up. */
 export interface LetterImage {
   pixels: Uint32Array;
   width: number;
@@ -23,16 +26,16 @@ export class GlyphRasterizer {
   constructor() {
     const canvas = document.createElement('canvas');
     canvas.width = canvas.height = size;
-    // In plain memory, where reading is cheap and no lost context can clear it.
+    // Keeps the canvas in main memory, where reading pixels is cheap and a lost graphics context can't clear it.
     this.context = canvas.getContext('2d', { willReadFrequently: true })!;
     this.context.lineJoin = 'round';
     this.context.fillStyle = this.context.strokeStyle = '#fff';
   }
 
-  /** The image is valid until the next call. Letters without ink give nothing. */
+  /** Returns null for letters without ink. The image is valid until the next call. */
   draw(letter: string, font: string, outline: number): LetterImage | null {
     const { context } = this;
-    // Firefox finds no ink in emoji that it makes bold.
+    // Firefox measures bold emoji as empty.
     context.font = emoji.test(letter) ? font.replace('bold ', '') : font;
     const ink = context.measureText(letter);
     if (ink.actualBoundingBoxRight + ink.actualBoundingBoxLeft <= 0) return null;

@@ -6,10 +6,10 @@ import { GlyphRasterizer, type LetterImage } from './GlyphRasterizer';
 import { cssFont } from './measure';
 import type { Spot } from './ShelfPacker';
 
-/** A text on the screen: its letters stay, all others may go when room is needed. */
+/** A text on the screen. Its letters are kept when unused ones are dropped to free space. */
 export interface GlyphUser {
   repaint(): void;
-  /** Calls `keep` for each letter it shows. */
+  /** Calls `keep` for each letter that the text shows. */
   keepGlyphs(): void;
 }
 
@@ -18,16 +18,16 @@ interface StoredGlyph extends Glyph {
   spot: Spot;
 }
 
-/** Larger letters are drawn in this size and stretched. */
+/** Maximum size in which letters are drawn, in pixels. Larger letters are stretched. */
 const largestSize = 256;
 const largestOutline = 48;
 
-/** Sizes are told apart by sixteenths of a pixel. */
+/** Sizes are rounded to 1/16 pixel. */
 const steps = 16;
 
 const whiteSpot = new Uint32Array(16).fill(0xffffffff);
 
-/** The drawn letters of all texts, in the screen's own resolution. */
+/** All drawn letters, in the resolution of the screen. */
 class GlyphStore {
   readonly users = new Set<GlyphUser>();
   private readonly faces = new Map<string, Map<number, DrawnFace>>();
@@ -41,7 +41,7 @@ class GlyphStore {
     engine.events.on(EngineEvent.Resize, this.renew, this);
   }
 
-  /** All letters that are drawn now, for developers to look at. */
+  /** Textures with all drawn letters, for debugging. */
   get textures(): readonly Texture[] {
     return this.pages.map(({ texture }) => texture);
   }
@@ -69,7 +69,7 @@ class GlyphStore {
     this.kept.add(glyph);
   }
 
-  /** A spot that is white all over, for lines and bars that are drawn with the letters. */
+  /** A white area for underlines, which are drawn together with the letters. */
   get solid(): Glyph {
     this.dot ??= this.store({ pixels: whiteSpot, width: 4, height: 4, left: 0, top: 0, isColored: false });
     return this.dot;
@@ -88,7 +88,7 @@ class GlyphStore {
       page,
       spot,
       texture: page.texture,
-      // Without the outermost pixels: see `LetterCanvas`.
+      // Leaves out the outermost pixels, which `GlyphRasterizer` keeps transparent.
       u0: (spot.x + 1) / GlyphPage.size,
       v0: (spot.y + 1) / GlyphPage.size,
       u1: (spot.x + width - 1) / GlyphPage.size,
@@ -118,7 +118,7 @@ class GlyphStore {
     this.kept.clear();
   }
 
-  /** Another resolution makes every drawn letter useless. */
+  /** Drops all drawn letters if the screen's resolution has changed. */
   private renew(): void {
     const { density } = engine.viewport;
     if (density === this.density) return;

@@ -2,9 +2,12 @@ import { RefClass } from '../base/ClassUtils';
 import { asText, type Size, TextRenderer } from './TextRenderer';
 
 /**
- * What happens when text and node differ in size. 'none': the node takes the size of the text. 'clamp': letters that
- * don't fit are left out. 'ellipsis': "…" stands for them. 'shrink': the letters get smaller. 'resize-height': the node
- * takes the height of the lines.
+ * Behaviour if the text and the node differ in size.
+ * - 'none': the node takes the size of the text.
+ * - 'clamp': letters that don't fit are left out.
+ * - 'ellipsis': letters that don't fit are replaced by "…".
+ * - 'shrink': the letters get smaller.
+ * - 'resize-height': the node takes the height of the lines.
  */
 export type Overflow = 'none' | 'clamp' | 'ellipsis' | 'shrink' | 'resize-height';
 
@@ -20,7 +23,7 @@ declare module '../layout/ComponentTypes' {
 
 @RefClass
 export class Label extends TextRenderer {
-  /** None while a number is shown: it becomes a text only when somebody asks. */
+  /** Null while a number is shown. The number is converted to text only when `string` is read. */
   private text: string | null = '';
   private shownNumber = Number.NaN;
   private mode: Overflow = 'none';
@@ -45,7 +48,7 @@ export class Label extends TextRenderer {
     this.reflow();
   }
 
-  /** Whether lines break at the node's width; with overflow 'none' they never do. */
+  /** Whether lines break at the node's width. Has no effect with overflow 'none'. */
   get wrap(): boolean {
     return this.isWrapping;
   }
@@ -54,7 +57,7 @@ export class Label extends TextRenderer {
     this.reflow();
   }
 
-  /** Shows a whole number and makes no garbage, so that it may change every frame. */
+  /** Shows a whole number without creating garbage, so that it can change every frame. */
   showNumber(value: number): void {
     if (value === this.shownNumber) return;
     if (!Number.isSafeInteger(value)) {

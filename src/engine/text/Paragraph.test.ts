@@ -14,7 +14,7 @@ const style: LetterStyle = {
   picture: null,
 };
 
-/** The lines of a text in letters of 10, Latin ones being about 6 wide. */
+/** Returns the lines of a text in font size 10 that is at most `room` wide. Latin letters are about 6 wide. */
 function linesOf(text: string, room: number): string[] {
   const paragraph = new Paragraph();
   paragraph.add(text, style);
@@ -34,4 +34,4 @@ test.each([
   ['！！！！！', 20, ['！！', '！！', '！']],
   ['中', 0, ['中']],
   ['', 50, ['']],
-])('"%s" in %i breaks into %j', (text, room, lines) => expect(linesOf(text, room)).toEqual(lines));
+])('breaks "%s" at width %i into %j', (text, room, lines) => expect(linesOf(text, room)).toEqual(lines));

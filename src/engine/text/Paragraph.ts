@@ -19,7 +19,7 @@ export interface InlinePicture {
   frame: SpriteFrame | null;
 }
 
-/** How letters look. Neighbours that look the same share one. Colours are 0xRRGGBB. */
+/** Style of letters. Neighbouring letters with the same style share one object. Colours are 0xRRGGBB. */
 export interface LetterStyle {
   font: Font;
   size: number;
@@ -37,17 +37,20 @@ export interface Line {
   end: number;
   width: number;
   height: number;
-  /** Font size of its largest letter. */
+  /** Font size of the line's largest letter. */
   size: number;
-  /** Upper edge and baseline in the node's space. */
+  /** `top` (upper edge) and `baseline` are in the node's space. */
   top: number;
   baseline: number;
 }
 
-/** Height of a line whose height nobody set, as a share of the font size. */
+/** Default line height, relative to the font size. */
 const lineShare = 1.3;
 
-/** How far the baseline lies below the middle of the line, so that Chinese letters stand in the middle. */
+/**
+ * Distance of the baseline below the middle of the line, relative to the font size. It centres Chinese letters
+ * vertically.
+ */
 const baselineShare = 0.38;
 
 const newline = 10;
@@ -58,7 +61,9 @@ const codesOf = (letters: string) => new Set([...letters].map((letter) => letter
 const neverFirst = codesOf('!%),.:;?]}~°·—’”…‰℃、。〉》」』】〕〗〞！％），．：；？］｝～￠\u200d\ufe0f');
 const neverLast = codesOf('$([{£¥‘“〈《「『【〔〖（［｛￡￥');
 
-/** Letters in lines. The arrays are longer than what is in use, so that texts can change without garbage. */
+/**
+ * Letters in lines. The arrays may be longer than `count` and `lineCount`, so that texts can change without garbage.
+ */
 export class Paragraph {
   readonly codes: number[] = [];
   readonly styles: LetterStyle[] = [];
@@ -70,7 +75,7 @@ export class Paragraph {
   lineCount = 0;
   width = 0;
   height = 0;
-  /** Applied to all sizes, for texts that have to fit. */
+  /** Factor on all font sizes, for texts that have to fit. */
   scale = 1;
   /** Whether a word or number was wider than its line and had to be cut. */
   hasCutWord = false;
@@ -94,7 +99,10 @@ export class Paragraph {
     }
   }
 
-  /** Breaks the letters into lines no wider than `room`. A `lineHeight` of 0 follows the letters. */
+  /**
+   * Breaks the letters into lines no wider than `room`. With `lineHeight` 0 the height of a line depends on its
+   * letters.
+   */
   flow(room: number, lineHeight: number, fontSize: number, scale = 1): void {
     const { codes, styles, advances, count } = this;
     this.scale = scale;
@@ -137,7 +145,7 @@ export class Paragraph {
     this.endLine(start, count, width);
   }
 
-  /** Puts the lines into the node's rectangle. What is too large begins at the left and at the top. */
+  /** Positions the lines in the node's rectangle. Lines that don't fit start at the left and at the top. */
   arrange(node: BaseNode, horizontal: HorizontalAlign, vertical: VerticalAlign): void {
     const { advances, xs } = this;
     const left = -node.anchorX * node.width;
@@ -156,7 +164,7 @@ export class Paragraph {
     }
   }
 
-  /** Leaves out lines and letters of which more than half lies outside. */
+  /** Removes lines and letters that lie more than half outside the given size. */
   cut(width: number, height: number): void {
     let top = 0;
     for (let i = 0; i < this.lineCount; i++) {
@@ -173,7 +181,7 @@ export class Paragraph {
     }
   }
 
-  /** The same, with "…" where letters are missing. */
+  /** Like `cut`, but ends with "…" if letters are missing. */
   cutWithMark(width: number, height: number, style: LetterStyle): void {
     const { codes, styles, advances, lines, lineCount } = this;
     const whole = lines[lineCount - 1].end;
@@ -224,5 +232,8 @@ function canBreak(before: number, after: number): boolean {
   return !neverLast.has(before) && (isWide(before) || isWide(after));
 }
 
-/** Chinese letters, full-width signs, emoji and pictures part anywhere; Latin words and numbers stay whole. */
+/**
+ * Whether lines may break before and after a letter: true for Chinese letters, full-width signs, emoji and pictures.
+ * Latin words and numbers stay whole.
+ */
 const isWide = (code: number): boolean => code >= 0x2e80;

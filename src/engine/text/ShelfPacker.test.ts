@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ShelfPacker, type Spot } from './ShelfPacker';
 
-test('places never overlap, and all room comes back', () => {
+test('rectangles never overlap, and all space can be freed again', () => {
   const size = 256;
   const packer = new ShelfPacker(size);
   const taken = new Map<Spot, number>();

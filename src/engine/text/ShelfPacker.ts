@@ -6,21 +6,21 @@ interface Gap {
 interface Shelf {
   y: number;
   height: number;
-  /** What is free, from left to right. */
+  /** Free ranges, from left to right. */
   gaps: Gap[];
 }
 
-/** A place that was given out. */
+/** An allocated rectangle. */
 export interface Spot {
   x: number;
   y: number;
   width: number;
 }
 
-/** Few heights make it likely that a freed spot fits the next letter. */
+/** Heights are rounded up to multiples of this, so that a freed rectangle is likely to fit the next letter. */
 const heightStep = 8;
 
-/** Shares out a square surface among small rectangles that come and go. */
+/** Allocates and frees small rectangles on a square surface. */
 export class ShelfPacker {
   private readonly shelves: Shelf[] = [];
   private bottom = 0;
@@ -78,7 +78,7 @@ export class ShelfPacker {
     return shelf;
   }
 
-  /** Gives the end of the surface back to whatever height comes next. */
+  /** Frees the empty shelves at the end of the surface, so that shelves of another height can use the space. */
   private dropEmptyShelves(): void {
     for (let last = this.shelves.at(-1); last?.gaps[0]?.width === this.size; last = this.shelves.at(-1)) {
       this.shelves.pop();

@@ -2,12 +2,12 @@ import { type Face, Font } from './Font';
 import { glyphs } from './Glyphs';
 import { measure } from './measure';
 
-/** A font that the platform has, or that was loaded into the page. */
+/** A font of the platform, or one that was loaded into the page. */
 export class SystemFont extends Font {
   private readonly normal = new Map<number, number>();
   private readonly bold = new Map<number, number>();
 
-  /** Families as in a style sheet, the first one present counts. */
+  /** `family` is a list of font families as in CSS. The first available one is used. */
   constructor(
     readonly family: string,
     private readonly loaded: FontFace | null = null,

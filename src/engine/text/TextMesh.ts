@@ -6,7 +6,7 @@ import { GlyphQuads } from './GlyphQuads';
 import { glyphs } from './Glyphs';
 import type { LetterStyle, Paragraph } from './Paragraph';
 
-/** The same letters again in one colour, `offset` lower; none when that is 0. */
+/** Copy of the letters in one colour, `offset` lower. With `offset` 0 there is no shadow. */
 export interface Shadow {
   /** 0xRRGGBB */
   color: number;
@@ -24,13 +24,16 @@ enum Layer {
 const nothing: readonly BatchElement[] = [];
 const white = 0xffffffff;
 
-/** Draws a paragraph: first all shadows, then all outlines, then the letters, so that none bites its neighbour. */
+/**
+ * Draws a paragraph: first all shadows, then all outlines, then all letters, so that no outline covers a neighbouring
+ * letter.
+ */
 export class TextMesh {
   private readonly quads: GlyphQuads;
   private readonly shown: Glyph[] = [];
   private shownCount = 0;
   private pieces = nothing;
-  // What the letters at hand are written with.
+  // Settings for the letters that are being written.
   private face: Face | null = null;
   private scale = 1;
   private color = white;
@@ -107,7 +110,7 @@ export class TextMesh {
   }
 }
 
-/** Letters keep their sharp edges on whole pixels of the screen. */
+/** Rounds a position to whole pixels of the screen, which keeps the edges of letters sharp. */
 function toPixel(place: number): number {
   const { density } = engine.viewport;
   return Math.round(place * density) / density;

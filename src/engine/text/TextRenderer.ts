@@ -13,12 +13,12 @@ export interface Size {
   height: number;
 }
 
-/** Records are copied onto texts as they come, so what should be a text may be a number or nothing. */
+/** Converts a value to text. Texts are set from records without a check, so the value may be a number or missing. */
 export const asText = (value: unknown): string => (typeof value === 'string' ? value : String(value ?? ''));
 
-/** What labels and rich texts have in common: a look, and lines that are broken anew only after a change. */
+/** Base of labels and rich texts: their style, and lines that are broken again only after a change. */
 export abstract class TextRenderer extends RenderComponent implements Sizer, GlyphUser {
-  /** The look of letters that no tag changes. */
+  /** Style of letters outside of all tags. */
   protected readonly style: LetterStyle = {
     font: commonFont,
     size: 24,
@@ -75,7 +75,7 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
     this.restyle('outlineColor', color);
   }
 
-  /** What shows outside the letters. */
+  /** Width of the outline outside the letters. */
   get outlineWidth(): number {
     return this.style.outlineWidth;
   }
@@ -100,7 +100,7 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
     this.repaint();
   }
 
-  /** How much lower the shadow lies; 0 for none. */
+  /** Distance of the shadow below the letters; 0 for no shadow. */
   get shadowOffset(): number {
     return this.shadow.offset;
   }
@@ -109,7 +109,7 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
     this.repaint();
   }
 
-  /** 0 takes it from the font size. */
+  /** Height of a line; 0 derives it from the font size. */
   get lineHeight(): number {
     return this.fixedLineHeight;
   }
@@ -146,7 +146,7 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
 
   override repaint(): void {
     const { node, fitted } = this;
-    // The node took another size: lines that go by it have to be broken anew.
+    // The node has changed its size, so lines that depend on it have to be broken again.
     if (!this.isStale && (node.width !== fitted.width || node.height !== fitted.height)) this.reflow();
     else super.repaint();
   }
@@ -155,10 +155,10 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
     this.mesh?.keepGlyphs();
   }
 
-  /** Breaks the lines, and gives the size that the node has to take. */
+  /** Breaks the lines, and writes the size that the node must take into `size`. */
   protected abstract fit(size: Size): void;
 
-  /** To be called when the letters, their look or the room for them changed. */
+  /** Call this after a change of the letters, their style or the available space. */
   protected reflow(): void {
     this.node.sizer = this;
     if (!this.isStale && this.enabledInHierarchy) arranger.measure(this);
@@ -166,7 +166,7 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
     super.repaint();
   }
 
-  /** Brings the place of every letter up to date. */
+  /** Updates the position of every letter. */
   protected layOut(): void {
     this.measure();
     this.paragraph.arrange(this.node, this.horizontal, this.vertical);

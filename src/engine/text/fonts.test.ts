@@ -8,7 +8,7 @@ import { Label } from './Label';
 
 const index: BundleIndex = {
   pages: ['0.png'],
-  // The picture lies on its page without 2 clear columns at the left.
+  // On its atlas page, the picture lacks 2 transparent columns at the left.
   pictures: { 'fonts/digits': { page: 0, x: 10, y: 20, w: 38, h: 20, trim: [2, 0, 40, 20] } },
   files: { '0.png': '0.png', 'fonts/digits.fnt': 'digits.fnt', 'fonts/stfont.ttf': 'stfont.ttf' },
   layouts: '',
@@ -23,7 +23,7 @@ char id=32   x=0   y=0  width=0  height=0   xoffset=0 yoffset=0 xadvance=5   pag
   'pack/stfont.ttf': 'no glyph is read without a page',
 };
 
-test('fonts load by their path without an ending, drawn ones with their own letters', async () => {
+test('loads bitmap fonts and font files by a path without extension', async () => {
   assets.files = {
     bytes: async (url) => new TextEncoder().encode(files[url]),
     image: async () => new TextureSource({ width: 100, height: 100 }),

@@ -4,7 +4,7 @@ import { BitmapFont } from './BitmapFont';
 import { Font } from './Font';
 import { SystemFont } from './SystemFont';
 
-/** What texts use when they name no font. */
+/** Default font of all texts. */
 export const commonFont = new SystemFont(
   "'PingFang SC', 'Microsoft YaHei', 'Noto Sans CJK SC', 'Noto Sans SC', 'Source Han Sans SC', sans-serif",
 );

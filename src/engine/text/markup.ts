@@ -2,7 +2,10 @@ import type { LetterStyle, Paragraph } from './Paragraph';
 
 type Change = Partial<LetterStyle>;
 
-/** Gives what a tag changes, from the value behind its name and its named values; nothing when they make no sense. */
+/**
+ * Returns the changes of style that a tag makes, or null if its values are invalid. `own` is the value after the tag's
+ * name.
+ */
 type TagReader = (own: string, named: Record<string, string>) => Change | null;
 
 const pairs = new Map<string, TagReader>([
@@ -21,7 +24,7 @@ const pairs = new Map<string, TagReader>([
   ],
 ]);
 
-/** Tags that stand for a letter. */
+/** Tags that insert a letter. */
 const singles = new Map<string, { letter: string; read: TagReader }>([
   ['br', { letter: '\n', read: () => ({}) }],
   ['img', { letter: '\ufffc', read: (_own, named) => withPicture(named) }],
@@ -32,7 +35,7 @@ const shortNames = new Map([['c', 'color']]);
 const tag = /<(\/?)([a-z]+)(?:=([^\s<>"]+))?((?:\s+\w+=(?:"[^"]*"|[^\s<>"]+))*)\s*\/?>/g;
 const namedValue = /(\w+)=(?:"([^"]*)"|(\S+))/g;
 
-/** Reads markup. What is no proper tag stays as it was typed; a tag that is never closed lasts to the end. */
+/** Reads markup into `paragraph`. Invalid tags are shown as typed. A tag that is never closed applies to the end. */
 export function readMarkup(text: string, base: LetterStyle, paragraph: Paragraph): void {
   const open: { name: string; change: Change }[] = [];
   let style = base;
@@ -61,14 +64,14 @@ export function readMarkup(text: string, base: LetterStyle, paragraph: Paragraph
 const codeOf: Record<string, string> = { '<': '&lt;', '>': '&gt;', '"': '&quot;', '&': '&amp;' };
 const signOf = Object.fromEntries(Object.entries(codeOf).map(([sign, code]) => [code, sign]));
 
-/** Makes any text safe within markup: it shows as it is, and may stand in quotes as a tag's value. */
+/** Escapes a text for use in markup, also as the quoted value of a tag. */
 export const escapeMarkup = (text: string): string => text.replace(/[<>"&]/g, (sign) => codeOf[sign]);
 
 type Value = string | number;
 
 /**
- * Fills a sentence that is markup, with a place such as `{0}` or `{name}` for each value. Values show as they are, since
- * players have typed some of them. A place without a value stays.
+ * Fills placeholders such as `{0}` or `{name}` in markup. Values are escaped, since players have typed some of them.
+ * Placeholders without a value stay.
  */
 export function fillMarkup(sentence: string, values: readonly Value[] | Readonly<Record<string, Value>>): string {
   const filled = new Map(Object.entries<Value>(values));
@@ -77,7 +80,7 @@ export function fillMarkup(sentence: string, values: readonly Value[] | Readonly
   );
 }
 
-/** What markup says, for places that know no tags. */
+/** Returns the text of markup without its tags, for places that don't support them. */
 export const plainText = (markup: string): string => unescapeMarkup(markup.replace(tag, ''));
 
 const unescapeMarkup = (text: string): string => text.replace(/&(?:lt|gt|quot|amp);/g, (code) => signOf[code]);
@@ -98,7 +101,7 @@ function withNumber(name: 'size' | 'outlineWidth', value: string, most: number):
   return number > 0 && number <= most ? { [name]: number } : null;
 }
 
-/** Without a size the picture's own counts, once it is there. */
+/** Without a width or height, that of the loaded picture is used. */
 function withPicture({ src, width = '0', height = '0' }: Record<string, string>): Change | null {
   const size = [Number.parseFloat(width), Number.parseFloat(height)];
   if (!src || !size.every((side) => side >= 0 && side <= 1024)) return null;

@@ -1,7 +1,8 @@
-/** Gives the width of a letter as a share of the font size. */
+/** Returns the width of a letter relative to the font size. */
 export type Measure = (code: number, family: string, bold: boolean) => number;
 
-// Thousandths of the font size for the letters from blank to "~" in the bold Chinese sans that the platforms have.
+// Widths of the letters from space to "~" in thousandths of the font size, for the bold Chinese sans-serif fonts of the
+// platforms.
 const latinWidths = [
   227, 370, 574, 590, 590, 963, 740, 325, 378, 378, 507, 590, 325, 370, 325, 387, 590, 590, 590, 590, 590, 590, 590,
   590, 590, 590, 325, 325, 590, 590, 590, 514, 1007, 641, 681, 656, 714, 615, 585, 717, 757, 330, 568, 686, 578, 853,
@@ -13,7 +14,7 @@ const latinWidths = [
 /** For clients without a screen: close to what a browser measures, and the same on every machine. */
 const measureByTable: Measure = (code) => (latinWidths[code - 32] ?? 1000) / 1000;
 
-/** Large enough that no hinting rounds the widths. */
+/** Font size for measuring, in pixels. Large enough that hinting doesn't round the widths. */
 const measuredSize = 200;
 
 function measureByCanvas(): Measure {

@@ -8,7 +8,7 @@ import { Label } from './Label';
 import { escapeMarkup, fillMarkup } from './markup';
 import { linkTapped, RichText } from './RichText';
 
-/** Tells what a rich text would draw. */
+/** Exposes the letters and styles that a rich text would draw. */
 class OpenText extends RichText {
   get letters(): string {
     this.measure();
@@ -47,7 +47,7 @@ function show<T extends Label | RichText>(type: new () => T, settings: Partial<T
 
 const sizeOf = ({ node }: Label | RichText) => [Math.round(node.width), Math.round(node.height)];
 
-test('a label has its size as soon as anybody asks, in the scene or not', () => {
+test('a label has the size of its text as soon as it is read, even outside the scene', () => {
   const label = new Node().addComponent(Label, { string: '狗粮', fontSize: 20 });
   expect(sizeOf(label)).toEqual([40, 26]);
   label.string = '狗\n粮 12';
@@ -59,12 +59,12 @@ test('a label has its size as soon as anybody asks, in the scene or not', () => 
   expect(sizeOf(label)).toEqual([20, 90]);
 });
 
-test('where the node keeps its size, letters shrink or are left out', () => {
+test('letters shrink or are left out if the node keeps its size', () => {
   const label = show(OpenLabel, { string: '一二三四五六', fontSize: 20, overflow: 'shrink' });
   label.node.setSize(60, 20);
   engine.step(0);
   expect([sizeOf(label), label.lines, label.scale]).toEqual([[60, 20], [6], 0.5]);
-  // There is room for two lines, but a number is never cut in two.
+  // Two lines would fit, but a number is never split.
   label.string = '1234567890';
   label.node.setSize(60, 60);
   engine.step(0);
@@ -85,7 +85,7 @@ test('where the node keeps its size, letters shrink or are left out', () => {
   expect([label.lines, label.lastLetter]).toEqual([[6], '六']);
 });
 
-test('a number shows as its text would', () => {
+test('showNumber looks the same as the number set as text', () => {
   const label = new Node().addComponent(Label);
   const text = new Node().addComponent(Label);
   for (const number of [0, 7, 10, 12345, -908, 9007199254740991, 1.5, Number.NaN]) {
@@ -97,7 +97,7 @@ test('a number shows as its text would', () => {
   expect(clone(label.node).getComponent(Label)!.string).toBe('42');
 });
 
-test('tags change the letters between them, whatever their order', () => {
+test('tags change the letters between them, even if closed in another order', () => {
   const text = new Node().addComponent(OpenText, { color: 0x111111 });
   text.string = '<outline color=4d2d18 width=3><color=#ffdf99>甲<size=30>乙</c>丙</outline></size><b><u>丁';
   expect(text.letters).toBe('甲乙丙丁');
@@ -119,7 +119,7 @@ test.each([
   '<img src="a" width=-3 height=9/>',
   '<color=#ffffff',
   '<on click="',
-])('%s stays as it was typed, and escaped text too', (typed) => {
+])('shows the invalid markup %s as typed, also after escaping', (typed) => {
   const text = new Node().addComponent(OpenText, { string: typed });
   expect(text.letters).toBe(typed);
   text.string = `<b>${escapeMarkup(`<b>${typed}</b> &amp; "`)}</b>`;
@@ -128,7 +128,7 @@ test.each([
   expect(text.letters).toBe(`${typed}：{name}，{1}`);
 });
 
-test('a tapped link names itself and what it was given', () => {
+test('a tapped link reports its name and parameter', () => {
   const text = show(RichText, { fontSize: 20 });
   const tapped: unknown[] = [];
   text.node.on(linkTapped, (...link) => tapped.push(link));
@@ -147,7 +147,7 @@ test('a tapped link names itself and what it was given', () => {
   expect(text.hitLink(0, 0)).toBeNull();
 });
 
-test('a missing picture leaves its room and one line in the log', async () => {
+test('a missing picture keeps its space and is logged once', async () => {
   const lines: unknown[] = [];
   Log.setSink((_level, values) => lines.push(values[0]));
   const text = show(RichText, { string: '<img src="chat/ui/x" width=26 height=40 />汪', fontSize: 20 });
@@ -159,7 +159,7 @@ test('a missing picture leaves its room and one line in the log', async () => {
   expect(lines).toEqual(['A text lacks its picture chat/ui/x:']);
 });
 
-test('a bubble that wraps its text only when it is long settles within the frame', () => {
+test('a bubble that wraps only long texts gets its final size within one frame', () => {
   const text = show(RichText, { fontSize: 20 });
   const bubble = new Node('bubble');
   text.node.on(NodeEvent.SizeChanged, () => {

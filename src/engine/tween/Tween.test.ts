@@ -4,7 +4,7 @@ import { easing } from './easing';
 import { tween } from './Tween';
 import { TweenGroup } from './TweenGroup';
 
-test('steps follow one another and lose no time between them', () => {
+test('steps run one after another without losing time between them', () => {
   const group = new TweenGroup();
   const node = new Node('n');
   const seen: string[] = [];
@@ -22,7 +22,7 @@ test('steps follow one another and lose no time between them', () => {
   expect([node.x, node.y, group.size]).toEqual([20, -4, 0]);
 });
 
-test('repeats, parallel steps, colours, and a change of speed on the way', () => {
+test('supports repetition, parallel steps, colours, and changes of speed while running', () => {
   const group = new TweenGroup();
   const ball = { y: 0, color: 0x000000 };
   const bob = tween(ball).to(0.5, { y: 15 }).to(0.5, { y: 0 });
@@ -48,7 +48,7 @@ test('repeats, parallel steps, colours, and a change of speed on the way', () =>
   expect(ended).toBe(true);
 });
 
-test('a tween ends with its target or its owner, and an endless one without duration never hangs', () => {
+test('a tween ends with its target or owner, and an endless one without duration runs once per frame', () => {
   const group = new TweenGroup();
   const node = new Node('n');
   const count = { n: 0 };
@@ -62,7 +62,7 @@ test('a tween ends with its target or its owner, and an endless one without dura
   expect([group.size, count.n, node.x]).toEqual([0, 2, 2]);
 });
 
-test('every curve starts at 0, ends at 1, and passes the middle if it has two halves', () => {
+test('every easing curve starts at 0 and ends at 1; those with two halves pass 0.5 in the middle', () => {
   for (const [name, ease] of Object.entries(easing)) {
     expect(ease(0), name).toBeCloseTo(0);
     expect(ease(1), name).toBeCloseTo(1);

@@ -4,9 +4,8 @@ import { type TweenGroup, tweens } from './TweenGroup';
 type Values<T> = { [K in keyof T]?: T[K] extends number ? number : never };
 
 /**
- * Changes numbers of a target over time. Steps follow one another:
- * `tween(node).to(0.2, { y: 30 }, { easing: 'outBack' }).delay(1).call(done).start()`.
- * It ends by itself when its target or its owner is destroyed.
+ * Changes numbers of a target over time. Steps run one after another: `tween(node).to(0.2, { y: 30 }, { easing:
+ * 'outBack' }).delay(1).call(done).start()`. A tween ends by itself when its target or its owner is destroyed.
  */
 export class Tween<T extends object = object> {
   readonly sequence = new Sequence();
@@ -37,7 +36,7 @@ export class Tween<T extends object = object> {
     return this.add(new Call(callback));
   }
 
-  /** Runs other tweens, not started, as one step. */
+  /** Adds the steps of other tweens, which must not be started themselves. */
   chain(...others: Tween[]): this {
     for (const other of others) this.add(other.sequence);
     return this;
@@ -47,7 +46,7 @@ export class Tween<T extends object = object> {
     return this.add(new Parallel(others.map((other) => other.sequence)));
   }
 
-  /** Runs the steps of another tween, or all steps so far, that many times. */
+  /** Repeats the steps of another tween, or all steps added before this call, `times` times. */
   repeat(times: number, other?: Tween): this {
     if (other) return this.add(new Repeat(times, other.sequence));
     const steps = new Sequence();
@@ -60,13 +59,13 @@ export class Tween<T extends object = object> {
     return this.repeat(Number.POSITIVE_INFINITY, other);
   }
 
-  /** Binds a tween of a plain object to the life of a node or component. */
+  /** Ends the tween when a node or component is destroyed. For tweens of plain objects. */
   ownedBy(owner: { readonly isValid: boolean }): this {
     this.owner = owner;
     return this;
   }
 
-  /** A group has a speed of its own, like that of a battle. */
+  /** The tween runs at the speed of its group, for example that of a battle. */
   start(group: TweenGroup = tweens): this {
     this.stop();
     this.group = group;

@@ -4,7 +4,7 @@ import { engine } from '../frame/Engine';
 import type { SpeedSource } from '../frame/SpeedSource';
 import type { Tween } from './Tween';
 
-/** Tweens that share a clock: changing its speed changes them in mid-way. */
+/** Tweens that share a speed, which can change while they run. */
 export class TweenGroup implements SpeedSource {
   timeScale = 1;
   paused = false;
@@ -54,7 +54,7 @@ const advance = (tween: Tween, seconds: number): void => {
   }
 };
 
-/** Runs with the frame. */
+/** Default group, which runs with every frame. */
 export const tweens = new TweenGroup();
 
 engine.before.push((dt) => tweens.step(dt));

@@ -1,15 +1,15 @@
 import { type Easing, type EasingName, easing } from './easing';
 
-/** A part of a tween. It can run any number of times, one after another. */
+/** A step of a tween. It can run any number of times in a row. */
 export interface Action {
   begin(): void;
-  /** Moves on and gives the time it did not need, or −1 while it has not ended. */
+  /** Advances by `seconds`. Returns the time that was not needed, or −1 if the action hasn't ended. */
   step(seconds: number): number;
 }
 
 export interface StepOptions<T> {
   easing?: EasingName | Easing;
-  /** Called after each step with the share of the way that is done, 0 to 1, before easing. */
+  /** Called in each frame with the ratio of the duration that has passed, from 0 to 1, before easing. */
   onUpdate?: (target: T, ratio: number) => void;
 }
 
@@ -19,7 +19,7 @@ interface Track {
   to: number;
 }
 
-/** Moves numbers of the target from what they are when it begins. */
+/** Changes numbers of the target, starting from their values when the action begins. */
 export class Move<T extends object> implements Action {
   private readonly tracks: Track[];
   private readonly ease: Easing;
@@ -116,7 +116,7 @@ export class Sequence implements Action {
   }
 }
 
-/** Ends with the last of its actions. */
+/** Runs actions at the same time. Ends with the last of them. */
 export class Parallel implements Action {
   private readonly left: number[];
 
@@ -160,7 +160,7 @@ export class Repeat implements Action {
       if (left < 0) return -1;
       this.done++;
       this.action.begin();
-      // An action without duration runs once a frame, or an endless one would never return.
+      // An action without duration runs once per frame. Otherwise an endless repetition would never return.
       if (left === before && this.done < this.times) return -1;
     }
     return left;

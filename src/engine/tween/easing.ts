@@ -28,7 +28,7 @@ const both =
   (t) =>
     t < 0.5 ? ease(2 * t) / 2 : 1 - ease(2 - 2 * t) / 2;
 
-/** The standard curves, from 0 to 1; "back" and "elastic" go beyond on their way. */
+/** Standard easing curves from 0 to 1. "back" and "elastic" leave this range in between. */
 export const easing = {
   linear: (t: number) => t,
   inSine: sine,

@@ -9,7 +9,7 @@ import { ResourceManager } from '../resource/ResourceManager';
 import { Channel } from './Channel';
 
 export enum AudioEventType {
-  /** Asks for a short vibration of the device. */
+  /** Requests a short vibration of the device. */
   VibrateShort,
 }
 
@@ -20,13 +20,13 @@ export interface AudioSettings {
   soundVolume: number;
 }
 
-/** What makes one sound of several: how many times as high and as loud as its file it is. */
+/** Factors on the pitch and volume of a sound file, to make different sounds from it. */
 export interface SoundOptions {
   pitch?: number;
   volume?: number;
 }
 
-/** Plays the music, the effects and the heroes' voices. Nothing sounds before `init`. */
+/** Plays music, sound effects and the heroes' voices. Silent until `init` is called. */
 @RefClass
 export class AudioMgr extends Listener<Events<AudioEventType>> {
   static get Ins(): AudioMgr {
@@ -39,11 +39,11 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
   private bgmName = '';
   private isBgmPaused = false;
   private readonly music = new Channel(true);
-  /** Effects on their way: one that several ask for at once sounds once, not louder. */
+  /** Sound effects that are loading. If one is requested several times meanwhile, it plays once and not louder. */
   private readonly starting = new Set<string>();
   private readonly voice = new Channel(false, () => this.voice.clear());
 
-  /** 0 while music is off. */
+  /** Volume of the music; 0 while music is off. */
   get musicVolume(): number {
     return this.settings.bgmEnabled ? this.settings.bgmVolume : 0;
   }
@@ -54,7 +54,7 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
     this.change(settings);
   }
 
-  /** Takes over switches and volumes while the game runs. */
+  /** Changes switches and volumes while the game runs. */
   change(settings: Partial<AudioSettings>): void {
     this.settings = { ...this.settings, ...settings };
     this.music.volume = this.settings.bgmVolume;
@@ -63,7 +63,7 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
     if (!this.settings.soundEnabled) this.stopVoice();
   }
 
-  /** Music that is paused stays so until `resumeBgm`. */
+  /** If music is paused, the new music starts only after `resumeBgm`. */
   playBgm(name: string): void {
     this.bgmName = name;
     this.music.clear();
@@ -93,12 +93,13 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
     });
   }
 
-  /** For what is to be felt, too. */
   vibrate(): void {
     this.dispatchEvent(AudioEventType.VibrateShort);
   }
 
-  /** A new line cuts the one that plays, unless `wait` is set: then it is left out. */
+  /**
+   * Plays a voice line and stops the current one. If `wait` is set, the new line is skipped while another one plays.
+   */
   playVoice(name: string, wait = false): void {
     if (!this.settings.soundEnabled || (wait && this.voice.isPlaying)) return;
     this.voice.volume = this.settings.soundVolume;

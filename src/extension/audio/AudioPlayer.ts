@@ -1,21 +1,18 @@
 import { AudioMgr } from './AudioMgr';
 import { Channel } from './Channel';
 
-/**
- * Music that a game within the game brings along. It is as loud as the player wants music to be; whoever plays it pauses
- * the common music meanwhile.
- */
+/** Music of a mini-game, at the player's music volume. The caller must pause the background music meanwhile. */
 export class AudioPlayer extends Channel {
   constructor() {
     super(true);
   }
 
-  /** Milliseconds from the clip's beginning. */
+  /** Milliseconds from the start of the clip. */
   get position(): number {
     return this.source.position;
   }
 
-  /** The same for what comes to the player's ears now, as headphones may need their time; none while nothing does. */
+  /** Position that the player hears now, in milliseconds: headphones may delay the sound. Null while nothing plays. */
   get heard(): number | null {
     return this.source.heard;
   }

@@ -2,19 +2,19 @@ import { AudioClip } from '#engine/audio/AudioClip';
 import { AudioSource } from '#engine/audio/AudioSource';
 import { ResourceManager } from '../resource/ResourceManager';
 
-/** Plays one clip, named by path. It may be told to play, or to be silent again, while the clip still loads. */
+/** Plays one clip, named by its path. `play` and `pause` may be called while the clip is still loading. */
 export class Channel {
   protected readonly source = new AudioSource();
   private loadId = 0;
   private isOn = false;
 
-  /** `onEnd` is called when a clip ran to its end. */
+  /** `onEnd` is called when a clip has played to its end. */
   constructor(loop: boolean, onEnd: (() => void) | null = null) {
     this.source.loop = loop;
     this.source.onEnd = onEnd;
   }
 
-  /** Whether it has a clip, or will have one. */
+  /** Whether a clip is loaded or loading. */
   get isFilled(): boolean {
     return this.source.clip !== null || this.loadId > 0;
   }
@@ -31,7 +31,9 @@ export class Channel {
     this.source.volume = volume;
   }
 
-  /** Takes the place of the clip before, even while that still loads. `onEnd` is called when the load succeeded or failed. */
+  /**
+   * Replaces the clip, even if the old one is still loading. `onEnd` is called when loading has succeeded or failed.
+   */
   load(path: string, onEnd?: (error: Error | null) => void): void {
     this.clear();
     this.loadId = ResourceManager.sInstance.load(path, AudioClip, (error, clip) => {
@@ -45,7 +47,7 @@ export class Channel {
     });
   }
 
-  /** Starts, or goes on after a pause. */
+  /** Starts the clip, or resumes it after a pause. */
   play(): void {
     this.isOn = true;
     this.source.play();
@@ -56,7 +58,7 @@ export class Channel {
     this.source.pause();
   }
 
-  /** Stops and lets the clip go. */
+  /** Stops the clip and releases it. */
   clear(): void {
     const { clip } = this.source;
     this.isOn = false;

@@ -8,9 +8,9 @@ import { AudioMgr } from './AudioMgr';
 import { AudioPlayer } from './AudioPlayer';
 
 let play: Play;
-/** Let all clips run to their ends. */
+/** Functions that end the playing clips. */
 let ends: (() => void)[] = [];
-/** What sounds now, with its volume. */
+/** Name and volume of each clip that is playing. */
 const sounding = new Map<object, string>();
 const heard = () => [...sounding.values()].sort();
 
@@ -55,7 +55,7 @@ function open(settings = {}): AudioMgr {
   return AudioMgr.Ins;
 }
 
-test('switches and volumes count at once', async () => {
+test('applies switches and volumes immediately', async () => {
   const audio = open({ bgmEnabled: false, soundEnabled: false });
   audio.playBgm('bgm');
   audio.playSound('tap');
@@ -72,7 +72,7 @@ test('switches and volumes count at once', async () => {
   for (const end of ends) end();
 });
 
-test('an effect stays loaded while it sounds; two that come at once are one', async () => {
+test('an effect stays loaded while it plays, and plays once if requested twice at the same time', async () => {
   const audio = open();
   audio.playSound('hit', { volume: 0.5 });
   audio.playSound('hit');
@@ -82,7 +82,7 @@ test('an effect stays loaded while it sounds; two that come at once are one', as
   for (const end of ends) end();
 });
 
-test('a game within the game has its own music, while the common one is silent', async () => {
+test('a mini-game plays its own music while the background music is paused', async () => {
   const audio = open();
   audio.playBgm('bgm');
   const own = new AudioPlayer();
@@ -97,7 +97,7 @@ test('a game within the game has its own music, while the common one is silent',
   audio.change({ bgmEnabled: false });
 });
 
-test('music stays paused when it is chosen later, and plays as soon as it can be loaded', async () => {
+test('music chosen during a pause waits for its end, and music that failed to load starts as soon as it can', async () => {
   const { files } = assets;
   const bytes = files.bytes.bind(files);
   let isOffline = false;
@@ -121,7 +121,7 @@ test('music stays paused when it is chosen later, and plays as soon as it can be
   audio.change({ bgmEnabled: false });
 });
 
-test('a voice line cuts the one before, unless it is to wait', async () => {
+test('a voice line stops the current one, unless it is set to wait', async () => {
   const audio = open();
   audio.playVoice('bark');
   audio.playVoice('bark_happy');

@@ -4,11 +4,11 @@ export type Key = string | number;
 
 /** Key-value pairs in the order in which their keys were first added. */
 export class Dictionary<K extends Key = Key, V = unknown> {
-  /** `dictionary[key]` reads like `getValue`. It is typed for numbers alone, or a misspelt member would compile. */
+  /** `dictionary[key]` works like `getValue`. It is typed for numbers only, so that misspelt members don't compile. */
   readonly [key: number]: V | undefined;
 
   readonly #values = new Map<K, V>();
-  /** The keys by position: made by the first positional read, dropped when a key goes. */
+  /** Keys by position. Created by the first positional read, and dropped when a key is removed. */
   #order: K[] | null = null;
   #readonly = false;
 
@@ -103,12 +103,13 @@ export class Dictionary<K extends Key = Key, V = unknown> {
   }
 }
 
-/** Reads `dictionary[key]`, where a whole number arrives as text. */
+/** Reads `dictionary[key]`. Whole numbers arrive as text. */
 function readByName(base: object, name: string | symbol, self: unknown): unknown {
   if (name in base || typeof name === 'symbol' || !(self instanceof Dictionary)) return Reflect.get(base, name);
   const number = Number(name);
   return self.getValue(name) ?? (String(number) === name ? self.getValue(number) : undefined);
 }
 
-// Only names that the class lacks reach the end of its prototype chain: so nothing but `dictionary[key]` pays for this.
+// Only names that the class lacks reach the end of its prototype chain, so the proxy slows down nothing but
+// `dictionary[key]`.
 Object.setPrototypeOf(Dictionary.prototype, new Proxy({}, { get: readByName }));

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Dictionary } from './Dictionary';
 import { List } from './List';
 
-test('a dictionary keeps the order in which keys were added, numbers included', () => {
+test('a dictionary keeps the order in which keys were added, even of numbers', () => {
   const names = new Dictionary<number, string>();
   names.add(30, 'a');
   names.add(1, 'b');
@@ -27,7 +27,7 @@ test('a dictionary keeps the order in which keys were added, numbers included', 
   expect(names.length).toBe(0);
 });
 
-test('a dictionary answers the index operator and never grows by it', () => {
+test('a dictionary supports the index operator, which never adds keys', () => {
   const views = new Dictionary<string | number, string>();
   views.add('HangUpView', 'idle');
   views.add(7, 'seven');
@@ -38,7 +38,7 @@ test('a dictionary answers the index operator and never grows by it', () => {
   expect(views.length).toBe(2);
 });
 
-test('a list holds what it is given, one number included', () => {
+test('a list contains the given items, even if it is a single number', () => {
   expect(new List(7).length).toBe(1);
   const list = new List(1, 2, 3);
   list.insert(0, 0);
@@ -51,7 +51,7 @@ test('a list holds what it is given, one number included', () => {
   expect(new List().getRandom()).toBeUndefined();
 });
 
-test('what comes out of a list is a list again, whole and apart from the first', () => {
+test('map, filter, slice and concat of a list return new lists', () => {
   const list = new List(5, 6, 7);
   const results = [
     list.map((item) => item * 2),

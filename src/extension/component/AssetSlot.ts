@@ -7,8 +7,8 @@ import { type LoadCallback, ResourceManager } from '../resource/ResourceManager'
 const changed = new Set<AssetSlot>();
 
 /**
- * Before the scene is arranged: what is there already shows in the frame that named it, and several changes of a path in
- * one frame cost one load.
+ * Loads before the scene is laid out. So loaded assets are visible in the same frame, and several changes of a path in
+ * one frame cause one load.
  */
 engine.after.unshift(() => {
   if (changed.size === 0) return;
@@ -17,21 +17,23 @@ engine.after.unshift(() => {
   for (const slot of slots) slot._load();
 });
 
-/** Where a slot gets its assets from. */
+/** Finds and loads the assets of a slot. */
 export interface AssetSource<T extends Asset> {
-  /** What is there without waiting, or nothing. */
+  /** Returns the asset if it is already loaded, otherwise null. */
   find(path: string): T | null;
-  /** Starts a load and gives its id. */
+  /** Starts a load and returns its id. */
   load(path: string, done: LoadCallback<T>): number;
 }
 
-/** Assets of one kind. */
+/** Returns the source of all assets of one type. */
 export const sourceOf = <T extends Asset>(type: Class<T>): AssetSource<T> => ({
   find: (path) => ResourceManager.sInstance.getLoaded(path, type),
   load: (path, done) => ResourceManager.sInstance.load(path, type, done),
 });
 
-/** Holds what nobody shows yet, until the slot is cleared. `onCome` gets it as soon as it is there. */
+/**
+ * Loads an asset that isn't shown yet, and keeps it until the slot is cleared. Calls `onCome` when the asset is loaded.
+ */
 export function keepLoaded<T extends Asset>(
   source: AssetSource<T>,
   path: string,
@@ -43,20 +45,20 @@ export function keepLoaded<T extends Asset>(
   return slot;
 }
 
-/** The one asset that a component shows, named by path: taken at the end of the frame, held while it shows. */
+/** The asset that a component shows, named by its path. Loading starts at the end of the frame. */
 export class AssetSlot<T extends Asset = Asset> {
   asset: T | null = null;
   private path = '';
   private isReplacing = false;
   private isChanged = false;
-  /** Whether it could not be had, and may be later: it is asked for again soon, and when the component comes on. */
+  /** Whether loading failed but may succeed later. It is retried after a while, and when the component is enabled. */
   private isLost = false;
   private isOn = false;
   private loadId = 0;
 
   constructor(
     private readonly source: AssetSource<T>,
-    /** Told when a load ended, or when the path was emptied. On an error the asset stays what it was. */
+    /** Called when a load has ended or the path was cleared. After an error, the asset stays unchanged. */
     private readonly onChange: (error: Error | null) => void,
   ) {}
 
@@ -64,7 +66,7 @@ export class AssetSlot<T extends Asset = Asset> {
     return this.loadId > 0 || this.isChanged;
   }
 
-  /** `isReplacing`: the present asset goes if the next one isn't there yet. */
+  /** With `isReplacing`, the current asset is removed at once if the new one isn't loaded yet. */
   load(path: string, isReplacing = false): void {
     this.path = path;
     this.isReplacing = isReplacing;
@@ -72,14 +74,14 @@ export class AssetSlot<T extends Asset = Asset> {
     if (this.isOn) changed.add(this);
   }
 
-  /** Nothing loads while the component is off. */
+  /** Switches the slot on or off with its component. Loading starts only while it is on. */
   turn(on: boolean): void {
     this.isOn = on;
     if (!on) changed.delete(this);
     else if (this.isChanged || this.isLost) changed.add(this);
   }
 
-  /** Takes an asset that is there already. */
+  /** Keeps an asset that is already loaded, instead of the current one. */
   hold(asset: T | null): void {
     const before = this.asset;
     if (asset) ResourceManager.sInstance.cacheAsset(asset);
@@ -87,7 +89,7 @@ export class AssetSlot<T extends Asset = Asset> {
     this.asset = asset;
   }
 
-  /** Stops what is on its way and lets go. */
+  /** Cancels the load and releases the asset. */
   clear(): void {
     changed.delete(this);
     this.isChanged = this.isLost = false;

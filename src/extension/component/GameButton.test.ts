@@ -13,7 +13,7 @@ afterEach(() => play.end());
 const addButton = () =>
   play.add(node('btn', { size: [80, 80], scale: [-1, 1], components: [component('GameButton')] }));
 
-test('a pressed node comes back to its scale, mirrored as it was, or to what the tap made of it', () => {
+test('a pressed button returns to its scale, even if it is mirrored or the tap has changed it', () => {
   const btn = addButton();
   const button = btn.getComponent(GameButton)!;
   const grow = () => btn.setScale(1.2);
@@ -22,7 +22,7 @@ test('a pressed node comes back to its scale, mirrored as it was, or to what the
   play.step(0.3);
   expect([btn.scaleX, btn.scaleY]).toEqual([-1, 1]);
 
-  // On a slow device the finger is gone before the next frame.
+  // On a slow device, the touch may end before the next frame.
   const { x, y } = btn.worldRect();
   pointer.down(x + 9, y + 9);
   pointer.up(x + 9, y + 9);
@@ -35,7 +35,7 @@ test('a pressed node comes back to its scale, mirrored as it was, or to what the
   expect([btn.scaleX, btn.scaleY]).toEqual([1.2, 1.2]);
 });
 
-test('touches go through a button that nobody listens to', () => {
+test('touches pass through a button without listeners', () => {
   const taps: string[] = [];
   const [below, above] = [addButton(), addButton()].map((btn) => btn.getComponent(GameButton)!);
   below.addListener(BtnEventType.OnTouchTap, () => taps.push('below'));

@@ -27,11 +27,14 @@ export type BtnEvents = Events<BtnEventType, Record<BtnEventType, [button: GameB
 /** Makes its node tappable. */
 @RefClass
 export class GameButton extends ComponentListener<BtnEvents> {
-  /** Whether the node shrinks under the finger. */
+  /** Whether the node shrinks while it is pressed. */
   Scale = true;
-  /** The sound of a press; none when empty. */
+  /** Name of the sound that a press plays; empty for none. */
   PressSound = 'tap';
-  /** Whether each of many quick taps counts, as with levels. Otherwise the second of two isn't meant for what the first has changed. */
+  /**
+   * Whether every quick tap counts, for example on buttons for level-ups. Otherwise the second of two quick taps is
+   * ignored, since the first one may have changed what the button does.
+   */
   isQuick = false;
 
   private squeeze: ScaleModifier | null = null;
@@ -40,12 +43,12 @@ export class GameButton extends ComponentListener<BtnEvents> {
   private running = 0;
   private tappedAt = Number.NEGATIVE_INFINITY;
 
-  /** Whether what a tap began still runs: further taps do nothing. */
+  /** Whether the action of a tap is still running. Further taps are ignored. */
   get isBusy(): boolean {
     return this.running > 0;
   }
 
-  /** Makes the button busy until the result is called. */
+  /** Ignores taps until the returned function is called. */
   lock(): () => void {
     let isOver = false;
     this.running++;
@@ -66,7 +69,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
     if (this.squeeze) this.squeeze.left = 1;
   }
 
-  /** Touches go through a button that nobody listens to. */
+  /** Touches pass through a button without listeners. */
   protected override listenersChanged(): void {
     if (this.enabledInHierarchy) this.setTouchable(this.listenerCount > 0);
   }
@@ -106,7 +109,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   private relax(): void {
-    // A press may end before its first frame.
+    // A press may end before the first frame of its animation.
     if (this.squeeze && (this.squeeze.left !== 1 || this.motion?.isRunning)) this.squeezeTo(1, 0.16, 'outBack');
   }
 

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Text with markup that tells how wide its lines came out, for bubbles that fit around it. */
+/** Text with markup that reports the widths of its lines, for bubbles that fit around it. */
 @RefClass
 export class GameRichText extends RichText {
   get segmentWidths(): number[] {

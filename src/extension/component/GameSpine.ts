@@ -14,13 +14,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A skeletal animation named by path, without extension. What is to be played may be said before it has loaded. */
+/** A skeletal animation, named by its path without extension. `play` may be called before the skeleton has loaded. */
 @RefClass
 export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation>(SkeletonAnimation) {
-  /** To be set before the source. */
+  /** Must be set before `source`. */
   qualityLevel = MODEL_QUALITY.NORMAL;
 
-  /** None until something is played, by whoever. */
+  /** Null until an animation is chosen. */
   private _action: string | null = null;
   private _isLoop = true;
   private _loadCompletedHandle: (() => void) | null = null;
@@ -37,12 +37,15 @@ export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation
     return this.skeletonData;
   }
 
-  /** What plays, or will when the skeleton is there. */
+  /** Animation that plays, or will play when the skeleton has loaded. */
   get action(): string {
     return this._action ?? '';
   }
 
-  /** Leaves a running action alone, unless forced. `mix` is the time in seconds in which it goes over into the new one. */
+  /**
+   * Plays an animation. Does nothing if it is already playing, unless `force` is set. `mix` is the duration of the
+   * transition in seconds.
+   */
   play(action: string, loop = false, force = false, mix = 0): TrackEntry | null {
     if (this.isComing) {
       this._action = action;
@@ -61,13 +64,13 @@ export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation
     return this.setAnimation(0, action, loop);
   }
 
-  /** Lets the next `play` start whatever it names. */
+  /** Makes the next `play` start its animation, even if that is already playing. */
   reset(): void {
     this._action = '';
     this._isLoop = false;
   }
 
-  /** Called each time a skeleton has been loaded. */
+  /** Sets a function that is called each time a skeleton has loaded. */
   setLoadCompletedHandle(handle: (() => void) | null): void {
     this._loadCompletedHandle = handle;
   }
@@ -76,7 +79,10 @@ export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation
     this._loadCompletedHandle = null;
   }
 
-  /** Whether a skeleton is on its way, or has yet to be named. One that failed to load keeps nobody waiting. */
+  /**
+   * Whether a skeleton is loading or hasn't been chosen yet. False after a failed load, so that callers don't wait for
+   * it.
+   */
   protected get isComing(): boolean {
     return this.slot.isLoading || (!this.skeletonData && !this.source);
   }

@@ -42,7 +42,7 @@ export class GameSprite extends withFlip(withSource<SpriteFrame, typeof Sprite>(
     this.applyMipmaps();
   }
 
-  /** A picture that can't be loaded leaves the one before in its place. */
+  /** If the picture can't be loaded, the previous one stays. */
   onComplete(error: Error | null, frame: SpriteFrame | null): void {
     if (!error) this.spriteFrame = frame;
     this.applyMipmaps();

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shows a number, or a text in its place. */
+/** Shows a number, or a text instead. */
 @RefClass
 export class MathLabel extends Label {
   private _value = 0;
@@ -21,7 +21,7 @@ export class MathLabel extends Label {
     this.showNumber(value);
   }
 
-  /** A tween of this counts the number up or down: on the way it shows whole numbers. */
+  /** A tween of this property counts the number up or down, and shows whole numbers only. */
   get tempValue(): number {
     return this._value;
   }

@@ -13,22 +13,22 @@ const nodTime = 0.4;
 const growth = 0.28;
 const quietScale = 0.5;
 
-/** Those that have just been lit; the first one nods. */
+/** Red dots that have just appeared. Only the first one is animated. */
 const fresh: RedDot[] = [];
 
 /**
- * How a red dot calls: it nods once, when it is lit, and never while another one does. On a yellow button, which calls by
- * itself, it is small and still.
+ * Animates a red dot: it grows for a moment when it appears, and never at the same time as another one. On a yellow
+ * button, which is striking enough, it is small and still.
  */
 @RefClass
 export class RedDot extends Component {
-  /** What it sits on. */
+  /** Sprite that the red dot is attached to, such as a button. */
   ground: Sprite | null = null;
   size = 1;
   private seen: SpriteFrame | null = null;
   private isQuiet = false;
   private hasNodded = false;
-  /** Seconds since it has begun to nod. */
+  /** Seconds since the animation started. */
   private time = 0;
 
   override update(dt: number): void {
@@ -46,7 +46,7 @@ export class RedDot extends Component {
     if (!this.hasNodded) fresh.push(this);
   }
 
-  /** Whoever leaves with its screen comes back as it was. */
+  /** A red dot that disappears with its screen isn't animated again when the screen returns. */
   protected override detach(): void {
     if (!this.hasNodded) this.leave();
     if (!this.node.active) this.hasNodded = false;

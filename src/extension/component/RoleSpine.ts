@@ -12,21 +12,21 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Heights of a character's middle and of its head, at scale 1. */
+/** Heights of a character's middle and head in pixels, at scale 1. */
 const hitY = 230;
 const topY = 460;
 
-/** The golden section: however many come, no two are close to each other. */
+/** Golden ratio: its multiples are spread evenly between whole numbers, so no two characters get a similar phase. */
 const spread = 0.618;
 let made = 0;
 
-/** What follows an action that is played once. */
+/** Callback and reset after an action that is played once. */
 interface Ending {
   callback: (() => void) | null;
   autoReset: boolean;
 }
 
-/** A character: it stands in its default action and comes back to it from what it does once. */
+/** A character. It plays its default action, and returns to it after an action that is played once. */
 @RefClass
 export class RoleSpine extends withFlip(GameSpine) {
   override qualityLevel = MODEL_QUALITY.HIGH;
@@ -34,7 +34,7 @@ export class RoleSpine extends withFlip(GameSpine) {
   defaultAction: string = ROLE_ACTION.DJ;
   private _defaultTimeScale = 1;
   private ending: Ending | null = null;
-  /** Characters that stand together don't breathe in step. */
+  /** Position in looped animations after loading. Differs between characters, so that they don't breathe in step. */
   private readonly phase = (++made * spread) % 1;
   private completeListener: CompleteListener | null = null;
 
@@ -102,12 +102,15 @@ export class RoleSpine extends withFlip(GameSpine) {
     if (!error && this.loop) this.seek(this.phase);
   }
 
-  /** An action that the skeleton lacks ends with whatever plays in its place, so that nobody waits for ever. */
+  /**
+   * If the skeleton lacks the requested action, the end of the animation that plays instead counts. So the callback is
+   * always called.
+   */
   private complete(entry: TrackEntry): void {
     const { ending } = this;
     if (ending && !this.isComing) {
       this.ending = null;
-      // First, since the callback may start something else.
+      // Must come before the callback, which may start another action.
       if (ending.autoReset) this.playAction(this.defaultAction);
       ending.callback?.();
     }

@@ -1,6 +1,8 @@
 import type { Node } from '#engine/scene/Node';
 
-/** Makes a node smaller for a while without owning its scale: what others set meanwhile stays, a mirror too. */
+/**
+ * Makes a node smaller for a while. Changes that others make to the node's scale meanwhile are kept, also mirroring.
+ */
 export class ScaleModifier {
   private part = 1;
   private x = 1;
@@ -8,7 +10,7 @@ export class ScaleModifier {
 
   constructor(private readonly node: Node) {}
 
-  /** The part that is left of the node's own scale. */
+  /** Factor on the node's own scale; 1 for no change. */
   get left(): number {
     return this.part;
   }

@@ -5,16 +5,16 @@ import type { BtnEventType } from './GameButton';
 
 const itemTouched = 'item-touched';
 
-/** Base of lists that say which of their items was tapped. */
+/** Base of lists that report which item was tapped. */
 export abstract class TappableList<E extends EventList> extends ComponentListener<E> {
   private readonly touches = new Emitter();
 
-  /** Whether anybody wants to know of taps. */
+  /** Whether there are listeners for taps on items. */
   get isTouchable(): boolean {
     return this.touches.has(itemTouched);
   }
 
-  /** The handler gets the event, the item's index and its entry. */
+  /** The handler receives the event type, the item's index and its entry. */
   addItemTouchEvent(handler: EventHandler, target?: unknown): void {
     this.touches.on(itemTouched, handler, target);
     this.awaitTaps();

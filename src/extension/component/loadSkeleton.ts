@@ -9,13 +9,13 @@ import { type LoadCallback, ResourceManager } from '../resource/ResourceManager'
 import type { AssetSource } from './AssetSlot';
 import { MODEL_QUALITY } from './modelEnums';
 
-/** Skeletons of one quality. */
+/** Returns the source of skeletons in one quality. */
 export const skeletonsOf = (quality: MODEL_QUALITY): AssetSource<SkeletonData> => ({
   find: (path) => findSkeleton(path, quality),
   load: (path, done) => loadSkeleton(path, quality, done),
 });
 
-/** Where the atlas of each quality lies, beside the skeleton's JSON. */
+/** Folder of the atlas for each quality, relative to the skeleton's JSON file. */
 const atlasFolders: Record<MODEL_QUALITY, string> = {
   [MODEL_QUALITY.NORMAL]: '',
   [MODEL_QUALITY.LOW]: '0.24/',
@@ -23,8 +23,8 @@ const atlasFolders: Record<MODEL_QUALITY, string> = {
 };
 
 /**
- * Loads a skeleton and gives the load's id. Those of bundles come in one quality; external ones are put together from
- * their files, once for all who ask for the same quality.
+ * Loads a skeleton and returns the id of the load. Skeletons in bundles have only one quality. External ones are
+ * assembled from several files, once per quality.
  */
 export function loadSkeleton(source: string, quality: MODEL_QUALITY, done: LoadCallback<SkeletonData>): number {
   const resources = ResourceManager.sInstance;
@@ -32,7 +32,7 @@ export function loadSkeleton(source: string, quality: MODEL_QUALITY, done: LoadC
   return resources.loadMade(keyOf(source, quality), () => putTogether(source, quality).catch(report), done);
 }
 
-/** The skeleton if it is there already. */
+/** Returns the skeleton if it is already loaded. */
 export function findSkeleton(source: string, quality: MODEL_QUALITY): SkeletonData | null {
   const resources = ResourceManager.sInstance;
   if (resources.isExtRes(source)) return assets.cache.get(keyOf(source, quality));
@@ -41,7 +41,7 @@ export function findSkeleton(source: string, quality: MODEL_QUALITY): SkeletonDa
 
 const keyOf = (source: string, quality: MODEL_QUALITY): string => `${source}_${quality}.sp`;
 
-/** Here and not where the load ends: there, each who waited for it would report the same. */
+/** Logs a failed load once. In `done`, each caller that waits for the skeleton would log the same error. */
 function report(error: Error): never {
   LogMgr.logError(error.message);
   throw error;

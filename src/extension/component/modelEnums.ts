@@ -1,4 +1,4 @@
-/** How finely a skeletal animation is drawn. */
+/** Quality of the textures of a skeletal animation. */
 export enum MODEL_QUALITY {
   NORMAL = 1,
   LOW = 2,
@@ -25,7 +25,7 @@ export const ROLE_ACTION = {
   QZ: 'qingzhu',
 } as const;
 
-/** What a character can do on top of an animation: each goes onto the second track. */
+/** Animations for the second track, which are played on top of another one. */
 export const ROLE_POSE = {
   /** Laughs. */
   XIAO: 'xiao',
@@ -35,17 +35,17 @@ export const ROLE_POSE = {
   JB: 'jubei',
   /** Pulls at a rope with its teeth. */
   BH: 'bahe',
-  /** Is pulled off its feet by one. */
+  /** Is pulled off its feet by a rope. */
   BL: 'beila',
   /** Hangs by both paws. */
   GZ: 'guazhe',
 } as const;
 
-/** What a dog does behind a counter. */
+/** Animations of a dog behind a counter. */
 export const ROLE_JOB = {
-  /** Works, without the paw that he works with. */
+  /** Works. The working paw is missing: it is drawn separately. */
   GZ: 'gongzuo',
-  /** That paw alone, to be shown before the counter. */
+  /** Only the working paw, which is drawn in front of the counter. */
   SZ: 'shouzhao',
   /** Naps. */
   DD: 'dadun',

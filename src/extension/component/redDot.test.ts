@@ -11,7 +11,7 @@ beforeEach(() => {
 });
 afterEach(() => play.end());
 
-test('dots nod once when they are lit, one after another; one on a yellow button is small and still until that turns blue', async () => {
+test('red dots are animated one after another when they appear; on a yellow button they stay small until it turns blue', async () => {
   const names = ['one', 'two', 'three'];
   const root = play.add(node('root', {}, [button('pay', '升级'), ...names.map((name) => redDot(name, {}, 'pay'))]));
   const pay = root.find('pay')!.getComponent(GameSprite)!;
@@ -19,7 +19,7 @@ test('dots nod once when they are lit, one after another; one on a yellow button
   const light = (isOn: boolean) => {
     for (const dot of dots) dot.active = isOn;
   };
-  /** In how many frames of the next seconds each of them is larger. */
+  /** Steps through 120 frames, and returns for each dot whether it was animated. */
   const nods = () => {
     const frames = dots.map(() => 0);
     for (let i = 0; i < 120; i++) {

@@ -3,7 +3,7 @@ import type { Component } from '#engine/scene/Component';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyComponent = abstract new (...args: any[]) => Component;
 
-/** Gives a component one scale for its node, and a mirror. */
+/** Adds a scale that is the same for both axes, and horizontal mirroring. */
 export function withFlip<B extends AnyComponent>(base: B) {
   abstract class Flipping extends base {
     #scale = 1;

@@ -91,7 +91,7 @@ function add<T extends Component>(type: new () => T, stored?: Partial<T>): T {
   return node.addComponent(type, stored);
 }
 
-test('a picture loads by the last path of a frame, and stays when the next one is missing', async () => {
+test('loads only the last path set in a frame, and keeps the picture if the next one is missing', async () => {
   const sprite = add(GameSprite, { source: 'pack/ui/gone' });
   sprite.source = 'pack/ui/a.png';
   await play.settle();
@@ -107,7 +107,7 @@ test('a picture loads by the last path of a frame, and stays when the next one i
   await play.settle();
   expect([sprite.spriteFrame === first, first.refCount]).toEqual([true, 1]);
 
-  // What shows one thing after another must not keep the last.
+  // `replace` doesn't keep the previous picture while the next one is missing.
   sprite.replace('pack/ui/lost');
   await play.settle();
   expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
@@ -120,12 +120,12 @@ test('a picture loads by the last path of a frame, and stays when the next one i
     await play.settle();
     expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
   }
-  // One that is set as it is belongs to the sprite too.
+  // A picture that is set directly is kept loaded by the sprite, too.
   sprite.spriteFrame = first;
   expect(first.refCount).toBe(1);
 });
 
-test('a picture whose server was away comes when the sprite comes on again', async () => {
+test('loads a picture when the sprite is enabled again after a network error', async () => {
   const { image } = assets.files;
   assets.files.image = (url) => Promise.reject(new NetworkError(url));
   const sprite = add(GameSprite, { source: 'pack/ui/a' });
@@ -138,7 +138,7 @@ test('a picture whose server was away comes when the sprite comes on again', asy
   expect(sprite.spriteFrame).not.toBe(null);
 });
 
-test('a page whose smaller levels one picture wants keeps them when others of it show', async () => {
+test('a texture page keeps its mipmaps when a picture without them is shown', async () => {
   add(GameSprite, { source: 'pack/ui/a', genMipmaps: true });
   await play.settle();
   const plain = add(GameSprite, { source: 'pack/ui/b' });
@@ -149,7 +149,7 @@ test('a page whose smaller levels one picture wants keeps them when others of it
 test.each([
   ['its server is back', NetworkError, 10],
   ['the device has room for it', DecodeError, 70],
-])('what is lost comes by itself once %s', async (_, Failure, seconds) => {
+])('assets that failed to load appear by themselves once %s', async (_, Failure, seconds) => {
   const { image } = assets.files;
   assets.files.image = (url) => Promise.reject(new Failure(url));
   const [sprite, spine] = [add(GameSprite, { source: 'pack/ui/a' }), add(GameSpine, { source: 'model/dog/dog' })];
@@ -162,7 +162,7 @@ test.each([
   expect(text.node.width).toBe(10);
 });
 
-test('a text whose picture came while it was off shows it later', async () => {
+test('a text shows a picture that was loaded while the text was disabled', async () => {
   const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
   text.node.active = false;
   await play.settle();
@@ -172,7 +172,7 @@ test('a text whose picture came while it was off shows it later', async () => {
   expect(text.node.width).toBe(10);
 });
 
-test('a text that has gone takes no picture from others', async () => {
+test('a destroyed text releases its picture only once', async () => {
   const sprite = add(GameSprite, { source: 'shuzhi/gift.png' });
   await play.settle();
   const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
@@ -186,7 +186,7 @@ test('a text that has gone takes no picture from others', async () => {
   expect([text.node.width > 0, sprite.spriteFrame!.refCount]).toEqual([true, 1]);
 });
 
-test('pictures come from the external store and from other servers', async () => {
+test('loads pictures from the external store and from other servers', async () => {
   for (const source of ['shuzhi/gift.png', 'https://faces.example/7?big']) add(GameSprite, { source });
   await play.settle();
   expect(asked.filter((url) => !url.endsWith('.json'))).toEqual([
@@ -195,13 +195,13 @@ test('pictures come from the external store and from other servers', async () =>
   ]);
 });
 
-test('a text with pictures of the external store tells how wide its lines came out', async () => {
+test('a text with pictures of the external store reports the widths of its lines', async () => {
   const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>汪<br/><img src="shuzhi/gift" width=7/>' });
   await play.settle();
   expect([text.segmentWidths, text.node.width]).toEqual([[10 + 24, 7], 34]);
 });
 
-test('a label takes the font at its path without the ending, and lets it go', async () => {
+test('a label loads its font whatever the extension of the path, and releases it', async () => {
   const label = add(GameLabel, { source: 'pack/fonts/round.ttf', string: '1' });
   await play.settle();
   const round = label.font!;
@@ -215,7 +215,7 @@ test('a label takes the font at its path without the ending, and lets it go', as
   expect([label.font, round.refCount]).toEqual([null, 0]);
 });
 
-test('a counted number shows whole numbers on its way', () => {
+test('a number that is counted up shows whole numbers only', () => {
   const label = add(MathLabel, { value: 4.35 });
   expect(label.string).toBe('4.35');
   label.value = 0;
@@ -226,7 +226,7 @@ test('a counted number shows whole numbers on its way', () => {
   expect([label.string, label.value]).toEqual(['7', 7]);
 });
 
-test('a skeleton is put together once for each quality, with all pages of its atlas', async () => {
+test('a skeleton is assembled once per quality, with all pages of its atlas', async () => {
   const spines = [1, 2].map(() => add(GameSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.LOW }));
   await play.settle();
   expect(asked.splice(0).sort()).toEqual([
@@ -245,7 +245,7 @@ test('a skeleton is put together once for each quality, with all pages of its at
   expect(asked).toEqual(['ext-res/model/dog/dog.atlas', 'ext-res/model/dog/a.png']);
 });
 
-test('what is to play while a skeleton loads starts when it is there, or can not come', async () => {
+test('an animation requested while the skeleton loads starts when loading has ended, even if it failed', async () => {
   const spine = add(GameSpine, { source: 'model/dog/dog' });
   const heard: string[] = [];
   spine.setLoadCompletedHandle(() => {
@@ -271,7 +271,7 @@ test('what is to play while a skeleton loads starts when it is there, or can not
   expect(logged).toEqual(['加载spine json失败，资源：model/torn/torn.json', 'atlas model/bare/bare names no page']);
 });
 
-test('a character comes back from what it does once, also when it can not do it', async () => {
+test('a character returns to its default action after playing another one once, even if the skeleton lacks that', async () => {
   const role = add(RoleSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.NORMAL });
   await play.settle();
   expect([role.animation, role.loop]).toEqual(['daiji', true]);

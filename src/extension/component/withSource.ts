@@ -12,28 +12,31 @@ interface Sourced {
 
 export const isSourced = (part: object): part is Sourced => 'replace' in part;
 
-/** Gives a renderer a `source`: the path of what it shows. Of several set within one frame only the last one loads. */
+/**
+ * Adds `source` to a renderer: the path of the asset that it shows. If several are set in one frame, only the last one
+ * is loaded.
+ */
 export function withSource<A extends Asset, B extends Renderer>(base: B) {
   abstract class Sourced extends base {
     #source = '';
 
     protected abstract readonly slot: AssetSlot<A>;
 
-    /** What shows now, whoever set it. */
+    /** Asset that is shown now, even if it was set without `source`. */
     protected abstract get shown(): A | null;
 
     get source(): string {
       return this.#source;
     }
 
-    /** An empty source takes away whatever shows. */
+    /** An empty source removes the asset, even if that was set without `source`. */
     set source(source: string) {
       this.#take(source, false);
     }
 
     /**
-     * For what shows one thing after another: while the new one is on its way, and if it never comes, the last one must
-     * not stand for it.
+     * Like setting `source`, but removes the old asset at once if the new one isn't loaded yet. For components that
+     * show different things in turn.
      */
     replace(source: string): void {
       this.#take(source, true);

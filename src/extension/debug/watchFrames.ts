@@ -8,8 +8,8 @@ import { TimeMgr } from '../time/TimeMgr';
 const REFRESHED = 500;
 
 /**
- * Tells twice a second what each part of a frame takes, and how much there is of everything, a line each. The result ends it;
- * there is one at a time.
+ * Reports twice a second, line by line, how long each part of a frame takes, and the number of nodes, draw calls,
+ * timers and so on. Call the returned function to stop. Only one watcher can run at a time.
  */
 export function watchFrames(tell: (lines: readonly string[]) => void): () => void {
   const parts = new Map<string, number>();
@@ -55,7 +55,7 @@ export function watchFrames(tell: (lines: readonly string[]) => void): () => voi
   };
 }
 
-/** Tests have nothing to draw with. */
+/** Counts draw calls. Without WebGL, as in tests, the count stays 0. */
 function countDrawing() {
   const context = globalThis.WebGL2RenderingContext?.prototype;
   const drawElements = context?.drawElements;

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Leads its node's colour through a round of colours, again and again. */
+/** Changes its node's colour through all `colors`, in an endless loop. */
 @RefClass
 export class AnimationColorLoop extends BaseComponent {
   colors: number[] = [];

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Makes its node as high as the screen. */
 @RefClass
 export class AutoSuitHeight extends BaseComponent {
-  /** Adds what the screen is higher than the design to the height that the layout gives. */
+  /** Whether the node keeps the height of its layout, plus the screen's height beyond the design height. */
   useExtHeight = false;
   private ownHeight = 0;
 

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** For what is locked, or not owned yet. */
+/** Darkens things that are locked or not owned yet. */
 @RefClass
 export class BlackEffect extends MaterialEffect {
   protected readonly title = '压黑';

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Looks at a scene that has a world of its own, like a battle. */
+/** Shakes the camera of a scene with its own world, such as a battle. */
 @RefClass
 export class CameraController extends BaseComponent {
   static override readonly requires = [Camera];

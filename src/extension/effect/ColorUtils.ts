@@ -1,5 +1,5 @@
 export class ColorUtils {
-  /** The engine's colours are 24-bit numbers too; what is no such number gives black. */
+  /** Returns a colour of the engine, 0xRRGGBB. Returns black if the value isn't a number. */
   static hexToColor(rgb: number): number {
     return rgb & 0xffffff;
   }

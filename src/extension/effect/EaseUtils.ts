@@ -13,7 +13,7 @@ export enum EaseType {
 }
 
 export class EaseUtils {
-  /** The options of a tween's step. */
+  /** Returns the options for a step of a tween. */
   static GetEaseData(type: EaseType): { easing: Easing } {
     return { easing: easing[type] };
   }

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Events of a state machine, each with the state's name. */
+/** Events of a state machine. Their argument is the state's name. */
 export enum FsmType {
   InState,
   OutState,
@@ -17,24 +17,24 @@ export enum FsmType {
 
 export interface FsmState {
   name: string;
-  /** The animation that it plays. */
+  /** Name of the animation that the state plays. */
   parasm: string;
   loop: boolean;
-  /** False: a trigger waits until the animation has ended. */
+  /** If false, a trigger waits until the animation has ended. */
   canBreakOff: boolean;
 }
 
 export interface FsmLink {
-  /** Empty: from any state. */
+  /** Name of the state that the link starts from; empty for any state. */
   from: string;
   to: string;
-  /** Empty: followed when the state's animation has ended. */
+  /** Name of the trigger. If empty, the link is followed when the state's animation has ended. */
   tigger: string;
-  /** Seconds in which the animations go over into each other. */
+  /** Duration of the transition between the animations, in seconds. */
   mix?: number;
 }
 
-/** What a figure does now, and what may follow from it. It begins in the first state. */
+/** State machine for the animations of a character. Starts in the first state. */
 @RefClass
 export class Fsm extends withEvents(BaseComponent) {
   declare readonly events: Events<FsmType, Record<FsmType, [state: string]>>;
@@ -49,7 +49,7 @@ export class Fsm extends withEvents(BaseComponent) {
     this.enter(this.status[0]);
   }
 
-  /** Follows the link of that name, if one leads on from the present state. */
+  /** Follows the link with this trigger, if there is one from the current state. */
   tigger(name: string): void {
     const link = this.findLink(name);
     if (!link) return;
@@ -57,7 +57,7 @@ export class Fsm extends withEvents(BaseComponent) {
     else this.follow(link);
   }
 
-  /** To be called when the animation has ended. */
+  /** Must be called when the animation has ended. */
   playComplete(): void {
     this.isOver = true;
     const link = this.waiting ?? this.findLink('');

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** For what was claimed, or can't be used now. */
+/** Greys out things that were claimed or can't be used now. */
 @RefClass
 export class GrayEffect extends MaterialEffect {
   protected readonly title = '置灰';

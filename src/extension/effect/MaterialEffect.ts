@@ -9,11 +9,13 @@ import { ResourceManager } from '../resource/ResourceManager';
 import { ResPathUtils } from '../resource/ResPathUtils';
 import './materials';
 
-/** Draws its node and all below it with other materials while it is on, whatever comes or goes meanwhile. */
+/**
+ * Draws its node and all nodes below it with other materials while it is enabled, even if nodes are added or removed.
+ */
 export abstract class MaterialEffect extends BaseComponent implements MaterialOverride {
   protected abstract readonly title: string;
   protected abstract readonly materialNames: readonly [sprite: string, skeleton: string];
-  /** Whether texts change like sprites, or stay as they are. */
+  /** Whether texts get the material of sprites. Otherwise they stay unchanged. */
   protected readonly isForTexts: boolean = false;
   private materials: readonly Material[] = [];
   private loadId = 0;
@@ -48,7 +50,7 @@ export abstract class MaterialEffect extends BaseComponent implements MaterialOv
 
   private load(): void {
     const paths = this.materialNames.map((name) => ResPathUtils.getMaterialPath(name));
-    // What is there already counts in this frame, so that nothing is seen in its own colours first.
+    // Materials that are already loaded apply in this frame, so that the original colours aren't visible for a moment.
     const ready = paths.map((path) => assets.getPath(path, Material));
     if (ready.every((material) => material !== null)) {
       this.take(ready);

@@ -2,7 +2,7 @@ import { type Margin, Widget } from '#engine/arrange/Widget';
 import type { Node } from '#engine/scene/Node';
 
 export class NodeUtils {
-  /** Keeps a node at those distances from its parent's edges; a side without one stays free. */
+  /** Keeps a node at the given distances from its parent's edges. A side with null stays free. */
   static addWidget(
     node: Node,
     top: Margin = null,

@@ -14,7 +14,10 @@ export enum ParticleEventType {
   End,
 }
 
-/** Plays all particles at and below its node as one effect. Switching the node off and on starts it again. */
+/**
+ * Plays all particle systems of its node and the nodes below it as one effect. Restarts when the node is disabled and
+ * enabled again.
+ */
 @RefClass
 export class ParticlePlayer2D extends withEvents(BaseComponent) {
   declare readonly events: Events<ParticleEventType>;
@@ -31,7 +34,7 @@ export class ParticlePlayer2D extends withEvents(BaseComponent) {
     this.node.scale = scale;
   }
 
-  /** Multiplied with the speed that each part has of its own. */
+  /** Factor on the speed of each particle system. */
   get speed(): number {
     return this.rate;
   }

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Enlarges its node by the share by which the parent is higher than `usual`: so a scene fills a tall screen. */
+/** Scales its node up if the parent is higher than the default height, so that a scene fills a tall screen. */
 @RefClass
 export class ScaleWithHeight extends Component {
   usual = 0;

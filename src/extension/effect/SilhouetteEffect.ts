@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { MaterialEffect } from './MaterialEffect';
 
-/** For what nobody may recognise yet. */
+/** Draws things as black shapes, so that players can't recognise them yet. */
 @RefClass
 export class SilhouetteEffect extends MaterialEffect {
   protected readonly title = '剪影';

@@ -9,7 +9,7 @@ import type { MaterialEffect } from './MaterialEffect';
 import { SilhouetteEffect } from './SilhouetteEffect';
 import { shake } from './shake';
 
-/** Fonts that many texts share. */
+/** Fonts that many texts share, by name. */
 const sharedFonts = new Map<string, Font>([['stfont_0', commonFont]]);
 
 export class UIUtils {
@@ -17,17 +17,17 @@ export class UIUtils {
     turn(node, GrayEffect, isGrey);
   }
 
-  /** A black shape of what is still unknown. `BlackEffect` only darkens. */
+  /** Draws things that are still unknown as black shapes. `BlackEffect` only darkens. */
   static setBlack(node: Node, isBlack: boolean): void {
     turn(node, SilhouetteEffect, isBlack);
   }
 
-  /** Unlike an inactive node, an invisible one goes on working. */
+  /** An invisible node continues to run, unlike an inactive one. */
   static setNodeRenderAble(node: Node, isVisible: boolean): void {
     node.renderable = isVisible;
   }
 
-  /** Gives a tween that is yet to be started; see `shake`. */
+  /** Returns a tween that isn't started yet. See `shake`. */
   static shake(node: Node, seconds: number, amplitude: number, count: number, fading: number): Tween<Node> {
     return shake(node, moveBy, seconds, amplitude, count, fading);
   }

@@ -9,12 +9,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Smaller differences come from rounding. */
+/** Smaller differences are rounding errors, in pixels. */
 const tolerance = 0.01;
 
 /**
- * Keeps its node at the edges or in the middle of a target that may stand elsewhere in the scene. Between two opposite
- * edges the node stretches. Offsets count to the right and upwards.
+ * Aligns its node with the edges or the middle of a target anywhere in the scene. Between two opposite edges the node
+ * is stretched. Positive offsets go right and up.
  */
 @RefClass
 export class WidgetFollower extends BaseComponent implements Arranging {
@@ -77,7 +77,7 @@ type Offset = number | null;
 
 const isNear = (one: number, other: number): boolean => Math.abs(one - other) < tolerance;
 
-/** A node without size has nothing that could stretch. */
+/** A node without size can't be stretched. */
 const lengthOf = (length: number, roomLength: number, near: Offset, far: Offset): number =>
   near === null || far === null || length === 0 ? length : Math.max(0, roomLength + far - near);
 

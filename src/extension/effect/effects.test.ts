@@ -38,7 +38,7 @@ function add(parent = engine.root, width = 0, height = 0): Node {
 
 const looks = (parts: RenderComponent[]) => parts.map(({ material }) => ShaderEffect[material.effect]);
 
-test('a branch is drawn black while the effect is on, also when that changes before its materials arrive', async () => {
+test('all nodes below an effect are drawn black while it is enabled, even if that changes before its materials have loaded', async () => {
   const node = add();
   const parts = [node.addComponent(Sprite), add(node).addComponent(GameSpine)];
   const effect = node.addComponent(BlackEffect);
@@ -52,7 +52,7 @@ test('a branch is drawn black while the effect is on, also when that changes bef
   await play.settle();
   expect(looks(parts)).toEqual(['Black', 'Black']);
 
-  // What comes takes the look on, and what goes leaves it behind.
+  // Added nodes get the effect, and removed ones lose it.
   const guest = add(node);
   parts.push(guest.addComponent(Sprite));
   UIUtils.setGrey(guest, true);
@@ -72,11 +72,11 @@ test('a branch is drawn black while the effect is on, also when that changes bef
   expect(looks(parts)).toEqual(['Normal', 'Normal', 'Normal']);
 });
 
-test('colours are 24-bit numbers', () => {
+test('converts numbers to 24-bit colours', () => {
   expect([4279835, 0xff0000ff, Number.NaN].map(ColorUtils.hexToColor)).toEqual([0x414e1b, 0xff, 0]);
 });
 
-test('a follower keeps to the edges of a target that stands elsewhere', () => {
+test('a follower stays at the edges of a target elsewhere in the scene', () => {
   const far = add();
   far.setPosition(100, 50);
   far.scale = 2;
@@ -96,7 +96,7 @@ test('a follower keeps to the edges of a target that stands elsewhere', () => {
   expect(node.worldRect()).toEqual({ x: expect.closeTo(87.5), y: expect.closeTo(60), width: 15, height: 50 });
 });
 
-test('what is shaken comes to rest where it was, also when it is shaken twice', () => {
+test('a shaken node returns to its position, even if it is shaken twice', () => {
   const box = add();
   box.setPosition(3, 4);
   const controller = add().addComponent(CameraController);
@@ -112,7 +112,7 @@ test('what is shaken comes to rest where it was, also when it is shaken twice', 
   expect(rest).toEqual([3, 4, 0, 0]);
 });
 
-test('a figure follows its triggers, and ends first what can not be broken off', () => {
+test('a state machine follows its triggers, but completes animations that can not be interrupted', () => {
   const state = (name: string, canBreakOff = true) => ({ name, parasm: name, loop: name === 'idle', canBreakOff });
   const fsm = add().addComponent(Fsm, {
     status: [state('idle'), state('skill', false), state('die')],
@@ -138,7 +138,7 @@ test('a figure follows its triggers, and ends first what can not be broken off',
   }
 });
 
-test('an effect of particles runs at its speed, tells its end, and starts again with its node', () => {
+test('a particle effect runs at its speed, reports its end, and restarts with its node', () => {
   const node = add();
   const system = add(node).addComponent(ParticleSystem, { duration: 1, life: 1, lifeVariance: 0, speed: 2 });
   const player = node.addComponent(ParticlePlayer2D);
@@ -157,7 +157,7 @@ test('an effect of particles runs at its speed, tells its end, and starts again 
   expect(ends).toBe(2);
 });
 
-test('heights follow the screen', () => {
+test('node heights follow the height of the screen', () => {
   const { viewport } = engine;
   const [whole, more] = [false, true].map((useExtHeight) => {
     const node = add(engine.root, 100, 300);

@@ -1,8 +1,9 @@
 import { type Tween, tween } from '#engine/tween/Tween';
 
 /**
- * Moves a target along a figure of eight, so many times in that time, and back to where it was. The swings get smaller
- * towards the end: with `fading` 0 not at all, with 2 soon. `move` adds a step, so that other motions may go on.
+ * Shakes a target: moves it `count` times along a figure of eight, and back to its position. The swings get smaller
+ * towards the end: with `fading` 0 not at all, with 2 quickly. `move` adds an offset, so that other animations can run
+ * at the same time.
  */
 export function shake<T extends object>(
   target: T,

@@ -1,7 +1,7 @@
 import { LogMgr } from './LogMgr';
 import type { Base } from './withEvents';
 
-/** Gives a class the operations that write into the log. */
+/** Adds methods that write to the log. */
 export function withLogging<B extends Base>(base: B) {
   abstract class Logging extends base {
     log(...values: unknown[]): void {

@@ -5,7 +5,7 @@ import type { EventList } from './withEvents';
 
 afterEach(() => Log.setSink(null));
 
-test('a handler gets the type and the list of arguments, on its target', () => {
+test('a handler is called on its target, with the event type and the list of arguments', () => {
   const source = new Listener<EventList>();
   const target = { heard: [] as unknown[] };
   function hear(this: typeof target, ...values: unknown[]) {
@@ -23,7 +23,7 @@ test('a handler gets the type and the list of arguments, on its target', () => {
   ]);
 });
 
-test('a dispatch calls the handlers as they stood, whatever the handlers change', () => {
+test('a dispatch skips handlers that were added or removed while it runs', () => {
   const failures: unknown[] = [];
   Log.setSink((_, values) => failures.push(values.at(-1)));
   const source = new Listener<EventList>();
@@ -34,7 +34,8 @@ test('a dispatch calls the handlers as they stood, whatever the handlers change'
     calls.push('once');
     source.removeListener('a', once);
     source.removeListener('a', removed);
-    // The records of the removed ones must not come back as these while the dispatch still walks over them.
+    // Registrations are pooled. Those of removed handlers must not be reused for these while the dispatch still
+    // iterates over them.
     source.addListener('a', late);
     source.addListener('b', late);
     source.dispatchEvent('b');

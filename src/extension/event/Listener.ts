@@ -1,7 +1,7 @@
 import { BaseLog } from './BaseLog';
 import { type EventList, type Events, withEvents } from './withEvents';
 
-/** Base of managers, modules and all else that announces what happened to it. */
+/** Base of managers, modules and other classes that raise events. */
 export class Listener<E extends EventList = Events<never>> extends withEvents(BaseLog) {
   declare readonly events: E;
 }

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { EventHandler, EventType, Registration } from '#engine/base/Emitter';
 import type { IPoolInstance } from '../pool/Pool';
 
-/** One registration: the handler is called on its target. */
+/** Registration of a handler, which is called on `target`. */
 @RefClass
 export class ListenerHandlerVo implements Registration, IPoolInstance {
   type: EventType = '';

@@ -5,7 +5,7 @@ export class LogMgr {
     Log.debug(...values);
   }
 
-  /** With several values, the first names the place that warns. */
+  /** If there are several values, the first one names the source of the warning. */
   static logWarning(...values: unknown[]): void {
     Log.warn(...values);
   }

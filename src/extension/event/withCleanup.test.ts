@@ -15,7 +15,7 @@ class View extends withCleanup(Object) {
   }
 }
 
-test('what an owner listens to and schedules ends with it, and can begin again', () => {
+test('subscriptions and timers end with their owner, and can be started again', () => {
   const source = new Listener<EventList>();
   const view = new View();
   const timers = TimeMgr.Ins.size;

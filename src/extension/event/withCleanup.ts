@@ -3,7 +3,7 @@ import { TimeMgr } from '../time/TimeMgr';
 import { LogMgr } from './LogMgr';
 import type { Base, IListener } from './withEvents';
 
-/** A node, or the engine itself. Handlers get what the event brings. */
+/** A node, or the engine itself. Handlers receive the arguments of the event. */
 interface EventSource {
   on(type: EventType, handler: EventHandler, target?: unknown): void;
   off(type: EventType, handler: EventHandler, target?: unknown): void;
@@ -16,8 +16,8 @@ interface Subscription {
 }
 
 /**
- * Gives a class subscriptions and timers that belong to it: the base of views, modules or components calls `endOwned`
- * when its time is over, and nobody else has to remove anything.
+ * Adds subscriptions and timers that end with the object. The base class of views, modules or components calls
+ * `cleanUp` at that time.
  */
 export function withCleanup<B extends Base>(base: B) {
   abstract class Owning extends base {
@@ -26,7 +26,7 @@ export function withCleanup<B extends Base>(base: B) {
     readonly #endings = new Set<() => void>();
     readonly #soon = new Set<() => void>();
 
-    /** The handler is a method of this object. */
+    /** `handler` must be a method of this object. */
     listen<S extends IListener, K extends keyof S['events'] & EventType>(
       source: S,
       type: K,
@@ -53,12 +53,15 @@ export function withCleanup<B extends Base>(base: B) {
       return this.#once(run, (done) => TimeMgr.Ins.callLater(seconds, done));
     }
 
-    /** At a moment of the server's clock, in epoch seconds. If the page sleeps then, the next frame makes up for it. */
+    /**
+     * Runs a function at a time of the server's clock, in epoch seconds. If the page is suspended at that time, the
+     * function runs on the next frame.
+     */
     at(moment: number, run: () => void): number {
       return this.#once(run, (done) => TimeMgr.Ins.callAt(moment, done));
     }
 
-    /** Runs the method on the next frame: once, however often it was asked for until then. */
+    /** Runs a method on the next frame. It runs only once, even if this was called several times before. */
     nextFrame(run: () => void): void {
       if (this.#soon.has(run)) return;
       this.#soon.add(run);
@@ -68,7 +71,7 @@ export function withCleanup<B extends Base>(base: B) {
       });
     }
 
-    /** Runs the function on a following frame, when all that changed until now has been laid out. */
+    /** Runs a function on a following frame, after all current changes have been laid out. */
     afterLayout(run: () => void): number {
       return this.#once(run, (done) => TimeMgr.Ins.callFew(done));
     }
@@ -84,7 +87,7 @@ export function withCleanup<B extends Base>(base: B) {
       TimeMgr.Ins.remove(timer);
     }
 
-    /** For whatever else has to end with this object. The result is called when it has ended by itself. */
+    /** Registers a function that runs when this object ends. Call the returned function to remove it. */
     addCleanup(end: () => void): () => void {
       this.#endings.add(end);
       return () => this.#endings.delete(end);

@@ -2,16 +2,16 @@ import { Emitter, type EventHandler, type EventType } from '#engine/base/Emitter
 import { Pool } from '../pool/Pool';
 import { ListenerHandlerVo } from './ListenerHandlerVo';
 
-/** Is called with the event's type and the list of the dispatch's arguments. */
+/** Called with the event's type and the list of its arguments. */
 export type ListenerHandler = EventHandler;
 
-/** The arguments of each event of a source, by its type. */
+/** Arguments of each event of a class, by event type. */
 export type EventList = { readonly [type: EventType]: readonly unknown[] };
 
-/** The events of an enum: those that `Args` doesn't name bring no arguments. */
+/** Events of an enum, with their arguments. Events that `Args` doesn't name have none. */
 export type Events<T extends EventType, Args = unknown> = { readonly [K in T]: K extends keyof Args ? Args[K] : [] };
 
-/** Whatever one can listen to. */
+/** An object that raises events. */
 export interface IListener {
   readonly events: EventList;
   addListener(type: EventType, handler: ListenerHandler, target?: unknown): void;
@@ -35,14 +35,13 @@ class Handlers extends Emitter {
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 export type Base = abstract new (...args: any[]) => object;
 
-/** Gives a class the operations by which others hear of its events. */
+/** Adds events that others can listen to. */
 export function withEvents<B extends Base>(base: B) {
   abstract class Listening extends base implements IListener {
-    /** What one can hear: `declare readonly events: MailEvents`. Only the compiler reads it. */
+    /** Types of the events, for the compiler only: `declare readonly events: MailEvents`. */
     declare readonly events: EventList;
     readonly #handlers = new Handlers();
 
-    /** For tests and the development overlay. */
     get listenerCount(): number {
       return this.#handlers.size;
     }
@@ -70,7 +69,7 @@ export function withEvents<B extends Base>(base: B) {
       this.listenersChanged?.();
     }
 
-    /** Told when somebody began to listen, or no longer does. */
+    /** Called when a listener was added or removed. */
     protected listenersChanged?(): void;
   }
   return Listening;

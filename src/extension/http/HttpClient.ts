@@ -1,7 +1,7 @@
-/** Gets either an error or the text of the answer. */
+/** Called with either an error or the text of the answer. */
 export type HttpCallback = (error: Error | null, text?: string) => void;
 
-/** Fetches what stands at an address. Tests put a service of the same process in its place. */
+/** Fetches the text at an address. Tests replace this by a service in the same process. */
 export type HttpClient = (address: string, callback: HttpCallback) => void;
 
 const TIMEOUT = 10_000;

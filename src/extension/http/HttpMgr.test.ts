@@ -11,7 +11,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('parameters keep their order, and no error repeats them', async () => {
+test('parameters keep their order and never appear in errors', async () => {
   const addresses: string[] = [];
   vi.stubGlobal('fetch', async (address: string) => {
     addresses.push(address);
@@ -25,7 +25,7 @@ test('parameters keep their order, and no error repeats them', async () => {
   expect(addresses.length, 'without a host nothing is sent').toBe(1);
 });
 
-test('names are made of letters, digits and ideographs', () => {
+test('names consist of letters, digits and Chinese characters', () => {
   const { Ins } = HttpMgr;
   expect(['Ann1', '小狗', 'a b', 'a_b', ''].map((name) => Ins.checkStrLegal(name, true))).toEqual([
     true,
@@ -38,12 +38,12 @@ test('names are made of letters, digits and ideographs', () => {
 });
 
 test.each([
-  // The main service, an address that it names, and what the client uses.
+  // Main service, address that it names, address that the client uses.
   ['https://play.example/dogs/game_api', './login', 'https://play.example/dogs/login'],
   ['https://play.example/dogs/game_api', 'ws://other.example/login', 'ws://other.example/login'],
   ['https://play.example/dogs/game_api', '', ''],
   ['game_api', './pay?order=1', 'https://page.example/games/pay?order=1'],
-])('a service at %s means by "%s" the address "%s"', (mainHost, named, used) => {
+])('for the service at %s, the address "%s" means "%s"', (mainHost, named, used) => {
   vi.stubGlobal('location', new URL('https://page.example/games/?account=ann'));
   HttpMgr.Ins.readMainHost = () => mainHost;
   expect(HttpMgr.resolve(named)).toBe(used);

@@ -4,7 +4,7 @@ import { Dictionary } from '../collection/Dictionary';
 import { BaseLog } from '../event/BaseLog';
 import { fetchText, type HttpCallback } from './HttpClient';
 
-/** Sent in the order in which they were added. */
+/** Query parameters. They are sent in the order in which they were added. */
 export type HttpParams = Dictionary<string, string>;
 
 export function toParams(record: Readonly<Record<string, string | number>>): HttpParams {
@@ -13,7 +13,9 @@ export function toParams(record: Readonly<Record<string, string | number>>): Htt
   return params;
 }
 
-/** Asks web services. Query texts carry passwords and tokens, so neither log nor error shows one. */
+/**
+ * Sends requests to web services. Their parameters contain passwords and tokens, so neither logs nor errors show them.
+ */
 @RefClass
 export class HttpMgr extends BaseLog {
   static get Ins(): HttpMgr {
@@ -28,21 +30,24 @@ export class HttpMgr extends BaseLog {
     return HttpMgr.isHttps ? 'https://' : 'http://';
   }
 
-  /** Completes an address from a service's answer: a relative one starts at the main service, and that may start at the page. */
+  /**
+   * Completes an address from a service's answer. A relative address starts at the main service, whose own address may
+   * be relative to the page.
+   */
   static resolve(address: string): string {
     if (!address || /^[a-z][a-z\d+.-]*:/i.test(address)) return address;
     return new URL(address, new URL(HttpMgr.Ins.readMainHost(), globalThis.location?.href)).href;
   }
 
   client = fetchText;
-  /** The address of the publisher's main service; the launch settings know it. */
+  /** Returns the address of the publisher's main service. Set by the launch settings. */
   readMainHost: () => string = () => '';
 
-  /** Characters that names may not have. */
+  /** Matches characters that names may not contain. */
   private readonly reg = /[^\u4e00-\u9fa5a-zA-Z0-9]/;
 
   get(address: string, callback: HttpCallback, params: HttpParams): void {
-    // The platform would take it for an address of the page's own server, and send a password there.
+    // With an empty address, the password would be sent to the page's own server.
     if (!address) {
       callback(new Error('No host is known for this request'));
       return;
@@ -66,5 +71,8 @@ export class HttpMgr extends BaseLog {
   }
 }
 
-/** Platforms like to repeat the whole address in their messages. */
+/**
+ * Returns the message of an error, or only the error's name if the message contains parameters. Platforms often repeat
+ * the whole address.
+ */
 const withoutAddress = ({ name, message }: Error): string => (message.includes('?') ? name : message);

@@ -1,6 +1,6 @@
 type Callback<A extends unknown[]> = (...args: A) => void;
 
-/** Makes a filter for the answers to one kind of request: whoever asks again no longer wants the earlier answer. */
+/** Returns a filter for callbacks of one type of request. It ignores an answer if a newer request has been made. */
 export function newestOnly(): <A extends unknown[]>(callback: Callback<A>) => Callback<A> {
   let newest = 0;
   return (callback) => {

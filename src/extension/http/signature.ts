@@ -1,7 +1,10 @@
 import { md5Hex } from '../base/md5Hex';
 import type { HttpParams } from './HttpMgr';
 
-/** By this the web API knows a request of the client's own. The values count as they are, not as the address shows them. */
+/**
+ * Returns the signature that shows the web API that a request comes from the client. The values aren't URL-encoded for
+ * it.
+ */
 export function signParams(params: HttpParams, method: 'GET' | 'POST', loginKey: string): string {
   const pairs = [...params].map(([name, value]) => `${name}=${value}`);
   return md5Hex(`${pairs.join('&')}&${method}&${loginKey}`);

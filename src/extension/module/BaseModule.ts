@@ -3,33 +3,36 @@ import { Listener } from '../event/Listener';
 import { withCleanup } from '../event/withCleanup';
 import type { EventList, Events } from '../event/withEvents';
 
-/** Keeps a record of each module on the device. The local cache puts itself in this place. */
+/** Stores a record for each module on the device. The local cache sets itself as `records`. */
 export interface ModuleRecords {
   getGlobalData(moduleName: string): unknown;
   clearGlobalData(moduleName: string): void;
 }
 
 /**
- * One feature's state and rules. The hooks are called in this order by `ModuleMgr`; whatever `onEnterGame` listens to or
- * schedules through the module ends by itself when the game is left.
+ * State and rules of a feature. `ModuleMgr` calls the hooks in this order. Listeners and timers that `onEnterGame` adds
+ * through the module end when the player leaves the game.
  */
 export abstract class BaseModule<E extends EventList = Events<never>> extends withCleanup(Listener)<E> {
   static records: ModuleRecords | null = null;
 
-  /** Names the module's own record in the local cache, so it stays the same between runs. */
+  /** Key of the module's record in the local cache, so it must be the same in each run. */
   readonly moduleName = ClassUtils.getClassName(this);
 
   onLoad(): void {}
 
-  /** The player's profile and currencies are there, the other answers of the server are not. */
+  /** Called when the player's profile and currencies have arrived, but before the other data of the server. */
   onEnterGame(): void {}
 
-  /** A new day has begun on the server. */
+  /** Called when a new day has begun on the server. */
   onUpdateData(): void {}
 
   onExitGame(): void {}
 
-  /** What the module saved in the local cache under its name, as an instance of the same class; nothing before that. */
+  /**
+   * Returns what the module saved in the local cache, as an instance of the same class, or undefined if there is
+   * nothing.
+   */
   loadCacheData(): unknown {
     return BaseModule.records?.getGlobalData(this.moduleName);
   }

@@ -6,7 +6,10 @@ import { BaseModule } from './BaseModule';
 import { ModuleMgr, MVCRegister } from './ModuleMgr';
 
 const calls: string[] = [];
-/** Marked modules take part in the games of other test files too, and must not trouble them. */
+/**
+ * Whether a test of this file is running. Registered modules also take part in the games of other test files, and must
+ * not disturb them.
+ */
 let isOwnGame = false;
 
 @RefClass
@@ -53,9 +56,9 @@ afterEach(() => {
   forgetSingletons();
 });
 
-test('modules go through the game, marked or already in use, and each entry listens once', () => {
+test('calls the hooks of registered modules and of those in use, and ends their listeners when the game is left', () => {
   const errors: unknown[] = [];
-  // Modules that other test files marked take part too, and may miss what they need.
+  // Modules that other test files have registered are called too, and may fail.
   Log.setSink((_, [what, error]) => what === 'TestMailModule failed:' && errors.push(error));
   const mail = TestMailModule.Ins;
   expect(TestSettingModule.Ins.moduleName).toBe('TestSettingModule');

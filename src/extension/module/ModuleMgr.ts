@@ -9,13 +9,13 @@ interface ModuleClass {
 
 const marked: ModuleClass[] = [];
 
-/** Has the module made before the game is entered. One without the mark takes part from its first use on. */
+/** Creates the module before the game is entered. A module without this decorator takes part from its first use on. */
 export function MVCRegister<T extends ModuleClass>(target: T): T {
   marked.push(target);
   return target;
 }
 
-/** Leads all feature modules through the game, so that nobody else has to know them. */
+/** Calls the hooks of all feature modules, so that no other code needs to know the modules. */
 @RefClass
 export class ModuleMgr {
   static get Ins(): ModuleMgr {
@@ -43,7 +43,10 @@ export class ModuleMgr {
     for (const update of this.updates()) update();
   }
 
-  /** The same module by module, for who lets one follow the other. Those that `isFirst` picks come first. */
+  /**
+   * Returns the day updates of the modules as separate functions, so that the caller can spread them over time. Modules
+   * selected by `isFirst` come first.
+   */
   updates(isFirst: (module: BaseModule) => boolean = () => false): (() => void)[] {
     const modules = this.isInGame ? [...this.modules()] : [];
     const first = modules.filter(isFirst);
@@ -58,7 +61,7 @@ export class ModuleMgr {
     this.run((module) => module.cleanUp());
   }
 
-  /** Also those that come meanwhile. */
+  /** Includes modules that are created during the iteration. */
   private *modules(): Iterable<BaseModule> {
     for (const each of singletons()) if (each instanceof BaseModule) yield each;
   }
@@ -67,7 +70,7 @@ export class ModuleMgr {
     for (const module of this.modules()) this.call(module, hook);
   }
 
-  /** A module that fails keeps no other from its turn. */
+  /** Catches errors, so that a module that fails doesn't stop the others. */
   private call(module: BaseModule, hook: (module: BaseModule) => void): void {
     try {
       hook(module);

@@ -3,10 +3,10 @@ import { singleton } from '../base/singleton';
 import { Listener } from '../event/Listener';
 import type { Events } from '../event/withEvents';
 
-/** The native app gives its page this object as `nativeBridge`. */
+/** Interface that the native app gives to its page, as `nativeBridge`. */
 export interface NativeBridge {
   send(text: string): void;
-  /** Takes what the app says. */
+  /** Called with each text that the app sends. */
   onReceive: ((text: string) => void) | null;
 }
 
@@ -18,7 +18,7 @@ export enum NativeCallerEventType {
   Received = 0,
 }
 
-/** Carries texts between the game and the native app around it. */
+/** Exchanges texts with the native app that contains the game. */
 @RefClass
 export class NativeCaller extends Listener<
   Events<NativeCallerEventType, { [NativeCallerEventType.Received]: [text: string] }>
@@ -27,7 +27,7 @@ export class NativeCaller extends Listener<
     return singleton(NativeCaller);
   }
 
-  /** Whether there is an app around the game. */
+  /** Whether the game runs inside a native app. */
   static get isPresent(): boolean {
     return globalThis.nativeBridge !== undefined;
   }

@@ -6,7 +6,7 @@ interface Profiler {
   freeMemory(): number;
 }
 
-/** Asks all who keep things for later use to free memory while nobody looks at the game. */
+/** Frees the memory of all pools and caches when the game is hidden. */
 @RefClass
 export class Monitor {
   static get Ins(): Monitor {
@@ -19,7 +19,7 @@ export class Monitor {
     this.profilers.add(profiler);
   }
 
-  /** Gives the number of bytes freed. */
+  /** Returns the number of bytes freed. */
   freeMemory(): number {
     let freed = 0;
     for (const profiler of this.profilers) freed += profiler.freeMemory();

@@ -4,7 +4,7 @@ import { singleton } from '../base/singleton';
 import { BaseProfiler } from './BaseProfiler';
 import { Spares } from './Spares';
 
-/** Kinds of scene nodes that are expensive to build. Layouts of lists store the numbers. */
+/** Types of nodes that are expensive to build. The numbers are stored in the layouts of lists. */
 export enum NodeObjectType {
   BattleHeroObj = 0,
   ItemCell = 1,
@@ -12,7 +12,7 @@ export enum NodeObjectType {
   BattleBuffMsg = 3,
 }
 
-/** Keeps nodes with all that their prefab gave them until somebody needs one of that kind. */
+/** Keeps unused nodes that were built from a prefab, for reuse. */
 @RefClass
 export class NodeObjectFactory extends BaseProfiler {
   static get Ins(): NodeObjectFactory {
@@ -21,18 +21,18 @@ export class NodeObjectFactory extends BaseProfiler {
 
   private readonly spares = new Spares<NodeObjectType, Node>();
 
-  /** Spare nodes hold pictures and models, too. */
+  /** Destroys the unused nodes, since they also keep pictures and models loaded. */
   override freeMemory(): number {
     for (const node of this.spares.takeAll()) node.destroy();
     return 0;
   }
 
-  /** Nothing when there is no spare one: the caller then builds it from its prefab. */
+  /** Returns undefined if there is no unused node. The caller then builds one from its prefab. */
   get(type: NodeObjectType): Node | undefined {
     return this.spares.take(type);
   }
 
-  /** Takes the node out of its parent, so that it doesn't go when the parent goes. */
+  /** Removes the node from its parent, so that it isn't destroyed with the parent. */
   put(type: NodeObjectType, node: Node): void {
     if (!node.isValid) return;
     node.removeFromParent();

@@ -4,15 +4,15 @@ import { List } from '../collection/List';
 import { BaseComponent } from '../component/BaseComponent';
 import { NodeObjectFactory, NodeObjectType } from './NodeObjectFactory';
 
-/** Stands beside a list in its layout and lets the list share its item nodes with others. */
+/** Lets a list share its item nodes with other lists. Placed on the same node as the list. */
 @RefClass
 export class NodePoolForListHelper extends BaseComponent {
   nodeType = NodeObjectType.ItemCell;
 
-  /** Nodes that the list shows now. */
+  /** Nodes that the list is using. */
   private readonly nodes = new List<Node>();
 
-  /** A node for the next item: a spare one, else what `create` makes from the list's own prefab. */
+  /** Returns an unused node for the next item, or one that `create` builds from the list's own prefab. */
   take(create: () => Node): Node {
     const node = NodeObjectFactory.Ins.get(this.nodeType) ?? create();
     this.nodes.add(node);

@@ -2,16 +2,16 @@ import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 import { Spares } from './Spares';
 
 export interface IPoolInstance {
-  /** Makes the instance ready for its next use. */
+  /** Prepares the instance for its next use. */
   impl(): void;
   /** Drops everything that belonged to the last use. */
   recover(): void;
 }
 
-/** Spare instances by the registered name of their class. */
+/** Unused instances by the registered name of their class. */
 const spares = new Spares<string, IPoolInstance>();
 
-/** The part of `PoolMgr` that event records need too, and that therefore knows nothing of events. */
+/** Part of `PoolMgr` that doesn't depend on events, since event registrations are pooled too. */
 export class Pool {
   static impl<T extends IPoolInstance>(type: Concrete<T>): T {
     const instance = (spares.take(nameOf(type)) as T | undefined) ?? new type();

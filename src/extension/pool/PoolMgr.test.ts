@@ -17,7 +17,7 @@ class TestRecord {
   }
 }
 
-test('an instance that was given back is handed out again, clean', () => {
+test('an instance that was returned to the pool is reset and reused', () => {
   const first = PoolMgr.Ins.impl(TestRecord);
   first.text = 'used';
   const second = PoolMgr.Ins.impl(TestRecord);
@@ -32,7 +32,7 @@ test('only registered classes can be pooled', () => {
   expect(() => PoolMgr.Ins.impl(Unnamed)).toThrow('Unnamed');
 });
 
-test('a list shares its item nodes with others of the same kind', () => {
+test('lists of the same node type share their item nodes', () => {
   const list = new Node().addComponent(NodePoolForListHelper);
   const made: Node[] = [];
   const create = () => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { PosUtils } from './PosUtils';
 
-test('a position that was given back is lent again, with its new values', () => {
+test('a position that was returned to the pool is reused with new values', () => {
   const pool = new PosUtils();
   const first = pool.implXYZ(1, 2, 3);
   const copy = pool.impl(first);

@@ -22,7 +22,7 @@ export class Vec3 {
   }
 }
 
-/** Lends the battle's positions. Whoever takes one gives it back with `recover` and stops using it. */
+/** Pool of the battle's positions. A position must be returned with `recover`, and not be used afterwards. */
 @RefClass
 export class PosUtils {
   static get Ins(): PosUtils {
@@ -31,7 +31,7 @@ export class PosUtils {
 
   private readonly spares: Vec3[] = [];
 
-  /** A copy of the source, written into `out` when one is given. */
+  /** Returns a copy of `source`, written into `out` if that is given. */
   impl(source?: Vec3, out?: Vec3): Vec3 {
     return this.implXYZ(source?.x ?? 0, source?.y ?? 0, source?.z ?? 0, out);
   }

@@ -1,7 +1,7 @@
 import { Dictionary, type Key } from '../collection/Dictionary';
 import { List } from '../collection/List';
 
-/** Things kept for reuse, each kind apart. */
+/** Unused objects that are kept for reuse, by type. */
 export class Spares<K extends Key, T> {
   private readonly kinds = new Dictionary<K, List<T>>();
 

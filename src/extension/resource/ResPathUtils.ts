@@ -1,4 +1,4 @@
-/** The fixed roots of resource paths, so that no caller spells one itself. */
+/** Builds resource paths from fixed root folders, so that callers needn't know the folders. */
 export class ResPathUtils {
   static readonly ViewPrefabPath = 'prefabs/view/';
   static readonly BgmPath = 'audio/bgm/';
@@ -20,12 +20,12 @@ export class ResPathUtils {
   static getShuzhiPath = under('shuzhi/');
   static getActivityEntranceIconPath = under('ext_ui/activity/entranceIcon/');
 
-  /** The skeleton of a character: its folder bears its name. */
+  /** Returns the path of a character's skeleton, which is in a folder of the same name. */
   static getCharacterPath(id: string): string {
     return ResPathUtils.getModelPath(`${id}/${id}`);
   }
 
-  /** An effect of the interface: its folder bears its name. */
+  /** Returns the path of an interface effect, which is in a folder of the same name. */
   static getNewUIEffectPath(name: string): string {
     return `resources/spine/newui/${name}/${name}`;
   }

@@ -2,9 +2,9 @@ import { Listener } from '../event/Listener';
 import type { Events } from '../event/withEvents';
 
 export enum LoadPriorityType {
-  /** Starts at once: a player waits for it, or it is there already. */
+  /** Starts at once: the player is waiting for the asset, or it is already loaded. */
   View,
-  /** Waits for a free place. */
+  /** Waits while the maximum number of loads is running. */
   Other,
 }
 
@@ -18,7 +18,7 @@ export interface LoadRequest {
   run: () => Promise<void>;
 }
 
-/** Keeps so many loads on their way at a time. */
+/** Runs a limited number of loads at a time. */
 export class ResourceLoader extends Listener<Events<LoaderEventType, { [LoaderEventType.Complete]: [id: number] }>> {
   maxRequestCountSimultaneously = 16;
   private readonly waiting: LoadRequest[] = [];
@@ -33,7 +33,7 @@ export class ResourceLoader extends Listener<Events<LoaderEventType, { [LoaderEv
     }
   }
 
-  /** Takes back a request. One that is on its way goes on, but gives its place to another. */
+  /** Cancels a request. A load that is already running continues, but no longer counts towards the limit. */
   drop(id: number): void {
     const at = this.waiting.findIndex((request) => request.id === id);
     if (at >= 0) this.waiting.splice(at, 1);

@@ -29,7 +29,7 @@ beforeEach(() => {
 
 afterEach(forgetSingletons);
 
-test('what hangs keeps neither layouts nor pictures from loading', async () => {
+test('loads that hang do not block layouts or pictures', async () => {
   const resources = ResourceManager.sInstance;
   resources.maxRequestCountSimultaneously = 2;
   const arrived: string[] = [];
@@ -37,7 +37,7 @@ test('what hangs keeps neither layouts nor pictures from loading', async () => {
     resources.load(path, type, () => void arrived.push(path));
   const settle = () => new Promise((done) => setTimeout(done, 5));
 
-  // Faces from other servers have places of their own.
+  // Profile pictures from other servers have their own limit.
   for (let face = 0; face < 20; face++) load(`https://hangs.example/${face}`);
   load('pack/a');
   await settle();

@@ -25,8 +25,8 @@ export class AssetUtils {
 }
 
 /**
- * The one road to assets by path. Each caller gets an id of its own, by which it can take its request back; the asset is
- * shared. What nobody holds any more is freed after the keep time.
+ * Loads assets by path. Each request has its own id, by which it can be cancelled; the asset is shared. Unused assets
+ * are freed after the keep time.
  */
 @RefClass
 export class ResourceManager extends BaseProfiler {
@@ -40,7 +40,7 @@ export class ResourceManager extends BaseProfiler {
   }
 
   private readonly loader = new ResourceLoader();
-  /** Other servers may hang, so what comes from them has places of its own. */
+  /** Loads from other servers have their own limit, since those servers may hang. */
   private readonly remoteLoader = new ResourceLoader();
   private readonly pending = new Set<number>();
   private keepTime = 3000;
@@ -60,7 +60,7 @@ export class ResourceManager extends BaseProfiler {
     this.loader.maxRequestCountSimultaneously = count;
   }
 
-  /** Loads that have neither called back nor been stopped. */
+  /** Number of loads that have neither called back nor been stopped. */
   get pendingCount(): number {
     return this.pending.size;
   }
@@ -77,7 +77,7 @@ export class ResourceManager extends BaseProfiler {
     return this.request(path, () => this.find(path, type), callback, priority);
   }
 
-  /** What is there without waiting, or nothing. */
+  /** Returns the asset if it is already loaded, otherwise null. */
   getLoaded<T extends Asset>(path: string, type: Class<T>): T | null {
     if (isRemotePicture(path, type)) return assets.getRemotePicture(path) as T | null;
     return assets.getPath(path, type);
@@ -87,17 +87,17 @@ export class ResourceManager extends BaseProfiler {
     return this.load(path, SpriteFrame, callback);
   }
 
-  /** Gives the assets in the order of the paths. */
+  /** Loads several assets, and passes them on in the order of the paths. */
   loadList<T extends Asset>(paths: readonly string[], type: Class<T>, callback: LoadCallback<T[]>): number {
     return this.request(paths.join(), () => Promise.all(paths.map((path) => this.find(path, type))), callback);
   }
 
-  /** For an asset that is put together from several files; `make` runs once for all who ask for the key. */
+  /** Loads an asset that is assembled from several files. `make` runs once for all requests with the same key. */
   loadMade<T extends Asset>(key: string, make: () => Promise<T>, callback: LoadCallback<T>): number {
     return this.request(key, () => assets.share(key, make), callback);
   }
 
-  /** `ext` tells the kind of file: ".png" for pictures, anything else for bytes. */
+  /** `ext` is the type of the file: ".png" for pictures, anything else for bytes. */
   loadRemote(address: string, options: { ext: '.png' }, callback: LoadCallback<SpriteFrame>): number;
   loadRemote(address: string, options: { ext: '.bin' }, callback: LoadCallback<BytesAsset>): number;
   loadRemote(address: string, { ext }: { ext: string }, callback: LoadCallback<never>): number {
@@ -109,7 +109,7 @@ export class ResourceManager extends BaseProfiler {
     return this.request(name, () => assets.loadBundle(name), callback);
   }
 
-  /** The callback of that load will not be called. */
+  /** Cancels a load: its callback will not be called. */
   stopLoad(id: number | null | undefined): void {
     if (!id || !this.pending.delete(id)) return;
     this.loader.drop(id);
@@ -124,7 +124,7 @@ export class ResourceManager extends BaseProfiler {
     for (const one of [asset].flat()) assets.cache.releaseRef(one as Asset);
   }
 
-  /** Puts an asset that was built at run time under the same care as loaded ones. */
+  /** Adds an asset that was built at run time to the cache, which then manages it like a loaded one. */
   addDynamicAsset(asset: Asset): void {
     assets.cache.add(asset.uuid, asset);
   }

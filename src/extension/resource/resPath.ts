@@ -1,6 +1,6 @@
 import { assets, externalBundle } from '#engine/assets/AssetStore';
 
-/** What a resource path names: a bundle and a path in it; loose external files have no bundle. */
+/** A resource path, split into a bundle and a path in it. External files have no bundle. */
 export interface ParsedPath {
   bundleName: string;
   resPath: string;
@@ -21,7 +21,7 @@ export const isExtRes = (path: string): boolean => externalPrefixes.some((prefix
 
 export const isRemote = (path: string): boolean => path.startsWith('https://') || path.startsWith('http://');
 
-/** Drops a picture's ending; other endings belong to the name. */
+/** Removes the extension of a picture. Other extensions are part of the name. */
 export function cutSuffix(path: string): string {
   for (const suffix of ['.png', '.jpg']) {
     if (path.endsWith(suffix) && path.indexOf(suffix) === path.length - suffix.length) return path.slice(0, -4);

@@ -33,7 +33,7 @@ const ff = (count: number) => 'ff '.repeat(count);
 const bytesOf = (hex: string) => Uint8Array.from(hex.trim().split(/\s+/).filter(Boolean), (byte) => parseInt(byte, 16));
 const hexOf = (bytes: Uint8Array) => [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join(' ');
 
-/** Each message beside bytes that were written by hand from the published format. */
+/** Messages with their encoded bytes, which were written by hand from the published format. */
 const cases: [what: string, message: Partial<Whole>, hex: string][] = [
   ['nothing', {}, ''],
   ['-1 in ten bytes', { err: -1 }, `08 ${ff(9)}01`],
@@ -65,7 +65,7 @@ function dictionary<K extends string | number, V>(...entries: [K, V][]): Diction
   return result;
 }
 
-test.each(cases)('%s', (_, message, hex) => {
+test.each(cases)('encodes and decodes: %s', (_, message, hex) => {
   expect(hexOf(BufferUtils.encode(Whole, message))).toBe(hex.trim());
   const decoded = BufferUtils.decode(Whole, bytesOf(hex));
   expect(decoded).toBeInstanceOf(Whole);
@@ -74,7 +74,7 @@ test.each(cases)('%s', (_, message, hex) => {
   expect(JSON.stringify(plain(decoded))).toBe(JSON.stringify(plain(message)));
 });
 
-/** Dictionaries as lists of entries, so that they can be compared. */
+/** Converts dictionaries into lists of entries, so that they can be compared. */
 function plain(value: unknown): unknown {
   if (value instanceof Dictionary) return [...value].map(plain);
   if (Array.isArray(value)) return [...value].map(plain);
@@ -82,7 +82,7 @@ function plain(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, plain(field)]));
 }
 
-test('reads what other writers may send', () => {
+test('decodes valid bytes that only other encoders write', () => {
   const read = (hex: string) => BufferUtils.decode(Whole, bytesOf(hex));
   expect([...read('4a 04 05 00 ac 02 48 07').numbers!], 'packed numbers').toEqual([5, 0, 300, 7]);
   expect(read('4a 00').numbers, 'a packed list without numbers').toBeUndefined();
@@ -107,11 +107,11 @@ test.each([
   ['field number 0', '00 01'],
   ['a group', 'f3 01'],
   ['damaged JSON', '72 01 7b'],
-])('%s is refused', (_, hex) => {
+])('refuses to decode %s', (_, hex) => {
   expect(() => BufferUtils.decode(Whole, bytesOf(hex))).toThrow();
 });
 
 test.each([{ err: 1.5 }, { err: 2 ** 31 }, { unsigned: -1 }, { unsigned: 2 ** 53 }, { late: Number.NaN }])(
-  'never writes a number that would arrive as another: %o',
+  'refuses to encode numbers that would be decoded differently: %o',
   (message) => expect(() => BufferUtils.encode(Whole, message)).toThrow(RangeError),
 );

@@ -1,27 +1,27 @@
-/** The platform leaves the close codes from here on to the game. */
+/** First close code that the WebSocket standard leaves to applications. */
 const firstOwnCode = 4000;
 
-/** A server that ends a line for a reason closes it with the error's code in the close code. */
+/** Returns the close code for a connection that the server ends because of an error. */
 export const closeCodeOf = (errorCode = 0): number => (errorCode ? firstOwnCode + errorCode : 1000);
 
-/** 0 when the server gave no reason. */
+/** Returns the error code that a close code contains; 0 if the server gave no reason. */
 export const errorCodeOf = (closeCode = 0): number => Math.max(0, closeCode - firstOwnCode);
 
 export interface LineEvents {
   onOpen(): void;
   onMessage(frame: Uint8Array): void;
-  /** The line is of no use any more; no `onClose` need follow. */
+  /** The connection can't be used any more. `onClose` may or may not follow. */
   onError(type: string): void;
   onClose(code?: number, reason?: string): void;
 }
 
-/** A connection that carries frames. Its events come between two steps of the caller, never inside `open` or `send`. */
+/** A connection that transfers frames. Its events are raised asynchronously, never during `open` or `send`. */
 export interface Connection {
-  /** Who hears of the line; nothing once it has been given up. */
+  /** Receives the events of the connection; null after the client has given it up. */
   events: LineEvents | null;
   send(frame: Uint8Array<ArrayBuffer>): void;
   close(): void;
 }
 
-/** Begins to connect; the line tells when it is open. */
+/** Starts to connect. `onOpen` is called when the connection is open. */
 export type OpenConnection = (address: string) => Connection;

@@ -8,18 +8,20 @@ import type { WireWriter } from './WireWriter';
 
 export type ReadField = (message: Values, reader: WireReader) => void;
 
-/** One field of a message: its number on the wire, and how its value is read and written. */
+/** A field of a message: its number in the encoding, and how its value is read and written. */
 export interface Field {
   readonly number: number;
-  /** Masked in logs. */
+  /** Whether logs mask the value. */
   readonly secret?: boolean;
-  /** Only some servers say it. */
+  /** Whether only some servers send the field. */
   readonly extra?: boolean;
-  /** The class of the record or records that it holds. */
+  /** Returns the class of the field's record or records. */
   readonly record?: () => unknown;
-  /** Returns the value of an absent list or map. */
+  /** Returns the value that stands for an absent list or map. */
   readonly empty?: () => unknown;
-  /** What fills the field called `name`, by the key that may stand before the value. */
+  /**
+   * Returns the functions that read the field called `name`. Each one has the key that precedes the value in the bytes.
+   */
   readers(name: string): [key: number, read: ReadField][];
   write(writer: WireWriter, value: unknown): void;
 }
@@ -54,7 +56,7 @@ type ValueOf<F> =
           ? V
           : never;
 
-/** A new message has no fields of its own: one that is absent differs from one that is 0 or empty. */
+/** Type of a message with the fields `F`. All are optional, since an absent value differs from 0 or an empty text. */
 export type MessageOf<F> = { -readonly [N in keyof F]?: ValueOf<F[N]> };
 
 type SentValueOf<F> =
@@ -66,7 +68,10 @@ type SentValueOf<F> =
         ? SentOf<G>
         : ValueOf<F>;
 
-/** What can be sent as such a message: one of its class, or a plain object with plain arrays. */
+/**
+ * Type of values that can be sent as a message with the fields `F`: an instance of its class, or a plain object with
+ * plain arrays.
+ */
 export type SentOf<F> = { readonly [N in keyof F]?: SentValueOf<F[N]> };
 
 const keyOf = (number: number, wire: Wire): number => number * 8 + wire;
@@ -91,7 +96,7 @@ function one<V>(number: number, kind: FieldCodec): OneField<V> {
   };
 }
 
-/** Enumerations travel as whole numbers: `int32<ShopType_Shop_Enum>(1)`. */
+/** A whole number or enum, for example `int32<ShopType_Shop_Enum>(1)`. */
 export const int32 = <V extends number = number>(number: number) => one<V>(number, INT32);
 export const uint32 = <V extends number = number>(number: number) => one<V>(number, UINT32);
 export const int64 = (number: number) => one<number>(number, INT64);
@@ -99,15 +104,15 @@ export const uint64 = (number: number) => one<number>(number, UINT64);
 export const bool = (number: number) => one<boolean>(number, BOOL);
 export const string = (number: number) => one<string>(number, STRING);
 
-/** A value that travels as JSON text. */
+/** A value that is sent as JSON text. */
 export const json = <V>(number: number) => one<V>(number, JSON_TEXT);
 
-/** `record(2, () => SShopInfo_Shop_S2C)`: another message. */
+/** A message inside a message, for example `record(2, () => SShopInfo_Shop_S2C)`. */
 export function record<R extends () => unknown>(number: number, messageClass: R): RecordField<R> {
   return { ...one(number, recordKind(messageClass as () => MessageClass)), record: messageClass };
 }
 
-/** `repeated(string(1))`: a `List`. Numbers are written one by one, and read in the packed form too. */
+/** A `List`, for example `repeated(string(1))`. Numbers are written one by one; the packed form can be read, too. */
 export function repeated<F extends OneField>(item: F): RepeatedField<F> {
   const { number, kind } = item;
   const key = keyOf(number, kind.wire);
@@ -146,7 +151,7 @@ export function repeated<F extends OneField>(item: F): RepeatedField<F> {
   };
 }
 
-/** `map(7, uint32, uint64)`: a `Dictionary`. Each entry travels as a record of key and value. */
+/** A `Dictionary`, for example `map(7, uint32, uint64)`. Each entry is sent as a record of key and value. */
 export function map<K extends OneField, F extends OneField>(
   number: number,
   keyField: (number: number) => K,
@@ -195,12 +200,12 @@ export function map<K extends OneField, F extends OneField>(
   };
 }
 
-/** A field that logs must not show. */
+/** Marks a field whose value logs must not show. */
 export function secret<F extends Field>(field: F): F {
   return { ...field, secret: true };
 }
 
-/** What our own server adds to a message that others know without it: it may help, and nothing may need it. */
+/** Marks a field that only our own server sends. The client may use the value, but must work without it. */
 export function extra<F extends Field>(field: F): F {
   return { ...field, extra: true };
 }

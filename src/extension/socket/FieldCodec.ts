@@ -8,12 +8,12 @@ export enum Wire {
   Block = 2,
 }
 
-/** How one kind of value travels. */
+/** Reads and writes one type of value. */
 export interface FieldCodec<V = unknown> {
   readonly wire: Wire;
   read(reader: WireReader): V;
   write(writer: WireWriter, value: V): void;
-  /** Stands for a map's key or value that was left out. */
+  /** Returns the default for a map's key or value that was left out. */
   empty(): V;
 }
 
@@ -43,7 +43,7 @@ export const JSON_TEXT: FieldCodec = {
   empty: () => null,
 };
 
-/** The class is asked for when a value is there, since records may refer to each other. */
+/** `messageClass` is called only when the first value is read or written, since records may refer to each other. */
 export function recordKind(messageClass: () => MessageClass): FieldCodec<object> {
   let table: FieldTable | undefined;
   return {

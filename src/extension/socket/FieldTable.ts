@@ -3,15 +3,15 @@ import type { MessageClass } from './ProtoModule';
 import type { WireReader } from './WireReader';
 import type { WireWriter } from './WireWriter';
 
-/** A message as the codec sees it: values under their fields' names. */
+/** Values of a message by field name. */
 export type Values = Record<string, unknown>;
 
 const tables = new WeakMap<MessageClass, FieldTable>();
 
-/** Reads and writes the messages of one class: fields in the bytes' order, and in the order of their numbers. */
+/** Reads and writes messages of one class. Fields are read in any order, and written in the order of their numbers. */
 export class FieldTable {
   private readonly fields: readonly (readonly [name: string, field: Field])[];
-  /** By the key that stands before a value: field number and wire type. */
+  /** Functions that read a field, by the key before its value (field number and wire type). */
   private readonly readers: (ReadField | undefined)[] = [];
 
   static of(messageClass: MessageClass): FieldTable {

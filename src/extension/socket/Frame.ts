@@ -3,7 +3,9 @@ import { md5Hex } from '../base/md5Hex';
 import type { BinaryReader } from '../stream/BinaryReader';
 import { BinaryWriter } from '../stream/BinaryWriter';
 
-/** What travels in one binary message. Requests count from 1; an answer copies the number, a push carries 0. */
+/**
+ * Content of one binary message. Requests are numbered from 1. An answer has the number of its request, a push has 0.
+ */
 export interface Frame {
   readonly sequence: number;
   readonly module: number;
@@ -22,7 +24,9 @@ export function writeFrame(frame: Frame): Uint8Array<ArrayBuffer> {
   return header(frame, frame.payload.length).writeBytes(frame.payload).toBytes();
 }
 
-/** Requests have a signature before their payload: '' when the host has signing switched off. */
+/**
+ * Writes a request, with a signature before its payload. The signature is empty if the host has switched off signing.
+ */
 export function writeSignedFrame(frame: Frame, loginKey: string): Uint8Array<ArrayBuffer> {
   const signature = loginKey && sign(frame, loginKey);
   return header(frame, 4 + signature.length + frame.payload.length)
@@ -31,7 +35,7 @@ export function writeSignedFrame(frame: Frame, loginKey: string): Uint8Array<Arr
     .toBytes();
 }
 
-/** Throws on bytes that are no whole frame. */
+/** Throws if the bytes aren't a complete frame. */
 export function readFrame(reader: BinaryReader, bytes: Uint8Array): Frame {
   const frame = readHeader(reader, bytes);
   return { ...frame, payload: reader.readBytes(bytes.length - reader.offset) };
@@ -43,7 +47,7 @@ export function readSignedFrame(reader: BinaryReader, bytes: Uint8Array): Signed
   return { ...frame, signature, payload: reader.readBytes(bytes.length - reader.offset) };
 }
 
-/** The MD5 digest by which the server knows that a request comes from a client of its own. */
+/** Returns the MD5 digest that shows the server that a request comes from its own client. */
 export function sign({ sequence, module, command, payload }: Frame, loginKey: string): string {
   return md5Hex(concatBytes(utf8ToBytes(`${sequence},${module},${command},`), payload, utf8ToBytes(loginKey)));
 }

@@ -2,30 +2,30 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { IPoolInstance } from '../pool/Pool';
 import type { MessageClass } from './ProtoModule';
 
-/** Whatever the sender of a request wants back with the answer, most often a function to call with it. */
+/** Values that the sender of a request gets back with the answer, usually a function that is called with it. */
 export type Cache = unknown[];
 
-/** One registered message. */
+/** A registered message. */
 export interface ProtoInfo {
   readonly name: string;
   readonly classInfo: MessageClass;
-  /** Requests what an answer should have contained, if anything, and then calls `handle`. */
+  /** Completes an answer: requests records that are missing in it, if any, and then calls `handle`. */
   readonly complete?: (message: object, request: object, handle: () => void) => void;
-  /** An answer comes with the request that it belongs to. */
+  /** Handles the message. For an answer, `request` is the request that it belongs to. */
   readonly response?: (message: object, cache: Cache, request: object) => void;
-  /** Requests without an answer are not waited for. */
+  /** Whether the server answers this request. */
   readonly hasAnswer: boolean;
 }
 
-/** Why a request has no result. */
+/** Reasons why a request failed. */
 export enum RequestFailure {
   Refused = 1,
   Timeout,
-  /** The connection went before the answer came, or the request could not be sent. */
+  /** The connection was lost before the answer arrived, or the request couldn't be sent. */
   Lost,
 }
 
-/** Is told once that a request is over: after its answer has been handled, or with the reason why there is none. */
+/** Called once when a request has ended: after its answer was handled, or with the reason why it failed. */
 export type OnEnd = (failure?: RequestFailure) => void;
 
 /** A request that waits for its answer. */

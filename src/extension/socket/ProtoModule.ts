@@ -1,6 +1,6 @@
 import type { Field, MessageOf, SentOf } from './Field';
 
-/** One server module: its name ends the names of its messages, its id stands in their frames. */
+/** A module of the server. Its name is part of the names of its messages, its id is sent in their frames. */
 export interface ProtoModule {
   readonly name: string;
   readonly id: number;
@@ -13,30 +13,30 @@ export interface MessageClass<M extends object = object, F extends Fields = Fiel
   readonly fields: F;
   readonly command: number;
   readonly module: ProtoModule;
-  /** The message goes to its handler even when the server refused the request. */
+  /** Whether the message is passed to its handler even if the server refused the request. */
   readonly receiveErr: boolean;
-  /** Only our own server sends this push. The client must work without it. */
+  /** Whether only our own server sends this push. The client must work without it. */
   readonly extra: boolean;
 }
 
 /** A message of the class `C`, as its receiver gets it. */
 export type MessageIn<C> = C extends abstract new () => infer M ? M : never;
 
-/** What may be sent as a message of the class `C`. */
+/** Type of values that can be sent as a message of the class `C`. */
 export type MessageOut<C> = C extends { readonly fields: infer F } ? SentOf<F> : never;
 
 interface MessageOptions {
-  /** For a message that doesn't follow the one before it; the next ones count on from here. */
+  /** Command of the message, if it doesn't follow the previous one. The next messages continue from this number. */
   command?: number;
   receiveErr?: boolean;
   extra?: boolean;
 }
 
 /**
- * Gives the messages of one server module their base classes. A message's command is its place in the file:
- *
- *     const shop = protoModule('Shop', 20);
- *     export class GetShopInfo_Shop_C2S extends shop.message({ type: int32(1) }) {}
+ * Declares a module of the server. Its messages extend the result of `message`, and are numbered in the order of their
+ * declaration:
+ * `const shop = protoModule('Shop', 20);`
+ * `export class GetShopInfo_Shop_C2S extends shop.message({ type: int32(1) }) {}`
  */
 export function protoModule(name: string, id: number) {
   const module: ProtoModule = { name, id };

@@ -13,7 +13,10 @@ type RequestsOf<P> = {
   readonly [K in keyof P as K extends `${infer Name}_${string}_C2S` ? `${Name}Request` : never]: RequestOf<P[K]>;
 };
 
-/** Answers end in `R`; pushes in `P`, a few in `C`. */
+/**
+ * Name of the method that handles the message `K`. Names of answers end in `R`, those of pushes in `P` or sometimes
+ * `C`.
+ */
 type HandlerName<K> = K extends `${infer Name}R_${string}_S2C`
   ? `${Name}RResponse`
   : K extends `${infer Name}P_${string}_S2C`
@@ -22,21 +25,21 @@ type HandlerName<K> = K extends `${infer Name}R_${string}_S2C`
       ? `${Name}CPush`
       : never;
 
-/** What the answer `K` belongs to. */
+/** Type of the request that the answer `K` belongs to. */
 type RequestFor<P, K> = K extends `${infer Name}R_${infer M}_S2C` ? MessageOut<P[`${Name}_${M}_C2S` & keyof P]> : never;
 
 type HandlersOf<P> = {
   [K in keyof P as HandlerName<K>]?: (message: MessageIn<P[K]>, cache: Cache, request: RequestFor<P, K>) => unknown;
 };
 
-/** What the server says by itself or as an answer. */
+/** All answers and pushes of the protocol module. */
 type NewsOf<P> = { [K in keyof P]: [HandlerName<K>] extends [never] ? never : MessageIn<P[K]> }[keyof P];
 type FieldIn<M> = M extends unknown ? keyof M : never;
 type With<M, F> = M extends unknown ? (F extends keyof M ? M : never) : never;
 
 /**
- * Stores records, by the field that contains them. Called for each answer and each push, before its handler. An absent record
- * is unknown and stays as it is. An absent list is empty, unless the field is `extra`.
+ * Functions that store records, by the field that contains them. They are called for each answer and each push, before
+ * its handler, but not for an absent record. An absent list counts as empty, unless the field is `extra`.
  */
 type StoresOf<P> = {
   readonly [F in FieldIn<NewsOf<P>>]?: (
@@ -58,10 +61,12 @@ type AskedWith<P, F> = {
 type AnyOf<U> = { readonly [N in FieldIn<U>]?: U extends { readonly [K in N]?: infer V } ? V : never };
 
 /**
- * Requests records again, by their field. An answer declares as `extra` what its request has changed. Other servers don't send
- * these fields: if an answer contains none of them, the records are requested, and the answer is handled when they are there.
+ * Functions that request records again, by field. Our own server includes the records that a request has changed in its
+ * answer, as `extra` fields. Other servers don't: if an answer contains none of these fields, the records are
+ * requested, and the answer is handled when they have arrived.
  *
- * A function under the name of an answer, such as `ChallengeR`, waits for a push that belongs to it and may arrive later.
+ * A function under the name of an answer, such as `ChallengeR`, waits for a push that belongs to the answer and may
+ * arrive later.
  */
 type RefetchOf<P> = {
   readonly [F in FieldIn<NewsOf<P>>]?: (proxy: RequestsOf<P>, done: OnEnd, asked: AnyOf<AskedWith<P, F>>) => void;
@@ -76,13 +81,13 @@ type RefetchOf<P> = {
 declare const protocol: unique symbol;
 
 interface ProxyOf<P> {
-  /** The id under which the module's messages travel. */
+  /** Id of the module, which is sent with its messages. */
   readonly _m: number;
   readonly _s: SocketMgr;
   readonly [protocol]?: P;
 }
 
-/** Marks a method that handles no message of the proxy's protocol module. */
+/** Handler methods for which the protocol module has no message. */
 type Strays<T, P> = {
   [K in keyof T as K extends keyof HandlersOf<P>
     ? never
@@ -91,7 +96,7 @@ type Strays<T, P> = {
       : never]: never;
 };
 
-/** A proxy class whose handlers exist in its protocol module and take the right messages. */
+/** A proxy class whose handlers match the messages of its protocol module. */
 type SoundProxy<C> = C extends new () => infer T
   ? T extends ProxyOf<infer P>
     ? { readonly Ins: HandlersOf<P> & Strays<T, P> }
@@ -100,21 +105,21 @@ type SoundProxy<C> = C extends new () => infer T
 
 const marked: { readonly Ins: object }[] = [];
 
-/** Has the proxy made with all others. Refuses one with a handler that its protocol module has no message for. */
+/** Registers a proxy for `makeProxies`. Doesn't compile if the protocol module lacks the message of a handler. */
 export function ProxyRegister<T extends new () => object>(target: T & SoundProxy<T>): void {
   marked.push(target);
 }
 
-/** Makes all proxies, so that every message is registered before the first one travels. */
+/** Creates all registered proxies, so that every message is known before the first one is sent. */
 export function makeProxies(): void {
   for (const type of marked) type.Ins;
 }
 
 /**
- * Returns the base class of a proxy: it has a request method for each request of the protocol module, and registers all its
- * messages. The proxy adds a method for each message that needs more than `stores`, such as `GetShopInfoRResponse` or
- * `ShopRefreshPPush`. The method for an answer also receives the request, so no answer has to repeat it. After that the answer
- * is passed to the first cache argument, if that is a function.
+ * Returns the base class of a proxy. It has a method for each request of the protocol module, and registers all
+ * messages of the module. The proxy adds handlers for messages that need more than `stores`, such as
+ * `GetShopInfoRResponse` or `ShopRefreshPPush`. The handler of an answer also receives the request, so answers needn't
+ * repeat it. After that, the first cache argument is called with the answer, if it is a function.
  */
 export function proxy<P extends object>(
   proto: P,

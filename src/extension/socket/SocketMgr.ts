@@ -17,27 +17,27 @@ import { WebSocketConnection } from './WebSocketConnection';
 const CONNECT_TIMEOUT = 3;
 const MESSAGE_TIMEOUT = 5;
 
-/** Creates all proxies, and with them the registrations of all messages. */
+/** Creates all proxies, which register all messages. */
 export interface IProxyLauncher {
   init(): void;
 }
 
-/** Tells the player why the server refused a request. */
+/** Shows the player why the server refused a request. */
 export interface IErrorParser {
   error(module: number, command: number, code: number): void;
 }
 
-/** What the manager needs of the host's facade, which lies above it. */
+/** Functions that `SocketMgr` needs from the host's facade, which belongs to a higher layer. */
 export interface SocketHost {
-  /** The key that requests are signed with, '' while the host has signing switched off. */
+  /** Returns the key that requests are signed with; empty if the host has switched off signing. */
   getSignKey(): string;
   customReportError(title: string, text: string): void;
 }
 
-/** The one connection to the game's side: first to the login server, then to the game server. */
+/** The only connection to the game's servers: first to the login server, then to the game server. */
 @RefClass
 export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
-  /** So many unanswered requests in a row mean that the line is dead, though nobody has closed it. */
+  /** Number of unanswered requests in a row after which the connection counts as lost. */
   static readonly MAX_MESSAGE_TIMEOUT_COUNT = 5;
 
   static get Ins(): SocketMgr {
@@ -60,10 +60,10 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   private connectTimer = 0;
   private sequence = 0;
   private timeoutCount = 0;
-  /** Requests whose answers would come too late, but would be taken. */
+  /** Number of requests that have timed out. Their answers are still handled if they arrive. */
   private overdue = 0;
 
-  /** Prepares a connection to the address; what an earlier one left open is given up. */
+  /** Prepares a connection to the address, and closes the previous one. */
   init(address: string, launcher?: Concrete<IProxyLauncher>, errorParser?: Concrete<IErrorParser>): void {
     if (!this.launcher) {
       if (!launcher) {
@@ -86,23 +86,23 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
       this.line = this.openLine(this.address);
       this.line.events = this;
     } catch (error) {
-      // The address comes from outside; the attempt ends like any other that never opens.
+      // The address comes from outside and may be invalid. The attempt then ends with the connection timeout.
       this.logError(`${this.address} can't be connected to:`, error);
     }
   }
 
-  /** Ends the connection on the client's own account: nobody hears of a `Close`. */
+  /** Closes the connection without raising `Close`. */
   close(): void {
     this.giveUpLine();
     this.clearMessageCache();
   }
 
-  /** Requests that an answer is still expected for. */
+  /** Number of requests whose answers are still expected. */
   get waitingCount(): number {
     return this.pending.length - this.overdue;
   }
 
-  /** It is open, and the server has answered everything. */
+  /** Whether the connection is open and the server has answered all requests. */
   get isIdle(): boolean {
     return this.isOpen && this.waitingCount === 0;
   }
@@ -137,9 +137,9 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   }
 
   /**
-   * Sends a request; a null message is one without fields. It comes back with the answer, and so do the cache arguments.
-   * `onEnd` is called once: after the answer, or if the request is refused, unanswered for five seconds or lost with the
-   * connection.
+   * Sends a request; `message` is null if it has no fields. The handler of the answer receives the request and the
+   * cache arguments. `onEnd` is called once: after the answer, or if the request is refused, not answered within five
+   * seconds, or lost with the connection.
    */
   send(module: number, command: number, message: object | null, cache: Cache = [], onEnd?: OnEnd): void {
     const sequence = ++this.sequence;
@@ -159,7 +159,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     this.pending.add(sequence, request);
   }
 
-  /** Decodes one received message and hands it to its handler, or its error code to the error parser. */
+  /** Decodes a received message and passes it to its handler, or its error code to the error parser. */
   parserS2C(
     size: number,
     sequence: number,
@@ -206,9 +206,9 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     this.guard(() => this.errorParser?.error(module, command, code));
   }
 
-  /** Gives up all requests that wait for an answer, oldest first. */
+  /** Ends all requests that wait for an answer as lost, oldest first. */
   clearMessageCache(): void {
-    // A callback may send anew; that request is none of these.
+    // A callback may send new requests, which must not be ended here.
     const endings = this.pending.getKeys().map((sequence) => this.take(sequence).onEnd);
     for (const onEnd of endings) this.end(onEnd, RequestFailure.Lost);
   }
@@ -262,7 +262,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     }
   }
 
-  /** The record of an unanswered request stays, so that a late answer finds its cache arguments. */
+  /** Keeps the record of the request, so that a late answer can still be handled with the cache arguments. */
   private onTimeout(sequence: number): void {
     const request = this.pending.getValue(sequence);
     if (!request) return;
@@ -276,7 +276,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     if (this.timeoutCount >= SocketMgr.MAX_MESSAGE_TIMEOUT_COUNT && this.isOpen) this.onClose();
   }
 
-  /** What a request has left for its answer; nothing for a push. */
+  /** Removes a waiting request and returns its data. For a push, the data is empty. */
   private take(sequence: number): Pick<ProtoCache, 'message' | 'args' | 'onEnd'> {
     const request = this.pending.remove(sequence);
     if (!request) return { message: {}, args: [], onEnd: undefined };
@@ -299,7 +299,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     }
   }
 
-  /** Nothing that the line still has to say is heard any more. */
+  /** Closes the connection and ignores its further events. */
   private giveUpLine(): void {
     this.stopConnectTimer();
     this.isOpen = false;

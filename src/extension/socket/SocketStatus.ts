@@ -1,20 +1,20 @@
 import type { Events } from '../event/withEvents';
 import type { Cache } from './ProtoInfo';
 
-/** What `SocketMgr` announces. */
+/** Events of `SocketMgr`. */
 export enum SocketEventType {
   Connected = 0,
-  /** The connection could not be made or has failed; `Close` follows for the same attempt. */
+  /** The connection couldn't be opened or has failed. `Close` follows for the same attempt. */
   ConnectFail = 1,
-  /** With the error's code when the server ended the connection for a reason, else 0. */
+  /** The connection has ended. The argument is the error code if the server gave one, otherwise 0. */
   Close = 2,
-  /** A request is unanswered after five seconds. */
+  /** A request was not answered within five seconds. */
   MsgTimeout = 3,
-  /** An answer or a push has been handled: what screens show may have changed. */
+  /** An answer or a push has been handled, so the data that views show may have changed. */
   Handled = 4,
 }
 
-/** How far the login has come; callers compare the values. */
+/** Progress of the login. Callers compare the values, so their order matters. */
 export enum SocketStatusType {
   Error = -1,
   Init = 0,

@@ -15,7 +15,7 @@ export class WebSocketConnection implements Connection {
     this.socket.onerror = ({ type }) => this.events?.onError(type);
     this.socket.onclose = ({ code, reason }) => this.events?.onClose(code, reason);
     this.socket.onmessage = ({ data }) => {
-      // A text is no frame.
+      // Text messages are ignored; the protocol is binary.
       if (data instanceof ArrayBuffer) this.events?.onMessage(new Uint8Array(data));
     };
   }

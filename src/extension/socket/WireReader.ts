@@ -7,7 +7,7 @@ const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
 /** Reads the protocol-buffers wire format: varints and length-delimited bytes. */
 export class WireReader {
   position = 0;
-  /** Where the record that is being read ends. */
+  /** Position at which the current record ends. */
   end: number;
   private low = 0;
   private high = 0;
@@ -63,7 +63,7 @@ export class WireReader {
     return String.fromCharCode(...codes);
   }
 
-  /** Passes over the next field's key if it is this one. */
+  /** Skips the key of the next field if it equals `key`, and returns whether it does. */
   takeKey(key: number): boolean {
     const start = this.position;
     if (start < this.end && this.uint32() === key) return true;
@@ -71,14 +71,14 @@ export class WireReader {
     return false;
   }
 
-  /** Reads the length of a block that begins here and gives the position where the block ends. */
+  /** Reads the length of a block and returns the position at which the block ends. */
   block(): number {
     const end = this.uint32() + this.position;
     if (end > this.end) throw new RangeError('The message ends inside a value');
     return end;
   }
 
-  /** Passes over the value that follows a key. */
+  /** Skips the value that follows a key. */
   skip(key: number): void {
     const wire = key & 7;
     if (wire === 0) this.varint();
@@ -92,7 +92,7 @@ export class WireReader {
     if (this.position !== end) throw new RangeError('A value goes beyond the end of its message');
   }
 
-  /** Most numbers have up to 28 bits; for a longer one this gives -1 and stays where it is. */
+  /** Reads a number of up to 28 bits, which most numbers are. Returns -1 for a longer one, and keeps the position. */
   private short(): number {
     const { bytes } = this;
     let at = this.position;
@@ -107,7 +107,7 @@ export class WireReader {
     return value;
   }
 
-  /** The two halves are kept apart: a shift would cut a value of more than 32 bits. */
+  /** Reads a number into two halves, since bit operations are limited to 32 bits. */
   private varint(): void {
     const { bytes } = this;
     const start = this.position;

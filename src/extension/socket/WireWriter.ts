@@ -3,7 +3,7 @@ const SHORT_TEXT = 64;
 
 const utf8 = new TextEncoder();
 
-/** Writes the protocol-buffers wire format into a buffer that grows and is kept for the next message. */
+/** Writes the protocol-buffers wire format. The buffer grows as needed and is reused for the next message. */
 export class WireWriter {
   private bytes = new Uint8Array(1024);
   private position = 0;
@@ -16,7 +16,7 @@ export class WireWriter {
     return this.bytes.slice(0, this.position);
   }
 
-  /** A whole number of up to 53 bits; a negative one takes ten bytes, as two's complement of 64 bits. */
+  /** Writes a whole number of up to 53 bits. A negative one takes ten bytes, as 64-bit two's complement. */
   varint(value: number): void {
     this.reserve(10);
     const { bytes } = this;
@@ -60,7 +60,7 @@ export class WireWriter {
     this.close(block);
   }
 
-  /** Begins a block whose length comes before it; `close` takes what this returns. */
+  /** Starts a block that is preceded by its length. The returned value must be passed to `close`. */
   open(): number {
     this.reserve(1);
     return ++this.position;

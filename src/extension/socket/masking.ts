@@ -5,7 +5,7 @@ import { isMessageClass, type MessageClass } from './ProtoModule';
 const MASK = '***';
 const known = new Map<MessageClass, boolean>();
 
-/** What a log may show of a message: the message itself, or a copy with its secret fields masked. */
+/** Returns a message as logs may show it: the message itself, or a copy with its secret fields masked. */
 export function withoutSecrets(messageClass: MessageClass, message: object): object {
   if (!known.has(messageClass)) known.set(messageClass, hasSecrets(messageClass));
   if (!known.get(messageClass)) return message;
@@ -21,7 +21,10 @@ function showField(field: Field, value: unknown): unknown {
   return value instanceof record ? withoutSecrets(record, value) : MASK;
 }
 
-/** Records may refer to each other, so each is looked at once. */
+/**
+ * Whether messages of the class contain secret fields, also in their records. Each class is checked once, since records
+ * may refer to each other.
+ */
 function hasSecrets(messageClass: MessageClass, seen = new Set<MessageClass>()): boolean {
   seen.add(messageClass);
   return Object.values(messageClass.fields).some(({ secret, record }) => {

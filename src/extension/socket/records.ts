@@ -1,8 +1,8 @@
 import type { MessageClass } from './ProtoModule';
 
-// What a proxy does with the records in answers and pushes. Which functions it has for them, `proxy` checks.
+// Handles the records in answers and pushes for `proxy`, which also checks the types of the functions used here.
 
-/** Returns a function that passes the records in a message of the class to `stores`, by their fields. */
+/** Returns a function that passes the records in a message to the functions of the same names in `stores`. */
 export function storeOf(stores: object, { fields }: MessageClass): (message: object) => void {
   const names = Object.keys(stores).filter((name) => name in fields);
   return (message) => {
@@ -15,13 +15,14 @@ export function storeOf(stores: object, { fields }: MessageClass): (message: obj
   };
 }
 
-/** What an answer waits for: it calls `done` when that is over, whether it succeeded or not. */
+/** Delays the handling of an answer until it calls `done`, which it does after success and after failure. */
 type Wait = (proxy: object, done: () => void, asked: object) => void;
 const isWait = (value: unknown): value is Wait => typeof value === 'function';
 
 /**
- * Returns a function that makes an answer complete, and then calls `handle`. It requests the records that the answer's request has
- * changed, unless the answer contains any of them, and waits for the push that is awaited under the answer's name.
+ * Returns a function that completes an answer and then calls `handle`. It requests the records that the request has
+ * changed, unless the answer contains any of them, and waits for the push that is registered in `refetch` under the
+ * answer's name.
  */
 export function completionOf(proxy: object, refetch: object, name: string, { fields }: MessageClass) {
   const extras = Object.keys(fields).filter((field) => fields[field].extra);

@@ -1,8 +1,8 @@
 const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
 
-/** Reads what `BinaryWriter` wrote: big-endian, texts as UTF-8 after their length in bytes. */
+/** Reads the format of `BinaryWriter`: big-endian numbers, and texts in UTF-8 after their length in bytes. */
 export class BinaryReader {
-  /** The read position, from the start of the bytes. */
+  /** Read position, in bytes from the start. */
   offset = 0;
 
   private bytes: Uint8Array = new Uint8Array();
@@ -32,7 +32,7 @@ export class BinaryReader {
     return utf8.decode(this.readBytes(this.readInt()));
   }
 
-  /** A window on the bytes, not a copy. */
+  /** Returns a view of the bytes, not a copy. */
   readBytes(length: number): Uint8Array {
     const start = this.take(length);
     return this.bytes.subarray(start, start + length);

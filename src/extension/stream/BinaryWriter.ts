@@ -1,6 +1,6 @@
 const utf8 = new TextEncoder();
 
-/** Writes values one after another, as `BinaryReader` reads them. */
+/** Writes values in the format that `BinaryReader` reads. */
 export class BinaryWriter {
   private buffer = new Uint8Array(256);
   private view = new DataView(this.buffer.buffer);
@@ -38,12 +38,14 @@ export class BinaryWriter {
     return this;
   }
 
-  /** A copy of everything written so far. */
+  /** Returns a copy of all bytes written. */
   toBytes(): Uint8Array<ArrayBuffer> {
     return this.buffer.slice(0, this.length);
   }
 
-  /** Makes room and gives the place of it. Larger room is another buffer: ask for it before naming the buffer. */
+  /**
+   * Reserves bytes and returns their position. This may replace the buffer, so `this.buffer` must be read afterwards.
+   */
   private grow(length: number): number {
     const start = this.length;
     this.length += length;

@@ -6,7 +6,7 @@ import { QuickLZ } from './QuickLZ';
 
 const fixture = (name: string) => new Uint8Array(readFileSync(new URL(`fixtures/${name}`, import.meta.url)));
 
-/** A few thousand numbers, the same in each run. */
+/** Generates pseudo-random numbers, the same ones in each run. */
 function* numbers(): Generator<number, never> {
   for (let seed = 1; ; ) {
     seed = (Math.imul(seed, 1103515245) + 12345) >>> 0;
@@ -14,7 +14,7 @@ function* numbers(): Generator<number, never> {
   }
 }
 
-test('reads the blocks of other packers, level 1 and 3', () => {
+test('decompresses blocks of level 1 and 3 that other programs have written', () => {
   for (const name of ['rows.l1.qlz', 'rows.l3.qlz']) {
     const rows = QuickLZ.decompress(fixture(name));
     expect(createHash('md5').update(rows).digest('hex'), name).toBe('b70b9c47b14e3bbe7f85ad9364425e9d');
@@ -25,7 +25,7 @@ test('reads the blocks of other packers, level 1 and 3', () => {
   }
 });
 
-test('packs and reads back bytes of any length', () => {
+test('compresses and decompresses bytes of any length', () => {
   const random = numbers();
   const lengths = [0, 1, 10, 11, 12, 31, 32, 215, 216, 217, 5000];
   for (const length of lengths) {
@@ -38,7 +38,7 @@ test('packs and reads back bytes of any length', () => {
   }
 });
 
-test('a damaged block gives one clear error', () => {
+test('every damaged block causes the same clear error', () => {
   const random = numbers();
   const whole = [fixture('rows.l1.qlz'), fixture('rows.l3.qlz')];
   const huge = Uint8Array.of(0x4f, 20, 0, 0, 0, 255, 255, 255, 255, ...new Uint8Array(11));

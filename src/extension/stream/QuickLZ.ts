@@ -1,13 +1,13 @@
-/** Far above the largest asset; sizes come from outside. */
+/** Maximum size of the output in bytes, far above the largest asset. The size in a block can't be trusted. */
 const largestOutput = 64 * 2 ** 20;
-/** The best that one item of a body can do. */
+/** Maximum ratio between the sizes of output and input that the format can reach. */
 const largestRatio = 86;
-/** So many bytes at the end are never part of a reference's start. */
+/** Number of bytes at the end of the output in which no reference starts. */
 const literalEnd = 10;
 
-/** Reads QuickLZ blocks: stored, level 1 and level 3. */
+/** Decompresses QuickLZ blocks: uncompressed ones, level 1 and level 3. */
 export class QuickLZ {
-  /** Throws on a damaged block, whatever is wrong with it. */
+  /** Throws the same error for every kind of damage. */
   static decompress(block: Uint8Array): Uint8Array<ArrayBuffer> {
     const view = new DataView(block.buffer, block.byteOffset, block.byteLength);
     if (block.length < 3) damaged();
@@ -36,7 +36,10 @@ function damaged(): never {
   throw new RangeError('The compressed block is damaged.');
 }
 
-/** Level 1 names the place of a reference by the hash of its first three bytes, which reader and packer both keep. */
+/**
+ * Positions in the output by the hash of three bytes. References of level 1 contain only the hash, so compressor and
+ * decompressor build the same table.
+ */
 class Places {
   private readonly places = new Int32Array(4096).fill(-1);
   private next = 0;
@@ -60,7 +63,10 @@ class Places {
   }
 }
 
-/** Items follow each other; the bits of a control word tell which of the next 31 are references. */
+/**
+ * Decompresses a body. It consists of literal bytes and references; each bit of a control word tells which of the two
+ * one of the next 31 items is.
+ */
 function expand(body: Uint8Array, output: Uint8Array, places: Places | null): void {
   const view = new DataView(body.buffer, body.byteOffset, body.length);
   const lastWord = body.length - 4;
@@ -118,7 +124,7 @@ function expand(body: Uint8Array, output: Uint8Array, places: Places | null): vo
     const start = to;
     const end = to + length;
     if (source < 0 || source >= to || end > output.length) damaged();
-    // Byte by byte: the source may overlap what it produces.
+    // Copies byte by byte, since the source may overlap the bytes that are being written.
     while (to < end) output[to++] = output[source++];
     places?.enterUpTo(start);
     places?.skipTo(to);

@@ -1,4 +1,4 @@
-/** The kinds of values that can be written. The numbers are stored on players' devices. */
+/** Types of values that can be stored. The numbers are saved on players' devices, so they must not change. */
 export enum StreamFieldType {
   Null = 0,
   Boolean = 1,

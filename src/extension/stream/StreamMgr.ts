@@ -34,7 +34,10 @@ const text: IStreamParser<string> = {
   read: (reader) => reader.readString(),
 };
 
-/** Asked in this order: a list is an array too, and everything is an object. */
+/**
+ * The first parser that accepts a value is used. So the order matters: a list is also an array, and everything is an
+ * object.
+ */
 const parsers = new Map<StreamFieldType, IStreamParser>([
   [StreamFieldType.Null, nothing],
   [StreamFieldType.Boolean, boolean],
@@ -46,7 +49,7 @@ const parsers = new Map<StreamFieldType, IStreamParser>([
   [StreamFieldType.Object, new StreamObjectParser()],
 ]);
 
-/** Turns values into bytes or text and back, so that each comes back as what it was. */
+/** Converts values into bytes or text and back, and keeps their types. */
 @RefClass
 export class StreamMgr implements ValueStream {
   static get Ins(): StreamMgr {
@@ -78,7 +81,7 @@ export class StreamMgr implements ValueStream {
     return btoa(sealed.reduce((letters, byte) => letters + String.fromCharCode(byte), ''));
   }
 
-  /** Gives nothing for a text that is missing or damaged. */
+  /** Returns undefined if the text is missing or damaged. */
   fromText(stored: string | null | undefined): unknown {
     if (!stored) return undefined;
     try {

@@ -3,7 +3,10 @@ import type { BinaryReader } from './BinaryReader';
 import type { BinaryWriter } from './BinaryWriter';
 import type { IStreamParser, ValueStream } from './IStreamParser';
 
-/** Records, and instances of registered classes, which are made anew without arguments before they get their fields. */
+/**
+ * Parser for plain objects and instances of registered classes. Instances are created without arguments before their
+ * fields are set.
+ */
 export class StreamObjectParser implements IStreamParser<object> {
   accepts(value: unknown): value is object {
     return typeof value === 'object' && value !== null;
@@ -25,7 +28,7 @@ export class StreamObjectParser implements IStreamParser<object> {
     for (let left = reader.readInt(); left > 0; left--) {
       const name = reader.readString();
       const value = stream.read(reader);
-      // A plain assignment would run setters, and let a stored "__proto__" change what the object is.
+      // An assignment would call setters, and a stored "__proto__" could replace the object's prototype.
       Object.defineProperty(result, name, { value, writable: true, enumerable: true, configurable: true });
     }
     return result;

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { Dictionary } from '../collection/Dictionary';
 
-/** What the local cache keeps in one place: the values of one player, or those that need no player. */
+/** Cached values by key, of one player or of the whole device. */
 @RefClass
 export class UserCacheVo {
   values = new Dictionary<string, unknown>();

@@ -1,20 +1,20 @@
 const hashBits = 14;
 const longestReference = 258;
 const farthest = 0x1ffff;
-/** No reference starts in the last ten bytes, and none reaches the last four. */
+/** No reference starts in the last ten bytes, and none extends into the last four. */
 const literalStart = 10;
 const literalEnd = 4;
 
-/** Packs bytes into a QuickLZ block of level 3, or a stored one when they don't get smaller. */
+/** Compresses bytes into a QuickLZ block of level 3, or an uncompressed one if they don't get smaller. */
 export function packQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
   const header = headerOf(bytes);
-  // Worst case: literals alone, with a control word for each 31 of them.
+  // Worst case: only literal bytes, with a control word for every 31 of them.
   const block = new Uint8Array(header + bytes.length + 4 * Math.ceil(bytes.length / 31) + 4);
   const end = compress(bytes, block, header);
   return end < header + bytes.length ? finish(block.slice(0, end), bytes, 1) : storeQuickLZ(bytes);
 }
 
-/** A stored block, for bytes that something else packs. */
+/** Returns an uncompressed block, for bytes that are compressed in another way afterwards. */
 export function storeQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
   const header = headerOf(bytes);
   const block = new Uint8Array(header + bytes.length);
@@ -38,7 +38,7 @@ function finish(block: Uint8Array<ArrayBuffer>, bytes: Uint8Array, packed: 0 | 1
   return block;
 }
 
-/** Writes the body behind the header and gives the position of its end. */
+/** Writes the body after the header and returns the position of its end. */
 function compress(bytes: Uint8Array, block: Uint8Array, header: number): number {
   const lastSeen = new Int32Array(1 << hashBits).fill(-1);
   const view = new DataView(block.buffer);

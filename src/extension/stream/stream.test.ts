@@ -12,7 +12,7 @@ afterEach(() => Log.setSink(null));
 
 const bytesOf = (hex: string) => Uint8Array.from(Buffer.from(hex.replaceAll(' ', ''), 'hex'));
 
-test('values have the bytes that servers and tables use', () => {
+test('writes and reads values in the byte format of servers and tables', () => {
   const writer = new BinaryWriter()
     .writeInt(-2)
     .writeLong(-1)
@@ -24,7 +24,7 @@ test('values have the bytes that servers and tables use', () => {
   );
   expect(writer.toBytes()).toEqual(bytes);
 
-  // Bytes often lie somewhere inside a larger buffer.
+  // The bytes may be part of a larger buffer.
   const reader = new BinaryReader().init(Uint8Array.of(9, ...bytes, 9).subarray(1, -1));
   expect([reader.readInt(), reader.readLong(), reader.readLong(), reader.readLong()]).toEqual([
     -2,
@@ -37,7 +37,7 @@ test('values have the bytes that servers and tables use', () => {
   expect(() => reader.readInt()).toThrow(RangeError);
 });
 
-test('numbers that don’t fit and lengths that lie are refused', () => {
+test('refuses numbers that do not fit, and texts whose length exceeds the data', () => {
   for (const value of [2 ** 31, 1.5, Number.NaN]) expect(() => new BinaryWriter().writeInt(value)).toThrow(RangeError);
   expect(() => new BinaryWriter().writeLong(2 ** 53)).toThrow(RangeError);
   for (const length of ['7fffffff', 'ffffffff']) {
@@ -52,7 +52,7 @@ class TestSettings {
   last: string | null = null;
 }
 
-test('a stored value comes back as what it was', () => {
+test('a stored value keeps its types when it is read again', () => {
   const settings = new TestSettings();
   settings.users.add({ name: '小明' });
   const cache = new UserCacheVo();
@@ -67,7 +67,7 @@ test('a stored value comes back as what it was', () => {
   expect(back.values.getValue('digests')).toBeInstanceOf(List);
 });
 
-test('damaged text gives nothing', () => {
+test('returns undefined for damaged text', () => {
   const warnings: unknown[] = [];
   Log.setSink((_, values) => warnings.push(values));
   const text = StreamMgr.Ins.toText({ name: 'abc', list: new List(1, 2) });

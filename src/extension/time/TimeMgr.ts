@@ -7,28 +7,27 @@ import { type ILateUpdate, type IUpdate, UpdateMgr } from './UpdateMgr';
 interface Call {
   readonly id: number;
   readonly run: () => void;
-  /** In seconds of `now`. */
+  /** Time of the call in seconds, measured like `now`. */
   due: number;
-  /** Nothing for a call that happens once. */
+  /** Seconds between two calls; null for a single call. */
   readonly interval: number | null;
-  /** For a call that waits for the server's clock, whatever the frames count. */
+  /** Time of the server's clock in epoch seconds, if the call depends on it. */
   readonly moment?: number;
 }
 
-/** Ten steps of a tenth have to make one second. */
+/** Seconds. Allows for rounding errors: ten steps of 0.1 seconds must count as one second. */
 const tolerance = 1e-6;
 
-/**
- * Runs functions later. It counts the time of the frames, so that whoever steps the frames steps the time. Only moments go
- * by the server's clock.
- */
+/** Runs functions later. Time is the sum of the frames' durations; only `callAt` uses the server's clock. */
 @RefClass
 export class TimeMgr implements IUpdate, ILateUpdate {
   static get Ins(): TimeMgr {
     return singleton(TimeMgr);
   }
 
-  /** Epoch seconds. Whoever hears the server's time puts that in this place. */
+  /**
+   * Returns the server's time in epoch seconds. Until another class replaces this function, it is the device's time.
+   */
   getServerTime = (): number => clock.now() / 1000;
 
   private readonly calls = new Map<number, Call>();
@@ -42,7 +41,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     UpdateMgr.Ins.addLateUpdateHandler(this);
   }
 
-  /** The number of scheduled calls, for tests and the development overlay. */
+  /** Number of scheduled calls, for tests and the debug overlay. */
   get size(): number {
     return this.calls.size;
   }
@@ -51,7 +50,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     return this.schedule(run, seconds, null).id;
   }
 
-  /** On the first frame at or after a moment of the server's clock. */
+  /** Runs a function on the first frame at or after a time of the server's clock, in epoch seconds. */
   callAt(moment: number, run: () => void): number {
     return this.schedule(run, Number.POSITIVE_INFINITY, null, moment).id;
   }
@@ -61,7 +60,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     return this.schedule(run, seconds, seconds).id;
   }
 
-  /** Runs the function on a following frame, when all that changed until now has been laid out. */
+  /** Runs a function on a following frame, after all current changes have been laid out. */
   callFew(run: () => void): number {
     const call = this.schedule(run, Number.POSITIVE_INFINITY, null);
     this.afterLayout.push(call);
@@ -86,7 +85,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     dueNow.length = 0;
   }
 
-  /** The layout follows the late updates, so the next update finds it done. */
+  /** The scene is laid out after the late updates, so the calls can run in the next update. */
   onLateUpdate(): void {
     for (const call of this.afterLayout) call.due = this.now;
     this.afterLayout.length = 0;
@@ -103,7 +102,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     if (interval === null) {
       this.calls.delete(id);
     } else {
-      // A frame that lasted several intervals counts as one.
+      // If a frame lasted several intervals, the function runs only once.
       call.due += interval;
       if (call.due < this.now) call.due = this.now + interval;
     }

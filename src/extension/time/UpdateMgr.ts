@@ -15,7 +15,7 @@ export interface ILateUpdate {
 const update = guard((handler: IUpdate, dt) => handler.onUpdate(dt));
 const lateUpdate = guard((handler: ILateUpdate, dt) => handler.onLateUpdate(dt));
 
-/** Passes the frames of the main loop on to whoever registered for them, in the order of registration. */
+/** Calls all registered handlers in each frame of the main loop, in the order of their registration. */
 @RefClass
 export class UpdateMgr {
   static get Ins(): UpdateMgr {
@@ -50,7 +50,7 @@ export class UpdateMgr {
   }
 }
 
-/** A handler that fails stops nobody else, and is reported once, not in every frame. */
+/** Catches the errors of a handler, so that the others still run. Only its first error is logged. */
 function guard<T extends object>(call: (handler: T, dt: number) => void): (handler: T, dt: number) => void {
   const failed = new WeakSet<T>();
   return (handler, dt) => {

@@ -14,7 +14,7 @@ function step(dt: number, times = 1): void {
   }
 }
 
-test('handlers are called once a frame, as they stood when it began', () => {
+test('handlers run once per frame; those added or removed during a frame do not run in it', () => {
   const errors: unknown[] = [];
   Log.setSink((_, values) => errors.push(values.at(-1)));
   const calls: string[] = [];
@@ -46,7 +46,7 @@ test('handlers are called once a frame, as they stood when it began', () => {
   for (const handler of [broken, added]) frames.removeUpdateHandler(handler);
 });
 
-test('timers run when their time has come, in the order of their times', () => {
+test('timers run when they are due, in the order of their times', () => {
   const calls: string[] = [];
   time.callLater(1, () => calls.push('later'));
   time.callLater(0.5, () => calls.push('sooner'));
@@ -63,7 +63,7 @@ test('timers run when their time has come, in the order of their times', () => {
   expect(calls).toHaveLength(5);
 });
 
-test('a timer may schedule and remove timers, itself included', () => {
+test('a timer may schedule and remove timers, including itself', () => {
   const calls: string[] = [];
   const again = () => {
     calls.push('again');
@@ -86,7 +86,7 @@ test('a timer may schedule and remove timers, itself included', () => {
   for (const id of [0, -1, self, undefined]) time.remove(id);
 });
 
-test('moments go by the clock of the server, however long the frames stood still', () => {
+test('callAt follows the clock of the server, even if no frames ran for a long time', () => {
   const calls: string[] = [];
   let now = 1000;
   const { getServerTime } = time;
@@ -106,9 +106,9 @@ test('moments go by the clock of the server, however long the frames stood still
   time.getServerTime = getServerTime;
 });
 
-test('callFew waits until the present changes were laid out', () => {
+test('callFew waits until the current changes have been laid out', () => {
   const calls: string[] = [];
-  // Between two frames: the next update still comes before the layout.
+  // Scheduled between two frames, so the next update still comes before the layout.
   const id = time.callFew(() => {
     calls.push('measured');
     time.remove(id);

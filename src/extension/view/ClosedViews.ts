@@ -2,7 +2,7 @@ import { clock } from '#engine/frame/Clock';
 import type { ViewCache } from './ViewCache';
 import { destroyView } from './viewLifecycle';
 
-/** Closed views by their names: they wait to be opened again, and go when that doesn't happen. */
+/** Keeps closed views by name for reuse, and destroys them after a while. */
 export class ClosedViews {
   private readonly records = new Map<string, ViewCache>();
 
@@ -12,14 +12,17 @@ export class ClosedViews {
     return record;
   }
 
-  /** Whoever heard of a view's end may have opened another of its class, which closes later: only that one is kept. */
+  /**
+   * Keeps a view for reuse. If there is another one of the same name, it is destroyed: a new view may have been opened
+   * and closed while this one was closing.
+   */
   keep(name: string, record: ViewCache): void {
     const former = this.take(name);
     if (former) destroyView(former.view);
     this.records.set(name, record);
   }
 
-  /** Destroys those that have been closed for so many seconds. */
+  /** Destroys views that have been closed for more than `seconds`. */
   destroyOld(seconds: number): void {
     const oldest = clock.now() - seconds * 1000;
     for (const [name, { view, closedAt }] of this.records) {

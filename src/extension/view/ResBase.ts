@@ -3,7 +3,10 @@ import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
 import { LogMgr } from '../event/LogMgr';
 
-/** Finds the parts of a layout by node name; the first of a name in tree order counts. */
+/**
+ * Finds nodes and components of a layout by node name. If several nodes have the same name, the first in tree order is
+ * used.
+ */
 export class ResBase {
   private readonly nodes = new Map<string, Node>();
 
@@ -19,7 +22,10 @@ export class ResBase {
     return this.getNode(name)?.getComponent(type) ?? null;
   }
 
-  /** For parts that a view can't do without: a missing one is named in the log, and nothing else breaks later. */
+  /**
+   * Returns a component that the view requires. If it is missing, logs an error and adds an empty one, so that the view
+   * keeps working.
+   */
   requireComponent<T extends Component>(name: string, type: Class<T>): T {
     const part = this.getComponent(name, type);
     if (part) return part;

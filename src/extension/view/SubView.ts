@@ -5,7 +5,9 @@ import { withCleanup } from '../event/withCleanup';
 import type { EventList, IListener, ListenerHandler } from '../event/withEvents';
 import { ResBase } from './ResBase';
 
-/** A part of a view, bound to a node of it. Its owner shows it, and disposes of it when the view closes. */
+/**
+ * Part of a view that is bound to one of the view's nodes. The owner shows it, and disposes of it when the view closes.
+ */
 export class SubView<D = unknown> extends withCleanup(BaseLog) {
   private parts: ResBase | null = null;
 
@@ -51,7 +53,10 @@ export class SubView<D = unknown> extends withCleanup(BaseLog) {
   }
 }
 
-/** Announces what happens in it. Handlers get the sub-view itself first, so that one can serve many of them. */
+/**
+ * Sub-view that dispatches events. Handlers receive the sub-view as their first argument, so one handler can serve
+ * several.
+ */
 export class EventSubView<D = unknown> extends SubView<D> implements IListener {
   declare readonly events: EventList;
   private readonly handlers = new Emitter();

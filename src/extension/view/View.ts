@@ -15,42 +15,48 @@ export enum VIEW_TYPE {
   Pop,
 }
 
-/** What a view needs of the manager that opened it. */
+/** The part of the view manager that a view uses. */
 export interface ViewManager {
   close(view: Class<View>, flag?: boolean): void;
 }
 
 /**
- * Base of every screen. It is built from the layout named by `skinName` and goes through: `init` once; at each opening
- * `initRunData`, `addEvents`, `updateView`, `show`; at each closing `perClose`, `removeEvents`, `onClose`, `hide`; at
- * last `onDestroy`. What it subscribes to with `listen`, `later` and the like ends by itself when it closes.
+ * Base class of all screens and windows. It is built from the layout in `skinName`.
+ * Hooks: `init` once; at each opening `initRunData`, `addEvents`, `updateView`, `show`; at each closing `perClose`,
+ * `removeEvents`, `onClose`, `hide`; finally `onDestroy`.
+ * Subscriptions made with `listen`, `later` and similar methods end when the view closes.
  */
 @RefClass
 export class View<D = unknown> extends withCleanup(BaseLog) {
   static readonly Bit16 = 255;
 
-  /** Bundle and path of the layout. */
+  /** Path of the layout, beginning with its bundle. */
   skinName = '';
   readonly viewType: VIEW_TYPE = VIEW_TYPE.View;
   alwaysCache = false;
-  /** Covers the whole screen: views below it are not `visible` meanwhile. */
+  /** Whether the view covers the whole screen. Views below it are hidden. */
   isOpaque = false;
-  /** True: the view reaches under the device's status bar, or its home bar. */
+  /**
+   * Whether the view extends under the device's status bar. `ignoreWidgetBottomAdjust` does the same for the home bar.
+   */
   ignoreWidgetTopAdjust = false;
   ignoreWidgetBottomAdjust = false;
-  /** The sound with which it opens. */
+  /** Sound played when the view opens. */
   openSound = '';
   isPlayDefaultCloseSound = true;
   useDefaultAnimation = true;
-  /** It fades in and out as a whole, and doesn't move. */
+  /** Whether the view fades in and out as a whole instead of moving. */
   isFading = false;
   isPlayAnimation = false;
   isLoadError = false;
 
   manager: ViewManager | null = null;
-  /** Stands for the present opening: nothing while the view is closed. */
+  /** Identifies the current opening; null while the view is closed. */
   opening: object | null = null;
-  /** Identifies what the view shows: another object after each opening and after each `open` with new data, null when closed. */
+  /**
+   * Identifies the shown data: a new object after each opening and each `open` with new data, null while the view is
+   * closed.
+   */
   subject: object | null = null;
   private source: Prefab | null = null;
   private parts: ResBase | null = null;
@@ -78,7 +84,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     return this.parts?.root ?? null;
   }
 
-  /** What the view was built from; held as long as it lives. */
+  /** The layout that the view was built from. It stays cached until the view is destroyed. */
   set layout(layout: Prefab) {
     ResourceManager.sInstance.cacheAsset(layout);
     this.source = layout;
@@ -95,7 +101,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     this.onVisibleChange();
   }
 
-  /** Seconds in which it takes no taps after it came: nobody means what he hasn't seen yet. */
+  /** Seconds after opening in which the view ignores taps, because they were meant for what was shown before. */
   get graceTime(): number {
     return DOUBLE_TAP;
   }
@@ -109,7 +115,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     this.onFocusUpdate();
   }
 
-  /** `isWindow` is false for pages that a view shows inside itself. */
+  /** Called once after the layout was built. `isWindow` is false for pages shown inside another view. */
   init(root: Node, _isWindow = true): void {
     this.parts = new ResBase(root);
   }
@@ -121,7 +127,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   removeEvents(): void {}
   onFocusUpdate(): void {}
   onOpenAnimationCompleted(): void {}
-  /** First of all as the view closes: the moment to tell whoever opened it. */
+  /** First hook when the view closes. Use it to notify the opener. */
   perClose(): void {}
   onDestroy(): void {}
   onClose(): void {}
@@ -132,14 +138,14 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     return this.parts?.getNode(name) ?? null;
   }
 
-  /** A part of the layout that the view can't do without. */
+  /** Returns a component of the layout that the view requires. */
   component<T extends Component>(name: string, type: Class<T>): T {
     return this.ResBase.requireComponent(name, type);
   }
 
   /**
-   * Returns a callback for an answer that only matters to what the view shows now. It does nothing once the view has closed,
-   * or was given new data. Rewards, costs and records don't belong here: they count in any case.
+   * Returns a callback for an answer that only matters to the data shown now. The callback does nothing after the view
+   * has closed or received new data. Don't use it for rewards, costs or state: they must always be applied.
    */
   whileShown<A extends unknown[]>(run: (...args: A) => void): (...args: A) => void {
     const { subject } = this;
@@ -148,7 +154,10 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     };
   }
 
-  /** Only a literal true counts: a view's `close` may be the handler of a tap, which brings arguments of its own. */
+  /**
+   * Closes the view, and destroys it if `flag` is true. Other values are ignored, because `close` may be a tap handler
+   * and receive the tap's arguments.
+   */
   close(flag: unknown = false): void {
     this.manager?.close(this.constructor as Class<View>, flag === true);
   }
@@ -160,23 +169,26 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     this.onDestroy();
   }
 
-  /** What moves in and out by itself when the view opens and closes. The root alone moves as a page, parts as windows. */
+  /**
+   * Nodes that the default animation moves. The view moves like a page if this is the root alone, otherwise like a
+   * window.
+   */
   get movingParts(): readonly Node[] {
     return this.root ? [this.root] : [];
   }
 
-  /** What darkens the game behind the view. */
+  /** Component that darkens the game behind the view. */
   get backdrop(): (Component & { fadeOut(seconds: number): void }) | null {
     return null;
   }
 
-  /** Spreads the root over its layer, and under the device's bars where the view asks for that. */
+  /** Stretches the root over its layer, and under the device's bars if the view asks for it. */
   fitRoot(): void {
     const { root } = this;
     if (!root) return;
     const widget = root.getComponent(Widget) ?? root.addComponent(Widget);
     widget.left = widget.right = widget.top = widget.bottom = 0;
-    // Only a layer that keeps clear of the bars leaves anything to reach under.
+    // Only layers that avoid the device's bars leave space to extend into.
     const isClear = root.parent?.getComponent(Widget)?.isSafe === true;
     widget.reachesUp = isClear && this.ignoreWidgetTopAdjust;
     widget.reachesDown = isClear && this.ignoreWidgetBottomAdjust;

@@ -2,26 +2,26 @@ import { type Class, ClassUtils } from '#engine/base/ClassUtils';
 import type { UILayerType } from './layers';
 import type { View } from './View';
 
-/** Loading: asked for, not yet on its layer; even its class may still be on its way. Closed: kept for reuse. */
+/** `loading`: requested, but not on its layer yet; even its class may still be loading. `closed`: kept for reuse. */
 export type ViewState = 'loading' | 'open' | 'closed';
 
-/** One view and where it stands. */
+/** A view and its state in the view manager. */
 export interface ViewCache {
-  /** A blank one until its class is there. */
+  /** An empty view until the class has loaded. */
   view: View;
   state: ViewState;
   layer: UILayerType;
   data: unknown;
   loadId: number;
-  /** Whether others have heard that it opened. */
+  /** Whether `UIEventType.Open` was dispatched for the current opening. */
   isAnnounced: boolean;
-  /** Milliseconds of the engine's clock. */
+  /** Time of closing, in milliseconds of the engine's clock. */
   closedAt: number;
 }
 
 export type ViewClass = Class<View>;
 
-/** A view's class, or its name where the class belongs to a feature that may be left out. */
+/** A view's class, or its name if the class belongs to an optional feature. */
 export type ViewName = ViewClass | string;
 
 export const nameOf = (view: ViewName): string => (typeof view === 'string' ? view : ClassUtils.getClassName(view));

@@ -1,14 +1,14 @@
 import type { View } from './View';
 import type { ViewCache } from './ViewCache';
 
-/** Takes views out of sight while an opaque one lies above them, and brings them back. */
+/** Hides views that are completely covered by an opaque view, and shows them again later. */
 export class ViewOcclusion {
-  /** Only those that were visible before: a view that hid itself stays hidden. */
+  /** Views that were hidden here. Views that had hidden themselves aren't included, so they stay hidden. */
   private readonly covered = new WeakSet<View>();
 
   constructor(private readonly show: (view: View, visible: boolean) => void) {}
 
-  /** The records stand in the order in which their views opened. */
+  /** Updates which views are hidden. `records` must be in the order in which the views were opened. */
   update(records: readonly ViewCache[]): void {
     const fromTop = records.filter(({ state }) => state === 'open').reverse();
     fromTop.sort((a, b) => b.layer - a.layer);
@@ -16,7 +16,7 @@ export class ViewOcclusion {
     for (const { view } of fromTop) {
       if (isCovered && view.visible) this.cover(view);
       else if (!isCovered && this.covered.has(view)) this.reveal(view);
-      // One that still moves in lets the others be seen around it.
+      // During its opening animation an opaque view doesn't cover the whole screen yet.
       isCovered ||= view.isOpaque && !view.isPlayAnimation;
     }
   }

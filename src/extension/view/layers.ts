@@ -2,7 +2,7 @@ import { Widget } from '#engine/arrange/Widget';
 import { Node } from '#engine/scene/Node';
 import { EnumUtils } from '../collection/EnumUtils';
 
-/** From the lowest to the topmost. */
+/** Layers of views, from bottom to top. */
 export enum UILayerType {
   FullScreen,
   Battle,
@@ -19,7 +19,7 @@ export enum UILayerType {
 }
 
 export interface UILayerConfig {
-  /** Keeps clear of the device's status bar and home bar. */
+  /** Whether the layer avoids the device's status bar and home bar. */
   saveAreaEnable: boolean;
 }
 

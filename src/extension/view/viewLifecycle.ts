@@ -4,9 +4,9 @@ import { LogMgr } from '../event/LogMgr';
 import { ResourceManager } from '../resource/ResourceManager';
 import type { View } from './View';
 
-// What whoever shows views has in common: the way through their hooks.
+// Functions that call the hooks of views, shared by the view manager and page stacks.
 
-/** A view that fails in one of its hooks is named in the log, and keeps no other from working. */
+/** Calls a hook of a view. An exception is logged with the view's name, so that other views keep working. */
 export function callHook(view: View, hook: () => void): void {
   try {
     hook();
@@ -15,7 +15,7 @@ export function callHook(view: View, hook: () => void): void {
   }
 }
 
-/** Loads the layout and builds the view under a parent. Gives the id of the load. */
+/** Loads the layout and builds the view below `parent`. Returns the id of the load. */
 export function loadView(view: View, parent: Node, isWindow: boolean, done: (error: Error | null) => void): number {
   return ResourceManager.sInstance.load(view.skinName, Prefab, (error, layout) => {
     const failure = error ?? build(view, layout!, parent, isWindow);
@@ -37,7 +37,10 @@ function build(view: View, layout: Prefab, parent: Node, isWindow: boolean): Err
   return null;
 }
 
-/** Gives false when the view closed itself on the way: then the rest is left out. */
+/**
+ * Calls the hooks of an opening view. Returns false if the view closed itself in one of them; the remaining hooks are
+ * then skipped.
+ */
 export function enterView(view: View, data: unknown): boolean {
   const opening = {};
   view.opening = opening;
@@ -46,14 +49,14 @@ export function enterView(view: View, data: unknown): boolean {
   for (const hook of hooks) {
     callHook(view, hook);
     if (view.opening === opening) continue;
-    // The hook may have gone on to subscribe after it closed the view.
+    // The hook may have added subscriptions after it closed the view.
     if (!view.opening) view.cleanUp();
     return false;
   }
   return true;
 }
 
-/** Gives an open view new data. */
+/** Passes new data to an open view. */
 export function refreshView(view: View, data: unknown): void {
   const { opening } = view;
   view.subject = {};

@@ -6,10 +6,10 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import type { View } from './View';
 
 const motions = new WeakMap<View, Tween>();
-/** Seconds in which a view fades that doesn't move. */
+/** Seconds that a fading view takes to appear or disappear. */
 const dusk = 0.4;
 
-/** A page slides in from the side; a window grows from 80 % with a small bounce. */
+/** Plays the opening animation: a page slides in from the side, a window grows from 80 % with a small bounce. */
 export function playOpening(view: View, done: () => void): void {
   const root = view.root!;
   if (!view.useDefaultAnimation) {
@@ -34,7 +34,7 @@ export function playOpening(view: View, done: () => void): void {
   }
 }
 
-/** The picture of a closed view leaves its layer, from wherever its opening has come to. */
+/** Plays the closing animation. It starts from the current state, even if the opening animation is still running. */
 export function playClosing(view: View, done: () => void): void {
   const root = view.root!;
   view.backdrop?.fadeOut(0.12);
@@ -47,13 +47,13 @@ export function playClosing(view: View, done: () => void): void {
   } else {
     const shrink = (part: Node) => tween(part).to(0.12, { scale: 0.9 }, { easing: 'inQuad' });
     const { backdrop } = view;
-    // The darkness behind a window has its own pace.
+    // The backdrop fades at its own speed.
     const fading = backdrop ? root.children.filter((child) => child !== backdrop.node) : [root];
     run(view, [...view.movingParts.map(shrink), ...fading.map((part) => fade(part, 0.12, 0))], done);
   }
 }
 
-/** One page takes the place of another on the same ground. Gives what ends the motion at once. */
+/** Cross-fades from one page to another. Returns a function that ends the animation at once. */
 export function turnPage(last: Node, next: Node): () => void {
   GroupOpacity.of(next).opacity = 0;
   const motion = tween(next).parallel(fade(last, 0.16, 0), fade(next, 0.16, 255, 'outQuad'));
@@ -67,7 +67,7 @@ export function turnPage(last: Node, next: Node): () => void {
   return end;
 }
 
-/** Leaves nothing of a motion behind. */
+/** Stops the animation of a view and resets what it has changed. */
 export function stopMotion(view: View): void {
   motions.get(view)?.stop();
   motions.delete(view);

@@ -6,7 +6,9 @@ import { FOREVER } from '#rules/activities/runs';
 import type { ActivityInfo, DataOf } from '#rules/activities/types';
 import { toView } from '../common/HomeButton';
 
-/** What others ask of activities. Whatever the server has not told of is missing. */
+/**
+ * Functions of the activities that other features use. Return nothing for activities that the server hasn't described.
+ */
 export interface Activities {
   isOpen(code: number): boolean;
   getInfo<C extends Activity>(code: C): ActivityInfo<C> | undefined;
@@ -29,7 +31,7 @@ export const activities = (): Activities => findSingleton<Activities>('ActivityM
 
 export const isOpen = (code: Activity) => (): boolean => activities().isOpen(code);
 
-/** A rule that asks only while the activity is open and the player's data are there. */
+/** Returns a condition that is true if the activity is open, its data are loaded and `hasMore` is true. */
 export const isOpenWith =
   <C extends Activity>(code: C, hasMore: (data: DataOf<C>, info: ActivityInfo<C>) => boolean) =>
   (): boolean => {
@@ -38,18 +40,18 @@ export const isOpenWith =
     return data !== undefined && info !== undefined && activities().isOpen(code) && hasMore(data, info);
   };
 
-/** Seconds until an activity ends; 0 if it has no end. */
+/** Returns a function that gives the seconds until an activity ends, or 0 if it has no end. */
 export const timeLeft = (code: Activity) => (): number => {
   const endDt = activities().getActivityEndDt(code);
   return endDt < FOREVER ? endDt - TimerManager.Ins.getServerTime() : 0;
 };
 
-/** For a button that opens the page of an activity. */
+/** Properties of a button that opens the page of an activity. */
 export const toActivity = (code: Activity, data?: unknown) => ({
   clickFunc: () => activities().openViewByCode(code, data),
 });
 
-/** For a button that opens a group of activities. */
+/** Properties of a button that opens a group of activities. */
 export const toEntrance = (entrance: number) => ({
   ...toView('ActEntranceView', { entrance }),
   unlockModule: ACTIVITY_ENTRANCE_MODULE[entrance],

@@ -40,7 +40,7 @@ interface Board {
   readonly code: Code;
   readonly view: string;
   readonly token: Thing;
-  /** The buttons that play once and ten times, and what they cost. */
+  /** Names of the buttons that play once and ten times, with their costs in tokens. */
   readonly buttons: Readonly<Record<string, number>>;
 }
 
@@ -53,7 +53,7 @@ const BOARDS: readonly Board[] = [
   { code: Code.NanGuaDeng, view: 'ActView340', token: 'mallet', buttons: { can0: 1, can1: 1 } },
 ];
 
-/** What client and server say of all that the player has; they have to agree. */
+/** Returns the currencies and items of the player as known to the client and to the server. Both must be equal. */
 function belongings() {
   const { money } = playerInfo(game.player).playerMoney;
   const sorted = (list: Iterable<{ code: number; num: number }>) =>
@@ -76,7 +76,7 @@ async function open({ code, view }: Board): Promise<void> {
 const showing = ({ view }: Board) => UIMgr.Ins.getView(view) as unknown as ActivityShowing | undefined;
 const untilOver = (board: Board) => game.until('the picture has ended', () => !showing(board)?.isBusy);
 
-/** Waits for what follows, and closes whatever tells of a reward. */
+/** Waits for the animations to end and closes the reward pop-ups. */
 async function collect(board: Board): Promise<void> {
   await game.calm();
   await untilOver(board);
@@ -97,7 +97,10 @@ function cut(): void {
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
 }
 
-/** When it happens: the server has paid and its answer is on the way, the picture plays, or its last effect does. */
+/**
+ * Moments at which a test interrupts a game: the server has paid but its answer hasn't arrived, the animation plays, or
+ * its last effect does.
+ */
 const MOMENTS = {
   'before the answer': () => {
     game.network.later(() => {
@@ -119,7 +122,7 @@ const cases = BOARDS.flatMap((board) =>
   ),
 );
 
-test.each(cases)('$name pays once though it $what $when', async ({ board, happen, wait }) => {
+test.each(cases)('$name charges the player once if it $what $when', async ({ board, happen, wait }) => {
   const [once, often = once] = Object.keys(board.buttons);
   await open(board);
   const had = tokens(board);
@@ -131,7 +134,7 @@ test.each(cases)('$name pays once though it $what $when', async ({ board, happen
   const { client, server } = belongings();
   expect(client).toEqual(server);
   expect([had - tokens(board), game.isOpen('BlockTouchView')]).toEqual([board.buttons[often], false]);
-  // The next round is as good as the first one.
+  // The next round must work like the first one.
   const left = tokens(board);
   await open(board);
   game.tapTwice(once);
@@ -141,23 +144,26 @@ test.each(cases)('$name pays once though it $what $when', async ({ board, happen
   expect([left - tokens(board), showing(board)?.isBusy, game.errors]).toEqual([board.buttons[once], false, []]);
 });
 
-test.each(BOARDS)('$view is ready for the next round after an answer that does nothing but pay', async (board) => {
-  const { Ins } = ActivityModule;
-  const onAnswer = Ins.onAnswer.bind(Ins);
-  vi.spyOn(Ins, 'onAnswer').mockImplementation((event, request, { clientReward, clientCost }) =>
-    onAnswer(event, request, { clientReward, clientCost }),
-  );
-  await open(board);
-  const had = tokens(board);
-  const [once] = Object.keys(board.buttons);
-  game.tap(once);
-  await game.until('it has been paid for', () => tokens(board) < had);
-  await collect(board);
-  expect(belongings().client).toEqual(belongings().server);
-  expect([showing(board)?.isBusy, game.isOpen('BlockTouchView'), game.errors]).toEqual([false, false, []]);
-});
+test.each(BOARDS)(
+  '$view is ready for the next round after an answer that contains only rewards and costs',
+  async (board) => {
+    const { Ins } = ActivityModule;
+    const onAnswer = Ins.onAnswer.bind(Ins);
+    vi.spyOn(Ins, 'onAnswer').mockImplementation((event, request, { clientReward, clientCost }) =>
+      onAnswer(event, request, { clientReward, clientCost }),
+    );
+    await open(board);
+    const had = tokens(board);
+    const [once] = Object.keys(board.buttons);
+    game.tap(once);
+    await game.until('it has been paid for', () => tokens(board) < had);
+    await collect(board);
+    expect(belongings().client).toEqual(belongings().server);
+    expect([showing(board)?.isBusy, game.isOpen('BlockTouchView'), game.errors]).toEqual([false, false, []]);
+  },
+);
 
-test('the wheel runs to what the reward says when the answer says no more', async () => {
+test('the wheel stops at the prize from the reward if the answer has no other information', async () => {
   const [wheel] = BOARDS;
   const { Ins } = ActivityModule;
   const onAnswer = Ins.onAnswer.bind(Ins);
@@ -175,7 +181,7 @@ test('the wheel runs to what the reward says when the answer says no more', asyn
   expect(lit.length).toBe(1);
 });
 
-test('a board names what its prizes are worth to the player, also when he has come further', async () => {
+test("a board shows prizes scaled to the player's stage, and updates them when the player advances", async () => {
   const named = () => ActivityModule.Ins.getContent(Code.Turntable)![1].map(([, , [prize]]) => prize);
   const worth = () =>
     atStage(

@@ -1,7 +1,7 @@
 import { Json } from '#extension/collection/Json';
 import type { ActivityData } from '#rules/activities/types';
 
-// The server's records of activities hold rows and lists, partly as JSON, and any of them may be missing.
+// Activity data of the server contains rows and lists, partly as JSON. Any of them may be missing.
 
 export function listOf<T>(value: readonly T[] | undefined): readonly T[];
 export function listOf(value: unknown): readonly unknown[];
@@ -9,7 +9,7 @@ export function listOf(value: unknown): readonly unknown[] {
   return Array.isArray(value) ? value : [];
 }
 
-/** What is no list, or no JSON at all, counts as an empty one. */
+/** Returns an empty list if the text isn't a list or not even JSON. */
 export function listIn(text: string | undefined): readonly unknown[] {
   try {
     return listOf(Json.parse(text));
@@ -18,7 +18,7 @@ export function listIn(text: string | undefined): readonly unknown[] {
   }
 }
 
-/** Rows and records begin with the code of what they are about. */
+/** Returns the code of an entry: its first value, or the entry itself. */
 export const codeOf = (entry: unknown): number => Number(Array.isArray(entry) ? entry[0] : entry);
 
 export const isTaken = ({ targeted }: ActivityData, code: number): boolean =>

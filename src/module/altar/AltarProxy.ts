@@ -2,7 +2,7 @@ import { findSingleton, singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as AltarProto from '#proxy/AltarProto';
 
-/** Whoever builds the altars keeps here what the server tells of them. */
+/** Module of the hero altars, which stores the altar data of the server. */
 interface HeroAltarModule {
   updateAltartInfo(info: AltarProto.AltarInfo_Altar_S2C): void;
 }

@@ -22,36 +22,36 @@ export interface BagEntry extends EntityRecord {
   itemType: BAG_ITEM_TYPE;
 }
 
-/** The entity that an entry of the bag stands for. */
+/** Returns the entity record of an entry in the bag. */
 export const recordOf = (info: BagInfo): EntityRecord =>
   info instanceof ItemVo
     ? { type: Entity.EEntityTypeItem, code: info.code, num: info.hasNum, originData: { expiredDt: info.expiredDt } }
     : info.entity;
 
-/** Tells one thing in the bag from all others, also after the server has sent them anew. */
+/** Returns a key that identifies an entry, even after the server has sent the whole bag again. */
 export const keyOf = (info: BagInfo): string =>
   info instanceof ItemVo ? `${info.code}:${info.expiredDt}` : (info.entity.uuid ?? '');
 
 export const isUsable = (info: BagInfo): boolean => info instanceof ItemVo && info.usableTimes > 0;
 
-/** Fragments that are enough for what they are parts of. */
+/** Whether there are enough fragments to combine them. */
 export const isComplete = (info: BagInfo): boolean =>
   info instanceof ItemVo && info.config?.useType === Use.Compound && isUsable(info);
 
 const isBagEntry = (data: object | null): data is BagEntry => data !== null && 'isChoose' in data;
 
-/** The common ground shows through where a quality has no frame. */
+/** Returns the frame of a quality. Qualities without one show the common background. */
 export const getColorBg = (color: number): string => ITEM_COLOR_2_FRAME_PLUS[color] ?? '';
 
-/** Something in the bag. */
+/** Cell of an entry in the bag. */
 @RefClass
 export class BagItem extends BaseItem {
   override itemType = BaseItemType.Plus;
   /** Shown while the entry is chosen. */
   chooseSpine: Node | null = null;
-  /** Shown on what a hero wears. */
+  /** Shown on runes that a hero wears. */
   pos: Node | null = null;
-  /** Shown on fragments that are enough, and on what can be raised. */
+  /** Shown on fragments that can be combined, and on owned things that the player can improve. */
   redPoint: Node | null = null;
 
   override dataChanged(): void {
@@ -70,7 +70,7 @@ export class BagItem extends BaseItem {
   updatePos(entry: BagEntry | null): void {
     const isWorn = entry?.itemType === BAG_ITEM_TYPE.RUNE && Boolean(entry.originData?.heroUuid);
     if (this.pos) this.pos.active = isWorn;
-    // Its mark needs the room, and there is one of it anyway.
+    // The mark of a worn rune needs the space, and its amount is always 1.
     if (isWorn && this.num) this.num.node.active = false;
   }
 }

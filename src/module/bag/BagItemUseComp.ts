@@ -17,15 +17,15 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface BoxChoice {
-  /** What one box gives. */
+  /** The content that one box gives. */
   entity: EntityLO;
   isSelect: boolean;
 }
 
-/** One of the things that the player can take out of a box. */
+/** List row of one content that the player can choose from a box. */
 @RefClass
 export class BagItemUseComp extends BaseItemRenderComponent<BoxChoice> {
-  /** Shown while the choice is this one. */
+  /** Shown while this content is chosen. */
   toggle: Node | null = null;
   baseItem: BaseItem | null = null;
   names: Label | null = null;
@@ -49,7 +49,7 @@ export class BagItemUseComp extends BaseItemRenderComponent<BoxChoice> {
   }
 }
 
-/** What a hero is, and what its skill does: by that heroes differ. */
+/** Returns a hero's profession and active skill, to tell heroes apart. */
 function deedOf({ type, code }: EntityLO): string | undefined {
   const hero = type === Entity.EEntityTypeHero ? HeroLO.get(code) : undefined;
   const skill = SkillBaseLO.get(hero?.actSkill ?? 0);

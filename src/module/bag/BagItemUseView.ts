@@ -14,7 +14,7 @@ import { BagModule, BagModuleEventType } from './BagModule';
 import { BagProxy } from './BagProxy';
 import type { ItemVo } from './ItemVo';
 
-/** Opens boxes out of which the player takes one thing by choice. */
+/** Opens boxes from which the player chooses one content. */
 @RefClass
 export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
   override skinName = 'bag/prefabs/view/bagItemUseView';
@@ -47,7 +47,7 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
     this.component('porter', CarrierPup).goods = choice && EntityDataLoader.Ins.getDataLoader(choice.entity);
   }
 
-  /** The answer closes the view; without one the player can try again. */
+  /** Opens the boxes. The view closes when the answer arrives; without one the player can try again. */
   private use(): void {
     const index = this.choices.findIndex(({ isSelect }) => isSelect);
     if (index < 0) return;

@@ -16,17 +16,17 @@ import { ShownRewards } from '../entity/ShownRewards';
 import { BagProxy } from './BagProxy';
 import { ItemVo } from './ItemVo';
 
-/** Seconds between two looks for expired items. */
+/** Seconds between two checks for expired items. */
 const EXPIRY_INTERVAL = 5;
 
 export enum BagModuleEventType {
   Update,
-  /** The server has used what was asked for. */
+  /** The server has confirmed that items were used. */
   UseBagItem,
   CompoundBagItem,
 }
 
-/** So many items of a code, in the stack that expires then. */
+/** An amount of an item, in the stack that expires at `expiredDt`. */
 interface ItemAmount {
   readonly code?: number;
   readonly num?: number;
@@ -41,15 +41,15 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     return singleton(BagModule);
   }
 
-  /** Set when the items of the enter-game data are there. */
+  /** Whether the items of the enter-game data have been stored. */
   initDataComplete = false;
-  /** Each code is an event. */
+  /** Dispatches the code of an item as the event when its amount changes. */
   readonly itemListener = new Listener<Events<number, Record<number, [code: number]>>>();
   private readonly store = new Dictionary<number, List<ItemVo>>();
-  /** All stacks, until the next change. */
+  /** Cached result of `allItems`, reset by every change. */
   private all: List<ItemVo> | null = null;
 
-  /** In the order of the table. */
+  /** All stacks, sorted by the item table's order for the bag. */
   get allItems(): List<ItemVo> {
     const placeOf = ({ config }: ItemVo) => config?.indexInPropWarehouse ?? 0;
     this.all ??= toList(
@@ -62,7 +62,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     return this.all;
   }
 
-  /** Of all stacks of the code together. */
+  /** Returns the amount of the item in all its stacks. */
   getItemNumByID(code: number): number {
     let sum = 0;
     this.store.getValue(code)?.forEach(({ hasNum }) => {
@@ -71,13 +71,13 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     return sum;
   }
 
-  /** Epoch seconds at which the first stack of the code expires; 0 if none does. */
+  /** Returns when the first stack of the item expires, in epoch seconds, or 0 if none does. */
   getExpiry(code: number): number {
     const dates = (this.store.getValue(code) ?? []).map(({ expiredDt }) => expiredDt).filter((date) => date > 0);
     return dates.length > 0 ? Math.min(...dates) : 0;
   }
 
-  /** Takes over the whole list of the server. */
+  /** Replaces all items by the server's list. */
   updateItemInfo(items: readonly ItemAmount[]): void {
     ShownRewards.Ins.settle();
     const before = this.store.getKeys();
@@ -101,7 +101,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     this.removeItems([item]);
   }
 
-  /** The handler gets the code, and a list with the code. */
+  /** Calls the handler when the amount of the item changes, with the code and a list that contains the code. */
   addItemListen(code: number, handler: ListenerHandler, target?: unknown): void {
     this.itemListener.addListener(code, handler, target);
   }
@@ -123,7 +123,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     this.initDataComplete = false;
   }
 
-  /** The server says nothing when something expires: it is asked for what is left. */
+  /** Requests the items again when one has expired, as the server sends no push for that. */
   dropExpired(): void {
     const now = TimerManager.Ins.getServerTime();
     const isExpired = ({ expiredDt }: ItemVo) => expiredDt > 0 && expiredDt <= now;
@@ -167,7 +167,7 @@ takeGameData(GameDataOrder.Bag, ({ playerItem }) => {
   try {
     BagModule.Ins.updateItemInfo(playerItem?.items ?? []);
   } finally {
-    // Red dots wait for this, whatever came.
+    // Red dots wait for this, even if the items couldn't be read.
     NoticeMgr.Ins.orderDone(NoticeOrder.BagData);
     BagModule.Ins.initDataComplete = true;
   }

@@ -17,11 +17,11 @@ import type { ItemVo } from './ItemVo';
 
 interface ItemUse {
   itemInfo: ItemVo;
-  /** Room left for what comes out of it, where that is limited. */
+  /** Remaining capacity for the results, if it is limited. */
   maxNum?: number;
 }
 
-/** Uses some of an item, or combines fragments. */
+/** Lets the player choose how many of an item to use, or how often to combine fragments. */
 @RefClass
 export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
   override skinName = 'bag/prefabs/view/bagNonselectableItemUsePanel';
@@ -49,7 +49,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     this.label('itemDesc').string = loader?.desc ?? '';
     const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1, maxNum));
     const isCompound = config?.useType === Use.Compound;
-    // Nobody keeps fragments that are enough, or boxes of which he can't know what is in them.
+    // The maximum is preselected for fragments and random boxes, as the player has no reason to keep any.
     const isForAll = isCompound || config?.type === Prop.EPropTypeRandomBox;
     Object.assign(this.chooser, { min: 1, max: most, num: isForAll ? most : 1 });
     const button = this.component('useBtn', CommonButtonComponent);
@@ -68,7 +68,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
       : `使用${marked(num)}个${name}`;
   }
 
-  /** The answer closes the panel; without one the player can try again. */
+  /** Uses or combines the items. The panel closes when the answer arrives; without one the player can try again. */
   private use(): void {
     const { itemInfo, maxNum } = this.itemUse;
     const { code, config } = itemInfo;

@@ -14,11 +14,11 @@ export enum BAG_ITEM_TYPE {
   MAGICAL = 6,
 }
 
-/** What a tab lists: a stack of items, or one owned thing. */
+/** Entry of a tab: a stack of items, or a single owned thing. */
 export type BagInfo = ItemVo | BaseEntityDataLoader;
 
 interface BagFilter {
-  /** A quality, 0 for all. */
+  /** Quality that the filter shows; 0 for all. */
   key: number;
   icon: string;
   chosenImg: string;
@@ -39,39 +39,39 @@ const filters: readonly BagFilter[] = [
   ].map((key) => ({ key, icon: `${lamps}_btn_pinzhi_${key - 1}`, chosenImg: `${lamps}_img_pinzhixz` })),
 ];
 
-/** Chooses what a tab of the bag shows, and in which order. */
+/** Selects the entries of a tab of the bag, and their order. */
 export abstract class BagSelecter {
   abstract readonly type: BAG_ITEM_TYPE;
-  /** The tab's caption. */
+  /** Caption of the tab. */
   abstract readonly desc: string;
 
   readonly filterConfig = {
     data: filters,
     filterFunc: (key: number, { color }: BagInfo): boolean => key === 0 || key === color,
   };
-  /** The first one orders the list: the rarest come first, then those of which there are most. */
+  /** The first sorter is used: highest quality first, then the largest amount. */
   readonly sorters = [
     { data: 'default', sortFunc: (a: BagInfo, b: BagInfo): number => b.color - a.color || b.hasNum - a.hasNum },
   ];
 
-  /** The red dot of the tab. */
+  /** Type of the tab's red dot. */
   get notice(): number {
     return NoticeType.getId(`bag_tab_${this.type}`);
   }
 
-  /** Whether something waits there to be used. */
+  /** Whether the tab lists something that can be used. */
   hasNews(): boolean {
     return false;
   }
 
-  /** Things that no feature keeps have no tab. */
+  /** Whether the tab is shown. Tabs for things that no feature stores are hidden. */
   get isShown(): boolean {
     return true;
   }
 
   abstract getAllInfo(): readonly BagInfo[];
 
-  /** Whether the player can use what the tab lists. */
+  /** Whether the entries of the tab can be used. */
   showUseBtn(): boolean {
     return false;
   }

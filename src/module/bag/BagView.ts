@@ -23,15 +23,15 @@ import { ItemVo } from './ItemVo';
 import { openItemUse } from './openItemUse';
 import { selecters } from './selecters';
 
-/** Takes many runes apart. */
+/** View that takes several runes apart at once. */
 const RESOLVING = 'RuneAllReSolveView';
 
-/** All that the player has, sorted into tabs. */
+/** Shows everything that the player owns, sorted into tabs. */
 @RefClass
 export class BagView extends BaseView {
   override skinName = 'bag/prefabs/view/bag_view';
   private selecter: BagSelecter = selecters[0];
-  /** A quality, 0 for all. */
+  /** Quality that the list shows; 0 for all. */
   private filter = 0;
   private selectIndex = 0;
   private entries: BagEntry[] = [];
@@ -73,13 +73,13 @@ export class BagView extends BaseView {
     tabs.setIndex(this.selecter.type);
   }
 
-  /** Shows what the chosen tab and filter let through. */
+  /** Lists the entries that match the chosen tab and filter. */
   updateList(): void {
     const { selecter, filter } = this;
     const { filterFunc } = selecter.filterConfig;
     const infos = selecter.getAllInfo().filter((info) => filterFunc(filter, info));
     infos.sort(selecter.sorters[0].sortFunc);
-    // The next tap is for what was chosen, wherever it stands by now.
+    // Keeps the same entry selected, even if its position in the list has changed.
     const key = this.selected && keyOf(this.selected.info);
     const place = infos.findIndex((info) => keyOf(info) === key);
     if (place >= 0) this.selectIndex = place;

@@ -4,13 +4,13 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 
-/** One stack of the bag. Those of one code differ in when they expire. */
+/** A stack of items in the bag. Stacks with the same code differ in their expiry time. */
 export class ItemVo {
   private num = 0;
 
   constructor(
     readonly code: number,
-    /** Epoch seconds; 0 for what lasts. */
+    /** Expiry time in epoch seconds; 0 if the items don't expire. */
     readonly expiredDt: number,
   ) {}
 
@@ -22,7 +22,7 @@ export class ItemVo {
     this.num = Math.max(0, this.num + difference);
   }
 
-  /** Nothing for an item that the client's tables don't know yet. */
+  /** Undefined for an item that is missing in the client's tables. */
   get config(): ItemLO | undefined {
     return ItemLO.get(this.code);
   }
@@ -31,12 +31,12 @@ export class ItemVo {
     return this.config?.color ?? 0;
   }
 
-  /** Whether the bag shows it. */
+  /** Whether the bag shows the item. */
   get isListed(): boolean {
     return Boolean(this.config?.showInPropWarehouse);
   }
 
-  /** How often it can be used, or combined, now. Fragments count together, whenever they expire. */
+  /** How often the item can be used or combined now. Fragments of all stacks are counted together. */
   get usableTimes(): number {
     const { config } = this;
     const loader = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, this.code);

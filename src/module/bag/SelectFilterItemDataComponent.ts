@@ -8,15 +8,15 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface SelectFilterEntry {
-  /** What the component of that name within the row shows. */
+  /** Data for the component named `vo` in the row. */
   vo?: unknown;
   text?: string;
   chosen?: boolean;
-  /** The picture of the mark on a chosen entry. */
+  /** Picture of the mark on the entry. */
   choseSource?: string;
 }
 
-/** A row with a text, something to look at, and a mark that shows that it is chosen. */
+/** List row with a text, a component that shows `vo`, and a mark for chosen entries. */
 @RefClass
 export class SelectFilterItemDataComponent<
   D extends SelectFilterEntry = SelectFilterEntry,

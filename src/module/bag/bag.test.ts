@@ -24,13 +24,13 @@ const STONE = 30000107;
 const WEEK = 7 * 86400;
 
 let game: FeaturePlay;
-/** Beside what the player reads: events, and failures as whoever asked hears of them. */
+/** Messages shown to the player, events of the bag, and failures reported to requests. */
 let heard: string[];
 
 beforeEach(() => {
   game = playFeature();
   heard = game.told;
-  // Rewards are shown elsewhere.
+  // Keeps the reward view from opening.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   for (const type of [BagModuleEventType.UseBagItem, BagModuleEventType.CompoundBagItem])
     BagModule.Ins.addListener(type, () => heard.push(BagModuleEventType[type]));
@@ -47,14 +47,14 @@ const onEnd = (failure?: RequestFailure) => {
 const item = (code: number, num: number): Triple => [3, code, num];
 const stacks = () => [...BagModule.Ins.allItems].map(({ code, hasNum, expiredDt }) => [code, hasNum, expiredDt]);
 
-/** Sends something and lets the answer come. */
+/** Sends a request, delivers its answer, and returns what `heard` has recorded. */
 function ask(send: (bag: BagProxy) => void): string[] {
   send(BagProxy.Ins);
   game.network.deliver();
   return heard.splice(0);
 }
 
-/** Fetches all that the server has; the client must have come to the same by itself. */
+/** Checks that the client's items and money equal those of the server. */
 function expectSameAsServer(): void {
   const before = [stacks().sort(), WalletModule.Ins.getCurrency(2)];
   ask((bag) => bag.GetPlayerItemRequest());
@@ -66,7 +66,7 @@ function start(...entities: Triple[]): void {
   ask((bag) => bag.GetPlayerItemRequest());
 }
 
-test('items are used, chosen from, exchanged, combined and sold, and client and server stay of one mind', () => {
+test('client and server agree after items are used, chosen, exchanged, combined and sold', () => {
   const shard = 31000004;
   const blueHero = ItemLO.store.find(({ type, color }) => type === Prop.EPropTypeChip && color === 3)!.id;
   start(
@@ -100,7 +100,7 @@ test('items are used, chosen from, exchanged, combined and sold, and client and 
   expectSameAsServer();
 });
 
-test('items that exist no more leave saved bags and mails without a trace', () => {
+test('items that no longer exist disappear from saved bags and mails', () => {
   const gone = 30000123;
   expect(ItemLO.get(gone)).toBeUndefined();
   grant(game.player, [item(gone, 3)]);
@@ -115,7 +115,7 @@ test('items that exist no more leave saved bags and mails without a trace', () =
   expect(MailModule.Ins.getMailList().find(({ theme }) => theme === '旧物')?.attachs).toBe(`[[3,${STONE},2]]`);
 });
 
-test('stacks of one code that expire at different times are kept apart, and the first to expire goes first', () => {
+test('stacks of an item with different expiry times stay separate, and the first to expire is used first', () => {
   const today = game.player.now;
   start(item(CAKE, 2));
   game.clock.step(86_400_000);
@@ -176,7 +176,7 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
   expectSameAsServer();
 });
 
-test('when the line breaks before the answer, whoever waits is freed, and the next list tells what came of it', () => {
+test('when the connection is lost before the answer, the request ends, and the next item list shows its effect', () => {
   start(item(FOOD_BAG, 3));
   BagProxy.Ins.UsePropRequest({ code: FOOD_BAG, num: 1 }, [], onEnd);
   game.network.later(() => {
@@ -191,7 +191,7 @@ test('when the line breaks before the answer, whoever waits is freed, and the ne
   expect(BagModule.Ins.getItemNumByID(FOOD_BAG)).toBe(2);
 });
 
-test('the red dot of the bag shows gifts that the player has the level for, and fragments that are enough', () => {
+test("the red dot of the bag shows gifts that the player's level allows, and complete fragments", () => {
   const usable = (code: number, ...nums: number[]) => {
     BagModule.Ins.updateItemInfo(nums.map((num, i) => ({ code, num, expiredDt: i && game.player.now + i * WEEK })));
     return BagModule.Ins.allItems[0].usableTimes;

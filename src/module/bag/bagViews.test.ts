@@ -64,7 +64,7 @@ async function choose(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
 const shownNum = () => bag().component('chosen_item', BaseItem).loader?.num;
 const codes = () => (list().dataProvider as BagEntry[]).map(({ code }) => code);
 
-/** Uses some of the chosen stack, or combines fragments, and looks at the reward. */
+/** Uses or combines `num` of the chosen stack, then closes the reward view. */
 async function use(num: number): Promise<void> {
   game.tap(bag().getElm('btn_use')!);
   await game.untilOpen('BagNonselectableItemUsePanel');
@@ -77,7 +77,7 @@ async function use(num: number): Promise<void> {
   await game.settle();
 }
 
-test('what the player does with items in the bag shows there at once, and is so after a reload', async () => {
+test('the bag shows used, combined and sold items at once, and the same after a reload', async () => {
   const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
   const before = gold();
   await choose(BAG_ITEM_TYPE.GIFT, FOOD_BAG);
@@ -90,7 +90,7 @@ test('what the player does with items in the bag shows there at once, and is so 
   await choose(BAG_ITEM_TYPE.CHIP, HERO_SHARD);
   expect(codes().slice(0, 2)).toEqual([HERO_SHARD, OTHER_SHARD]);
   await use(1);
-  // The choice goes with the stack that is now the smaller one.
+  // The same stack stays selected, although it has moved behind the other one.
   expect([codes().slice(0, 2), shownNum()]).toEqual([[OTHER_SHARD, HERO_SHARD], 20]);
 
   await choose(BAG_ITEM_TYPE.ITEM, BONE);
@@ -112,7 +112,7 @@ test('what the player does with items in the bag shows there at once, and is so 
   expect(game.errors).toEqual([]);
 });
 
-test('the player takes what was chosen out of a box', async () => {
+test('a choice box gives the chosen content', async () => {
   await choose(BAG_ITEM_TYPE.GIFT, HERO_CHOICE);
   game.tap(bag().getElm('btn_use')!);
   await game.untilOpen('BagItemUseView');
@@ -126,7 +126,7 @@ test('the player takes what was chosen out of a box', async () => {
   expect(shownNum()).toBe(1);
 });
 
-test('a refusal and a dropped line leave things as they were, and the buttons free', async () => {
+test('after a request error or a lost connection nothing has changed, and the buttons work again', async () => {
   const views = [
     [FOOD_BAG, BagNonselectableItemUsePanel, 'useBtn'],
     [HERO_CHOICE, BagItemUseView, 'btn_use'],

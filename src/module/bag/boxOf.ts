@@ -4,7 +4,7 @@ import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { BagModule } from './BagModule';
 import type { ItemVo } from './ItemVo';
 
-/** One of the player's boxes that hold nothing but things of that type. */
+/** Returns one of the player's boxes that contain only things of the given type. */
 export const boxOf = (type: Entity): ItemVo | undefined =>
   BagModule.Ins.allItems.find(({ config }) => {
     const contents = config?.useType === Use.Direct ? contentsOf(config) : [];

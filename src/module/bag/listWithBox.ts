@@ -1,9 +1,12 @@
 import { commonButton, listSheet, type NodeSpec, pinned } from '#component/kit';
 
-/** Where the list ends, from the middle of its window: with and without the button below it. */
+/** Lower end of the list, from the middle of its window: without and with the button below it. */
 export const END = { alone: -440, aboveBox: -346 };
 
-/** What can be chosen, from `top` on. `offerBox` shows the button while there is more of it in the player's boxes. */
+/**
+ * List of things to choose from, starting at `top`. `offerBox` shows the button below it if the player has boxes with
+ * more of them.
+ */
 export const listWithBox = (
   name: string,
   caption: string,

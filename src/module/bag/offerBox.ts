@@ -6,7 +6,7 @@ import { boxOf } from './boxOf';
 import { END } from './listWithBox';
 import { openItemUse } from './openItemUse';
 
-/** Whoever chooses what a hero wears can open there what he hasn't unpacked; for a view with a `listWithBox`. */
+/** Shows a button that opens one of the player's boxes with things of this type. For views with a `listWithBox`. */
 export function offerBox(view: BaseView<never>, type: Entity): void {
   const show = () => {
     const hasBox = boxOf(type) !== undefined;

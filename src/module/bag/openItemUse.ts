@@ -5,7 +5,7 @@ import { BagItemUseView } from './BagItemUseView';
 import { BagNonselectableItemUsePanel } from './BagNonselectableItemUsePanel';
 import type { ItemVo } from './ItemVo';
 
-/** Asks the player how many to use, and of a choice box also what to take. */
+/** Asks how many of the item to use and, for a choice box, which content to take. */
 export function openItemUse(itemInfo: ItemVo): void {
   const isChoice = itemInfo.config?.type === Prop.EPropTypeSelectBox;
   if (isChoice) UIMgr.Ins.open(BagItemUseView, UILayerType.View, { itemInfo });

@@ -16,7 +16,7 @@ const FOOD_BAG = 30000117;
 
 afterEach(forgetSingletons);
 
-test('the rarest come first, then those of which there are most', () => {
+test('the rarest items come first, then the largest amounts', () => {
   BagModule.Ins.updateItemInfo([
     { code: PURPLE, num: 5 },
     { code: NAME_CARD, num: 9 },
@@ -33,7 +33,7 @@ test('the rarest come first, then those of which there are most', () => {
   expect([shown(0), shown(5)]).toEqual([[ORANGE, NAME_CARD, PURPLE], [ORANGE]]);
 });
 
-test('things that a feature keeps have a tab as soon as it offers them', () => {
+test('things have a tab as soon as a feature stores them', () => {
   const runes = selecters.find(({ type }) => type === BAG_ITEM_TYPE.RUNE)!;
   const keeper = keepers.get(Entity.EEntityTypeRune);
   keepers.delete(Entity.EEntityTypeRune);

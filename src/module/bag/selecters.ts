@@ -57,7 +57,7 @@ export class BagChipSelecter extends StackSelecter {
   }
 }
 
-/** Things with an id of their own, which other features keep. */
+/** Tab of things with their own id, which other features store. */
 abstract class OwnedSelecter extends BagSelecter {
   protected abstract readonly entityType: Entity;
 
@@ -98,7 +98,7 @@ export class BagMagicalSelecter extends OwnedSelecter {
   protected override readonly entityType = Entity.EEntityTypeMagical;
 }
 
-/** In the order of the tabs. */
+/** All tabs, in the order in which they are shown. */
 export const selecters: readonly BagSelecter[] = [
   new BagItemSelecter(),
   new BagGiftSelecter(),

@@ -3,8 +3,9 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleModule, type BattleModuleEventType } from './BattleModule';
 
 /**
- * Keeps news about a kind of fights until the player has closed the results of all of them, because the server decides a fight
- * before it is shown. Without such a fight, news is taken at once. The owner listens to `BattleViewClose` with `onSeen`.
+ * Holds an update until the player has closed the results of all fights of one type, because the server decides a fight
+ * before it is shown. Without such a fight, the update is applied at once. The owner registers `onSeen` for
+ * `BattleViewClose`.
  */
 export class AfterFight<News> {
   private news: News | undefined;

@@ -15,11 +15,11 @@ import type { BattleHUD } from './scene/BattleHUD';
 
 const unseen = new NoBattleBridge();
 
-/** Plays the fights of one kind. All that happens in them is decided by the rules, whether somebody looks or not. */
+/** Plays the fights of one type. The rules decide what happens, whether a screen shows the fight or not. */
 @RefClass
 export class BattleMain extends BaseComponent {
   runtime = new BattleRuntimeData();
-  /** Chosen by the player. */
+  /** Playback speed, chosen by the player. */
   speed = 1;
   isPaused = false;
   private hud: BattleHUD | null = null;
@@ -31,7 +31,10 @@ export class BattleMain extends BaseComponent {
   );
   private readonly files = new FightFiles();
 
-  /** Whoever closes the page over a beaten boss has beaten him. */
+  /**
+   * When the page is hidden, a fight that is already decided ends at once. A beaten boss then counts even if the page
+   * is closed.
+   */
   override onEnable(): void {
     this.listen(engine.events, EngineEvent.Hide, () => this.play.hurry());
   }
@@ -40,7 +43,7 @@ export class BattleMain extends BaseComponent {
     return this.hud !== null;
   }
 
-  /** Where a place of the field is to be seen, while somebody looks. */
+  /** Returns the screen position of a point of the field, or undefined if no screen shows the fight. */
   onScreen(place: Point): Point | undefined {
     return this.hud?.onScreen(place);
   }
@@ -49,12 +52,12 @@ export class BattleMain extends BaseComponent {
     return this.play.battleUUID;
   }
 
-  /** The next fight. It begins with `begin`, or when a screen is there. */
+  /** Sets the next fight. It starts with `begin`, or when a screen shows it. */
   setBattleUUID(uuid: string): void {
     this.next = uuid;
   }
 
-  /** What is to be seen of the fight loads before. */
+  /** Starts the next fight. If a screen shows it, its files are loaded first. */
   begin(): void {
     const record = BattleModule.Ins.getBattleByUUID(this.next);
     this.next = '';
@@ -62,7 +65,7 @@ export class BattleMain extends BaseComponent {
     this.isPaused = false;
     const { uuid } = record;
     const start = () => {
-      // Somebody may have taken the record away while its files loaded.
+      // The record may have been removed while the files were loading.
       if (BattleModule.Ins.getBattleByUUID(uuid) !== record) return;
       this.play.start(record, BattleModule.Ins.getCustomParamsByBattleUUID(uuid));
     };
@@ -70,7 +73,7 @@ export class BattleMain extends BaseComponent {
     else start();
   }
 
-  /** The fight goes on on that screen, or unseen. */
+  /** Continues the fight on the given screen, or unseen if `hud` is null. */
   showOn(hud: BattleHUD | null): void {
     if (hud === this.hud) return;
     const before = this.hud;
@@ -80,18 +83,18 @@ export class BattleMain extends BaseComponent {
     before?.leave();
     if (hud) this.begin();
     else {
-      // Nobody could let it go on.
+      // Without a screen, the player couldn't continue a paused fight.
       this.isPaused = false;
       this.files.finish();
     }
   }
 
-  /** Who comes next. Their files load while this fight plays, if anybody looks. */
+  /** Preloads the files of the next fighters if a screen shows the fight. */
   expect(fighters: readonly BattleEntity_BattleDef_S2C[]): void {
     if (this.hud) this.files.expect(fighters);
   }
 
-  /** Whoever comes later finds an empty field. */
+  /** Ends the fight without a result, and empties the field. */
   clear(): void {
     this.play.clear();
   }
@@ -103,7 +106,7 @@ export class BattleMain extends BaseComponent {
     this.play.skip();
   }
 
-  /** The player has seen enough. What is still to be decided is decided first. */
+  /** Ends the fight because the player leaves it. A fight that isn't decided yet is simulated to its end first. */
   leaveFight(): void {
     const record = BattleModule.Ins.getBattleByUUID(this.runtime.uuid);
     if (!record || record.aiMode !== undefined) {
@@ -117,7 +120,7 @@ export class BattleMain extends BaseComponent {
   override update(dt: number): void {
     const { uuid } = this.runtime;
     if (uuid && !BattleModule.Ins.getBattleByUUID(uuid)) {
-      // Somebody took the record away while its fight was playing.
+      // The record was removed while its fight was playing.
       this.play.clear();
       BattleMgr.Ins.release(this.runtime);
     }

@@ -16,31 +16,31 @@ import { FrameAhead } from './frame/FrameAhead';
 import { payReward } from './payReward';
 import { BattleResultView } from './result/BattleResultView';
 
-/** Numbers from 1 on are kinds of fights. */
+/** Event numbers. Those above 0 are types of fights. */
 export enum BattleMgrEventType {
   BattleStart = 0,
-  /** The last blow has landed, and the record tells how it went. The result follows when that was seen. */
+  /** The last hit has landed, and the record contains the outcome. The result is shown afterwards. */
   BattleEnd = -1,
 }
 
-/** Under a kind of fights: one of them has arrived, and its feature prepares and starts it. */
+/** The event of a fight's type means that such a fight has arrived. Its feature then prepares and starts it. */
 type BattleMgrEvents = { readonly [type in EBattleType_Battle_Enum | BattleMgrEventType]: [uuid: string] };
 
-/** The screen that comes for a kind of fights, unless their feature shows them itself. */
+/** Returns the name of the screen that opens for a type of fights if their feature has no screen. */
 const frameOf = (type: EBattleType_Battle_Enum): string => BattleModule.Ins.getConfig(type)?.frame ?? 'BattleFrame';
 
-/** Leads each fight from its arrival to its result. */
+/** Manages each fight from its arrival until its result is closed. */
 @RefClass
 export class BattleMgr extends Listener<BattleMgrEvents> {
   static get Ins(): BattleMgr {
     return singleton(BattleMgr);
   }
 
-  /** The fight whose result the common view shows, or is about to. */
+  /** Id of the fight whose result the common view shows or is opening. */
   private shownResult = '';
-  /** Holds the scenes. Fights can arrive before it has its place. */
+  /** Parent of the scenes. Fights can arrive before `init` adds it to the scene tree. */
   private readonly liveRoot = new Node('battles');
-  /** The screen that came for a fight, and whose fights are on it. */
+  /** The screen that was opened for a fight, and the scene that it shows. */
   private framed: { readonly view: string; readonly scene: BattleMain } | null = null;
   private readonly frameAhead = new FrameAhead();
 
@@ -48,12 +48,13 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     super();
     BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, this.announce, this);
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.playUnseen, this);
-    // However the view goes, by a tap, for another screen or because it can't load, its fight is over.
+    // However the result view closes, its fight is over: after a tap, for another screen, or because the view can't
+    // load.
     UIMgr.Ins.addListener(UIEventType.Close, this.onViewGone, this);
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.onViewGone, this);
   }
 
-  /** A screen has come for a fight, and stays until its result was seen. */
+  /** Whether a screen was opened for a fight. It stays open until the result is closed. */
   get isFramed(): boolean {
     return this.framed !== null;
   }
@@ -62,7 +63,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     node.addChild(this.liveRoot);
   }
 
-  /** The player has come to a screen that leads to such fights. */
+  /** Preloads the screen of such fights, as the player has opened a view that leads to them. */
   onViewShow(type: EBattleType_Battle_Enum): void {
     this.frameAhead.add(type, frameOf(type));
   }
@@ -71,7 +72,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     this.frameAhead.remove(type);
   }
 
-  /** Plays the fight that was just announced, as soon as those of its kind before it are over. */
+  /** Starts the fight that was just announced, once the earlier fights of its type are over. */
   startBattle(type: EBattleType_Battle_Enum): void {
     const runtime = BattleModule.Ins.getRuntime(type);
     if (runtime.announced) runtime.waiting.push(runtime.announced);
@@ -79,7 +80,10 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     this.playNext(runtime);
   }
 
-  /** What plays the fights of that kind. Screens may ask before there is one. */
+  /**
+   * Returns the scene that plays fights of this type. Creates it if needed, as screens may request it before the first
+   * fight.
+   */
   sceneOf(type: EBattleType_Battle_Enum): BattleMain {
     const runtime = BattleModule.Ins.getRuntime(type);
     if (runtime.scene) return runtime.scene;
@@ -91,7 +95,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     return scene;
   }
 
-  /** A fight that is played again from its result is over only after that. */
+  /** Plays a fight again from its result. The fight is over only after the replay. */
   replayBattle(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
@@ -102,7 +106,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     this.play(BattleModule.Ins.getRuntime(record.battleType), uuid);
   }
 
-  /** The fight's result has been seen. */
+  /** Removes a fight whose result has been closed. */
   endBattle(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
@@ -112,7 +116,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     if (runtime.uuid === uuid) this.release(runtime);
   }
 
-  /** The scene is free for the next fight. */
+  /** Starts the next fight on this scene. If there is none, closes the screen that was opened for it. */
   release(runtime: BattleRuntimeData): void {
     runtime.uuid = '';
     this.playNext(runtime);
@@ -122,7 +126,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     UIMgr.Ins.close(view);
   }
 
-  /** A fight has been played to its end. */
+  /** Shows the result of a fight that has been played to its end. */
   showBattleResulet(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
@@ -141,7 +145,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     if (uuid) this.openResult(uuid);
   }
 
-  /** Whoever showed a result calls it when the player has seen it. */
+  /** Ends a fight. Called when the player has closed its result. */
   closeResult(record: BattleVo): void {
     BattleModule.Ins.dispatchEvent(BattleModuleEventType.BattleViewClose, record);
     BattleModule.Ins.removeFormResultCache(record.uuid);
@@ -155,7 +159,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     this.dispatchEvent(record.battleType, uuid);
   }
 
-  /** The screen won't come: its fight has to end all the same. */
+  /** Starts the fight without a screen if the screen can't be opened. */
   private playUnseen(_type: UIEventType, [viewName]: [string]): void {
     if (viewName === this.framed?.view) this.framed.scene.begin();
   }
@@ -174,13 +178,13 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     this.dispatchEvent(BattleMgrEventType.BattleStart, uuid);
   }
 
-  /** Whoever has no screen of its own gets one; the fight begins when that is there. */
+  /** Opens a screen unless the fight already has one. Returns whether the fight has to wait for it. */
   private isFrameComing(type: EBattleType_Battle_Enum, scene: BattleMain): boolean {
     if (scene.isSeen || BattleModule.Ins.getConfig(type)?.hasOwnScreen) return false;
     const before = this.framed;
     const view = frameOf(type);
     this.framed = { view, scene };
-    // It may have waited for a screen that now comes for another fight.
+    // The fight before may still be waiting for its screen, which now shows this one.
     if (before && before.scene !== scene) before.scene.begin();
     if (before && before.view !== view) UIMgr.Ins.close(before.view);
     return UIMgr.Ins.openByName(view, UILayerType.View, type);
@@ -206,7 +210,8 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (record) this.closeResult(record);
     else BattleModule.Ins.removeFormResultCache(uuid);
-    // Whoever left for another screen is there by then; opened at once, the next result would go with this one.
+    // Waits until another screen has opened, in case the player left for one. The next result would otherwise close
+    // together with this one.
     TimeMgr.Ins.callFew(() => {
       if (!this.shownResult) this.showNextBattleResulet();
     });

@@ -20,12 +20,12 @@ export enum BattleModuleEventType {
   ReceiveNewBattle = 0,
   ReciveRepoetRes = 1,
   BattleViewOpen = 2,
-  /** The player has seen the result. */
+  /** The player has closed the result. */
   BattleViewClose = 3,
-  /** The feature shows the result itself. */
+  /** The feature has to show the result itself. */
   CustomResultView = 4,
   BossDescViewClose = 5,
-  /** The result went to the view that all fights share. */
+  /** The result was passed to the common result view. */
   OneBattleOver = 6,
 }
 
@@ -36,22 +36,22 @@ interface Args {
   [BattleModuleEventType.OneBattleOver]: [uuid: string];
 }
 
-/** What a feature says about its kind of fights. */
+/** A feature's settings for its type of fights. */
 export interface BattleModuleConfig {
   name: string;
   isModal?: boolean;
-  /** Its fights are seen on a screen of the feature, or not at all. */
+  /** Whether the feature shows its fights on its own screen. They are played unseen while that is closed. */
   hasOwnScreen?: boolean;
-  /** The view that comes for its fights, a `BattleFrame`; without it the common one. */
+  /** Name of the view that opens for the fights, a `BattleFrame`. By default the common one. */
   frame?: string;
-  /** What is heard as the first round begins: a fanfare, unless it says otherwise; nothing where it is empty. */
+  /** Sound at the start of the first round: a fanfare by default, none if it is empty. */
   startSound?: AudioConfig | '';
   jumpFun?: () => void;
-  /** Takes over the end of each fight; true keeps the fight from ending. */
+  /** Handles the end of each fight. If it returns true, the fight stays until the feature ends it. */
   openResultView?: (uuid: string) => boolean | undefined;
 }
 
-/** The records of all fights until their results were seen. */
+/** Stores the records of all fights until their results are closed. */
 @MVCRegister
 @RefClass
 export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>> {
@@ -59,22 +59,22 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     return singleton(BattleModule);
   }
 
-  /** Of the fights on the common screen, as the player likes it. */
+  /** Playback speed of fights on the common screen, chosen by the player. */
   speed = 1;
   private readonly records = new List<BattleVo>();
   private readonly runtimes = new Dictionary<EBattleType_Battle_Enum, BattleRuntimeData>();
   private readonly configs = new Dictionary<EBattleType_Battle_Enum, BattleModuleConfig>();
-  /** Kinds of fights whose features show the results themselves. */
+  /** Types of fights whose features show the results themselves. */
   private readonly customResults = new Dictionary<EBattleType_Battle_Enum, boolean>();
   private readonly params = new Map<number, BattleCustomParamsVo>();
-  /** Fights whose results wait for the view that all share. */
+  /** Ids of the fights whose results wait for the common result view. */
   private readonly results = new List<string>();
 
   override onLoad(): void {
     GameHooks.Ins.loadSkillData = (path) => SkillBTDataLoader.Ins.loadConfig(path);
   }
 
-  /** Replays belong to no feature. */
+  /** Registers replays here, as they belong to no feature. */
   override onEnterGame(): void {
     const { EBattleTypeBattleBack: type } = EBattleType_Battle_Enum;
     this.addCleanup(this.setConfig(type, { name: '战斗录像', isModal: true }));
@@ -98,7 +98,8 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     this.log('接收战报:addNewBattle', info);
     const record = new BattleVo(info);
     const { uuid, waiting } = this.getRuntime(record.battleType);
-    // A fight can be sent again, as after a lost line: it goes on where it still plays, and else begins anew.
+    // The server can send a fight again, for example after a reconnect. If it is still playing or waiting, it
+    // continues; otherwise it starts again.
     if (uuid === record.uuid || waiting.includes(record.uuid)) return;
     this.removeBattle(record.uuid);
     this.records.add(record);
@@ -110,7 +111,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     return this.records.find((record) => record.uuid === uuid);
   }
 
-  /** Fights of a kind whose results the player hasn't closed. */
+  /** Returns the fights of this type whose results the player hasn't closed. */
   getUnseen(type: EBattleType_Battle_Enum): readonly BattleVo[] {
     return this.records.filter(({ battleType }) => battleType === type);
   }
@@ -122,7 +123,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     if (record.clientKey !== undefined) this.params.delete(record.clientKey);
   }
 
-  /** Made when somebody first asks, which screens may do before any fight. */
+  /** Returns the state of a type of fights. Creates it if needed, as screens may request it before the first fight. */
   getRuntime(type: EBattleType_Battle_Enum): BattleRuntimeData {
     const known = this.runtimes.getValue(type);
     if (known) return known;
@@ -131,7 +132,10 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     return runtime;
   }
 
-  /** The server has told how a fight ends, and the player hasn't closed its result: nothing else may give that away. */
+  /**
+   * Whether a fight is playing whose outcome the server has already sent. Nothing may reveal the outcome before the
+   * player has seen it.
+   */
   get isEndSecret(): boolean {
     return this.runtimes.getValues().some(({ uuid }) => {
       const record = this.getBattleByUUID(uuid);
@@ -143,7 +147,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     return this.configs.getValue(type);
   }
 
-  /** The result ends it. */
+  /** Registers the settings of a type of fights. Call the returned function to remove them. */
   setConfig(type: EBattleType_Battle_Enum, config: BattleModuleConfig): () => void {
     this.configs.overlay(type, config);
     return () => this.removeConfig(type);
@@ -161,7 +165,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     return this.customResults.getValue(type) ?? false;
   }
 
-  /** Gives the key that goes into the record's `clientKey`. */
+  /** Stores the parameters of a fight. Returns the key for the record's `clientKey`. */
   cacheCustomParams(params: BattleCustomParamsVo): number {
     let key = 1;
     while (this.params.has(key)) key++;

@@ -15,7 +15,7 @@ export class BattleProxy extends proxy(BattleProto) {
   }
 }
 
-/** Registers the records of reports. */
+/** Registers the message types of fight reports. */
 @ProxyRegister
 export class BattleDefProxy extends proxy(BattleDefProto) {
   static get Ins(): BattleDefProxy {

@@ -1,12 +1,12 @@
 import type { BattleMain } from './BattleMain';
 
-/** What is going on with one kind of fights. */
+/** State of one type of fights. */
 export class BattleRuntimeData {
-  /** The fight that plays now. */
+  /** Id of the fight that is playing. */
   uuid = '';
-  /** The last one that was announced and not yet started. */
+  /** Id of the last fight that was announced but not started. */
   announced = '';
-  /** Fights of one kind play one after another. */
+  /** Ids of the waiting fights, as fights of one type play one after another. */
   readonly waiting: string[] = [];
   scene: BattleMain | undefined;
 

@@ -15,13 +15,15 @@ import { effectsOfSkill } from '#rules/battle/skillTrees';
 import { BattlePathUtils } from './effects/BattlePathUtils';
 import { SkillBTDataLoader } from './SkillBTDataLoader';
 
-/** Seconds that a fight waits for its files at most: on a bad line it begins without some of them. */
+/** Maximum number of seconds that a fight waits for its files. On a slow connection it starts without some of them. */
 const PATIENCE = 6;
 
 const skeletons = skeletonsOf(MODEL_QUALITY.NORMAL);
 const layouts = sourceOf(Prefab);
 
-/** Loads what a fight shows before it begins, so that no first blow stutters, and holds it until the next one. */
+/**
+ * Loads the files of a fight before it begins, so that the first hit doesn't stutter. Keeps them until the next fight.
+ */
 export class FightFiles {
   private held: Asset[] = [];
   private readonly loads = new Set<number>();
@@ -33,23 +35,23 @@ export class FightFiles {
     return this.onStep === null;
   }
 
-  /** `onStep` hears how much is there, from 0 to 1; 1 comes in any case, and at once when nothing is missing. */
+  /** `onStep` gets the loaded ratio, from 0 to 1. It always gets 1 in the end, and at once if nothing is missing. */
   load(record: BattleVo, onStep: (share: number) => void): void {
     this.stop();
     this.onStep = onStep;
     this.timer = TimeMgr.Ins.callLater(PATIENCE, () => this.finish());
-    // The trees of the skills name the effects.
+    // The names of the effects are in the behaviour trees of the skills.
     this.stopWaiting = SkillBTDataLoader.Ins.whenLoaded(() => this.gather(record));
   }
 
-  /** Begins to load what the next fight will show. Nobody waits for it. */
+  /** Loads the files of the next fight in the background. */
   expect(fighters: readonly BattleEntity_BattleDef_S2C[]): void {
     const { models, effects } = filesOf(fighters, []);
     for (const path of models) if (!skeletons.find(path)) skeletons.load(path, () => {});
     for (const path of effects) if (!layouts.find(path)) layouts.load(path, () => {});
   }
 
-  /** Whoever waits goes on with what is there. */
+  /** Stops waiting, so that the fight starts with the files that have loaded. */
   finish(): void {
     const { onStep } = this;
     this.stop();
@@ -69,7 +71,7 @@ export class FightFiles {
     const { models, effects } = filesOf(fighters, record.aiEntitys);
     for (const path of models) this.ask(path, skeletons);
     for (const path of effects) this.ask(path, layouts);
-    // Only now, or what both fights show could go in between.
+    // Released only now, so that files used by both fights stay loaded.
     ResourceManager.sInstance.uncacheAsset(before);
     if (this.loads.size === 0) this.finish();
   }

@@ -11,24 +11,24 @@ export enum SkillBTDataLoaderEventType {
   Loaded = 0,
 }
 
-/** Loads the trees that show skills. Until they are there, skills only show their results. */
+/** Loads the behaviour trees that animate skills. Until they have loaded, only the results of skills are shown. */
 @RefClass
 export class SkillBTDataLoader extends Listener<Events<SkillBTDataLoaderEventType>> {
   static get Ins(): SkillBTDataLoader {
     return singleton(SkillBTDataLoader);
   }
 
-  /** What was asked for last. */
+  /** Path that was requested last. */
   private path = '';
   private isLoaded = false;
 
-  /** Several ask for it while the game starts: it loads once. */
+  /** Loads the trees once, although several features request them while the game starts. */
   loadConfig(path: string): void {
     if (path === this.path) return;
     this.path = path;
     ResourceManager.sInstance.load(path, JsonAsset, (_error, asset) => {
       if (path !== this.path) return;
-      // It can be asked for again.
+      // Allows another attempt.
       if (!asset) this.path = '';
       else {
         setSkillTrees(asset.json as SkillTrees);
@@ -38,7 +38,7 @@ export class SkillBTDataLoader extends Listener<Events<SkillBTDataLoaderEventTyp
     });
   }
 
-  /** Calls back when the trees are there, unless the result was called before. */
+  /** Calls `done` when the trees have loaded. Call the returned function to cancel this. */
   whenLoaded(done: () => void): () => void {
     if (this.isLoaded) {
       done();

@@ -4,8 +4,8 @@ import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BattleModule } from './BattleModule';
 
 /**
- * For proxies: waits for the fight that belongs to an answer. Servers may send it after the answer, but then it arrives before
- * the answer to the next request.
+ * For proxies: waits for the fight that belongs to an answer. The server may send the fight after that answer, but
+ * always before the answer to the next request.
  */
 export const awaitFight =
   (type: EBattleType_Battle_Enum) =>

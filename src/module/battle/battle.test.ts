@@ -12,7 +12,7 @@ import { BattleMgr } from './BattleMgr';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 
 let play: Play;
-/** What the feature hears, in order. */
+/** Events that the feature has received, in order. */
 let heard: string[];
 
 beforeAll(readTables);
@@ -25,7 +25,7 @@ beforeEach(() => {
   engine.root.addChild(scenes);
   BattleMgr.Ins.init(scenes);
   BattleModule.Ins.addListener(BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => {
-    // The record can still be read.
+    // The record must still exist during this event.
     heard.push(`closed ${BattleModule.Ins.getBattleByUUID(uuid)?.uuid}`);
   });
 });
@@ -36,7 +36,7 @@ afterEach(() => {
   Log.setSink(null);
 });
 
-/** A feature whose fights the client decides. */
+/** Registers a feature whose fights are simulated by the client. */
 function feature(type: Type, openResultView?: (uuid: string) => boolean) {
   BattleModule.Ins.setConfig(type, { name: 'test', hasOwnScreen: true, openResultView });
   BattleMgr.Ins.addListener(type, (_, [uuid]) => {
@@ -56,7 +56,7 @@ function playOn(isSo: () => boolean): void {
   expect(isSo()).toBe(true);
 }
 
-test('fights of one kind wait for each other, and each record stays until its end was heard', () => {
+test('fights of one type play one after another, and each record exists until its result is closed', () => {
   feature(Type.EBattleTypeHangUpSystem, (uuid) => {
     const { result, entityLifeResult } = BattleModule.Ins.getBattleByUUID(uuid)!;
     heard.push(`over ${uuid} ${result} ${entityLifeResult.length}`);
@@ -70,7 +70,7 @@ test('fights of one kind wait for each other, and each record stays until its en
   expect(BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem).isInBattle).toBe(false);
 });
 
-test('a fight that its feature takes over, or whose record is removed, makes place for the next', () => {
+test('the next fight starts after one was replayed, or after its record was removed', () => {
   feature(Type.EBattleTypeFriend, (uuid) => {
     heard.push(`over ${uuid}`);
     if (heard.length === 1) BattleMgr.Ins.replayBattle(uuid);
@@ -88,7 +88,7 @@ test('a fight that its feature takes over, or whose record is removed, makes pla
   expect(heard.slice(3)).toEqual(['over c', 'closed c']);
 });
 
-test('without a view of its own a result goes to the common one', () => {
+test('a result is shown in the common view if the feature has none', () => {
   BattleModule.Ins.addListener(BattleModuleEventType.CustomResultView, (_, [uuid]) => heard.push(`custom ${uuid}`));
   BattleModule.Ins.addListener(BattleModuleEventType.OneBattleOver, (_, [uuid]) => heard.push(`common ${uuid}`));
   feature(Type.EBattleTypeArena);
@@ -102,7 +102,7 @@ test('without a view of its own a result goes to the common one', () => {
   expect(heard).toEqual(['common a', 'custom b', 'closed a']);
 });
 
-test('whoever leaves a fight in its middle still hears how it ends', () => {
+test('a fight that the player leaves early is still decided, and its feature gets the result', () => {
   feature(Type.EBattleTypeFriend, (uuid) => {
     heard.push(`over ${uuid} ${BattleModule.Ins.getBattleByUUID(uuid)?.result}`);
     return false;

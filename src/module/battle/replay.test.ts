@@ -34,7 +34,7 @@ beforeEach(() => {
 });
 afterEach(() => game.end());
 
-/** Sees all fights and closes their results. */
+/** Waits until all fights have been played, and closes their results. */
 const seeAll = async () => {
   const runtimes = [Type.EBattleTypePvP, Type.EBattleTypeBattleBack].map((type) => BattleModule.Ins.getRuntime(type));
   do {
@@ -44,7 +44,7 @@ const seeAll = async () => {
   } while (runtimes.some(({ isInBattle }) => isInBattle));
 };
 
-/** The player attacks the other one. */
+/** Computes a fight in which the player attacks the other player. */
 const decide = (battleType = Type.EBattleTypePvP) => duel(game.player, game.other, battleType);
 
 const watch = (...uuids: string[]) => {
@@ -52,11 +52,11 @@ const watch = (...uuids: string[]) => {
   return seeAll();
 };
 
-test('a fight can be watched again, as often as one likes, while a list names it', async () => {
+test('replays a fight any number of times, as long as a list contains it', async () => {
   const { world } = game.player;
   const first = world.transact(() => {
     const record = decide();
-    // Both players have a list.
+    // The fight is in the lists of both players.
     for (let i = 0; i < 2; i++) keepFight(world, record);
     return record;
   });
@@ -84,7 +84,7 @@ test.each<[how: string, end: (uuid: string) => void]>([
     },
   ],
   ['plays while an item expires', () => BagProxy.Ins.GetPlayerItemRequest()],
-])('what a fight pays reaches the player once when it %s, and not by a replay', async (_, end) => {
+])('pays the reward of a fight once when the fight %s, and nothing for a replay', async (_, end) => {
   const { EPropertyTypeDevote: code } = Money;
   const purse = () => WalletModule.Ins.getCurrency(code) + BagModule.Ins.getItemNumByID(YARN);
   const { player } = game;
@@ -108,7 +108,7 @@ test.each<[how: string, end: (uuid: string) => void]>([
   expect([purse(), seen.length]).toEqual([before + 32, 1]);
 });
 
-test('a fight for fun goes against the formation of the other player, and a leader who has learnt something', () => {
+test('a friendly fight uses the formation and the leader skills of the other player', () => {
   summonerOf(game.other).battleSkills = [0, 5002, 0, 5001];
   let record: BattleVo | undefined;
   BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, (_, [uuid]) => {

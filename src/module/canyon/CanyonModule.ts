@@ -40,29 +40,28 @@ export enum CanyonEventType {
   ChallengeRResponse,
   SweepRResponse,
   StageInfoUpdate,
-  /** A fight begins. */
   BattleStart,
   ReceiveRewardsRResponse,
   BattleResultWin,
-  /** Talents were offered or taken. */
+  /** Talents were offered or chosen. */
   BuffUpdate,
-  /** Somebody has been hurt, or all are sound again. */
+  /** The life of heroes has changed, or was reset at the end of a run. */
   HeroUpdate,
 }
 
 interface Args {
-  /** `from` is where the last foe stood on the screen. */
+  /** `from` is the screen position of the enemy who was defeated last. */
   [CanyonEventType.BattleResultWin]: [reward: LatestReward | undefined, from: Point];
 }
 
-/** What the result of a run says. */
+/** Data of the result view of a run. */
 export interface CanyonBattleResultViewVo {
-  /** Waves that were passed. */
+  /** Number of waves won. */
   readonly stageId: number;
   readonly reward: List<EntityRecord>;
 }
 
-/** The pack holds a canyon against one wave after another. */
+/** Canyon defence: the player's team fights against one wave of enemies after another. */
 @MVCRegister
 @RefClass
 export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
@@ -80,7 +79,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     return this._stageInfo;
   }
   set stageInfo(info: StageInfo | undefined) {
-    // A new round ends the run of the last one.
+    // A new round ends the run of the previous one.
     if (info?.isNewRound && !this._stageInfo?.isNewRound) this.run.phase = Status.Over;
     this._stageInfo = info;
     this.announce();
@@ -89,21 +88,24 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   private announce(): void {
     NoticeMgr.Ins.updateNotice(NoticeType.Canyon);
     this.dispatchEvent(CanyonEventType.StageInfoUpdate);
-    // Its plate at home names the wave.
+    // The canyon's button on the home screen shows the wave.
     HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   }
 
-  /** The step at which the run stands. A server may tell it, and knows it after a reload, too. */
+  /**
+   * Current step of the run. Sent by some servers, which also know it after a reload; otherwise derived from what
+   * happened on this client.
+   */
   get status(): Status {
     return this._stageInfo?.status ?? this.run.step;
   }
 
-  /** Talents of which the player is to take one. */
+  /** Talents on offer, of which the player chooses one. */
   get buffPool(): readonly CanyonBuff[] {
     return this._buffPool?.buffs ?? [];
   }
 
-  /** When the server takes one of them itself. */
+  /** Server time at which the server chooses a talent for the player. */
   get choiceEnd(): number {
     return this._buffPool?.endDt ?? 0;
   }
@@ -116,7 +118,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     this._buffList = list ?? new List();
   }
 
-  /** What the main button does now; unknown while that depends on an answer that is missing. */
+  /** Action of the main button. `unknown` while it depends on an answer that is still missing. */
   get deed(): CanyonDeed | 'unknown' {
     const isOpen = TimerManager.Ins.isEntranceOpen(Module.Canyon);
     const deed = canyonDeed({ ...this._stageInfo, status: this.status }, isOpen);
@@ -141,7 +143,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     this.run.follow();
   }
 
-  /** Entries are new. */
+  /** A new day brings new entries. */
   override onUpdateData(): void {
     this.fetch();
   }
@@ -176,19 +178,19 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     this.dispatchEvent(CanyonEventType.HeroUpdate);
   }
 
-  /** Nothing for whoever hasn't been hurt. */
+  /** Returns undefined for a hero who hasn't been hurt. */
   getHeroByUuid(uuid: string): CanyonHero | undefined {
     return this._heroStore.getValue(uuid);
   }
 
-  /** What is left of a hero's life, as a share. */
+  /** Returns the remaining life of a hero, as a ratio from 0 to 1. */
   lifeOf(uuid: string): number {
     const known = this.getHeroByUuid(uuid);
     if (!known) return 1;
     return known.isAlive ? (known.hero?.life ?? 1000) / 1000 : 0;
   }
 
-  /** Somebody of the line-up has fallen, and others could take his place. */
+  /** Whether a hero of the team has fallen and another one could replace them. */
   get hasToReplace(): boolean {
     const isUp = ({ uuid = '' }) => this.lifeOf(uuid) > 0;
     const team = TeamFormationModule.Ins.getHeroes(Module.Canyon);
@@ -210,7 +212,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     this.jumpToCanyonView('CanyonBattleView');
   }
 
-  /** A fight has been seen to its end. */
+  /** Called when a fight has been shown to its end. Returns false, because a single fight has no result view. */
   openResultView(battleUuid: string): false {
     this.run.settle(battleUuid);
     return false;

@@ -12,9 +12,9 @@ import { ModuleTeamProxy } from '../formation/teams/ModuleTeamProxy';
 import { CanyonHeroProxy } from './CanyonHeroProxy';
 import { CanyonEventType, CanyonModule } from './CanyonModule';
 
-/** What the main screen says of its requests. */
+/** Data that the main screen passes along with its requests. */
 export interface CanyonCache {
-  /** So far leads the sweep. */
+  /** Last wave of the sweep. */
   readonly sweepStageNum?: number;
   readonly buyCountCb?: () => void;
 }
@@ -50,7 +50,7 @@ export class CanyonProxy extends proxy(
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
   }
 
-  /** What it pays is shown once. The talents that it owes follow when the player has seen that. */
+  /** Shows the rewards of the sweep. Its talents are offered after the player has closed them. */
   SweepRResponse({ clientReward }: CanyonProto.SweepR_Canyon_S2C, [cache]: Cache): void {
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
     const { sweepStageNum = 0 } = (cache ?? {}) as CanyonCache;
@@ -64,7 +64,10 @@ export class CanyonProxy extends proxy(
     CanyonModule.Ins.dispatchEvent(CanyonEventType.SweepRResponse);
   }
 
-  /** A sweep comes first in a run, so all its talents are new. */
+  /**
+   * If the answer contains no talents, shows all talents of the run: a run begins with the sweep, so all of them are
+   * new.
+   */
   ChooseBuffByOneKeyRResponse({ buffs }: CanyonProto.ChooseBuffByOneKeyR_Canyon_S2C): void {
     UIMgr.Ins.openByName('CanyonBuffRewardView', UILayerType.View, buffs ?? CanyonModule.Ins.buffList);
   }
@@ -86,7 +89,7 @@ export class CanyonProxy extends proxy(
     (cache as CanyonCache | undefined)?.buyCountCb?.();
   }
 
-  /** The request has also changed the team. */
+  /** The request also changes the saved team, so the teams are requested again. */
   EnterIntoRResponse(): void {
     ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
     CanyonModule.Ins.run.phase = Status.NextFight;

@@ -28,26 +28,34 @@ const TYPE = Type.EBattleTypeCanyon;
 const SCREEN = 'CanyonBattleView';
 const CHOICE = 'CanyonSelectBuffView';
 
-/** A run has many fights, so they are faster than others. */
+/** Speed of the fights. Higher than elsewhere, because a run has many of them. */
 const PACE = 1.5;
 
-/** Seconds from one wave to the next: its rewards fly. Where somebody has fallen, the player has time to send in another one. */
+/**
+ * Seconds between two waves, in which the rewards fly to their buttons. Longer if a hero has fallen, so that the player
+ * can replace them.
+ */
 const BREATH = 1.2;
 const LONG_BREATH = 6;
 
-/** Leads a run from one step to the next, as long as somebody looks. */
+/** Leads a run from one step to the next while its screen is visible. */
 export class CanyonRun {
-  /** Nobody is in the canyon, a sweep owes talents, or there are waves to come. */
+  /**
+   * `Over`: there is no run. `SweepTalents`: the player may still choose talents for a sweep. `NextFight`: more waves
+   * follow.
+   */
   phase: Status.Over | Status.SweepTalents | Status.NextFight = Status.Over;
   private _inDealBattleResultRequest = false;
-  /** Until the next wave. */
+  /** Timer for the next wave. */
   private dealTimer = 0;
-  /** The fight that was seen to its end, until it is settled: the request may go with the line. */
+  /**
+   * Fight that was shown but isn't settled with the server yet. Kept in case the request is lost with the connection.
+   */
   private seen: BattleVo | undefined;
 
   constructor(private readonly canyon: CanyonModule) {}
 
-  /** The step at which it stands, by what has happened here. */
+  /** Step of the run, derived from what happened on this client. */
   get step(): Status {
     const { phase, seen } = this;
     const isChoosing = this.canyon.buffPool.length > 0;
@@ -61,7 +69,7 @@ export class CanyonRun {
     const step = () => this.goOn();
     const goOn = () => canyon.nextFrame(step);
     canyon.listen(canyon, CanyonEventType.StageInfoUpdate, goOn);
-    // What kept the next wave away may be gone.
+    // The view that delayed the next wave may have closed.
     for (const type of [UIEventType.Close, UIEventType.OpenFail, UIEventType.TweenPlayDone] as const) {
       canyon.listen(UIMgr.Ins, type, goOn);
     }
@@ -73,7 +81,7 @@ export class CanyonRun {
     this.seen = undefined;
   }
 
-  /** A fight has come. */
+  /** Starts a fight that the server has sent. */
   take(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
@@ -92,7 +100,10 @@ export class CanyonRun {
     this.report();
   }
 
-  /** On Sundays and in a new week the server has settled the fight by itself. */
+  /**
+   * Settles the fight with the server. On Sundays and in a new week the server has already done this, so only the
+   * result is requested.
+   */
   private report(): void {
     const { canyon, seen } = this;
     this._inDealBattleResultRequest = true;
@@ -100,7 +111,7 @@ export class CanyonRun {
     const isSunday = weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY;
     const isClosed = isSunday || canyon.stageInfo?.isNewRound === true;
     const done = ({ lastestReward }: Partial<Settled>) => {
-      // An answer that was late has been asked for again.
+      // A repeated request has already settled this fight.
       if (this.seen !== seen) return;
       const isLost = seen?.result === Result.EBattleResultLose;
       if (isClosed || isLost || (canyon.stageInfo?.stageId ?? 1) > CanyonLO.store.length) this.phase = Status.Over;
@@ -127,7 +138,7 @@ export class CanyonRun {
     BattleMgr.Ins.sceneOf(TYPE).clear();
   }
 
-  /** The next step, if nothing else is to be seen. */
+  /** Takes the next step, unless a view is open or a fight is being settled. */
   goOn(): void {
     const { canyon } = this;
     canyon.stopTimer(this.dealTimer);
@@ -136,7 +147,7 @@ export class CanyonRun {
     const isFighting = BattleModule.Ins.getRuntime(TYPE).isInBattle;
     if (this.seen) this.report();
     else if (deed === 'talents' && isSeen('CanyonMainView')) {
-      // From now on what is on offer tells.
+      // From now on, `step` only depends on whether talents are on offer.
       this.phase = Status.Over;
       this.offerTalents(true);
     } else if (deed !== 'fight' || !isSeen(SCREEN) || isFighting) return;
@@ -155,7 +166,7 @@ export class CanyonRun {
 
 const isSeen = (screen: string): boolean => UIMgr.Ins.getView(screen)?.visible === true;
 
-/** Where whoever fell last has stood on the screen. */
+/** Returns the screen position of the enemy who was defeated last. */
 function placeOfLastFoe({ rounds }: BattleVo): Point | undefined {
   const blows = rounds.flatMap(({ actions }) => actions.flatMap(({ results }) => results));
   const last = blows.findLast(({ entityId, baseResVo }) => {

@@ -42,7 +42,7 @@ async function toCanyon(): Promise<void> {
   await game.untilOpen('CanyonMainView');
 }
 
-/** The player is at home and strong; `level` is that of his pack. */
+/** Opens the canyon for a player who has reached stage 60. `level` is the level of all heroes. */
 async function begin(level = 200): Promise<void> {
   game = playFeature((player) => {
     advance(player, 60);
@@ -60,7 +60,7 @@ async function sendIn(): Promise<void> {
   await game.until('a fight has begun', () => scene().battleUUID !== '');
 }
 
-/** Nobody has to see all of it. */
+/** Skips the fight, and waits until the wave is won. */
 async function win(): Promise<void> {
   const { stageId } = info();
   await game.until('a fight has begun', () => scene().battleUUID !== '');
@@ -68,7 +68,7 @@ async function win(): Promise<void> {
   await game.until('the wave is won', () => info().stageId !== stageId || info().status === Status.Over);
 }
 
-test('a run goes on by itself, also after a reload, until a wave is lost', async () => {
+test('a run continues by itself, also after a reload, until a wave is lost', async () => {
   await begin();
   expect([text('buyTimes'), game.find('challenge_btn_1').active]).toEqual(['进入次数：1', false]);
   await sendIn();
@@ -110,7 +110,7 @@ test('a run goes on by itself, also after a reload, until a wave is lost', async
   expect(game.errors).toEqual([]);
 });
 
-test('a sweep pays, then it owes talents, which come all at once to whoever wants that', async () => {
+test('a sweep pays rewards and then offers talents, which the player can take all at once', async () => {
   await begin();
   Object.assign(canyon(game.player), { passed: 26, week: 1 });
   CanyonModule.Ins.fetch();
@@ -126,7 +126,7 @@ test('a sweep pays, then it owes talents, which come all at once to whoever want
   await game.follow('comfirm_btn');
   expect([CanyonModule.Ins.buffList.length, info().stageId, info().status]).toEqual([7, 22, Status.LineUp]);
 
-  // The last run has left one of them on his feet.
+  // Only one hero of the team has survived the last run.
   const pack = heroesOf(game.player).filter(({ pos }) => pos > 0);
   changeModuleTeam(game.player, Module.Canyon, [{ pos: 1, uuid: pack[1].uuid }]);
   ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
@@ -137,7 +137,7 @@ test('a sweep pays, then it owes talents, which come all at once to whoever want
   expect(game.errors).toEqual([]);
 });
 
-test('whoever has pets can look after them while his pack fights', async () => {
+test('the player can look after friend pets during a run', async () => {
   await begin();
   await sendIn();
   await game.follow('pet_btn');
@@ -147,7 +147,7 @@ test('whoever has pets can look after them while his pack fights', async () => {
   expect(text('stage_lb')).toBe('第2波');
 });
 
-test('whoever leaves takes along what the waves have brought', async () => {
+test('leaving a run collects the rewards of its waves', async () => {
   await begin(500);
   await sendIn();
   const waiting = () => [info().rewards?.rewards?.length ?? 0, info().specialRewards?.rewards?.length ?? 0];
@@ -161,7 +161,7 @@ test('whoever leaves takes along what the waves have brought', async () => {
   expect(game.errors).toEqual([]);
 });
 
-test('a settlement that is lost with the line is made up for', async () => {
+test('a fight whose settlement was lost with the connection is settled after reconnecting', async () => {
   await begin();
   await sendIn();
   game.network.cut();
@@ -173,7 +173,7 @@ test('a settlement that is lost with the line is made up for', async () => {
   await game.until('the wave counts', () => info().stageId === 2);
 });
 
-test('a line-up that is being changed outlasts a lost connection, but for those who turn out to have fallen', async () => {
+test('an edited formation survives a lost connection, except for heroes who have fallen', async () => {
   await begin();
   await sendIn();
   await win();
@@ -193,7 +193,7 @@ test('a line-up that is being changed outlasts a lost connection, but for those 
   expect(cells().find(({ data }) => data.hero.uuid === second)!.fallen.active).toBe(true);
 });
 
-test('a hero that is held leaves the line-up as the player chooses, and the formation only to begin anew', async () => {
+test('a long press can remove a hero from the run, or reset the hero and also remove them from the main formation', async () => {
   await begin(9);
   game.tap('challenge_btn');
   await game.untilOpen('CanyonConfirmFormationView');
@@ -214,7 +214,7 @@ test('a hero that is held leaves the line-up as the player chooses, and the form
   expect([team(), isOnFormation(second), findHero(game.player, second).level]).toEqual([pack.slice(2), false, 1]);
 });
 
-test('a fight over Saturday at midnight still has its end, and on Sunday the button says when there are others', async () => {
+test('a fight over Saturday midnight is still settled, and on Sunday the button says when the canyon opens', async () => {
   await begin();
   const { player, clock } = game;
   const untilMidnight = () => nextDay(player.now) - player.now;
@@ -236,7 +236,7 @@ test('a fight over Saturday at midnight still has its end, and on Sunday the but
   expect(game.told.at(-1)).toBe('周一~周六开启');
 });
 
-test('only a run with a won wave ends as a victory', async () => {
+test('a run counts as a victory only if a wave was won', async () => {
   await begin();
   for (const [stageId, words] of [
     [0, '没守住第一波，换个阵容再来吧'],

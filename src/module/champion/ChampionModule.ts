@@ -27,15 +27,15 @@ import { RankModule } from '../social/rank/RankModule';
 import { ChampionProxy } from './ChampionProxy';
 
 export enum ChampionModuleEventType {
-  /** The record has changed, or its challenges. */
+  /** The player's progress or challenges have changed. */
   ChampionInfoUpdate = 0,
-  /** The chest of a tower has been opened: on to the next one. */
+  /** The player has seen the reward of a tower's chest and moves on to the next tower. */
   ShowNextTower = 1,
 }
 
 const TYPE = Battle.EBattleTypeChampion;
 
-/** Where the player stands in the cats' towers. */
+/** The player's progress in the cats' towers. */
 @MVCRegister
 @RefClass
 export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> {
@@ -44,13 +44,16 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   }
 
   private _championInfo: ChampionInfo_Champion_S2C | undefined;
-  /** The record has been asked for. */
+  /** Whether the progress has been requested. */
   private _requiredModuleData = false;
   private readonly afterFight = new AfterFight<ChampionInfo_Champion_S2C>(TYPE, (info) => this.take(info));
-  /** A chest has been opened, and the player still looks at what was in it. */
+  /** Progress after a chest was opened. Applied when the player has closed its rewards. */
   private opened: ChampionInfo_Champion_S2C | undefined;
   private readonly ask = oneAtATime(() => this.fetch());
-  /** Whoever has skipped a victory only wants to climb: until he loses, or leaves the tower, he sees the results alone. */
+  /**
+   * Whether only the results of fights are shown. Set when the player skips a victory; reset by a defeat, or when the
+   * player leaves the tower.
+   */
   isHurrying = false;
 
   get championInfo(): ChampionInfo_Champion_S2C | undefined {
@@ -61,7 +64,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     return lastFloor();
   }
 
-  /** The floor that the player fights for. */
+  /** Floor that the player fights for next. */
   get floorId(): number {
     return this._championInfo?.id ?? 1;
   }
@@ -70,7 +73,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     return this.floorId > this.maxFloorId;
   }
 
-  /** The floors of the tower where he is. */
+  /** First and last floor of the current tower. */
   get tower(): Tower {
     return presentTower(this._championInfo?.rewardedId);
   }
@@ -106,7 +109,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.forget();
   }
 
-  /** The purchases of the last day are over. */
+  /** A new day resets the number of purchases. */
   override onUpdateData(): void {
     this.forget();
     this.onCampaign();
@@ -128,13 +131,13 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.announce();
   }
 
-  /** The chest on this floor has been opened. The tower stays until the player has seen what was in it. */
+  /** Called when the chest on this floor has been opened. The tower stays until the player has closed the rewards. */
   leaveTower(rewardedId: number): void {
     this.opened = { ...this._championInfo, rewardedId };
     this.announce();
   }
 
-  /** He has seen it. */
+  /** Moves on when the player has closed the rewards of a chest. */
   goOn(): void {
     const { opened } = this;
     this.opened = undefined;
@@ -144,7 +147,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.take(opened);
   }
 
-  /** The chest on top of the present tower waits. */
+  /** Whether the chest on top of the current tower can be opened. */
   checkCurLayerCanGet(): boolean {
     const [, top] = this.tower;
     return this._championInfo !== undefined && this.floorId > top && !this.isRewardReveiced(top);
@@ -155,7 +158,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     return rewardedId >= floorId;
   }
 
-  /** A fight for the present floor. The next one waits until its result has been seen. */
+  /** Requests a fight for the current floor. Ignored until the result of the last fight has been seen. */
   challenge(): void {
     if (!this.isFighting)
       this.ask((onEnd) => ChampionProxy.Ins.ChampionChallengeRequest({ id: this.floorId }, [], onEnd));
@@ -166,7 +169,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.ask((onEnd) => ChampionProxy.Ins.ChampionAchievementRequest({ id }, [], onEnd));
   }
 
-  /** Asks the server for the record, whatever is known. */
+  /** Requests the progress, even if it is already known. */
   fetch(): void {
     this._requiredModuleData = true;
     ChampionProxy.Ins.GetChampionInfoRequest([], (failure) => {
@@ -174,7 +177,10 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     });
   }
 
-  /** Comes with every wave: the server is asked only when nothing is known, or a challenge has come back since. */
+  /**
+   * Called after every wave of the campaign. Only sends a request if nothing is known, or if a challenge has come back
+   * since.
+   */
   private onCampaign(): void {
     if (!UnlockMgr.Ins.checkPass(Module.Champion).allow) return;
     const { recoverDt = 0 } = this._championInfo?.challengeInfo ?? {};

@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Somebody who has passed a floor. */
+/** List row of a player who has passed a floor. */
 @RefClass
 export class ChampionPassInfoItemComp extends ListItemRenderComponent<PassRecord_Champion_S2C> {
   rank_img() {
@@ -38,7 +38,7 @@ export class ChampionPassInfoItemComp extends ListItemRenderComponent<PassRecord
     return { string: `战力：${NumberFormatUtils.formatNumStyle1(this.data.baseInfo?.fightCap ?? 0)}` };
   }
 
-  /** How it was done. */
+  /** Shows the statistics of the fight in which the player passed the floor. */
   showStatistics(): undefined {
     const show = ({ battle }: GetPassBattleR_Champion_S2C) => {
       if (battle) UIMgr.Ins.open(BattleStatisticsView, UILayerType.View, new BattleVo(battle));

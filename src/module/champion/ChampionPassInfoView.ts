@@ -8,7 +8,7 @@ import type { GetPassRecordsR_Champion_S2C } from '#proxy/ChampionProto';
 import './ChampionPassInfoItemComp';
 import { ChampionProxy } from './ChampionProxy';
 
-/** A floor: the three who passed it with the least strength, and what it pays. */
+/** Shows a floor: its rewards, and the three players who passed it with the lowest 战力. */
 @RefClass
 export class ChampionPassInfoView extends BasePanel<ChampionLO> {
   override skinName = 'champion/prefabs/championPassInfoView';
@@ -20,7 +20,7 @@ export class ChampionPassInfoView extends BasePanel<ChampionLO> {
   override updateView({ id, name, passReward }: ChampionLO): void {
     this.label('floor_lb').string = name;
     this.component('reward_list', ScrollerListComponent).dataProvider = (Json.parse(passReward) ?? []).map(toRecord);
-    // The next floor has others.
+    // Removes the players of the floor that was shown before.
     this.component('info_list', ScrollerListComponent).dataProvider = [];
     const show = this.whileShown(({ records }: GetPassRecordsR_Champion_S2C) => {
       this.component('info_list', ScrollerListComponent).dataProvider = [...(records ?? [])];

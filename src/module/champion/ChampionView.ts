@@ -44,10 +44,10 @@ function challengesForSale(): BuyTimes {
   };
 }
 
-/** The cats' climbing tree: floor by floor up to the treasure, and over to the next one. */
+/** Screen of the cats' towers. The player climbs floor by floor to a chest, then moves on to the next tower. */
 @RefClass
 export class ChampionView extends BaseView {
-  /** So often is the server asked about one and the same number of challenges. */
+  /** Maximum number of requests while the number of challenges stays the same. */
   static readonly SameChallengeMaxGetDataTimes = 3;
 
   override skinName = 'champion/prefabs/championView';
@@ -55,11 +55,14 @@ export class ChampionView extends BaseView {
   override ignoreWidgetTopAdjust = true;
   override readonly coversMenu = true;
 
-  /** While a fight is on, the floors stay as they were. */
+  /** Whether the floors keep their old state because a fight is running. */
   private _blockRefreshList = false;
-  /** He has won, and jumps as soon as the fight's screen has gone. */
+  /**
+   * Whether the leader still has to jump to the next floor after a victory. He does so when the fight's screen has
+   * closed.
+   */
   private hasToClimb = false;
-  /** The tower, and the floor in it, as they were drawn last. */
+  /** Tower and floor that were drawn last. */
   private shown = '';
   private _lastChallenge = 0;
   private _tryGetDataTimes = 0;
@@ -149,14 +152,20 @@ export class ChampionView extends BaseView {
     if (recoverDt > 0) this.component('timeGroup', TimerComponent).setLeftTime(left, this.fetchChallenges, this);
   }
 
-  /** One more has come back; the server's clock may be a little behind. */
+  /**
+   * Called when another challenge should have come back. Asks more than once, because the server's clock may be a
+   * little behind.
+   */
   private fetchChallenges(): void {
     if (this._tryGetDataTimes++ < ChampionView.SameChallengeMaxGetDataTimes) {
       this.later(1, () => ChampionModule.Ins.fetch());
     }
   }
 
-  /** On top of a tower there is nobody to fight, but a chest. Whoever wants to go on needn't wait for his leader. */
+  /**
+   * Starts the next fight, or opens the chest on top of the tower. Interrupts the leader's jump, so that the player
+   * needn't wait for it.
+   */
   private challenge(): void {
     const module = ChampionModule.Ins;
     if (this.walker.isBusy) {
@@ -189,7 +198,10 @@ export class ChampionView extends BaseView {
     this.climb();
   }
 
-  /** The fight's screen goes after its result. */
+  /**
+   * Lets the leader jump after a victory. Waits until this screen is visible, because the fight's screen closes after
+   * its result.
+   */
   private climb(): void {
     if (!this.hasToClimb || !this.visible) return;
     this.hasToClimb = false;

@@ -17,29 +17,32 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** From one tower to the next. */
+/** Distance between two towers, in pixels. */
 export const _bgImgCycleWidth = 1080;
 
-/** Where somebody stands: beside the den, above the lower edge of the row; or on the cat's head, which is the roof. */
+/** Position of the leader relative to a row: on a floor beside the den, and on the roof, which is a cat's head. */
 const ON_BOARD: Point = { x: -118, y: 62 };
 const ON_ROOF: Point = { x: 0, y: 208 };
 
-/** The tower where the player is. Its rows count from the foot, which is 0; the roof is the last one. */
+/** The tower that the player is climbing. Its rows are counted from the foot, which is 0; the roof is the last one. */
 @RefClass
 export class TowerScene extends BaseComponent {
   scroll: ScrollView | null = null;
-  /** All that scrolls. Its upper edge is 0. */
+  /** Contains everything that scrolls. Its upper edge is at 0. */
   tower: Node | null = null;
   towerContent: ScrollerListComponent | null = null;
   bgList: ListView | null = null;
 
-  /** The row of the floor that the player fights for. On the roof he stands until he has opened the chest. */
+  /**
+   * Row of the floor that the player fights for. After the last floor it is the roof, until the chest there has been
+   * opened.
+   */
   get presentRow(): number {
     const [first, last] = ChampionModule.Ins.tower;
     return Math.min(ChampionModule.Ins.floorId, last + 1) - first + 1;
   }
 
-  /** How far the tower is scrolled. */
+  /** Scroll position of the tower, in pixels. */
   get offset(): number {
     return this.scroll!.getScrollOffset().y;
   }
@@ -56,7 +59,10 @@ export class TowerScene extends BaseComponent {
     return this.towerContent!.item!.height + this.lineUp.spacingY;
   }
 
-  /** With `onlyFloor2` the rows are those of the tower to the right; here stands still the one that was shown before. */
+  /**
+   * Updates the rows. With `onlyFloor2`, the new floors are shown in the tower on the right, and the tower here keeps
+   * its old ones.
+   */
   _updateFloorList(onlyFloor2 = false): void {
     const { towerContent, tower, bgList, rows: before } = this;
     if (!towerContent || !tower || !bgList) return;
@@ -78,14 +84,14 @@ export class TowerScene extends BaseComponent {
     bgList.dataProvider = Array.from({ length: tiles }, (_, i) => ({ index: tiles - 1 - i }));
   }
 
-  /** How far the tower is scrolled when a row stands at the lower edge of the screen. */
+  /** Returns the scroll position at which a row is at the lower edge of the screen. */
   _getFloorScrollOffsetY(row: number): number {
     const { paddingTop, paddingBottom } = this.lineUp;
     const y = paddingTop + this.rowHeight * (this.rows - row) + (row <= 0 ? paddingBottom : 0);
     return Math.max(0, y - this.scroll!.node.height);
   }
 
-  /** Brings the row into sight, with the one below it. */
+  /** Scrolls until the row and the one below it are visible. */
   _scrollToFloor(row: number, seconds = 1): void {
     const offset = this._getFloorScrollOffsetY(Math.max(0, row - 1));
     if (Math.abs(this.offset - offset) >= 1) this.scrollTo(offset, seconds);
@@ -95,13 +101,13 @@ export class TowerScene extends BaseComponent {
     this.scroll!.scrollToOffset(0, offset, seconds);
   }
 
-  /** The place on a row, in the tower. */
+  /** Returns the leader's position on a row, relative to the tower. */
   placeOn(row: number): Point {
     const { x, y } = row === this.rows - 1 ? ON_ROOF : ON_BOARD;
     return { x, y: y - this.lineUp.paddingTop - this.rowHeight * (this.rows - row) };
   }
 
-  /** Whatever hangs there swings. */
+  /** Lets the toys that hang on the floors swing. */
   tremble(): void {
     for (const row of this.towerContent!.shownComponents) {
       if (row instanceof ChampionDoubleFloorItemComp) row.floor1?.swing();
@@ -109,7 +115,7 @@ export class TowerScene extends BaseComponent {
   }
 }
 
-/** From the roof down to the foot. */
+/** Returns the rows of the tower, from the roof down to the foot. */
 function floorsOf({ tower: [first, last], floorId }: ChampionModule): FloorData[] {
   const bounds = { curTowerMinFloor: first, curTowerMaxFloor: last, curTowerPassedFloor: floorId - 1 };
   const floors = Array.from({ length: last - first + 1 }, (_, i) => ({ cfg: ChampionLO.get(last - i), ...bounds }));

@@ -18,19 +18,25 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The run-up on the roof. */
+/** Length of the run-up on the roof in pixels, and its duration in seconds. */
 const _playerMoveDis = 150;
 const RUN_UP = 0.5;
 
-/** Onto a floor, and over to the next tower: seconds, and how far the arc's middle point lies above one of its ends. */
+/**
+ * Jump to a floor, and flight to the next tower: duration in seconds, and height of the curve's control point above one
+ * of the ends.
+ */
 const HOP = { seconds: 0.6, height: 200 };
 const FLIGHT = { seconds: 2, height: 800 };
 
-/** How the tower shakes when he comes: seconds, reach, count, fading. After a pause he goes on. */
+/**
+ * Shaking of the next tower when the leader lands there: seconds, amplitude, count, fading. `PAUSE` seconds later he
+ * jumps onto its first floor.
+ */
 const LANDING = [0.8, 20, 4, 2] as const;
 const PAUSE = 0.3;
 
-/** Seconds in which the tower moves down by a floor. */
+/** Seconds in which the tower scrolls down by a floor. */
 const SCROLL = 1;
 
 enum Jump {
@@ -38,13 +44,13 @@ enum Jump {
   NextTower,
 }
 
-/** The player's leader on the cats' tower. While he is on his way, nobody taps on the tower itself. */
+/** Moves the player's leader on the cats' tower. Taps on the tower are blocked while he moves. */
 @RefClass
 export class TowerWalker extends BaseComponent {
   scene: TowerScene | null = null;
   playerModel: RoleSpine | null = null;
   shadow: Node | null = null;
-  /** Holds him and the towers, and moves sideways as he flies. */
+  /** Contains the leader and the towers. Moves sideways while he flies. */
   drift: Node | null = null;
   blockNode: Node | null = null;
 
@@ -54,26 +60,26 @@ export class TowerWalker extends BaseComponent {
   private _endPos: Point = { x: 0, y: 0 };
   private _curTime = 0;
   private _endTime = 0;
-  /** How far the tower was scrolled as he took off. */
+  /** Scroll position of the tower when the leader took off. */
   private startOffset = 0;
   private readonly place: Point = { x: 0, y: 0 };
   private motion: Tween | null = null;
-  /** The jump that follows what he does now. */
+  /** Timer for the leader's next jump. */
   private next = 0;
 
-  /** He runs, flies or waits to jump. */
+  /** Whether the leader is running, flying or about to jump. */
   get isBusy(): boolean {
     return this.blockNode?.active === true;
   }
 
-  /** He stands where he fights. */
+  /** Places the leader on the floor for which the player fights. */
   stand(): void {
     const { x, y } = this.scene!.placeOn(this.scene!.presentRow);
     this.node.setPosition(x, y);
     this.playerModel?.playAction(ROLE_ACTION.DJ);
   }
 
-  /** The tower moves down, and he lands a floor higher as it comes to rest. */
+  /** Lets the leader jump up by a floor while the tower scrolls down. He lands when the scrolling ends. */
   climb(): void {
     const { presentRow } = this.scene!;
     this.block(true);
@@ -89,7 +95,7 @@ export class TowerWalker extends BaseComponent {
     else this.begin(Jump.ChallengeStart, to, to.y + HOP.height, HOP.seconds);
   }
 
-  /** Over to the next tower: from the roof of one to the foot of the other. */
+  /** Lets the leader fly from the roof of this tower to the foot of the next one. */
   _showNextTower(): void {
     const { scene, node, playerModel } = this;
     scene!.scroll!.stopAutoScroll();
@@ -113,12 +119,12 @@ export class TowerWalker extends BaseComponent {
     if (ratio === 1) this.touchDown(this._animTyep);
   }
 
-  /** Whoever leaves in the middle of it finds him on his floor when he comes back. */
+  /** If the player leaves during a jump, the leader stands on his floor when they come back. */
   override onDisable(): void {
     this.halt();
   }
 
-  /** Ends whatever he is about, wherever that leaves him. */
+  /** Stops the leader's movement at once. He stays where he is. */
   halt(): void {
     this.stopTimer(this.next);
     this._animTyep = undefined;
@@ -148,7 +154,7 @@ export class TowerWalker extends BaseComponent {
     this.begin(Jump.NextTower, { x: x + _bgImgCycleWidth, y }, node.y + FLIGHT.height, FLIGHT.seconds);
   }
 
-  /** The land passes by below him, until the next tower stands where the last one was. */
+  /** Scrolls the scene along with the flying leader, until the next tower stands where the last one was. */
   private follow(ratio: number): void {
     const { _startPos: from, _endPos: to, place, scene } = this;
     this.drift!.x = from.x - place.x + ratio * (to.x - _bgImgCycleWidth - from.x);

@@ -18,7 +18,7 @@ import { TowerScene } from './TowerScene';
 let game: FeaturePlay;
 afterEach(() => game.end());
 
-/** The player stands in the tower, with heroes of a level, and has passed so many floors. */
+/** Opens the tower for a player who has passed `floors` floors and has heroes of the given level. */
 async function enter(floors: number, level: number): Promise<void> {
   game = playFeature((player) => {
     advance(player, 17);
@@ -38,7 +38,7 @@ async function open(): Promise<void> {
 
 const scene = () => game.find('sl_root').getComponent(TowerScene)!;
 const isBlocked = () => game.find('blockNode').active;
-/** The row where the leader stands; none while he is on his way. */
+/** Returns the row on which the leader stands, or undefined while he is moving. */
 function rowOfLeader(): number | undefined {
   const { x, y } = game.find('walker');
   return Array.from({ length: 12 }, (_, row) => row).find((row) => {
@@ -57,7 +57,7 @@ async function fight(): Promise<void> {
   game.step(1.2);
 }
 
-test('the floor changes when the result has been seen, and the leader jumps when the fight has gone', async () => {
+test("the floor changes when the player has closed the result, and the leader jumps when the fight's screen has closed", async () => {
   await enter(7, 250);
   expect([rowOfLeader(), ChampionModule.Ins.floorId]).toEqual([8, 8]);
   await fight();
@@ -71,9 +71,9 @@ test('the floor changes when the result has been seen, and the leader jumps when
   expect(game.errors).toEqual([]);
 });
 
-test('what a floor brings is told when its result has been seen', async () => {
+test('announces the achievement of a floor after the player has closed the result', async () => {
   await enter(9, 250);
-  // Another note is still on the screen, and makes way for none of this fight.
+  // A pop-up for another task is still open. The achievement of this fight must not follow it during the fight.
   game.player.world.transact(() => happened(game.player, Deed.EquipUpGradeTimes, 10));
   await game.untilOpen('TaskPopMsgView');
   game.tap('challengeBtn');
@@ -91,7 +91,7 @@ test('what a floor brings is told when its result has been seen', async () => {
   await game.until('the achievement is told', () => note() === '登上荣耀之塔第10层');
 });
 
-test('whoever has skipped a victory sees only the results of the next floors, until he leaves', async () => {
+test('after a skipped victory only the results of the next floors are shown, until the player leaves', async () => {
   await enter(6, 250);
   await fight();
   game.tap('black_bg_node');
@@ -118,7 +118,7 @@ test('whoever has skipped a victory sees only the results of the next floors, un
   expect(game.errors).toEqual([]);
 });
 
-test('a defeat costs a challenge, and nobody jumps', async () => {
+test("a defeat costs a challenge, and the leader doesn't jump", async () => {
   await enter(199, 1);
   await fight();
   game.tap('black_bg_node');
@@ -128,7 +128,7 @@ test('a defeat costs a challenge, and nobody jumps', async () => {
   expect(game.errors).toEqual([]);
 });
 
-test('two taps fight once, and whoever was refused can tap again', async () => {
+test('two taps start one fight, and the player can tap again after a refused request', async () => {
   await enter(199, 1);
   const { player } = game;
   goTo(player, 150);
@@ -144,7 +144,7 @@ test('two taps fight once, and whoever was refused can tap again', async () => {
   expect(towerState(player).count).toBe(4);
 });
 
-test('at midnight, and after a lost line, the open tower stays as it is', async () => {
+test('the open tower stays the same at midnight and after a lost connection', async () => {
   await enter(14, 1);
   const known = () => [ChampionModule.Ins.championInfo?.id, rowOfLeader(), isBlocked()];
   game.clock.step(DAY * 1000);
@@ -161,7 +161,7 @@ test('at midnight, and after a lost line, the open tower stays as it is', async 
   await game.untilOpen('BattleFrame');
 });
 
-test('the magnifier shows who waits on the present floor, and of others who has passed them', async () => {
+test('the magnifier shows the enemies of the current floor, and the players who have passed the other floors', async () => {
   await enter(14, 1);
   const magnifier = (floor: number) =>
     game
@@ -183,7 +183,7 @@ test('the magnifier shows who waits on the present floor, and of others who has 
 
 const floorsInSight = () => ChampionModule.Ins.tower;
 
-test('the old tower stays until its chest is open; then the leader flies to the next one', async () => {
+test('the old tower stays until its chest has been opened, then the leader flies to the next one', async () => {
   await enter(10, 1);
   goTo(game.player, 11);
   towerState(game.player).rewardedId = 0;
@@ -203,7 +203,7 @@ test('the old tower stays until its chest is open; then the leader flies to the 
   expect(game.errors).toEqual([]);
 });
 
-test('whoever leaves in run-up, flight, landing or the pause after it finds the leader on his floor', async () => {
+test('if the player leaves at any moment of the flight, the leader is on his floor afterwards', async () => {
   await enter(10, 1);
   for (const seconds of [0.2, 1.5, 2.55, 2.7, 3]) {
     towerState(game.player).rewardedId = 0;

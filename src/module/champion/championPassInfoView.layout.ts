@@ -30,7 +30,7 @@ const record = renderedBy(
   { statistics_btn: 'showStatistics' },
 );
 
-/** The three who did it with the least strength. */
+/** Lists the three players who passed the floor with the lowest 战力. */
 export default layout(
   'champion/prefabs/championPassInfoView',
   columnWindow({ title: '关卡信息', width: 680, gap: 14, closeName: 'close_btn' }, [

@@ -27,7 +27,7 @@ import { doubleFloor } from './floors/floorParts';
 
 const ui = (name: string): string => `champion/ui/${name}`;
 
-/** The land repeats itself from one tower to the next. */
+/** Distance between two towers in pixels, after which the landscape repeats. */
 const CYCLE = 1080;
 const TILE = 640;
 const twice = (tree: NodeSpec): NodeSpec[] => [0, CYCLE].map((x) => ({ ...tree, at: [tree.at![0] + x, tree.at![1]] }));
@@ -61,7 +61,7 @@ const walker = bindComponent(
   { scene: componentRef('TowerScene', 'sl_root'), drift: nodeRef('drift'), blockNode: nodeRef('blockNode') },
 );
 
-/** The foot of the land lies at the lower edge; above the roof there is room for the title, and for whoever stands there. */
+/** The landscape begins at the lower edge. Above the roof there is space for the title and the leader. */
 const tower = node('tower', { size: [720, 3000], anchor: [0.5, 1] }, [
   node('drift', {}, [
     list('bgList', { type: 'vertical', anchor: [0.5, 0], item: land }),

@@ -9,7 +9,7 @@ import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
 import { ChampionModule } from './ChampionModule';
 import { ChampionPassInfoView } from './ChampionPassInfoView';
 
-/** Of the present floor, who waits there; of any other, who has passed it. */
+/** Shows the enemies of the current floor, or the players who have passed any other floor. */
 export function showFloor(floor: ChampionLO): void {
   const openList = () => UIMgr.Ins.open(ChampionPassInfoView, UILayerType.View, floor);
   if (floor.id !== ChampionModule.Ins.floorId) {

@@ -24,7 +24,7 @@ import { type MenuState, menuStates } from './menuStates';
 import { OrderCommands, type OrderCommend, OrderCommendType } from './OrderCommands';
 import { reconnectAfterAbsence } from './reconnectAfterAbsence';
 
-/** Which of the pop-ups that may all come at the start shows first. */
+/** Order of the pop-ups that may all open at the start of the game. */
 export enum MutuallyExclusiveViewOrder {
   Announcement = 1,
   OfflineReward = 2,
@@ -35,7 +35,7 @@ export enum MutuallyExclusiveViewOrder {
 
 const MODES = 'CommonEntranceView';
 
-/** What belongs to no single feature: the main screens, and what the server sends for all modules at once. */
+/** Main screens, and data that the server sends for all modules at once. */
 @MVCRegister
 @RefClass
 export class CommonModule extends BaseModule<CommonEvents> {
@@ -47,10 +47,10 @@ export class CommonModule extends BaseModule<CommonEvents> {
   private readonly _stateDic = new Map<number, MenuState>(menuStates.map((state) => [state.moduleId, state]));
   private readonly _defaultState = Module.Risk;
   private readonly commands = new OrderCommands();
-  /** The list of challenge modes is where the player was before he came to one of them. */
+  /** Whether the player came to the current challenge mode from the list of modes. */
   private isInModes = false;
 
-  /** The module id of the main screen that shows. */
+  /** Module id of the main screen that is shown. */
   get state(): number {
     return this._state;
   }
@@ -82,7 +82,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
     return this._stateDic.get(moduleId)?.isLock() === false;
   }
 
-  /** `force` opens the screen of the present state again. */
+  /** `force` opens the current screen again. */
   switchMainState(moduleId: number, force = false): void {
     const state = this._stateDic.get(moduleId);
     if (!state || (moduleId === this._state && state.isShown && !force)) return;
@@ -91,25 +91,28 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.dispatchEvent(CommonModuleEventType.MainStateUpdate);
   }
 
-  /** For main screens that have no field of their own in the menu: they belong to that of the campaign. */
+  /** Opens a main screen that has no button of its own in the menu. The menu marks the campaign instead. */
   openCampaignScreen(viewName: string): void {
     UIMgr.Ins.openByName(viewName, UILayerType.FullScreen);
     this._state = this._defaultState;
     this.dispatchEvent(CommonModuleEventType.MainStateUpdate);
   }
 
-  /** Whoever came to a challenge mode from the list of all gets back to that; its sliding in closes the mode. */
+  /**
+   * Closes a challenge mode. If the player came from the list of modes, opens the list, which closes the mode when it
+   * slides in.
+   */
   leaveMode(mode: View): void {
     if (this.isInModes) UIMgr.Ins.openByName(MODES, UILayerType.FullScreen);
     else mode.close();
   }
 
-  /** The player's own part of the game data, which modules need when they enter the game. */
+  /** Hands out the player's own data, which modules need when they enter the game. */
   updatePlayerData(data: GameData): void {
     handOutPlayerData(data);
   }
 
-  /** The features' parts. */
+  /** Hands out the data of the features. */
   updateModuleData(data: GameData): void {
     handOutGameData(data);
     FeatureNews.Ins.announce();
@@ -119,7 +122,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
     UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, params);
   }
 
-  /** The result takes the command away again. */
+  /** Returns a function that removes the command. */
   addOrderCommend(type: OrderCommendType, command: OrderCommend): () => void {
     this.commands.add(type, command);
     return () => this.removeOrderCommend(type, command);
@@ -129,12 +132,15 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.commands.remove(type, command);
   }
 
-  /** What follows a reward waits until the player is at home: there may be more to collect. */
+  /**
+   * Runs the commands that follow a reward. Waits until the player is on the home screen, because there may be more
+   * rewards to collect.
+   */
   followReward(): void {
     HomeNews.Ins.tell(HomeNewsOrder.Reward, () => this.commands.run(OrderCommendType.OnRewardGet));
   }
 
-  /** The features that wait to be announced on a screen. */
+  /** Returns the features that wait to be announced on a screen. */
   getNextModuleIds(viewName: string): List<ModuleOpenLO> | undefined {
     return FeatureNews.Ins.of(viewName);
   }

@@ -10,7 +10,7 @@ export enum CommonModuleEventType {
   OnClickBattleStatisticItem,
   RefreshCommonEntranceView,
   UnlockTypeUpdate,
-  /** Another main screen is chosen. */
+  /** The player has switched to another main screen. */
   MainStateUpdate,
 }
 

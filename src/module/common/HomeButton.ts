@@ -8,34 +8,33 @@ export enum BUTTON_TYPE {
   LEFT_BOTTOM,
 }
 
-/** Where buttons stand on the home screen: the nodes that hold them. */
+/** Groups of buttons on the home screen, named after the nodes that contain them. */
 export type ButtonGroup =
   'TOP' | 'RIGHT' | 'RIGHT2' | 'LEFT_FIX' | 'LEFT_TOP' | 'LEFT' | 'LEFT_BOTTOM' | 'CENTER_BOTTOM' | 'RIGHT_BOTTOM';
 
-/** A button of the home screen. */
 export interface HomeButton {
   readonly icon: string;
   readonly buttonType: BUTTON_TYPE;
   readonly label?: string;
-  /** The red dot that it follows. */
+  /** Red dot that the button shows. */
   readonly noticeType?: number;
-  /** It shows once this module is unlocked. */
+  /** Module that must be unlocked before the button is shown. */
   readonly unlockModule?: Module;
-  /** What it leads to: a module, or the name of a class. A button that leads nowhere stays hidden. */
+  /** Module or view class that the button opens. The button stays hidden while the target doesn't exist. */
   readonly target?: string | Module;
-  /** Whether there is something behind it now; always, without it. */
+  /** Whether the button is available now. Without this function, it always is. */
   readonly isOpenFunc?: () => boolean;
   readonly clickFunc: () => void;
-  /** Seconds left. */
+  /** Returns the remaining time in seconds. */
   readonly timerFunc?: () => number;
-  /** For a button that the order of the groups doesn't name: it comes last there. */
+  /** Group of a button that the fixed order of the groups doesn't contain. The button comes last in its group. */
   readonly group?: ButtonGroup;
 }
 
-/** By their ids. A feature exports its own from a file `homeButtons.ts`. */
+/** Buttons by id. A feature exports its own from a file `homeButtons.ts`. */
 export type HomeButtons = Readonly<Record<string, HomeButton>>;
 
-/** For a button that opens a window. */
+/** Properties of a button that opens a view. */
 export const toView = (target: string, data?: unknown) => ({
   target,
   clickFunc: () => void UIMgr.Ins.openByName(target, UILayerType.View, data),

@@ -1,11 +1,11 @@
 import { LogMgr } from '#extension/event/LogMgr';
 
 export enum OrderCommendType {
-  /** Follows the receipt of a reward. */
+  /** The player has received a reward. */
   OnRewardGet = 1,
 }
 
-/** Ranks of what follows a reward: the lower, the earlier. */
+/** Order of the commands that follow a reward. Lower numbers run first. */
 export enum OnRewardGetOrderType {
   LevelUp = 1,
   TriggerGifts = 2,
@@ -13,14 +13,14 @@ export enum OnRewardGetOrderType {
 
 export interface OrderCommend {
   readonly order: number;
-  /** Only when this is true does the command run. */
+  /** The command only runs if this returns true. */
   readonly judgeFunc: () => boolean;
   readonly judgeFuncThisObj: unknown;
   readonly commendFunc: () => void;
   readonly commendFuncThisObj: unknown;
 }
 
-/** What features want to do after something has happened, each in its turn. */
+/** Commands of features that run after an event, sorted by their order. */
 export class OrderCommands {
   private readonly commands = new Map<OrderCommendType, OrderCommend[]>();
 
@@ -32,13 +32,13 @@ export class OrderCommands {
     );
   }
 
-  /** A record that says the same is enough. */
+  /** Removes commands with the same content; it needn't be the same object. */
   remove(type: OrderCommendType, command: OrderCommend): void {
     const others = this.commands.get(type)?.filter((other) => !isSame(other, command));
     this.commands.set(type, others ?? []);
   }
 
-  /** A command that fails keeps no other from its turn. Gives whether there was one. */
+  /** Runs all commands whose condition is met, even if one of them fails. Returns whether there was any. */
   run(type: OrderCommendType): boolean {
     let hasRun = false;
     for (const { judgeFunc, judgeFuncThisObj, commendFunc, commendFuncThisObj } of this.commands.get(type) ?? []) {

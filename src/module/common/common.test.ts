@@ -39,7 +39,7 @@ afterEach(() => {
   for (const [order, take] of formerTakers) takeGameData(order, take);
 });
 
-test('the features get their parts in order; what is missing or broken harms nobody else', () => {
+test("features receive their data in order, and missing data or an error doesn't affect the others", () => {
   const fed: string[] = [];
   const { Hero, Equip, Task } = GameDataOrder;
   takeGameData(Task, ({ taskInfo }) => fed.push(`tasks ${taskInfo?.dailyTask}`));
@@ -63,7 +63,7 @@ test('the features get their parts in order; what is missing or broken harms nob
   expect([isFed(0, false), isFed(7, false), isFed(7, true)]).toEqual([true, false, true]);
 });
 
-test('what follows a reward runs by rank, each only when it is due', () => {
+test('commands after a reward run in order, each only if its condition is met', () => {
   const commands = new OrderCommands();
   const calls: string[] = [];
   const due = new Set(['gifts', 'level', 'last']);
@@ -90,7 +90,7 @@ test('what follows a reward runs by rank, each only when it is due', () => {
   expect(run()).toEqual(['last']);
 });
 
-test('a feature is news once it can be entered, and not if it was open before the device knew the player', () => {
+test('a feature is announced once it can be entered, but not if it was unlocked before the device knew the player', () => {
   let stage = 4;
   const pass = (news: FeatureNews, sectionId: number) => {
     stage = sectionId;

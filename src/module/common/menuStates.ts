@@ -5,24 +5,24 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
-/** A field of the main menu, and the main screen behind it. */
+/** A tab of the main menu, and the main screen that it opens. */
 export class MenuState {
   constructor(
     readonly moduleId: Module,
     readonly text: string,
-    /** Among the menu's pictures. */
+    /** Name of a picture in the menu's folder. */
     readonly icon: string,
     readonly viewName: string,
-    /** The red dot of the field. */
+    /** Type of the tab's red dot. */
     readonly notice?: number,
   ) {}
 
-  /** False while nobody has built the screen: the menu leaves the field out. */
+  /** Whether the screen exists in this build. The menu leaves out tabs without a screen. */
   get hasScreen(): boolean {
     return JumpMgr.Ins.hasTarget(this.viewName);
   }
 
-  /** Whether its screen is what the player sees of the main screens. */
+  /** Whether the screen is open and not covered by another main screen. */
   get isShown(): boolean {
     return UIMgr.Ins.isOpenAndShowed(this.viewName);
   }
@@ -54,7 +54,7 @@ export const CrystalMenuState = new MenuState(
 );
 export const BagMenuState = new MenuState(Module.Bag, '背包', 'icon_bag', 'BagView', NoticeType.bagItemRedpoint);
 
-/** From left to right. */
+/** Tabs of the main menu, from left to right. */
 export const menuStates: readonly MenuState[] = [
   HeroMenuState,
   EquipmentMenuState,

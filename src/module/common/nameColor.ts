@@ -1,5 +1,5 @@
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 
-/** In which a name is written by the quality of what it names. It needs a dark ground. */
+/** Text colour for names of a quality. Needs a dark background. */
 export const nameColor = (quality: number): number =>
   Number.parseInt(GeneralConfig.getColorByColor(quality).slice(1), 16);

@@ -3,12 +3,12 @@ import { clock } from '#engine/frame/Clock';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import type { CommonModule } from './CommonModule';
 
-/** Milliseconds in the background after which the connection begins anew. */
+/** Milliseconds in the background after which the client reconnects. */
 const LONG_ABSENCE = 300_000;
 
-/** Whoever comes back after that long hears at once what has happened meanwhile. */
+/** Reconnects when the player returns after a long time, so that the data is up to date at once. */
 export function reconnectAfterAbsence(common: CommonModule): void {
-  /** When the client went to the background; 0 while it is in front. */
+  /** Time at which the client last went to the background, in milliseconds. */
   let loseFocusDt = 0;
   common.listen(engine.events, EngineEvent.Hide, () => {
     loseFocusDt = clock.now();

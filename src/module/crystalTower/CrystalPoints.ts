@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How far it is to the next prize for broken crystals. */
+/** Shows the player's progress towards the next reward for opened crystals. */
 @RefClass
 export class CrystalPoints extends BaseComponent {
   bonus_lb: RichText | null = null;
@@ -40,7 +40,7 @@ export class CrystalPoints extends BaseComponent {
     else NoticeMgr.Ins.addNoticeImg(bonus_btn.node);
   }
 
-  /** What waits can be looked at until the points are enough. */
+  /** Claims the reward. If the points don't suffice yet, shows its details instead. */
   private claim(): void {
     const { need, points } = CrystalTowerModule.Ins.target;
     if (points < need) this.bonus_item?.onTouch();

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Something that may be in a crystal, and how likely it is. */
+/** A possible content of a crystal, with its probability. */
 @RefClass
 export class CrystalPrizeCell extends ListItemRenderComponent<CrystalPrize> {
   base_item(): BoundValues {

@@ -17,20 +17,20 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface CrystalTowerBigItemVo {
   readonly kind: CrystalTowerLO;
-  /** Blows that it has had. */
+  /** Number of hits that the crystal has taken. */
   readonly blows: number;
 }
 
-/** It bursts with the last one. */
+/** Number of hits that break a crystal. */
 export const BLOWS = 3;
-/** Seconds until a blow lands, and from the burst to the next crystal. */
+/** Seconds until a hit lands, and seconds from the burst to the next crystal. */
 const HIT = 0.14;
 const NEXT = 0.45;
 
-/** What the crystal does with each blow but the last. */
+/** Animations of the crystal for each hit except the last. */
 const CRACKING = ['lieA', 'lieB'];
 
-/** The large crystal, the miner who breaks it, and somebody who took it for a lolly. */
+/** The large crystal, the miner who breaks it, and a character that licks it like a lolly. */
 @RefClass
 export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBigItemVo> {
   crystal_model: GameSpine | null = null;
@@ -56,7 +56,7 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
     if (this.desc_lb) this.desc_lb.string = describe(heldOf(kind), blows);
   }
 
-  /** Another crystal grows out of the snow; without one only its ghost does. */
+  /** Plays the animation of a new crystal. The crystal is translucent if the player has none of its kind. */
   rise(): void {
     const { kind } = this.data;
     if (!this.crystal_model) return;
@@ -64,7 +64,7 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
     this.crystal_model.play(`sheng${kind.code}`, false, true);
   }
 
-  /** `landed` is called when the pickaxe has come down. */
+  /** Plays a hit. `landed` is called when the pickaxe reaches the crystal. */
   strike(blow: number, landed: () => void): void {
     this.miner_model?.play('qiao', false, true);
     this.later(HIT, () => {
@@ -78,7 +78,7 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
     });
   }
 
-  /** `done` is called when there is room for the next one. */
+  /** Plays the burst. `done` is called when the next crystal can appear. */
   burst(done: () => void): void {
     AudioMgr.Ins.playSound(AudioConfig.Coin);
     this.crystal_model?.play(`sui${this.data.kind.code}`, false, true);

@@ -17,18 +17,18 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface CrystalPrize {
   readonly entity: EntityRecord;
-  /** Share of all crystals of the kind, 0 to 1. */
+  /** Probability for a crystal of the kind, 0 to 1. */
   readonly chance: number;
 }
 
 export interface CrystalTowerListItemVo {
   readonly kind: CrystalTowerLO;
   readonly prizes: readonly CrystalPrize[];
-  /** Opens as many as the row says. */
+  /** Opens `num` crystals of a kind. */
   readonly rewardCallback: (code: number, num: number, onEnd: OnEnd) => void;
 }
 
-/** A kind of crystal, with what it may hold. */
+/** Row for a kind of crystal, with its possible contents. */
 @RefClass
 export class CrystalTowerListItem extends ListItemRenderComponent<CrystalTowerListItemVo> {
   private get num(): number {

@@ -27,7 +27,7 @@ import { CrystalTowerSmallItem } from './CrystalTowerSmallItem';
 import { driftOf, flightOf } from './drifting';
 import { nextOf, openExchange } from './exchange';
 
-/** A cave in which the miner breaks crystals open. */
+/** Main screen of the crystal tower: a cave in which a miner breaks crystals. */
 @RefClass
 export class CrystalTowerMainView extends BaseView {
   override skinName = 'crystalTower/prefabs/view/crystal_tower_main_view';
@@ -35,10 +35,10 @@ export class CrystalTowerMainView extends BaseView {
 
   private kind!: CrystalTowerLO;
   private blows = 0;
-  /** The last blow was struck: nobody strikes again until the next crystal is there. */
+  /** Whether crystals are being opened. Further hits are ignored until the next crystal appears. */
   private isBreaking = false;
   private hasLanded = false;
-  /** What the crystal holds, until the player has seen it. */
+  /** Contents of the opened crystal, until they are shown. */
   private prizes: RewardList | null = null;
   private readonly _tweens: Tween[] = [];
 
@@ -54,12 +54,12 @@ export class CrystalTowerMainView extends BaseView {
     return this.getElm('box_list')!.getComponentsInChildren(CrystalTowerSmallItem);
   }
 
-  /** Something is still on its way over the screen. */
+  /** Whether a reward or points are still moving across the screen. */
   isPlayingAnimation(): boolean {
     return this._tweens.length > 0;
   }
 
-  /** Shows the kind of crystal with that code. */
+  /** Returns the box for the kind of crystal with that code. */
   getItemByCfgCode(code: number): CrystalTowerSmallItem | undefined {
     return this.boxes.find(({ data }) => data.kind.code === code);
   }
@@ -100,7 +100,7 @@ export class CrystalTowerMainView extends BaseView {
     for (const name of ['loot', 'drift']) this.getElm(name)!.active = false;
   }
 
-  /** The rarest one that the player has. */
+  /** Returns the rarest kind of crystal that the player has. */
   private findHeld(): CrystalTowerLO | undefined {
     return CrystalTowerModule.Ins.kinds.filter((kind) => heldOf(kind) > 0).at(-1);
   }
@@ -130,7 +130,7 @@ export class CrystalTowerMainView extends BaseView {
     showRows(this.boxes, CrystalTowerModule.Ins.kinds, (box, each) => {
       box.data = { kind: each, isChosen: each === kind, isNext: isUsedUp && heldOf(each) > 0 };
     });
-    // Points on their way are counted when they arrive.
+    // New points are counted when their animation reaches the bar.
     if (!this.isBreaking && !this.isPlayingAnimation()) this.points.show();
   }
 
@@ -181,7 +181,7 @@ export class CrystalTowerMainView extends BaseView {
     }
   }
 
-  /** When the blow has landed, and it is known what is inside. */
+  /** Shows the contents, once the last hit has landed and the server has sent them. */
   private breakOpen(): void {
     const { prizes } = this;
     if (!prizes || !this.hasLanded) return;
@@ -200,7 +200,7 @@ export class CrystalTowerMainView extends BaseView {
     }
   }
 
-  /** The next crystal; where there is none of the kind, one of another. */
+  /** Shows the next crystal. If the player has none left of the kind, switches to another kind. */
   private goOn(): void {
     this.isBreaking = false;
     this.getElm('block_panel')!.active = false;

@@ -22,11 +22,11 @@ import { CrystalMenuState } from '../common/menuStates';
 import { CrystalTowerProxy } from './CrystalTowerProxy';
 
 export enum CrystalTowerEventType {
-  /** Where the player stands with the tower. */
+  /** The player's points or number of opened crystals have changed. */
   InfoUpdate = 0,
-  /** A box of the strip was tapped. */
+  /** A box for a kind of crystal was tapped. */
   ClickSmallBox = 1,
-  /** What was in the opened crystals. */
+  /** Crystals were opened; the event has their contents. */
   Opened = 2,
 }
 
@@ -35,13 +35,13 @@ interface Args {
   [CrystalTowerEventType.Opened]: [prizes: RewardList, num: number];
 }
 
-/** The kinds of which the player's first one is reported. */
+/** Reported when the player opens their first crystal of a kind, in the order of the kinds. */
 const FIRST_OPENED = [ReportType.FirstOpenGreenCrystal, ReportType.FirstOpenBlueCrystal];
 
-/** How many the player has of a kind. */
+/** Number of crystals of a kind that the player has. */
 export const heldOf = ({ costs }: CrystalTowerLO): number => costs?.entites.get(0)?.hasNum ?? 0;
 
-/** The tower in which crystals are broken open. */
+/** The tower where the player breaks crystals open for rewards. */
 @MVCRegister
 @RefClass
 export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType, Args>> {
@@ -77,12 +77,12 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
     return this.kinds.some((kind) => heldOf(kind) > 0);
   }
 
-  /** The player has broken one open already. */
+  /** Whether the player has opened a crystal before. */
   get hasOpened(): boolean {
     return this.info?.crystals?.some(({ opened = 0 }) => opened > 0) ?? false;
   }
 
-  /** What the points reach next, and how many there are for it. */
+  /** The next reward for points, with the points needed and the points that the player has. */
   get target() {
     const row = targetOf(this.info?.grade ?? 1);
     const [, , need = 0] = row?.costs?.triples[0] ?? [];
@@ -108,7 +108,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
       if (FIRST_OPENED[i] && this.stateOf(code).opened) SDKMgr.Ins.nodeRecord(FIRST_OPENED[i]);
     });
     this.dispatchEvent(CrystalTowerEventType.Opened, prizes, num);
-    // Where nobody sees the miner, nobody waits for him.
+    // If the main screen is closed, there is no animation to wait for.
     if (!UIMgr.Ins.isOpen(CrystalMenuState.viewName)) this.showPrizes(prizes);
   }
 

@@ -7,7 +7,7 @@ import './CrystalTowerListItem';
 import type { CrystalPrize, CrystalTowerListItemVo } from './CrystalTowerListItem';
 import { CrystalTowerModule } from './CrystalTowerModule';
 
-/** What each kind of crystal holds, with the odds by which the server draws. */
+/** Lists the possible contents of each kind of crystal, with the probabilities that the server uses. */
 @RefClass
 export class CrystalTowerOddsPanel extends BasePanel {
   override skinName = 'crystalTower/prefabs/view/crystal_tower_odds_panel';

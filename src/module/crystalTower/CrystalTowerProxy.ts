@@ -17,7 +17,7 @@ export class CrystalTowerProxy extends proxy(
     return singleton(CrystalTowerProxy);
   }
 
-  /** The player has the prizes at once; the miner only takes his time to show them. */
+  /** Adds the contents to the player's amounts at once. The miner's animation only shows them. */
   OpenCrystalRResponse({ clientReward }: CrystalTowerProto.OpenCrystalR_CrystalTower_S2C, [num]: Cache): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
     const prizes = EntityDataParser.Ins.getRewardFromSClientReward(clientReward)?.rewardList ?? new RewardList();

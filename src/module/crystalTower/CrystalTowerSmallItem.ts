@@ -16,11 +16,11 @@ declare module '#engine/layout/ComponentTypes' {
 export interface CrystalTowerSmallItemVo {
   readonly kind: CrystalTowerLO;
   readonly isChosen: boolean;
-  /** The chosen kind is used up, and this one isn't. */
+  /** Whether the player should choose this kind next: the chosen one is used up, and this one isn't. */
   readonly isNext: boolean;
 }
 
-/** A box of the strip: one kind of crystal, and how many the player has. */
+/** Box for one kind of crystal, with the number that the player has. */
 @RefClass
 export class CrystalTowerSmallItem extends BaseItemRenderComponent<CrystalTowerSmallItemVo> {
   base_item: BaseItem | null = null;

@@ -24,13 +24,13 @@ const held = (code: number) => heldOf(CrystalTowerLO.get(code)!);
 const text = (name: string) => game.find(name).getComponent(Label)!.string;
 const ignore = () => {};
 
-/** The tower is open, and the player stands in it with just so many green and blue crystals, and so many points. */
+/** Opens the tower for a player with exactly these numbers of crystals and points. */
 async function enter(green: number, blue = 0, points = 0): Promise<void> {
   game = playFeature((player) => advance(player, 9));
   await game.untilOpen('HangUpView');
   const { player } = game;
   const [point] = CrystalTowerTargetLO.get(1)!.costs!.triples;
-  // Beaten bosses have left some.
+  // The player already has some from beaten bosses.
   for (const [[type, code], num] of [
     [crystalOf(GREEN), green] as const,
     [crystalOf(BLUE), blue] as const,
@@ -44,9 +44,9 @@ async function enter(green: number, blue = 0, points = 0): Promise<void> {
   await game.untilOpen('CrystalTowerMainView');
 }
 
-test('three blows break a crystal, and whoever has none left goes on with the next kind', async () => {
+test('three hits break a crystal, and the next kind follows when there are none left', async () => {
   await enter(1, 1);
-  // The rarest one comes first.
+  // The rarest kind is selected first.
   expect(text('name_lb')).toBe('蓝水晶');
   for (let i = 0; i < 2; i++) game.tap('open_btn');
   game.step(1);
@@ -59,7 +59,7 @@ test('three blows break a crystal, and whoever has none left goes on with the ne
   expect(game.errors).toEqual([]);
 });
 
-test('a hundred at once, exchanges and prizes are paid once, however often they are asked for', async () => {
+test('opening a hundred crystals, exchanging and claiming each happen once, even if requested twice', async () => {
   await enter(MOST_CRYSTALS + 12, 0, 20);
   const tower = CrystalTowerModule.Ins;
   const twice = (ask: () => void) => {
@@ -83,7 +83,7 @@ test('a hundred at once, exchanges and prizes are paid once, however often they 
   expect(game.errors).toEqual([]);
 });
 
-test('who asks for more than there is reads why, and can strike again', async () => {
+test('shows why a request for too much is refused, and the player can break crystals again', async () => {
   await enter(1);
   const tower = CrystalTowerModule.Ins;
   for (const ask of [
@@ -101,7 +101,7 @@ test('who asks for more than there is reads why, and can strike again', async ()
   expect(held(GREEN)).toBe(0);
 });
 
-test('whoever leaves before it is known what is inside hears of it elsewhere', async () => {
+test('shows the contents in the reward view if the player leaves before the answer', async () => {
   await enter(1);
   game.network.isHeldUp = true;
   for (let i = 0; i < 3; i++) game.tap('open_btn');
@@ -112,7 +112,7 @@ test('whoever leaves before it is known what is inside hears of it elsewhere', a
   expect(held(GREEN)).toBe(0);
 });
 
-test('the exchange asks how many, at most as many as there are crystals for', async () => {
+test('the exchange offers no more crystals than the player can pay for', async () => {
   await enter(17);
   openExchange(CrystalTowerLO.get(BLUE)!);
   await game.untilOpen('ItemBuyView');

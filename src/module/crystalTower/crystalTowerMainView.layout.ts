@@ -32,12 +32,12 @@ const ui = (name: string): string => `crystalTower/ui/${name}`;
 const model = (name: string, source: string, at: [number, number], scale: number | [number, number] = 1): NodeSpec =>
   node(name, { at, scale, components: [component('GameSpine', { source: `crystalTower/spine/${source}` })] });
 
-/** So much of the screen does the page with the buttons take. */
+/** Height of the page with the buttons. */
 const PAGE = 508;
-/** Above it is room for the cave. */
+/** Height left for the cave, above the page. */
 const FREE = 1280 - PAGE;
 
-/** Everybody stands on the point 0, 0. */
+/** All characters stand at y = 0. */
 const cave = node('beat_crystal_panel', {}, [
   sprite('cave', ui('cave'), { at: [0, -118], anchor: [0.5, 0] }),
   sprite('neighbours', ui('neighbours'), { at: [6, 154] }),
@@ -51,7 +51,7 @@ const cave = node('beat_crystal_panel', {}, [
   ),
 ]);
 
-/** The treasure that has just come out, and what it adds to the points. */
+/** The content of the crystal that was just opened, and the points that it adds. */
 const drifting = node('drift_parent', { at: [0, -45] }, [
   hidden(
     node('loot', {}, [
@@ -85,7 +85,7 @@ const points = bindComponent(
   { bonus_lb: 'RichText', bonus_points_pro_bar: 'commonProgressBar', bonus_btn: 'GameButton', bonus_item: 'BaseItem' },
 );
 
-/** One kind of crystal: the chosen one is larger, and lends its colour to the big one. */
+/** Box for one kind of crystal. */
 const box = (i: number): NodeSpec =>
   bindComponent(
     node(`item_${i + 1}`, { size: [118, 126], components: [component('GameButton')] }, [
@@ -115,7 +115,7 @@ const page = frame('page', 'window/teal', { size: [740, PAGE + 60] }, [
     countEveryTap(commonButton('open_btn', '敲开', { size: [272, 112] })),
     button('hundred_btn', 'X100', { size: [176, 104], skin: 'green' }),
   ]),
-  // The chosen field of the main menu reaches up to here.
+  // The selected tab of the main menu covers everything below this text.
   richText('desc_lb', 0, { at: [0, -31], style: { fontSize: 24, color: ink.soft } }),
 ]);
 

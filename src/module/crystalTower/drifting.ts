@@ -1,7 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 
-/** The way of a crystal's light to the points, over the head of whoever has just tumbled. */
+/** Path of the points from the crystal to the bar. It passes above the character that has just fallen over. */
 const DRIFT_START_POS = { x: 0, y: 55 };
 const DRIFT_CENTRE_POS = { x: -245, y: 55 };
 const DRIFT_TARGET_POS = { x: -245, y: 486 };
@@ -14,7 +14,7 @@ export function driftOf(light: Node): Tween<Node> {
     .to(0.08, { opacity: 0 });
 }
 
-/** The treasure jumps out of the broken crystal, and is looked at. */
+/** The content jumps out of the broken crystal, pauses, and fades out. */
 export function flightOf(loot: Node): Tween<Node> {
   Object.assign(loot, { x: 6, y: 170, scale: 0.3, opacity: 255 });
   return tween(loot)

@@ -4,11 +4,14 @@ import { UILayerType } from '#extension/view/layers';
 import { mostOf } from '../common/offer/Offer';
 import { CrystalTowerModule } from './CrystalTowerModule';
 
-/** What can be had for crystals of a kind: one of the next. The best has none above it. */
+/**
+ * Returns the next better kind of crystal, which crystals of this kind can be exchanged for; undefined for the best
+ * kind.
+ */
 export const nextOf = ({ code }: CrystalTowerLO): CrystalTowerLO | undefined =>
   CrystalTowerModule.Ins.kinds.find((kind) => kind.code === code + 1);
 
-/** Asks how many the player wants. */
+/** Lets the player choose how many crystals to get. */
 export function openExchange({ code, costs, exchange }: CrystalTowerLO): void {
   const offer = { rewards: costs?.triples ?? [], costs: exchange?.triples ?? [] };
   UIMgr.Ins.openByName('ItemBuyView', UILayerType.View, {

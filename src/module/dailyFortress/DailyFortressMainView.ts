@@ -22,7 +22,7 @@ import './DailyFortressStageComp';
 import type { DailyFortressTabCompVo } from './DailyFortressTabComp';
 import './DailyFortressTabComp';
 
-/** The whole pack sleeps in one bed, and dreams. */
+/** Main screen of the daily fortress: the pack sleeps in one bed, and dreams of the nightmares in the list. */
 @RefClass
 export class DailyFortressMainView extends BaseView {
   override skinName = 'daily_fortress/prefabs/daily_fortress_main_view';
@@ -30,7 +30,7 @@ export class DailyFortressMainView extends BaseView {
   override ignoreWidgetTopAdjust = true;
   override readonly coversMenu = true;
   private chapter: DailyFortressChapterLO | undefined;
-  /** The weekday for which the screen has selected a chapter. */
+  /** Weekday for which a chapter was last selected automatically. */
   private weekday = 0;
 
   override addEvents(): void {
@@ -45,7 +45,7 @@ export class DailyFortressMainView extends BaseView {
     this.addCleanup(() => BattleMgr.Ins.onViewHide(type));
   }
 
-  /** Tonight's dreams come first. */
+  /** Selects a chapter that is open today. */
   override updateView(): void {
     const { weekday } = DailyFortressModule.Ins.standing;
     this.weekday = weekday;
@@ -57,13 +57,13 @@ export class DailyFortressMainView extends BaseView {
     this.showNext();
   }
 
-  /** The recommended dream, with the one before it. */
+  /** Scrolls to the recommended nightmare, with the one before it still visible. */
   private showNext(): void {
     const next = this.stages.findIndex(({ isRecommended }) => isRecommended);
     this.component('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, next - 1));
   }
 
-  /** Selects the new day's chapter after midnight. */
+  /** Redraws the nightmares. After midnight, also selects a chapter of the new day. */
   private onInfo(): void {
     if (this.weekday === DailyFortressModule.Ins.standing.weekday) this.showDreams();
     else this.updateView();
@@ -85,14 +85,17 @@ export class DailyFortressMainView extends BaseView {
     this.showStock();
   }
 
-  /** How much the player has of what this chapter pays: the shop takes it. */
+  /** Shows how much the player has of the item that this chapter pays. The shop accepts it as payment. */
   private showStock(): void {
     const [first] = DailyFortressStageLO.get(this.chapter?.stageL?.[0] ?? 0)?.commonReward?.entites ?? [];
     this.sprite('res_icon').replace(first?.icon ?? '');
     this.label('res_lb').string = NumberFormatUtils.formatNumStyle1(first?.hasNum ?? 0);
   }
 
-  /** The hardest one that is open is worth most; until it is beaten, the next one is recommended. */
+  /**
+   * The chapter's nightmares. The first open one that isn't beaten is recommended; if all are beaten, the last open
+   * one.
+   */
   private get stages(): DailyFortressStageCompVo[] {
     const { chapter } = this;
     const { section, passed } = DailyFortressModule.Ins.standing;

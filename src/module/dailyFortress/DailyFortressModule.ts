@@ -34,7 +34,7 @@ import { DailyFortressProxy } from './DailyFortressProxy';
 
 const TYPE = Battle.EBattleTypeDailyFortress;
 
-/** The pack's nightmares: some each night, and a few tries to drive them off. */
+/** State of the daily fortress: nightmares that depend on the weekday, and a few tries per day to fight them. */
 @MVCRegister
 @RefClass
 export class DailyFortressModule extends BaseModule<Events<DailyFortressEventType>> {
@@ -45,12 +45,12 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   private info: Info | undefined;
   private readonly afterFight = new AfterFight<Info>(TYPE, (info) => this.take(info));
 
-  /** Tries that are left today. */
+  /** Number of tries left today. */
   get cTimes(): number {
     return this.info?.cTimes ?? 0;
   }
 
-  /** Tries that were bought today. */
+  /** Number of tries bought today. */
   get hBuyTimes(): number {
     return this.info?.buyTimes ?? 0;
   }
@@ -64,7 +64,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
     };
   }
 
-  /** What the button of a nightmare does now; unknown while that depends on an answer that is missing. */
+  /** Returns what the button of a nightmare does now; 'unknown' while the number of tries hasn't been received. */
   stepOf(...nightmare: [DailyFortressChapterLO, DailyFortressStageLO]): FortressStep | 'unknown' {
     const step = fortressStep(...nightmare, this.standing);
     return step === 'buy' && !this.info ? 'unknown' : step;
@@ -91,17 +91,17 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
     this.afterFight.forget();
   }
 
-  /** While a fight plays, the player sees what was before it. */
+  /** While a fight is running, the update waits until the player has seen the result. */
   updateInfo(info: Info): void {
     this.afterFight.tell(info);
   }
 
-  /** There are tries that nobody paid for, and something to dream of. */
+  /** Whether there are free tries left, and a chapter is open. */
   checkDailyFortress(): boolean {
     return this.cTimes - this.hBuyTimes > 0 && openChapters(this.standing.weekday).length > 0;
   }
 
-  /** Whether a card for so many days, bought at that second, still holds. */
+  /** Whether a card for `days` days that was bought at `boughtAt`, in epoch seconds, is still valid. */
   checkCardHasPass(days: number, boughtAt: number): boolean {
     return days > dayOf(TimerManager.Ins.getServerTime()) - dayOf(boughtAt);
   }
@@ -110,7 +110,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
     if (!BattleModule.Ins.getRuntime(TYPE).isInBattle) DailyFortressProxy.Ins.ChallengeRequest(...request);
   }
 
-  /** What one more try is to be paid for, and how many there are to be had. */
+  /** Opens the panel for buying tries, unless the daily limit is reached. */
   openBuyTimeView(): void {
     if (this.hBuyTimes >= mostBought()) PopMgr.Ins.refuse('今日购买次数已用完');
     else openBuyTimes(this.triesForSale);

@@ -12,11 +12,11 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface DailyFortressRewardCompVo {
   readonly entity: EntityRecord;
-  /** It comes only now and then. */
+  /** Whether the reward is only paid with some probability. */
   readonly isChance: boolean;
 }
 
-/** One thing that a beaten nightmare pays. */
+/** One reward of a nightmare. */
 @RefClass
 export class DailyFortressRewardComp extends BaseItemRenderComponent<DailyFortressRewardCompVo> {
   base_item: BaseItem | null = null;

@@ -48,7 +48,7 @@ const CAPTIONS: Readonly<Record<FortressStep | 'unknown', readonly [string, BTN_
 
 const ui = (name: string): string => `daily_fortress/ui/${name}`;
 
-/** A nightmare: how it looks, what it pays, and what can be done about it now. */
+/** A nightmare with its rewards, and the button to fight it, sweep it or buy tries. */
 @RefClass
 export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortressStageCompVo> {
   stage_icon: GameSprite | null = null;
@@ -57,12 +57,12 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
   reward_list: ListView | null = null;
   recommend_img: Node | null = null;
   go_btn: CommonButtonComponent | null = null;
-  /** There is more for the first victory. */
+  /** Marks the extra reward for the first victory. */
   first_pass_img: Node | null = null;
   cond_tip_lb: Label | null = null;
   dream_img: GameSprite | null = null;
   passed_img: Node | null = null;
-  /** Stands in the place of the button. */
+  /** Shown instead of the button while the nightmare is locked. */
   lock: GameButton | null = null;
 
   private get step(): FortressStep | 'unknown' {

@@ -14,20 +14,20 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface DailyFortressTabCompVo {
   readonly chapter: DailyFortressChapterLO;
-  /** 1 to 3. */
+  /** Number of the design, 1 to 3. */
   readonly style: number;
   readonly isChosen: boolean;
   readonly onChoose: (chapter: DailyFortressChapterLO) => void;
 }
 
-/** By style: the colour of the title, and that of the days. */
+/** Colours of the chapter's name and of its weekdays, by style. */
 const COLORS: Readonly<Record<number, readonly [title: number, time: number]>> = {
   1: [0xffda68, 0xffac4a],
   2: [0x6dfae8, 0x5adcf8],
   3: [0xbbf88a, 0x65e981],
 };
 
-/** A chapter of dreams. A closed one can be looked at, too. */
+/** Tab for a chapter of nightmares. A chapter that isn't open today can be selected, too. */
 @RefClass
 export class DailyFortressTabComp extends BaseItemRenderComponent<DailyFortressTabCompVo> {
   chapter_img: GameSprite | null = null;

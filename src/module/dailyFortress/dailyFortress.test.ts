@@ -32,10 +32,10 @@ test.each<[string, Partial<FortressStanding>, chapter: number, stage: number, Re
   expect(fortressStep(...rows, { ...MONDAY, ...standing })).toBe(step);
 });
 
-describe('a night', () => {
+describe('nightmares', () => {
   let play: FeaturePlay;
 
-  /** From a Monday on. */
+  /** The game starts on a Monday. */
   beforeEach(() => {
     play = playFeature((player) => {
       advance(player, 70);
@@ -60,7 +60,7 @@ describe('a night', () => {
         }) as Proto.ChallengeR_DailyFortress_S2C);
   };
 
-  test('a defeat costs no try, a victory one; then the dream is swept, until tries have to be bought', () => {
+  test("a victory costs a try and a defeat doesn't; a beaten nightmare can be swept until tries have to be bought", () => {
     const { other } = play;
     const { world } = other;
     world.transact(() => advance(other, 70));
@@ -87,7 +87,7 @@ describe('a night', () => {
     ]);
   });
 
-  test('the player sees a try go when he has seen his victory', async () => {
+  test('subtracts the used try only when the player has seen the victory', async () => {
     const { Ins } = DailyFortressModule;
     const info = { cTimes: 3, buyTimes: 0 };
     Ins.updateInfo(Object.assign(new Proto.DailyFortressInfo_DailyFortress_S2C(), info));

@@ -27,7 +27,7 @@ const onRed = { color: ink.light, outline: 3, outlineColor: 0x8e1b12 };
 
 const ui = (name: string): string => `daily_fortress/ui/${name}`;
 
-/** A night of the week: what the pack dreams of, and when. */
+/** Tab for a chapter, with the days on which it is open. */
 const chapter = bindComponent(
   node('chapter', { size: [226, 102], components: [component('GameButton')] }, [
     frame('chapter_ground', ui('chapter'), { size: [226, 98] }),
@@ -49,7 +49,7 @@ const reward = bindComponent(
   { base_item: 'BaseItem', probability_img: 'Node' },
 );
 
-/** A nightmare in its cloud, which drifts. */
+/** A nightmare in a slowly moving cloud. */
 const cloud = bindComponent(
   node('dream', { size: [700, 204] }, [
     withComponents(
@@ -91,7 +91,7 @@ const cloud = bindComponent(
   },
 );
 
-/** From left to right, each breathing in its own time. */
+/** Position and angle of each sleeper, from left to right. */
 const SLEEPERS = [
   [-268, -8],
   [-134, 5],

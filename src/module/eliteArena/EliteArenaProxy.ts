@@ -2,7 +2,7 @@ import { findSingleton, singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as EliteArenaProto from '#proxy/EliteArenaProto';
 
-/** Whoever builds the arena keeps here what the server tells of it. */
+/** Interface of the module that is to store the data of the elite arena. The module doesn't exist yet. */
 interface EliteArenaModule {
   updateEltieArenaInfo(info: EliteArenaProto.GetEliteArenaInfoR_EliteArena_S2C): void;
   updateEltieArenaStageInfo(info: EliteArenaProto.StageInfo_EliteArena_S2C | undefined): void;

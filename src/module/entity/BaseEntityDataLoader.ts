@@ -9,33 +9,36 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { keepers } from './keepers';
 
-/** Columns that most tables of entities have; the loaders of the others say what stands for them. */
+/** Columns that most entity tables have. Loaders for other tables override the getters that use them. */
 interface CommonColumns {
   readonly name: string;
   readonly desc: string;
-  /** Under the external pictures. */
+  /** Path in the folder of external pictures. */
   readonly icon: string;
   readonly color: number;
 }
 
-/** Where the player gets something, with the words for it: a row of `WayLO`, or a place that an item names by itself. */
+/**
+ * A place where the player can get an entity, with a description: a row of `WayLO`, or a place that the item's row
+ * names.
+ */
 export interface Way {
   readonly name: string;
   readonly desc: string;
   readonly moduleId: number | string;
-  /** What the place is opened with, as JSON or plain text. */
+  /** Data to open the place with, as JSON or plain text. */
   readonly params?: string;
 }
 
-/** Describes one entity to whatever shows, counts or asks for it. There is a class for each type. */
+/** Provides the name, picture, amount and other data of one entity. Each entity type has a class of its own. */
 export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = Partial<CommonColumns>>
   implements ItemLoader
 {
-  /** What it was made from. */
+  /** The record that the loader was created from. */
   entity: EntityRecord = { type: 0, code: 0 };
-  /** The level to show instead of the owned one's. */
+  /** Level to show instead of the hero's own level; 0 for the hero's own. */
   showLevel = 0;
-  /** The skin to show a hero in, 0 for its own look. */
+  /** Skin in which to show a hero; 0 for the default look. */
   showAvatar = 0;
 
   protected abstract findRow(): Row | undefined;
@@ -75,7 +78,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return row;
   }
 
-  /** The owned thing that the entity names, if it names one. */
+  /** The owned object that the entity refers to, such as a hero with its level; undefined if there is none. */
   get originData(): OwnedEntity | undefined {
     const { originData, uuid, playerId } = this.entity;
     return originData ?? (uuid ? keepers.get(this.type)?.find?.(uuid, playerId) : undefined);
@@ -101,12 +104,12 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return this.config.color ?? 0;
   }
 
-  /** What sort of thing it is, in a word. */
+  /** Short name of the category; by default the name of the quality. */
   get kind(): string {
     return COLOR_CONFIG[this.color]?.qualityName ?? '';
   }
 
-  /** Those that are collected bear the badge of their quality. */
+  /** Whether to show the badge of the quality, as for everything that players collect. */
   get hasBadge(): boolean {
     return false;
   }
@@ -115,22 +118,22 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return '';
   }
 
-  /** Where the player gets it. */
+  /** Places where the player can get the entity. */
   get ways(): readonly Way[] {
     return [];
   }
 
-  /** Whether the player has an amount of it, rather than one or another. */
+  /** Whether the player has an amount of the entity, rather than single pieces. */
   get isCounted(): boolean {
     return keepers.get(this.type)?.count !== undefined;
   }
 
-  /** How many the player has now. */
+  /** Number that the player has. */
   get hasNum(): number {
     return keepers.get(this.type)?.count?.(this.code) ?? 0;
   }
 
-  /** How many more the player can have: of each hero there is one. */
+  /** Number that the player can still get. For example, 0 for a hero whom the player already has. */
   get room(): number {
     return keepers.get(this.type)?.room?.(this.code) ?? Number.POSITIVE_INFINITY;
   }
@@ -171,14 +174,14 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     const isOpen = isBrief
       ? JumpMgr.Ins.jumpTo(this.briefView, details)
       : JumpMgr.Ins.jumpTo(this.detailView, { ...details, ...this.detailData });
-    // The view of a feature that is left out of a build is not there.
+    // The view may belong to a feature that isn't in this build.
     if (!isOpen) JumpMgr.Ins.jumpTo('ItemDetailView', details);
   }
 
-  /** Leads to where the player can buy more. */
+  /** Opens the view where the player can buy more, if there is one. */
   showBuyView(): void {}
 
-  /** Why the entity can't be used now. */
+  /** Why the entity can't be used now; empty if it can. */
   canUsedTips(): string {
     return '';
   }
@@ -191,7 +194,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return this.briefView;
   }
 
-  /** What the view of the details asks for besides the entity. */
+  /** Data for the detail view, in addition to the entity. */
   protected get detailData(): object {
     return {};
   }
@@ -203,7 +206,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
 
 export const loaderClasses = new Map<number, Concrete<BaseEntityDataLoader>>();
 
-/** Marks the loader class of an entity type. */
+/** Registers the loader class of an entity type. */
 export const RegisterEntityLoader =
   (type: EEntityType_Common_Enum) =>
   (target: Concrete<BaseEntityDataLoader>): void => {

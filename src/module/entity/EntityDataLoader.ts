@@ -13,20 +13,23 @@ import { type BaseEntityDataLoader, loaderClasses } from './BaseEntityDataLoader
 
 import.meta.glob('./loader/*.ts', { eager: true });
 
-/** How the player is told what is missing. */
+/** How to tell the player what is missing. */
 export enum EntityGetWayType {
   Text = 0,
-  /** Shows the ways to get it. */
+  /** Opens the item's details, which list the places to get it. */
   Panel = 1,
 }
 
-/** Gives the loaders of all that a player can own, get or pay. */
+/** Creates the loaders for everything that a player can own, get or pay. */
 export class EntityDataLoader implements EntityService {
   static get Ins(): EntityDataLoader {
     return singleton(EntityDataLoader);
   }
 
-  /** Each call makes a loader of its own, which the caller may change. Nothing for a type that has none. */
+  /**
+   * Creates a new loader with each call, so the caller may change it. Returns undefined if the entity type has no
+   * loader class.
+   */
   getDataLoader(entity: EntityRecord): BaseEntityDataLoader | undefined {
     const type = loaderClasses.get(entity.type);
     if (!type) return undefined;
@@ -49,7 +52,7 @@ export class EntityDataLoader implements EntityService {
     return result;
   }
 
-  /** Whether the player has it all. Whatever is listed twice is needed twice. */
+  /** Whether the player can pay all costs. Amounts of the same entity are added up. */
   checkEnough(costs: readonly EntityTriple[], showTip = false, getWay = EntityGetWayType.Text): boolean {
     const needs = new Map<string, number>();
     for (const [type, code, num] of costs) {
@@ -68,7 +71,7 @@ export class EntityDataLoader implements EntityService {
 function tellShortage(need: EntityRecord, getWay: EntityGetWayType): void {
   const loader = EntityDataLoader.Ins.getDataLoader(need);
   const known = loader?.isKnown ? loader : undefined;
-  // The details open with the ways, since more is asked for than the player has.
+  // The details also list the places to get the item, because `need` is more than the player has.
   if (getWay === EntityGetWayType.Panel && known?.ways.length) JumpMgr.Ins.jumpTo('ItemDetailView', { data: need });
   else PopMgr.Ins.refuse(`${known?.name ?? '材料'}不足`);
 }

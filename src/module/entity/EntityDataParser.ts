@@ -11,7 +11,10 @@ import { ENTITY_LISTS } from './entityLists';
 import { ShownRewards } from './ShownRewards';
 import { ServerCostList, ServerRewardList } from './serverLists';
 
-/** How a reward is shown: most of it in a view, the rest in passing. The indexes are places in the reward's list. */
+/**
+ * A reward, divided into what the reward view shows and what short messages show. The index lists refer to the whole
+ * reward.
+ */
 interface SplitRewards {
   showOnView: RewardList;
   showOnPop: RewardList;
@@ -19,19 +22,25 @@ interface SplitRewards {
   showOnPopParserIndexList: number[];
 }
 
-/** Takes up what the server gave and took. Nothing else changes what the player has, but for whole lists from the server. */
+/**
+ * Applies the rewards and costs that the server sends. Apart from complete lists from the server, nothing else changes
+ * what the player has.
+ */
 export class EntityDataParser extends BaseLog {
   static get Ins(): EntityDataParser {
     return singleton(EntityDataParser);
   }
 
-  /** Called with the two records of an answer or a push. With `show`, the player sees the reward. */
+  /** Applies the reward and the cost of an answer or a push. With `show`, the player also sees the reward. */
   handleClientRewardAndCost(reward?: SClientReward_GameDef_S2C, cost?: SClientCost_GameDef_S2C, show = false): void {
     this.getCostFromSClientCost(cost)?.handleClientCost();
     this.getRewardFromSClientReward(reward)?.handleClientReward(show);
   }
 
-  /** The same for a reward that a picture leads to: it comes, once, when the result is called. */
+  /**
+   * Like `handleClientRewardAndCost`, but for a reward at the end of an animation: the returned function applies the
+   * reward, once.
+   */
   holdReward(reward?: SClientReward_GameDef_S2C): (isShown: boolean) => void {
     const list = this.getRewardFromSClientReward(reward);
     return list ? ShownRewards.Ins.hold(list) : () => {};
@@ -73,7 +82,9 @@ export class EntityDataParser extends BaseLog {
     return result;
   }
 
-  /** Gives false when no view shows any of it, so that nobody is going to apply it later. */
+  /**
+   * Shows a reward to the player. Returns false if the reward view doesn't open; the caller must then apply the reward.
+   */
   showReward(reward: ServerRewardList): boolean {
     const { showOnView, showOnPop } = this.processRewardList(reward.rewardList);
     for (const { icon, name, num } of showOnPop.entites) {

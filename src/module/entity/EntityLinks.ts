@@ -1,18 +1,21 @@
 import { singleton } from '#extension/base/singleton';
 
-/** Goods that a shop offers now, and the slot that they lie in. */
+/** Goods that a shop offers now, and their slot. */
 export interface BuyRecord {
   readonly id: number;
   readonly grid: number;
 }
 
-/** What entities need of features that may be left out of a build. Each feature puts the real thing here when it is made. */
+/**
+ * Functions that entities need from features that may be missing in a build. Each feature replaces the defaults when it
+ * is created.
+ */
 export class EntityLinks {
   static get Ins(): EntityLinks {
     return singleton(EntityLinks);
   }
 
-  /** Asks a shop for its goods; without shops nobody answers. */
+  /** Requests the goods of a shop. Without the shop feature, `take` is never called. */
   getBuyRecords: (shopType: number, take: (records: readonly BuyRecord[]) => void) => void = () => {};
 
   /** Whether the player can buy these goods of a shop now. */

@@ -5,11 +5,11 @@ import { EntityDataLoader } from './EntityDataLoader';
 import { ENTITY_LISTS } from './entityLists';
 import { type Keeper, keepers } from './keepers';
 
-/** Most costs say what was taken, some only its id. */
+/** Most costs contain the whole record of an entity, some only its ID. */
 export type ServerRecord = OwnedEntity | string;
 type EntityList = (typeof ENTITY_LISTS)[number];
 
-/** One list of a server's reward or cost, whose records are all of one type of entity. */
+/** One list of a server's reward or cost. All its records have the same entity type. */
 export class EntityParser {
   private records: readonly ServerRecord[];
   private loaders: readonly IEntityDataLoader[] | null = null;
@@ -30,14 +30,16 @@ export class EntityParser {
     return this.records.length === 0;
   }
 
-  /** One for each record that the player sees as a reward. The equipment of a new hero belongs to the hero. */
+  /**
+   * Loaders of the records that the player sees as rewards. Equipment is left out, because it belongs to a new hero.
+   */
   get entites(): readonly IEntityDataLoader[] {
     const shown = this.type === Entity.EEntityTypeEquip ? [] : this.records;
     this.loaders ??= shown.map((record) => this.loaderOf(record)).filter((loader) => loader !== undefined);
     return this.loaders;
   }
 
-  /** Brings what the player has up to date; once, however often it is asked for. */
+  /** Adds the records to what the player has. Further calls have no effect. */
   applyReward(): void {
     this.handOver((keeper, records) => keeper.add(records));
   }
@@ -52,7 +54,7 @@ export class EntityParser {
     return EntityDataLoader.Ins.getDataLoader({ type, ...entity });
   }
 
-  /** A keeper that fails keeps no other from its part. */
+  /** Errors are logged, so that one broken store doesn't stop the others from getting their records. */
   private handOver(give: (keeper: Keeper, records: readonly unknown[]) => void): void {
     const { type, records } = this;
     const keeper = keepers.get(type);

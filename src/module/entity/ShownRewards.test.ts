@@ -12,7 +12,7 @@ import { WalletModule } from '../wallet/WalletModule';
 import { EntityDataParser } from './EntityDataParser';
 import type { ShownReward } from './ShownRewards';
 
-/** Stands for the real view of that name, which may have been registered by others. */
+/** Replaces the real view of this name, which other tests may have registered. */
 class CommonRewardView extends BaseView<ShownReward> {
   static layout = 'test/view';
   override skinName = CommonRewardView.layout;
@@ -42,7 +42,7 @@ const files: FileSource = {
 };
 
 let play: Play;
-/** What the server knows, and the client must come to. */
+/** Amount on the server, which the client must reach. */
 let gold: number;
 let shown: number[];
 
@@ -89,14 +89,14 @@ test.each<{ order: (keyof typeof steps)[]; before: number; view?: number[] }>([
   { order: ['reward', 'amounts', 'load', 'close'], before: 5, view: [5] },
   { order: ['reward', 'amounts', 'reward', 'load', 'close'], before: 5, view: [5, 5] },
   { order: ['reward', 'load', 'close', 'reward', 'load', 'close'], before: 5, view: [5] },
-])('a shown reward counts once: $order', async ({ order, before, view = [] }) => {
+])('counts a shown reward once: $order', async ({ order, before, view = [] }) => {
   for (const step of order.slice(0, -1)) await steps[step]();
   expect(WalletModule.Ins.getCurrency(2)).toBe(before);
   await steps[order.at(-1)!]();
   expect([WalletModule.Ins.getCurrency(2), shown]).toEqual([gold, view]);
 });
 
-test('without a view to show it in, a reward counts at once', () => {
+test('counts a reward at once if there is no reward view', () => {
   vi.mocked(ClassUtils.getClass).mockReturnValue(undefined);
   vi.spyOn(ClassUtils, 'isKnown').mockReturnValue(false);
   steps.reward();

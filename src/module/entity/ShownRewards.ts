@@ -8,15 +8,15 @@ import { type ServerRewardList, ShownRewardList } from './serverLists';
 
 const REWARD_VIEW = 'CommonRewardView';
 
-/** What the reward view is opened with here. */
+/** Data with which the reward view is opened. */
 export interface ShownReward {
   readonly entityList: RewardList;
   readonly serverReward: ServerRewardList;
 }
 
 /**
- * The rewards that the reward view presents: the player's amounts follow when it closes. While it is open, or loads, further
- * rewards join the same lists, and the view gets them anew.
+ * Manages the rewards in the reward view, which are added to the player's amounts when the view closes. Rewards that
+ * arrive while the view is open or loading are added to the same lists, and the view is updated.
  */
 export class ShownRewards {
   static get Ins(): ShownRewards {
@@ -24,14 +24,14 @@ export class ShownRewards {
   }
 
   private shown: ShownReward | null = null;
-  /** What comes when a picture of it has played. */
+  /** Rewards that wait for the end of an animation. */
   private readonly held = new Set<ServerRewardList>();
 
   constructor() {
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.onOpenFail, this);
   }
 
-  /** Gives false when there is no such view. */
+  /** Returns false if the reward view doesn't exist. */
   show(reward: ServerRewardList, entities: RewardList): boolean {
     this.shown ??= { entityList: new RewardList(), serverReward: new ShownRewardList(() => this.forget()) };
     for (const parser of reward.parsers) this.shown.serverReward.addParser(parser);
@@ -41,7 +41,7 @@ export class ShownRewards {
     return isShown;
   }
 
-  /** Keeps a reward back while something on the screen leads to it. The result gives it out, once. */
+  /** Delays a reward until an animation has ended. The returned function then applies the reward, once. */
   hold(reward: ServerRewardList): (isShown: boolean) => void {
     this.held.add(reward);
     return (isShown) => {
@@ -50,8 +50,8 @@ export class ShownRewards {
   }
 
   /**
-   * Called before whole amounts come from the server: they contain what is shown or kept back now. With `type` this is so for one
-   * type of entity.
+   * Applies the shown and the delayed rewards now. Call this before storing complete amounts from the server, which
+   * already include them. `type` limits it to one entity type.
    */
   settle(type?: Entity): void {
     for (const reward of this.held) reward.apply(type);

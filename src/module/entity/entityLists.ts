@@ -9,18 +9,18 @@ const amount: ToEntity = ({ code = 0, num = 0, expiredDt }) => ({
   originData: expiredDt ? { expiredDt } : undefined,
 });
 
-/** Things with an id of their own come whole. */
+/** For entities with an ID of their own: keeps the whole record. */
 const thing: ToEntity = (record) => {
   const { uuid, code = 0, num = 1 } = record;
   return { uuid, code, num, originData: record };
 };
 
-/** What a player has or has not. */
+/** For entities without an amount, such as skins. */
 const look: ToEntity = ({ code = 0 }) => ({ code, num: 1 });
 
 /**
- * The lists in which the server tells what the player got and paid of each type, and how a record of them names an entity;
- * in the order in which rewards are shown. Where types share a list, the codes tell which is meant.
+ * The lists of the server's rewards and costs by entity type, in the order in which rewards are shown. `entityOf`
+ * converts a record to an entity. If types share a list, the codes determine the type.
  */
 export const ENTITY_LISTS = [
   { type: Entity.EEntityTypeMoney, gained: 'money', paid: 'money', entityOf: amount },

@@ -4,7 +4,7 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import { keep } from './keepers';
 
-/** Whoever keeps one kind of experience. */
+/** Stores one kind of experience. */
 interface ExperienceKeeper {
   count(): number;
   news(): readonly [source: IListener, event: EventType];
@@ -13,12 +13,15 @@ interface ExperienceKeeper {
 
 const kinds = new Map<number, ExperienceKeeper>();
 
-/** Each kind of experience is kept by the feature that it belongs to. */
+/** Registers the store of a kind of experience, which is part of the feature that uses it. */
 export function keepExperience(kind: EExpType_Exp_Enum, keeper: ExperienceKeeper): void {
   kinds.set(kind, keeper);
 }
 
-/** The same for points that pushes bring: what a prize adds is on its way already. */
+/**
+ * Registers a kind of points that the server pushes. Rewards don't change the number, because the push already includes
+ * them.
+ */
 export const keepPoints = (kind: EExpType_Exp_Enum, count: () => number, news: ExperienceKeeper['news']): void =>
   keepExperience(kind, { count, news, change: () => {} });
 

@@ -8,21 +8,21 @@ import type { ENTITY_LISTS } from './entityLists';
 type Lists<T> = Extract<(typeof ENTITY_LISTS)[number], { type: T }>;
 type RecordIn<List> = List extends readonly (infer R)[] ? R : never;
 
-/** Whoever keeps what the player has of one type of entity, as the bag keeps the items. */
+/** Stores what the player has of one entity type. For example, the bag stores the items. */
 export interface Keeper<Gain = unknown, Loss = unknown> {
-  /** How many of a code the player has. Heroes and the like are no amounts: their keepers leave it out. */
+  /** Number that the player has of a code. Missing if the type has no amounts, as for heroes. */
   count?(code: number): number;
-  /** Who tells when that changes, and by which event. */
+  /** The event that reports a change of the number, and its source. */
   news?(code: number): readonly [source: IListener, event: EventType] | undefined;
-  /** How many more of a code the player can have; without it there is no limit. */
+  /** Number that the player can still get of a code; unlimited if missing. */
   room?(code: number): number;
-  /** When the first of a code expire, in epoch seconds; 0 if none do. */
+  /** Time at which the first pieces of a code expire, in epoch seconds; 0 if none expire. */
   expiryOf?(code: number): number;
-  /** An owned one by its id; another player's, when an id of one is given. */
+  /** Returns the player's own piece with this ID. With `playerId`, returns the piece of that player. */
   find?(uuid: string, playerId?: number): OwnedEntity | undefined;
-  /** All that the player has, for what the bag shows. */
+  /** Everything of this type that the bag shows. */
   all?(): readonly OwnedEntity[];
-  /** Whether the bag marks an owned one, since the player can do something with it. */
+  /** Whether the bag marks a piece with a red dot, because the player can do something with it. */
   isRipe?(owned: OwnedEntity): boolean;
   /** Whether a code is the first of its kind, and the player hasn't seen it yet. */
   isNewKind?(code: number): boolean;
@@ -33,10 +33,9 @@ export interface Keeper<Gain = unknown, Loss = unknown> {
 export const keepers = new Map<number, Keeper>();
 
 /**
- * A feature offers its store here; from then on entities of the type know what the player has, and rewards and costs
- * reach it:
- *
- *     keep(Entity.EEntityTypeHero, { add: (heroes) => heroes.forEach((hero) => HeroModule.Ins.addHero(hero)), … });
+ * Registers the store of an entity type. Entities of the type then know what the player has, and rewards and costs
+ * reach the store. Example:
+ * `registerStore(Entity.EEntityTypeHero, { add: (heroes) => …, take: (uuids) => … })`
  */
 export function keep<T extends Entity>(
   type: T,
@@ -45,7 +44,7 @@ export function keep<T extends Entity>(
   keepers.set(type, keeper);
 }
 
-/** Calls the handler whenever the player's amount of an entity changes, until the result is called. */
+/** Calls `handler` whenever the player's amount of an entity changes. The returned function removes the listener. */
 export function watchAmount(type: number, code: number, handler: () => void): () => void {
   const [source, event] = keepers.get(type)?.news?.(code) ?? [];
   if (!source || event === undefined) return () => {};

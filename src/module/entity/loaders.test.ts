@@ -68,7 +68,7 @@ test('a hero shows its count as a reward, and its level when it is owned', () =>
   expect([lookOf(toy).num, lookOf({ ...toy, originData: { num: 5 } }).num]).toEqual([2, 5]);
 });
 
-test('what no table and no loader knows is told apart', () => {
+test('reports an unknown code, and ignores an entity type without a loader', () => {
   expect(() => loaderOf({ type: 1, code: 77 }).name).toThrow('货币配置不存在 code: 77');
   expect([1, 3, 4, 5].map((type) => GeneralConfig.getEntityConfigByCode(type, 77))).toEqual(Array(4).fill(undefined));
   expect(EntityDataLoader.Ins.getDataLoader({ type: 5, code: 1 })).toBeUndefined();
@@ -81,7 +81,7 @@ test('what no table and no loader knows is told apart', () => {
   expect(new RewardList([[1, 2, 3]]).get(0)?.name, 'in rows of tables').toBe('狗粮');
 });
 
-test('the loader that was registered last counts', () => {
+test('uses the loader class that was registered last', () => {
   class Another extends ItemDataLoader {}
   RegisterEntityLoader(3)(Another);
   expect(loaderOf({ type: 3, code: 1 })).toBeInstanceOf(Another);
@@ -101,13 +101,13 @@ test.each([
   { jumpCode: 'NoSuchView', places: [] },
   { jumpCode: '{"', places: [] },
   { jumpCode: '', places: [] },
-])('an item with "$jumpCode" is to be had at $places', ({ jumpCode, places }) => {
+])('an item with "$jumpCode" can be obtained at $places', ({ jumpCode, places }) => {
   vi.spyOn(JumpMgr.Ins, 'hasTarget').mockImplementation((target) => [1701, 'HeroMainView'].includes(target));
   vi.spyOn(ItemLO.get(30000101)!, 'jumpCode', 'get').mockReturnValue(jumpCode);
   expect(loaderOf({ type: 3, code: 30000101 }).ways.map(({ moduleId }) => moduleId)).toEqual(places);
 });
 
-test('buying offers what is missing, if the shop has it', () => {
+test('buying an item offers the missing amount, if the shop sells the item', () => {
   const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
   const [torch, bone] = [30000131, 30000101];
   let records = [{ id: 1003, grid: 4 }];

@@ -3,7 +3,7 @@ import type { BaseEntityDataLoader } from './BaseEntityDataLoader';
 import { EntityDataLoader, EntityGetWayType } from './EntityDataLoader';
 import { EntityLinks } from './EntityLinks';
 
-/** A shop has it now, or the player reads where it comes from. */
+/** Opens the purchase if a shop sells the item now. Otherwise shows where the player can get the item. */
 export function obtain(item: BaseEntityDataLoader): void {
   const { goodsId = 0 } = ItemLO.get(item.code) ?? {};
   if (EntityLinks.Ins.isOnSale(goodsId)) item.showBuyView();

@@ -1,5 +1,5 @@
 import { EntityDataLoader } from './EntityDataLoader';
 
-/** How much of something the player has. */
+/** Amount that the player has of an entity. */
 export const ownedOf = ([type, code]: readonly [type: number, code: number, num?: number]): number =>
   EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;

@@ -20,7 +20,7 @@ readTables();
 const bones = 30000101;
 const husky = 41000201;
 
-/** Stands for the features that keep heroes, gear and collections. */
+/** Replaces the features that store heroes, gear and collections. */
 const owned = new Map<number, string[]>();
 const standIns = [
   Entity.EEntityTypeHero,
@@ -112,16 +112,19 @@ test.each([
     after: { owned: { 12: ['100002'], 14: ['140001'], 15: ['150001'] } },
     loss: [{ code: 140001 }, { code: 100002 }, { code: 150001 }],
   },
-])('$list reach what the player has, and leave it: $gain', ({ list, gain, after, cost = list, loss, rest = {} }) => {
-  const reward = Object.assign(new SClientReward_GameDef_S2C(), { [list]: new List<object>(...gain) });
-  EntityDataParser.Ins.handleClientRewardAndCost(reward);
-  expect(state()).toEqual({ ...unchanged, ...after });
-  const price = Object.assign(new SClientCost_GameDef_S2C(), { [cost]: new List<object | string>(...loss) });
-  EntityDataParser.Ins.handleClientRewardAndCost(undefined, price);
-  expect(state()).toEqual({ ...unchanged, ...rest });
-});
+])(
+  'adds $list to what the player has, and subtracts them when they are paid: $gain',
+  ({ list, gain, after, cost = list, loss, rest = {} }) => {
+    const reward = Object.assign(new SClientReward_GameDef_S2C(), { [list]: new List<object>(...gain) });
+    EntityDataParser.Ins.handleClientRewardAndCost(reward);
+    expect(state()).toEqual({ ...unchanged, ...after });
+    const price = Object.assign(new SClientCost_GameDef_S2C(), { [cost]: new List<object | string>(...loss) });
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, price);
+    expect(state()).toEqual({ ...unchanged, ...rest });
+  },
+);
 
-test('a reward lists its entities by type; experience is told in passing, or reported when nobody knows it', () => {
+test('lists the entities of a reward by type, shows experience in a short message, and logs an unknown kind', () => {
   const rewards = vi.spyOn(PopMgr.Ins, 'showReward').mockReturnValue();
   const warnings: unknown[] = [];
   Log.setSink((_, values) => warnings.push(values.join(' ')));
@@ -129,7 +132,7 @@ test('a reward lists its entities by type; experience is told in passing, or rep
     items: new List(amount(bones, 1)),
     exp: new List(amount(1, 10), amount(99, 1)),
     money: new List(amount(2, 1)),
-    // Belongs to a new hero.
+    // Belongs to a new hero, so it isn't listed as a reward.
     equips: new List({ ...piece, heroUuid: 'h' }),
   });
   const list = EntityDataParser.Ins.getRewardFromSClientReward(reward)!;
@@ -165,7 +168,7 @@ test.each<{ costs: EntityTriple[]; tip?: string }>([
   { costs: [[4, husky, 1]], tip: '哈哈书童不足' },
   { costs: [[5, 1, 0]], tip: '材料不足' },
   { costs: [[3, 7, 1]], tip: '材料不足' },
-])('the price $costs says "$tip"', ({ costs, tip }) => {
+])('shows "$tip" for the price $costs', ({ costs, tip }) => {
   const tips = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
   expect(EntityDataLoader.Ins.checkEnough(costs, false)).toBe(tip === undefined);
   expect(tips).not.toHaveBeenCalled();
@@ -173,7 +176,7 @@ test.each<{ costs: EntityTriple[]; tip?: string }>([
   expect(tips.mock.calls.flat()).toEqual(tip ? [tip] : []);
 });
 
-test('a feature that fails over its part of a reward keeps no other from theirs', () => {
+test("an error in one feature doesn't stop the others from getting their part of a reward", () => {
   const errors: unknown[] = [];
   Log.setSink((_, values) => errors.push(values[0]));
   vi.spyOn(WalletModule.Ins, 'change').mockImplementation(() => {

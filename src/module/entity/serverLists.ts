@@ -4,10 +4,10 @@ import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EntityDataParser } from './EntityDataParser';
 import type { EntityParser } from './EntityParser';
 
-/** What the server gave at once. Whoever holds it may apply it: that happens once. */
+/** All entities of one reward from the server. They are applied only once. */
 export class ServerRewardList {
   readonly parsers = new List<EntityParser>();
-  /** What the parsers hold, in their order. */
+  /** The entities of all parsers, in the same order. */
   readonly rewardList = new RewardList();
 
   get length(): number {
@@ -19,18 +19,18 @@ export class ServerRewardList {
     for (const loader of parser.entites) this.rewardList.addEntity(loader);
   }
 
-  /** A reward that is shown follows when its view closes; any other reaches the player's amounts now. */
+  /** Applies the reward. With `show`, it is applied when the reward view closes. */
   handleClientReward(show = false): void {
     if (!show || !EntityDataParser.Ins.showReward(this)) this.apply();
   }
 
-  /** However often it is called, the player gets it once. With `type` only entities of that type. */
+  /** Adds the reward to what the player has. Further calls have no effect. `type` limits it to one entity type. */
   apply(type?: Entity): void {
     for (const parser of this.parsers) if (type === undefined || parser.type === type) parser.applyReward();
   }
 }
 
-/** A reward view hands it out as it closes: whatever comes from then on is for the next one. */
+/** The list of the reward view, which applies it on closing. Rewards that arrive later get a new list. */
 export class ShownRewardList extends ServerRewardList {
   constructor(private readonly onClose: () => void) {
     super();
@@ -42,7 +42,7 @@ export class ShownRewardList extends ServerRewardList {
   }
 }
 
-/** What the server took at once. */
+/** All entities of one cost from the server. */
 export class ServerCostList {
   readonly parsers = new List<EntityParser>();
 

@@ -18,27 +18,27 @@ declare module '#engine/layout/ComponentTypes' {
 /** The card of a challenge mode. */
 @RefClass
 export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEntry> {
-  /** Turns picture and name grey. */
+  /** Makes the picture and the name grey. */
   scene: GrayEffect | null = null;
   img_bg: GameSprite | null = null;
   name_lb: Label | null = null;
   tip1_lb: Label | null = null;
   tip2_lb: Label | null = null;
-  /** The pills behind the tips. */
+  /** Backgrounds of the tips. */
   heidi_1: Node | null = null;
   heidi_2: Node | null = null;
-  /** Held up on days off. */
+  /** Sign that is shown on days when the mode is closed. */
   rest: Node | null = null;
-  /** Carries the red dot. */
+  /** Node that shows the red dot. */
   notice: Node | null = null;
 
   private noticeType = 0;
   private timer = 0;
-  /** In server time. */
+  /** End of the countdown in server time. */
   private end = 0;
   private _nextStageDtPR = '';
 
-  /** Seconds of the running countdown. It goes by the clock, so time passes while nobody looks. */
+  /** Seconds until the countdown ends. Calculated from the clock, so it stays correct while the card is hidden. */
   get leftTime(): number {
     return Math.max(0, Math.ceil(this.end - TimerManager.Ins.getServerTime(false)));
   }
@@ -53,7 +53,7 @@ export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEnt
     this.updateWhenDataChange();
   }
 
-  /** Whatever is locked says why. */
+  /** Opens the mode. If it is locked, tells the player why. */
   override onTouch(): void {
     const { moduleId, clickFun } = this.data;
     if (UnlockMgr.Ins.checkPass(moduleId, true).allow) clickFun();
@@ -88,7 +88,7 @@ export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEnt
     label.color = color;
   }
 
-  /** At its end another day or season has begun. */
+  /** When the countdown ends, another day or season has begun, and the whole card is updated. */
   private updateLbTime(): void {
     const { leftTime } = this;
     if (leftTime > 0) this.tip1_lb!.string = this._nextStageDtPR + TimerManager.Ins.getFormatBySecond1(leftTime);

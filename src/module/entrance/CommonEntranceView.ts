@@ -11,7 +11,7 @@ import { RankEventType, RankModule } from '../social/rank/RankModule';
 import { EntranceRanks } from './EntranceRanks';
 import { PveEntranceConfig } from './PveEntranceConfig';
 
-/** All challenge modes: a main screen beside that of the campaign. */
+/** Main screen with all challenge modes. */
 @RefClass
 export class CommonEntranceView extends BaseView {
   override skinName = 'entrance/prefabs/commonEntranceView';
@@ -31,7 +31,7 @@ export class CommonEntranceView extends BaseView {
     this._updateEntranceList();
   }
 
-  /** It waits below the arena, and comes back when the player leaves that. */
+  /** Stays open below the arena, and is visible again when the player leaves the arena. */
   override close(flag?: unknown): void {
     const top = UIMgr.Ins.getTopView(UILayerType.FullScreen)?.name;
     if (top !== PveEntranceConfig.ENTRANCE_CONFIG[Module.SeasonArena].target) super.close(flag);
@@ -41,7 +41,7 @@ export class CommonEntranceView extends BaseView {
     this.nextFrame(this._updateEntranceList);
   }
 
-  /** The modes' fights may be near. */
+  /** Preloads the fight screens of the modes while the list is open. */
   private _sendBattle(isShown: boolean): void {
     for (const type of Object.values(PveEntranceConfig.ENTRANCE_CONFIG).flatMap(({ battleType }) => battleType)) {
       if (isShown) BattleMgr.Ins.onViewShow(type);

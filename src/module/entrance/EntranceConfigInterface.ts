@@ -1,37 +1,37 @@
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 
-/** A challenge mode, as the list of entrances shows it. */
+/** Entry of a challenge mode in the list of modes. */
 export interface EntranceEntry {
   readonly moduleId: MODULE_Common_Enum;
   readonly playName: string;
   readonly bg: string;
-  /** Its red dot. */
+  /** Type of the mode's red dot. */
   readonly noticeType: number;
-  /** The fights that the mode runs. */
+  /** Types of the mode's fights. */
   readonly battleType: readonly EBattleType_Battle_Enum[];
-  /** 1 has a whole row to itself, 2 half of one. */
+  /** 1 for a whole row, 2 for half a row. */
   readonly priority: 1 | 2;
-  /** The name of the mode's screen, or the module whose jump leads there. */
+  /** Name of the mode's screen, or the module to jump to. */
   readonly target: string | MODULE_Common_Enum;
   readonly getOpenInfo: () => OpenInfo;
   readonly clickFun: () => void;
-  /** Whether the host doesn't want the mode. */
+  /** Whether the host has blocked the mode. */
   readonly isBlock: () => boolean;
 }
 
-/** How a mode stands at this moment. */
+/** Current state of a challenge mode. */
 export interface OpenInfo {
-  /** It can be played now. */
+  /** Whether the mode can be played now. */
   readonly isOpen: boolean;
-  /** Its screen can be entered all the same. */
+  /** Whether the player can enter the mode's screen although the mode is closed. */
   readonly isForceOpen?: boolean;
   readonly tip1: string;
   readonly tip1Color: number;
   readonly tip2?: string;
   readonly tip2Color?: number;
-  /** Above 0, the first tip is a countdown of so many seconds. */
+  /** Seconds of a countdown that replaces the first tip; 0 for none. */
   readonly nextStageDt?: number;
-  /** Stands before the countdown. */
+  /** Text in front of the countdown. */
   readonly nextStageDtPR?: string;
 }

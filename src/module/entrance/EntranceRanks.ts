@@ -12,7 +12,10 @@ export class EntranceRanks {
 
   private readonly asked = new Set<RankingType_Ranking_Enum>();
 
-  /** Asks for a missing ranking once while the list is open: the answer draws the list again, and may be a refusal. */
+  /**
+   * Returns the player's rank as a tip. Requests a missing ranking, but only once while the list is open: each answer
+   * redraws the list, so a refused request would be repeated forever.
+   */
   lineOf(
     type: RankingType_Ranking_Enum,
     subType?: RankingSubType_Ranking_Enum,
@@ -22,7 +25,7 @@ export class EntranceRanks {
     if (!list && !this.asked.has(type)) {
       this.asked.add(type);
       RankModule.Ins.getRankList(type, subType, cacheTime, ({ err }) => {
-        // Once known, it may be forgotten again.
+        // Allows another request when the ranking is no longer cached.
         if (!err) this.asked.delete(type);
       });
     }

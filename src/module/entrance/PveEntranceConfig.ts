@@ -10,14 +10,14 @@ import { canyonInfo, championInfo, dailyFortressInfo, seasonArenaInfo, trialBoss
 
 type Mode = Omit<EntranceEntry, 'clickFun' | 'isBlock'> &
   Partial<EntranceEntry> & {
-    /** What its screen is opened with. */
+    /** Data to open the mode's screen with. */
     data?: unknown;
   };
 
 const entrance = ({ data, ...mode }: Mode): EntranceEntry => ({
   clickFun: () => {
     const { target } = mode;
-    // The list gives way as soon as the mode's screen has slid in.
+    // The list closes when the mode's screen has slid in.
     if (typeof target === 'string') UIMgr.Ins.openByName(target, UILayerType.FullScreen, data);
     else JumpMgr.Ins.jumpTo(target);
   },
@@ -80,14 +80,14 @@ const entries = [
   }),
 ];
 
-/** The challenge modes. Each one is offered as soon as somebody has built its screen. */
+/** The challenge modes. A mode is only offered if its screen exists. */
 export class PveEntranceConfig {
-  /** By module. */
+  /** Entries by module. */
   static readonly ENTRANCE_CONFIG: Readonly<Record<number, EntranceEntry>> = Object.fromEntries(
     entries.map((entry) => [entry.moduleId, entry]),
   );
 
-  /** Those that the player can see. */
+  /** The modes that the player can see. */
   static get shown(): EntranceEntry[] {
     return entries.filter(({ target, isBlock }) => JumpMgr.Ins.hasTarget(target) && !isBlock());
   }

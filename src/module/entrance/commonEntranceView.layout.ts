@@ -21,7 +21,7 @@ const tip = (name: string, lb: string): NodeSpec =>
     label(lb, '', { style: { size: 22 } }),
   ]);
 
-/** What the guard of the canyon holds up on his day off. */
+/** Sign that the guard of the canyon holds up on his day off. */
 const rest = hidden(
   node('rest', { at: [1, -58] }, [
     sprite('board', 'entrance/ui/rest'),
@@ -77,7 +77,7 @@ const cards = column('cards', { gap: 20 }, [
   list('half_cards', { size: [338, 308], gap: 16, item: card(338, 308, [rest]) }),
 ]);
 
-/** Load with the list, or its cards would be empty at first. */
+/** Hidden pictures that load together with the list, so that its cards aren't empty at first. */
 const scenes = hidden(
   node(
     'scenes',

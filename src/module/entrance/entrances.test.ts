@@ -31,7 +31,7 @@ const cardOf = (moduleId: Module) =>
     .root!.getComponentsInChildren(CommonEntranceComponent)
     .find(({ data }) => data?.moduleId === moduleId)!.node;
 
-describe('how a mode stands', () => {
+describe('state of a challenge mode', () => {
   const chapter = { code: 1, weekNumL: toList([1, 2]), stageL: undefined, bgIcon: '', chapterName: '' };
   let play: Play;
   let takeBack: () => void;
@@ -82,7 +82,7 @@ describe('how a mode stands', () => {
     expect(PveEntranceConfig.ENTRANCE_CONFIG[moduleId].getOpenInfo()).toMatchObject(expected);
   });
 
-  test('at midnight the canyon opens before the eyes of the player', async () => {
+  test("updates the canyon's card when the canyon opens at midnight", async () => {
     JumpMgr.Ins.hasTarget = (target) => target === Canyon;
     goTo(sunday, 23, 59);
     UIMgr.Ins.open(CommonEntranceView, UILayerType.FullScreen);
@@ -95,7 +95,7 @@ describe('how a mode stands', () => {
     expect(look()).toEqual(['当前第1波', false]);
   });
 
-  test('whatever is locked says what opens it, and a ranking that fails is asked for once', () => {
+  test('a locked mode says what unlocks it, and a failed ranking is requested only once', () => {
     let asked = 0;
     lendModule('RankModule', { getLocalRankList: () => undefined, getRankList: () => asked++ });
     const arena = PveEntranceConfig.ENTRANCE_CONFIG[SeasonArena];
@@ -108,7 +108,7 @@ describe('how a mode stands', () => {
   });
 });
 
-describe('the way to the modes', () => {
+describe('opening and leaving challenge modes', () => {
   let game: GamePlay;
 
   beforeEach(async () => {
@@ -137,7 +137,7 @@ describe('the way to the modes', () => {
       UIMgr.Ins.isOpenAndShowed(name),
     );
 
-  test('leads into the list, into the mode and home', async () => {
+  test('leads to the list, from there to a mode, and back home', async () => {
     await follow(field('背包'));
     await follow('campaign_btn');
     expect([seen(), game.find('campaign_btn').active]).toEqual([['CommonEntranceView'], false]);
@@ -156,7 +156,7 @@ describe('the way to the modes', () => {
     await follow(field('冒险'));
     expect([seen(), UIMgr.Ins.getView(HangUpView)!.visible]).toEqual([['HangUpView'], true]);
     expect(game.isOpen('CommonEntranceView')).toBe(false);
-    // Whoever came another way never sees the list.
+    // If the player jumped directly to a mode, leaving it doesn't open the list.
     for (const [mode, screen, back] of modes) {
       JumpMgr.Ins.jumpTo(mode);
       await game.settle();

@@ -16,15 +16,15 @@ import type { OpenInfo } from './EntranceConfigInterface';
 import { EntranceRanks } from './EntranceRanks';
 import { EntranceTipColor, tipColors } from './tipColors';
 
-// What the entrances need of the modules of the modes.
+// The parts of the modes' modules that the entrances use.
 
 export interface DailyFortressModule {
-  /** Challenges left today. */
+  /** Number of challenges left today. */
   readonly cTimes: number;
 }
 
 export interface CanyonModule {
-  /** `stageId` is the present wave. */
+  /** `stageId` is the current wave. */
   readonly stageInfo?: { readonly stageId?: number };
 }
 
@@ -35,7 +35,7 @@ const blue = tipColors[EntranceTipColor.Blue];
 const today = () => weekdayOf(TimerManager.Ins.getServerTime());
 const untilMidnight = () => nextDay(TimerManager.Ins.getServerTime()) - TimerManager.Ins.getServerTime();
 
-/** Why the mode is locked; nothing when it is open. */
+/** Why the mode is locked; undefined if it is open. */
 function lockOf(moduleId: Module): string | undefined {
   const { allow, ext } = UnlockMgr.Ins.checkPass(moduleId);
   return allow ? undefined : ext.tips;
@@ -66,7 +66,7 @@ export function seasonArenaInfo(): OpenInfo {
   };
 }
 
-/** A season ends on the last of its weekdays; past that the seconds are negative. */
+/** Seconds until the season ends, on the last of its weekdays; negative after that. */
 function untilSeasonEnd(): number {
   const [season] = Json.parse(EntranceTimeLO.get(Module.SeasonArena)?.timeConfig) ?? [];
   if (!season) return 0;

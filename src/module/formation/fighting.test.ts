@@ -36,7 +36,10 @@ const TEAM = 2;
 let game: FeaturePlay;
 afterEach(() => game.end());
 
-/** The guest wears a toy at home, and so does one of the three who fight in the campaign, the first of them at level 9. */
+/**
+ * Gives the player a fourth hero, the guest, who isn't in the main team. The guest and the second hero have a toy, the
+ * second hero also has a 神器, and the first hero is at level 9.
+ */
 function begin(player: Player): void {
   progress(player).sectionId = 30;
   const crown = MagicalLO.store.find(({ color }) => color >= 6)!.code;
@@ -51,7 +54,10 @@ function begin(player: Player): void {
   wear(player, treasures, treasures.all(player)[0].uuid, second);
 }
 
-/** The guest leads a battle team, and somebody who stands in the campaign, too. */
+/**
+ * Creates a battle team with the guest and the third hero. `partner` is the number of the hero whose level the guest
+ * gets.
+ */
 function chooseTeam(player: Player, partner = 0): void {
   const [, , third, guest] = heroesOf(player).map(({ uuid }) => uuid);
   const partnerUuid = partner ? heroesOf(player)[partner - 1].uuid : '';
@@ -70,7 +76,9 @@ const crownThe = (player: Player, hero: number) =>
     uuid: treasures.all(player)[0].uuid,
   });
 
-/** Heroes by the order in which they came: place, level, and what they wear beside their own four pieces. */
+/**
+ * An expected hero: number in the order of arrival, position, level, and gear other than the four pieces of equipment.
+ */
 type Line = [hero: number, pos: number, level: number, ...gear: ('toy' | 'magical')[]];
 
 const main: Line[] = [
@@ -147,51 +155,54 @@ const selecterFor = (moduleId: Module): FormationSelecter => {
   return teamId ? new MultiFormationSelecter(teamId) : new MainFormationSelecter();
 };
 
-test.each(cases)('there fights %s, and all sides tell its strength alike', async (_, moduleId, prepare, expected) => {
-  const order: string[] = [];
-  game = playFeature((player) => {
-    begin(player);
-    order.push(...heroesOf(player).map(({ uuid }) => uuid));
-    prepare(player);
-  });
-  const { player } = game;
-  const lines = fightersFor(player, moduleId).map(({ hero, gear }) => {
-    const worn = (['toy', 'magical'] as const).filter((kind) => gear[kind]);
-    return [order.indexOf(hero.uuid) + 1, hero.pos, hero.level, ...worn];
-  });
-  expect(lines).toEqual(expected);
+test.each(cases)(
+  'client and server agree on the fighting heroes and their strength: %s',
+  async (_, moduleId, prepare, expected) => {
+    const order: string[] = [];
+    game = playFeature((player) => {
+      begin(player);
+      order.push(...heroesOf(player).map(({ uuid }) => uuid));
+      prepare(player);
+    });
+    const { player } = game;
+    const lines = fightersFor(player, moduleId).map(({ hero, gear }) => {
+      const worn = (['toy', 'magical'] as const).filter((kind) => gear[kind]);
+      return [order.indexOf(hero.uuid) + 1, hero.pos, hero.level, ...worn];
+    });
+    expect(lines).toEqual(expected);
 
-  await game.calm();
-  const strength = cardOf(player, moduleId).fightCap;
-  const team = selecterFor(moduleId);
-  expect(team.getFightCap()).toBe(strength);
-  expect(team.getPlaces()).toEqual(new Map(expected.map(([hero, pos]) => [order[hero - 1], pos])));
-  expect(teamOf(player, moduleId).entities.map(({ level, lifeMax }) => [level, lifeMax])).toEqual(
-    fightersFor(player, moduleId).map(({ hero, sum }) => [hero.level, Math.round(inBattle(sum)[Attr.Life]!)]),
-  );
+    await game.calm();
+    const strength = cardOf(player, moduleId).fightCap;
+    const team = selecterFor(moduleId);
+    expect(team.getFightCap()).toBe(strength);
+    expect(team.getPlaces()).toEqual(new Map(expected.map(([hero, pos]) => [order[hero - 1], pos])));
+    expect(teamOf(player, moduleId).entities.map(({ level, lifeMax }) => [level, lifeMax])).toEqual(
+      fightersFor(player, moduleId).map(({ hero, sum }) => [hero.level, Math.round(inBattle(sum)[Attr.Life]!)]),
+    );
 
-  let seen: PublicPlayerDetailInfo_PlayerInfo_S2C = {};
-  PlayerModule.Ins.addListener(PlayerModuleEventType.onGetPublicPlayerDetailInfoR, (_type, [details]) => {
-    seen = details;
-  });
-  PlayerModule.Ins.getPublicPlayerDetailData(player.id, moduleId);
-  game.step();
-  const heroes = [...(seen.heroList ?? [])];
-  expect(heroes.reduce((sum, { fightCap = 0 }) => sum + fightCap, 0)).toBe(strength);
+    let seen: PublicPlayerDetailInfo_PlayerInfo_S2C = {};
+    PlayerModule.Ins.addListener(PlayerModuleEventType.onGetPublicPlayerDetailInfoR, (_type, [details]) => {
+      seen = details;
+    });
+    PlayerModule.Ins.getPublicPlayerDetailData(player.id, moduleId);
+    game.step();
+    const heroes = [...(seen.heroList ?? [])];
+    expect(heroes.reduce((sum, { fightCap = 0 }) => sum + fightCap, 0)).toBe(strength);
 
-  player.world.transact(() => {
-    for (const hero of heroesOf(player)) hero.level += 3;
-    tellHeroes(player, heroesOf(player));
-  });
-  await game.calm();
-  // Reading a team requests it.
-  team.getFightCap();
-  await game.calm();
-  const stronger = cardOf(player, moduleId).fightCap;
-  expect([team.getFightCap(), stronger !== strength]).toEqual([stronger, true]);
-});
+    player.world.transact(() => {
+      for (const hero of heroesOf(player)) hero.level += 3;
+      tellHeroes(player, heroesOf(player));
+    });
+    await game.calm();
+    // Requests the team again, because its heroes have changed.
+    team.getFightCap();
+    await game.calm();
+    const stronger = cardOf(player, moduleId).fightCap;
+    expect([team.getFightCap(), stronger !== strength]).toEqual([stronger, true]);
+  },
+);
 
-test('a hero that is given away leaves all teams, and its things here, but never the campaign without anybody', async () => {
+test('removes a hero who is given away from all teams, and refuses to give away the last hero of the main team', async () => {
   game = playFeature((player) => {
     begin(player);
     chooseTeam(player);
@@ -199,7 +210,7 @@ test('a hero that is given away leaves all teams, and its things here, but never
   });
   const { player } = game;
   const give = (code: number) => player.world.transact(() => pay(player, [[EEntityTypeHero, code, 1]]));
-  /** The client hears of the cost as by an answer. */
+  /** Removes the hero from the client, as the answer to a request does. */
   const giveAway = async ({ code }: { code: number }) => {
     const { heroUuids = [] } = give(code);
     await game.calm();
@@ -208,7 +219,7 @@ test('a hero that is given away leaves all teams, and its things here, but never
   const [first, second, third, guest] = heroesOf(player);
   const state = async () => {
     const team = () => BattleFormationModule.Ins.getHeroes(TEAM).map(({ uuid }) => uuid);
-    // Reading a team requests it.
+    // Requests the team again if its heroes have changed.
     team();
     await game.calm();
     return [fightersFor(player).map(({ hero }) => hero.uuid), team(), HeroModule.Ins.uuidListOnPos.filter(Boolean)];
@@ -241,7 +252,7 @@ test.each<[what: string, (player: Player, heroes: readonly string[]) => void]>([
       changeTeamGear(player, OWN, { heroUuid, type: EEntityTypeMagical, pos: 0, uuid: '' });
     },
   ],
-])('the server refuses: %s', (_, change) => {
+])('the server refuses an invalid change of a team: %s', (_, change) => {
   game = playFeature(begin);
   const { player } = game;
   const before = cardOf(player, BATTLE);

@@ -30,7 +30,7 @@ import type { IFormationSelecter } from './editor/IFormationSelecter';
 import { ModuleFormationSelecter } from './editor/ModuleFormationSelecter';
 import { BattleFormationModule } from './teams/BattleFormationModule';
 
-/** Beside the three that everybody starts with. */
+/** Heroes in addition to the three that every player starts with. */
 const MORE = [41000501, 41000801, 41001201];
 
 let game: FeaturePlay;
@@ -56,7 +56,7 @@ async function open(request?: FormationRequest): Promise<void> {
   await game.calm();
 }
 
-/** The heroes on the places as the player sees them, by the order in which they came; 0 where nobody stands. */
+/** Numbers of the heroes on the five positions, in the order of arrival; 0 for a free position. */
 const board = () =>
   [1, 2, 3, 4, 5].map((pos) => {
     const hero = place(pos).getComponent(Slot)!.data.hero;
@@ -90,7 +90,7 @@ async function drop(to: number): Promise<void> {
 
 const told = () => game.told.splice(0);
 
-test('a tap puts a hero on or takes it off, a drag changes places, and the server keeps it all', async () => {
+test('a tap adds or removes a hero, a drag swaps two heroes, and the server stores the formation', async () => {
   await open();
   expect(view().getElm('multiTeamList')!.active || view().getElm('useFormationBtn')!.active).toBe(false);
   expect(board()).toEqual([1, 2, 3, 0, 0]);
@@ -117,7 +117,7 @@ test('a tap puts a hero on or takes it off, a drag changes places, and the serve
   expect([told(), board()]).toEqual([['至少要留一名狗将上阵'], [0, 0, 0, 0, 5]]);
 });
 
-test('news in mid-drag leaves the hero in the hand, and a cut line brings it back to its place', async () => {
+test("an update doesn't interrupt dragging, and a lost connection returns the hero to its position", async () => {
   await open();
   lift(1, 4);
   tellHeroes(game.player, heroesOf(game.player));
@@ -163,7 +163,7 @@ test('a feature fights with the team that the player has set up for it', async (
   expect(new Set(jobs)).toEqual(new Set([job]));
 });
 
-/** As features have it that keep a team of their own. */
+/** Example of a view for a feature with a team of its own. */
 @RefClass
 class GuardView extends editingTeams(BaseView<Module>) {
   override skinName = 'hero/prefabs/heroFormationView';
@@ -177,7 +177,7 @@ class GuardView extends editingTeams(BaseView<Module>) {
   }
 }
 
-test('a view of a feature edits the team that only this feature has, which begins as the main one', async () => {
+test('a view edits the team of its feature, which is the same as the main team at first', async () => {
   const guards = Module.CaptureCan1;
   const strength = () => Number(view().label('fightNum').string);
   UIMgr.Ins.open(GuardView, UILayerType.View, guards);
@@ -195,7 +195,7 @@ test('a view of a feature edits the team that only this feature has, which begin
   expect(HeroModule.Ins.getOnPosHerosInfo().length, 'the campaign goes on as before').toBe(3);
 });
 
-test('news of the strength cover none of the places, and no fight', async () => {
+test('the message about a change of strength covers no position, and disappears with the editor', async () => {
   await game.untilOpen('HangUpView');
   await open();
   await choose(4);
@@ -207,7 +207,7 @@ test('news of the strength cover none of the places, and no fight', async () => 
   expect(engine.root.find('fightUpEffect')).toBeNull();
 });
 
-test('a board that keeps its places itself shows changes at once, and its owner gets to know them', () => {
+test('a board that stores its positions itself shows changes at once and reports them to its owner', () => {
   const spots = [0, 140, 280, 420, 560].map((x) => [x, 0] as const);
   const board = game.add(formationBoard('board', { spots })).getComponent(HeroFormationChangePosItemComp)!;
   const [first, second] = HeroModule.Ins.heroList.map(({ uuid }) => uuid!);

@@ -12,7 +12,7 @@ import { previewOf } from './preview';
 
 const { Type } = GashaponConfig.High;
 
-/** What the marshal can catch, and how likely it is. */
+/** Lists what a draw can bring, with the probabilities. */
 @RefClass
 export class GashaponDetailPanel extends BasePanel {
   override skinName = 'gacha/prefabs/gashaponDetailPanel';

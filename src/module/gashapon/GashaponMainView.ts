@@ -37,14 +37,14 @@ import { showSkipping } from './showSkipping';
 
 const DIAMONDS = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true] as const;
 
-/** The marshal fishes for heroes with a sausage. */
+/** Screen for recruiting heroes: the marshal fishes for them with a sausage. */
 @RefClass
 export class GashaponMainView extends BaseView {
   override skinName = 'gacha/prefabs/gashaponMainView';
   override isOpaque = true;
 
   private pool = GashaponConfig.High;
-  /** The catches of a draw come out of the grass. */
+  /** Whether the catches of a draw are being shown. */
   private _playing = false;
 
   private get catching(): CatchShow {
@@ -85,11 +85,11 @@ export class GashaponMainView extends BaseView {
 
   override show(): void {
     SDKMgr.Ins.nodeRecord(ReportType.FirstEnterGashaponView);
-    // Something led away from the last catches.
+    // Shows the result of a draw that another screen has interrupted.
     GashaponModule.Ins.showResult();
   }
 
-  /** While catches come, it leads to all of them at once. */
+  /** Closes the screen. While the catches are being shown, skips to the result instead. */
   closeView(): void {
     if (this._playing) this.skip(this.catching.left);
     else this.close();
@@ -110,7 +110,7 @@ export class GashaponMainView extends BaseView {
     else this.catching.play(catches, () => this.finish());
   }
 
-  /** A show that was broken off leads to its result. */
+  /** Shows the next catch. If another screen has interrupted the animation, shows the result. */
   private goOn(): void {
     if (this._playing && !this.catching.isUnderWay) this.finish();
     else this.catching.next();
@@ -132,7 +132,7 @@ export class GashaponMainView extends BaseView {
     this.catching.rest();
   }
 
-  /** The catch takes the room of what can't be tapped meanwhile. */
+  /** Blocks taps during a draw, and hides the nodes at the side to make space for the catch. */
   private setBusy(isBusy: boolean): void {
     this.getElm('busy')!.active = isBusy;
     this.getElm('side')!.active = !isBusy;
@@ -152,7 +152,7 @@ export class GashaponMainView extends BaseView {
     this.label('lb_limit').string = left ? `再招募${left}次必得红将` : '';
   }
 
-  /** The player's own marshal, and some of those who can be caught. */
+  /** Shows the player's marshal and some of the heroes that can be caught. */
   private fillMeadow(): void {
     const marshal = this.component('sp1', RoleSpine);
     marshal.source = getSummonerSkinPath();

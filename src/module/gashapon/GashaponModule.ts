@@ -29,15 +29,15 @@ import { GashaponProxy } from './GashaponProxy';
 import { greetAll } from './greetAll';
 
 export enum EGashaEventType {
-  /** How a pool stands for the player. */
+  /** The player's data about a pool has changed. */
   InfoUpdate,
-  /** A draw is on its way. */
+  /** A draw was requested. */
   DrawStart,
-  /** What it has brought. */
+  /** The catches of a draw have arrived. */
   Drawn,
-  /** Nothing comes of it. */
+  /** A draw has failed. */
   DrawFail,
-  /** The player wants to see the show, or doesn't any more. */
+  /** The player has turned skipping of the animation on or off. */
   SkipChange,
 }
 
@@ -47,7 +47,7 @@ interface Args {
 
 interface DrawResult {
   readonly catches: readonly Caught[];
-  /** Set when the player has seen them come. */
+  /** Whether the animation of the catches is over. */
   effectPlayDone: boolean;
 }
 
@@ -58,10 +58,10 @@ const DOTS = [NoticeType.gashapon1, NoticeType.gashapon10];
 
 const costsOf = (code: number) => GashaponEntryLO.get(code)?.itemCosts;
 
-/** What a draw costs; nothing for one that has no price. */
+/** Price of a draw; undefined if it has none. */
 export const priceOf = (code: number): EntityTriple | undefined => costsOf(code)?.triples[0];
 
-/** The recruitment of heroes. */
+/** State and requests of the recruitment of heroes. */
 @MVCRegister
 @RefClass
 export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
@@ -69,7 +69,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
     return singleton(GashaponModule);
   }
 
-  /** The last draw, until the player has seen its result. */
+  /** The last draw, until the player has closed its result. */
   temData: DrawResult | null = null;
   private readonly infos = new Map<number, PoolInfo>();
   private isDrawing = false;
@@ -80,7 +80,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.gashapon10, this.gashapon10Redpoint, this, Module.HeroGaCha));
     NoticeMgr.Ins.setChildType(NoticeType.gashapon, DOTS);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedPoint));
-    // Each day brings a free draw.
+    // A free draw is available each day.
     this.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, () => GashaponProxy.Ins.GetGashaponInfoRequest());
     this.offerMore();
   }
@@ -117,7 +117,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
     return this.temData?.effectPlayDone ?? false;
   }
 
-  /** The player doesn't want to see the show. */
+  /** Whether the animation of draws is skipped. */
   get isSkipping(): boolean {
     return UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
   }
@@ -126,7 +126,10 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
     this.dispatchEvent(EGashaEventType.SkipChange);
   }
 
-  /** Once or ten times, as the row of that code says. Whoever can't pay learns where more comes from. */
+  /**
+   * Draws once or ten times, depending on the table row with this code. If the player can't pay, shows where to get
+   * more.
+   */
   draw(code: number): void {
     if (this.isDrawing) return;
     if (!this.hasFree(code) && !costsOf(code)?.checkEnough()) {
@@ -142,7 +145,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
     GashaponProxy.Ins.DrawRequest({ code, draws: this.getInfoByType(High.Type)?.draws }, [], onEnd);
   }
 
-  /** Sells what a draw costs, or tells the ways to it. */
+  /** Opens the purchase of what a draw costs, or shows where to get it. */
   getMore(code: number): void {
     const [type, item, num] = priceOf(code) ?? [0, 0, 0];
     const loader = EntityDataLoader.Ins.getDataLoader({ type, code: item, num });
@@ -152,14 +155,14 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   onDrawn(catches: Iterable<Catch>): void {
     const caught = describeCatches(catches);
     if (caught.length === 0) {
-      // It was asked for twice.
+      // The draw was requested twice, so this answer has no catches.
       this.dispatchEvent(EGashaEventType.DrawFail);
       return;
     }
     SDKMgr.Ins.nodeRecord(ReportType.FirstGashaponSucc);
     this.temData = { catches: caught, effectPlayDone: false };
     this.dispatchEvent(EGashaEventType.Drawn, caught);
-    // Whoever has left meanwhile sees what it was all the same.
+    // The player has left the screen, but still sees the catches.
     if (!UIMgr.Ins.isOpen(MAIN_VIEW)) greetAll(this, caught, () => this.showResult());
   }
 
@@ -173,7 +176,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
     NoticeMgr.Ins.updateNotice(DOTS);
   }
 
-  /** Wherever 招募令 are shown, more of them can be had. */
+  /** Lets the player get more 招募令 wherever their number is shown. */
   private offerMore(): void {
     const price = priceOf(High.Once);
     if (price) this.addCleanup(offerWay(price, () => this.getMore(High.Once)));

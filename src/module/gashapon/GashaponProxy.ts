@@ -17,7 +17,10 @@ export class GashaponProxy extends proxy(GashaponProto, paid) {
     for (const info of infos ?? []) GashaponModule.Ins.updateInfo(info);
   }
 
-  /** The player has everything at once, and the show follows. Only some servers list the single draws; the reward adds them up. */
+  /**
+   * Adds the reward at once; the animation follows. Some servers don't list the single draws, but only the total
+   * reward.
+   */
   DrawRResponse({ clientReward, infos, catches }: GashaponProto.DrawR_Gashapon_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
     for (const info of infos ?? []) GashaponModule.Ins.updateInfo(info);

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The heroes of a rank, and how likely one of them is. */
+/** The heroes of a rank, with the probability of catching one of them. */
 @RefClass
 export class GashaponRankItem extends ListItemRenderComponent<RankPreview> {
   lb_rank(): BoundValues {

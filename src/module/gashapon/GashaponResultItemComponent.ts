@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** One catch: who it was, and what a copy has brought. */
+/** Cell for one catch: the hero, and the shards if the player already had the hero. */
 @RefClass
 export class GashaponResultItemComponent extends ListItemRenderComponent<Caught> {
   base_item(): BoundValues {
@@ -41,7 +41,7 @@ export class GashaponResultItemComponent extends ListItemRenderComponent<Caught>
     return { string: gain && !this.isRipe ? `${gain.need ? '' : '万能'}碎片×${gain.loader.num}` : '' };
   }
 
-  /** A full bar leads to the next star. */
+  /** Shown when the player has enough shards for the next star. */
   btn_star(): BoundValues {
     return { active: this.isRipe };
   }

@@ -18,7 +18,7 @@ import { showSkipping } from './showSkipping';
 
 const { Once, Ten } = GashaponConfig.High;
 
-/** What the last draw has brought, in the order in which it came. */
+/** Lists the catches of the last draw in their order. */
 @RefClass
 export class GashaponResultView extends BaseView {
   override skinName = 'gacha/prefabs/gashaponResultView';
@@ -26,7 +26,7 @@ export class GashaponResultView extends BaseView {
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
 
-  /** The backdrop fades in by itself; the rest has its own ways to appear. */
+  /** Turns off the default animation: the backdrop and the other nodes have their own. */
   override get movingParts(): readonly Node[] {
     return [];
   }
@@ -62,7 +62,7 @@ export class GashaponResultView extends BaseView {
     GashaponModule.Ins.temData = null;
   }
 
-  /** What another draw costs, and who can get a star by now. */
+  /** Updates the prices of further draws, and shows which heroes can get a star. */
   private updateMeans(): void {
     const module = GashaponModule.Ins;
     for (const [button, code] of [

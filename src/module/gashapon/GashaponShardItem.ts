@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A prize that is no hero. */
+/** Row for a prize that isn't a hero. */
 @RefClass
 export class GashaponShardItem extends ListItemRenderComponent<{ entity: EntityRecord; share: number }> {
   lb_prize(): BoundValues {

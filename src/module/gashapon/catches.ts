@@ -8,33 +8,36 @@ import type { BaseEntityDataLoader } from '../entity/BaseEntityDataLoader';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { HeroModule } from '../hero/HeroModule';
 
-/** Shards that came in place of a hero whom the player has already. */
+/** Shards that the player gets instead of a hero whom they already have. */
 export interface ShardGain {
   readonly loader: BaseEntityDataLoader;
-  /** What the player had before, and after it. */
+  /** Number of shards before and after the catch. */
   readonly from: number;
   readonly to: number;
-  /** So many are the next star; 0 when these shards are none of the hero's own. */
+  /** Number of shards for the next star; 0 if the shards aren't the hero's own. */
   readonly need: number;
 }
 
-/** What one draw is to the player. */
+/** Result of one draw, as it is shown to the player. */
 export interface Caught {
-  /** A hero, or shards for any. */
+  /** A hero, or shards that fit any hero. */
   readonly loader: BaseEntityDataLoader;
   readonly isHero: boolean;
-  /** Nothing for somebody new. */
+  /** Undefined for a new hero. */
   readonly gain?: ShardGain;
 }
 
 export const isNew = ({ isHero, gain }: Caught): boolean => isHero && !gain;
 
-/** Such heroes have a view to themselves when they come for the first time. */
+/** Whether the catch is a rare hero who is new to the player. Such heroes get a view of their own. */
 export const isGreat = (caught: Caught): boolean => isNew(caught) && caught.loader.color >= Color.EColorTypeRed;
 
 const loaderOf = ({ type = 0, code = 0, num }: Reward) => EntityDataLoader.Ins.getDataLoader({ type, code, num });
 
-/** To be asked when the reward has been taken up: what came before it is worked out from the last catch to the first. */
+/**
+ * Call this after the reward has been applied: the number of shards before each catch is calculated backwards from the
+ * current number.
+ */
 export function describeCatches(catches: Iterable<Catch>): Caught[] {
   const later = new Map<number, number>();
   return [...catches]
@@ -52,7 +55,7 @@ export function describeCatches(catches: Iterable<Catch>): Caught[] {
     .reverse();
 }
 
-/** Of the player's own hero of that kind, as many stars as it has by now. */
+/** Number of shards for the next star of the player's hero; 0 if the hero needs other shards. */
 function needOf(heroCode: number, shardCode: number): number {
   const own = HeroModule.Ins.getHeroBySubType(HeroLO.get(heroCode)?.subType ?? 0);
   const [price] = HeroUtils.getHeroUpStarCost(own?.code);

@@ -30,11 +30,13 @@ const text = (name: string) => game.find(name).getComponent(Label)!.string;
 const isBusy = () => game.find('busy').active;
 const isLit = (button: string) => game.find(button).find('notice_dot')?.active ?? false;
 
-/** The player stands before the grass with just so many draws, and has had the free one if `isFree` is off. */
+/**
+ * Opens the recruitment for a player with exactly `count` draws. The free draw is already used, unless `isFree` is set.
+ */
 async function enter(count: number, isFree = false): Promise<void> {
   game = playFeature((player) => advance(player, 5));
   await game.untilOpen('HangUpView');
-  // Beaten bosses have left some.
+  // The player already has some from beaten bosses.
   grant(game.player, [[Entity.EEntityTypeItem, CALL, count - calls()]]);
   askForBag();
   if (!isFree) {
@@ -49,7 +51,7 @@ function askForBag(): void {
   game.network.deliver();
 }
 
-/** New great heroes are greeted on the way. */
+/** Waits for the result. Closes the views for rare new heroes that open before it. */
 const untilResult = () =>
   game.until('the result is there', () => {
     if (game.isOpen('NewHeroGetView')) UIMgr.Ins.close('NewHeroGetView');
@@ -66,7 +68,7 @@ async function seeResult(): Promise<number> {
   return seconds;
 }
 
-test('a free draw a day, then ten at once: what they bring is there before the show begins', async () => {
+test('allows one free draw per day and ten draws at once, and adds the catches before the animation starts', async () => {
   await enter(10, true);
   expect([isLit('btn_1'), isLit('btn_10'), text('lb_limit')]).toEqual([true, true, '再招募10次必得红将']);
   const before = HeroModule.Ins.heroList.length;
@@ -89,7 +91,7 @@ test('a free draw a day, then ten at once: what they bring is there before the s
   expect(game.errors).toEqual([]);
 });
 
-test('an answer that only has the reward of ten draws is shown, too', async () => {
+test('shows the catches of ten draws if the answer only has the total reward', async () => {
   await enter(10);
   sayLess(isExtra);
   const before = new Set(HeroModule.Ins.heroList.map(({ uuid }) => uuid));
@@ -106,7 +108,7 @@ test('an answer that only has the reward of ten draws is shown, too', async () =
   expect(game.errors).toEqual([]);
 });
 
-test('taps bring one catch after another, the cross all of them, and whoever skips waits for none', async () => {
+test('a tap shows the next catch, the close button shows all of them, and skipping leaves out the animation', async () => {
   await enter(31);
   game.tap('btn_10');
   game.step(1.5);
@@ -131,7 +133,7 @@ test('taps bring one catch after another, the cross all of them, and whoever ski
   expect(game.errors).toEqual([]);
 });
 
-test('whoever chooses on a result to skip sees the next one at once, and the first screen knows it, too', async () => {
+test('skipping that is turned on in the result applies to the next draw, and to the main screen', async () => {
   await enter(11);
   game.tap('btn_1');
   await untilResult();
@@ -144,7 +146,7 @@ test('whoever chooses on a result to skip sees the next one at once, and the fir
   expect([calls(), info()?.draws]).toEqual([0, 12]);
 });
 
-test('a second tap, a cut line, a closed screen or a reload: paid once, and the player is free again', async () => {
+test('pays a draw once despite a double tap, a lost connection, a closed screen or a reload, and unblocks the screen', async () => {
   await enter(5);
   const draw = () => GashaponModule.Ins.draw(Once);
   draw();
@@ -152,7 +154,7 @@ test('a second tap, a cut line, a closed screen or a reload: paid once, and the 
   await seeResult();
   expect([calls(), info()?.draws]).toEqual([4, 2]);
 
-  // The answer never comes.
+  // The answer gets lost.
   draw();
   game.network.later(() => {
     game.network.isHeldUp = true;
@@ -161,7 +163,7 @@ test('a second tap, a cut line, a closed screen or a reload: paid once, and the 
   game.network.cut();
   game.network.isHeldUp = false;
   await game.until('the screen is free', () => !isBusy());
-  // What is meant for a draw that has been made already brings nothing more.
+  // The client still has the old number of draws, so the server ignores its request as a repetition.
   game.connect();
   draw();
   game.network.deliver();
@@ -170,7 +172,7 @@ test('a second tap, a cut line, a closed screen or a reload: paid once, and the 
   askForBag();
   expect([calls(), info()?.draws]).toEqual([3, 3]);
 
-  // Who leaves before the answer comes sees the result all the same.
+  // If the player leaves before the answer, the result is shown all the same.
   game.network.isHeldUp = true;
   game.tap('btn_1');
   game.tap('btn_close');
@@ -178,7 +180,7 @@ test('a second tap, a cut line, a closed screen or a reload: paid once, and the 
   await seeResult();
   expect([calls(), game.isOpen('GashaponMainView')]).toEqual([2, false]);
 
-  // The page loads again in the middle of the show.
+  // The page is reloaded during the animation.
   await game.follow('Gacha');
   game.tap('btn_1');
   game.step(1);
@@ -187,7 +189,7 @@ test('a second tap, a cut line, a closed screen or a reload: paid once, and the 
   expect([calls(), info()?.draws, HeroModule.Ins.heroList.length]).toEqual([1, 5, heroesOf(game.player).length]);
 });
 
-test('without 招募令 a draw leads to where they come from', async () => {
+test('without enough 招募令, a draw shows where to get them', async () => {
   await enter(3);
   game.tap('btn_10');
   await game.untilOpen('ItemDetailView');
@@ -196,7 +198,7 @@ test('without 招募令 a draw leads to where they come from', async () => {
   expect(info()?.draws).toBe(1);
 });
 
-test('on a slow line nobody hauls up an empty hook, and the cross leads on', async () => {
+test('on a slow connection, waits until the model of the catch has loaded, and the close button skips to the result', async () => {
   await enter(2);
   const load = vi.spyOn(ModelsAhead.prototype, 'load').mockImplementation(() => {});
   const has = vi.spyOn(ModelsAhead.prototype, 'has').mockReturnValue(false);
@@ -218,7 +220,7 @@ test('on a slow line nobody hauls up an empty hook, and the cross leads on', asy
   vi.restoreAllMocks();
 });
 
-test('a show that another screen breaks off is over with the next tap', async () => {
+test('a tap ends an animation that another screen has interrupted', async () => {
   await enter(1);
   game.tap('btn_1');
   game.step(0.2);

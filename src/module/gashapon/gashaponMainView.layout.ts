@@ -24,7 +24,7 @@ import { meadow } from './fishing/meadowParts';
 
 const ui = (name: string): string => `gacha/ui/${name}`;
 
-/** A button with what it costs above its caption. */
+/** A button with the price above its caption. */
 function drawButton(name: string, caption: string, options: Parameters<typeof button>[2], price: NodeSpec[]): NodeSpec {
   const tree = button(name, caption, options);
   const [text] = tree.children!;

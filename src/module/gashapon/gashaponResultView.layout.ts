@@ -47,7 +47,7 @@ const result = renderedBy(
   { btn_star: 'raise' },
 );
 
-/** Whoever was caught alone is seen as a whole. */
+/** A single catch, shown as a large model. */
 const single = hidden(
   renderedBy(
     node('single', { size: [680, 400] }, [

@@ -4,7 +4,7 @@ import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { Owner } from '../growth/followPurse';
 import { type Caught, isGreat } from './catches';
 
-/** Great heroes who are new have a view to themselves, one after another; `onDone` follows when all are gone. */
+/** Opens a view for each rare new hero, one after another. Calls `onDone` after the last one has closed. */
 export function greetAll(owner: Owner, catches: readonly Caught[], onDone: () => void): void {
   const [next, ...others] = catches.filter(isGreat);
   const { greetingView = '', entity } = next?.loader ?? {};

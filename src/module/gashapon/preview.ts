@@ -4,12 +4,12 @@ import { EColorType_Common_Enum as Color, type GashaponType_Common_Enum as Pool 
 
 export interface RankPreview {
   readonly title: string;
-  /** Share of all draws, 0 to 1. */
+  /** Probability per draw, 0 to 1. */
   readonly share: number;
   readonly heroes: readonly EntityRecord[];
 }
 
-/** From the best rank down, each with the lowest colour that belongs to it. */
+/** Ranks from the best to the lowest, each with the lowest quality that belongs to it. */
 const RANKS = [
   ['传 说 英 雄', Color.EColorTypeRed],
   ['精 英 英 雄', Color.EColorTypeOrange],
@@ -17,7 +17,7 @@ const RANKS = [
   ['普 通 英 雄', 0],
 ] as const;
 
-/** What any draw may bring, but for those that are sure to bring something. */
+/** Probabilities of an ordinary draw. Draws with a guaranteed prize aren't included. */
 export function previewOf(pool: Pool): { ranks: RankPreview[]; others: { entity: EntityRecord; share: number }[] } {
   const chances = chancesOf(pool, 0).map(({ prize, share }) => {
     const [type, code, num] = prize;

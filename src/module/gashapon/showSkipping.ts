@@ -2,7 +2,7 @@ import type { BaseView } from '#core/view/BaseView';
 import { Toggle, toggled } from '#engine/form/Toggle';
 import { EGashaEventType, GashaponModule } from './GashaponModule';
 
-/** There is one choice to skip the show, wherever its box stands. */
+/** Connects the view's checkbox for skipping the animation. All views share the same setting. */
 export function showSkipping(view: BaseView): void {
   const module = GashaponModule.Ins;
   const box = view.component('toggle_skip', Toggle);

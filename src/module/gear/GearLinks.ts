@@ -1,11 +1,13 @@
 import { singleton } from '#extension/base/singleton';
 
-/** What gear needs of features that know it, and put the real thing here when the game is entered. */
+/**
+ * Functions that gear needs from other features. Each feature replaces the defaults when the player enters the game.
+ */
 export class GearLinks {
   static get Ins(): GearLinks {
     return singleton(GearLinks);
   }
 
-  /** Whether some battle team has placed the piece. */
+  /** Whether a battle team uses the piece. */
   isInTeam: (uuid: string) => boolean = () => false;
 }

@@ -3,20 +3,20 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { ShownRewards } from '../entity/ShownRewards';
 
-/** What a reward or a cost says of a stack. */
+/** Change of a stack by a reward or a cost. */
 interface StackChange {
   readonly uuid?: string;
-  /** Pieces that came or went. */
+  /** Number of pieces that were added or removed. */
   readonly num?: number;
-  /** Pieces that are there now. Other servers don't send it. */
+  /** Number of pieces after the change. Not all servers send it. */
   readonly total?: number;
 }
 
-/** What the player has of one kind of gear under one id. */
+/** A stack of the player's gear, or a single piece. */
 export interface GearRecord extends StackChange {
-  /** Without a code the piece is gone. */
+  /** Missing if the piece is gone. */
   readonly code?: number;
-  /** Pieces in the stack, 1 if it is missing. Without any the stack is gone. */
+  /** Number of pieces in the stack; 1 if missing. 0 means that the stack is gone. */
   readonly num?: number;
   readonly heroUuid?: string;
   readonly pos?: number;
@@ -26,21 +26,24 @@ const numOf = ({ num = 1 }: StackChange): number => num;
 
 export const countOf = (pieces: readonly GearRecord[]): number => pieces.reduce((sum, piece) => sum + numOf(piece), 0);
 
-/** What has changed, in the order in which it is told. */
+/** Kinds of changes, in the order in which they are reported. */
 export enum GearChange {
   Pieces,
   Wearers,
-  /** How many free ones there are of a code. */
+  /** Number of pieces that no hero wears, by code. */
   Amounts,
 }
 
-/** The player's gear of one kind. However many pieces come at once, each kind of change is told once, when all are there. */
+/**
+ * The player's gear of one kind. If many pieces change at once, each kind of change is reported only once, after the
+ * last piece.
+ */
 export class GearStore<T extends GearRecord> {
   readonly pieces = new Dictionary<string, T>();
   private readonly changes = new Set<GearChange>();
   private worn: Map<string, T[]> | null = null;
   private free: Map<number, T[]> | null = null;
-  /** Whether the whole list has arrived. Until the feature opens, only rewards tell what the player has. */
+  /** Whether the whole list has arrived. Before that, the store only has the pieces from rewards. */
   private isLoaded = false;
 
   /** `fetch` requests the whole list. With `isSingle`, a hero wears one piece, and a new one replaces it. */
@@ -64,15 +67,15 @@ export class GearStore<T extends GearRecord> {
     return (heroUuid && this.worn.get(heroUuid)) || [];
   }
 
-  /** Those of a code that no hero wears. */
+  /** Pieces of a code that no hero wears. */
   freeOf(code: number): readonly T[] {
     this.free ??= groupBy(this.all, (piece) => (piece.heroUuid ? undefined : piece.code));
     return this.free.get(code) ?? [];
   }
 
-  /** Stores new stacks, and new states of those that are there. With `isWhole` all others are gone. */
+  /** Stores new and changed stacks. With `isWhole`, removes all others. */
   update(records: Iterable<T>, isWhole = false): void {
-    // The records contain what a reward on the screen brings.
+    // The records already include the rewards that are being shown.
     ShownRewards.Ins.settle(this.type);
     const gone = new Set(isWhole ? this.pieces.getKeys() : []);
     for (const record of records) {
@@ -84,21 +87,21 @@ export class GearStore<T extends GearRecord> {
     this.announce();
   }
 
-  /** Adds what a reward brings: whole records, whose `num` counts the new pieces. */
+  /** Adds the pieces of a reward. `num` of each record is the number of new pieces. */
   gain(records: readonly T[]): void {
     this.count(records, (record, stack) =>
       stack ? { ...stack, ...record, num: numOf(stack) + numOf(record) } : record,
     );
   }
 
-  /** Subtracts what was paid. */
+  /** Subtracts the pieces of a cost. */
   lose(costs: readonly StackChange[]): void {
     this.count(costs, (cost, stack) => stack && { ...stack, num: Math.max(0, numOf(stack) - numOf(cost)) });
   }
 
   /**
-   * Stores what changes make of their stacks. A push or a reload may have brought a change already, which does no harm if the change
-   * states its total. Otherwise the list is requested again.
+   * Applies changes to their stacks. A push or a reload may already have included a change. This does no harm if the
+   * change has a `total`; otherwise the list is requested again.
    */
   private count<C extends StackChange>(changes: readonly C[], sum: (change: C, stack?: T) => T | undefined): void {
     let isClear = true;

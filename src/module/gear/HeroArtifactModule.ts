@@ -24,16 +24,16 @@ import { HeroArtifactProxy } from './HeroArtifactProxy';
 export enum HeroArtifactEventType {
   ArtifactListUpdate = 0,
   ArtifactHistoryListUpdate = 1,
-  /** Points of the handbook were claimed. */
+  /** Handbook points were claimed. */
   ArtifactStarPoint = 2,
   ToyPutOnAndDown = 4,
   ToyUpStar = 5,
-  /** Somebody wants to buy a toy of an exchange shop. */
+  /** The player wants to buy a toy in an exchange shop. */
   BuyToyInActView122 = 6,
 }
 
 interface Args {
-  /** The toy as it is now: one from a stack has an id of its own from its first star on. */
+  /** The upgraded toy. A toy taken from a stack gets its own id with its first star. */
   [HeroArtifactEventType.ToyUpStar]: [toy: Toy | undefined];
   [HeroArtifactEventType.BuyToyInActView122]: [rowId: number];
 }
@@ -54,9 +54,9 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     (onEnd) => HeroArtifactProxy.Ins.GetHeroArtifactInfoRequest([], onEnd),
     true,
   );
-  /** Every code that the player has ever owned. */
+  /** Codes of all toys that the player has ever owned. */
   private readonly history = new Set<number>();
-  /** The codes whose points of the handbook have been claimed. */
+  /** Codes whose handbook points have been claimed. */
   private claimed: ReadonlySet<number> = new Set();
   /** Kinds of toys that the player has seen. */
   private readonly knownKinds = new Set<number>();
@@ -76,7 +76,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     this.dispatchEvent(HeroArtifactEventType.ArtifactStarPoint);
   }
 
-  /** The toys that the handbook shows, each as it comes. */
+  /** Toys that the handbook shows, in the order of the table. */
   get heroArtifactBookConfig(): HeroArtifactLO[] {
     return HeroArtifactLO.store.getValues().filter(({ handbookShow }) => handbookShow);
   }
@@ -96,7 +96,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     this._commonInfo = undefined;
   }
 
-  /** Takes over all that the server knows. */
+  /** Replaces all data with the server's. */
   updateAll({ heroArtifactList, historyList, commonInfo }: GetHeroArtifactInfoR_HeroArtifact_S2C): void {
     const codes = Array.from(historyList ?? [], ({ code = 0 }) => code);
     for (const code of codes) this.greet(code);
@@ -119,22 +119,25 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.history.has(code);
   }
 
-  /** A toy gives a point of the handbook for each number of stars that the player has ever seen on it. */
+  /**
+   * Whether a handbook point can be claimed for `code`. A toy has a code of its own, and so a point, for each number of
+   * stars.
+   */
   checkArtifactHasPoint(code: number): boolean {
     return this.history.has(code) && !this.claimed.has(code);
   }
 
-  /** Nothing has been claimed for the toy yet, with however many stars. */
+  /** Whether no handbook point has been claimed for this kind of toy yet, whatever its stars. */
   checkOneArtifactIsFirstGetPoint(subType: number): boolean {
     return ![...this.claimed].some((code) => HeroArtifactLO.get(code)?.subType === subType);
   }
 
-  /** The first toy of a kind is greeted, once. */
+  /** Whether the player hasn't seen this kind of toy yet. The first one is presented in a view of its own. */
   isNewKind(code: number): boolean {
     return !this.knownKinds.has(kindOf(code));
   }
 
-  /** Called when the player has seen a toy of its kind. */
+  /** Marks the toy's kind as seen. */
   greet(code: number): void {
     this.knownKinds.add(kindOf(code));
   }
@@ -147,14 +150,14 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.store.wornBy(heroUuid)[0];
   }
 
-  /** Returns how many toys of a code can pay for a star of this toy. The toy itself and toys in use don't count. */
+  /** Returns how many toys of `code` can pay for a star of this toy. The toy itself and toys in use don't count. */
   countCopies({ uuid }: Toy, code: number): number {
     const copies = this.freeOf(code);
     const isAmongThem = copies.some((copy) => copy.uuid === uuid);
     return countOf(copies) - (isAmongThem ? 1 : 0);
   }
 
-  /** What the player must have for a toy's next star: its cost, and the toy itself if it counts as a copy. */
+  /** Items needed for a toy's next star: its cost, and the toy itself if it counts as a free copy. */
   getStarNeeds(toy: Toy): readonly EntityTriple[] {
     const { code = 0 } = toy;
     const itself = this.countFree(code) - this.countCopies(toy, code);
@@ -167,12 +170,12 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     );
   }
 
-  /** Somebody wears it, and it can take a star. */
+  /** Whether a hero wears the toy and it can get a star. */
   isRipe(toy: Toy): boolean {
     return Boolean(toy.heroUuid) && this.isArtifactCanUpStar(toy);
   }
 
-  /** Whether nobody wears one of the toys. */
+  /** Whether the player has a toy that no hero wears. */
   hasFreeToy(): boolean {
     return this.artifactList.some(({ heroUuid }) => !heroUuid);
   }
@@ -181,7 +184,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return countOf(this.freeOf(code));
   }
 
-  /** Neither a hero nor a battle team has them. */
+  /** Toys of `code` that neither a hero nor a battle team uses. */
   private freeOf(code: number): Toy[] {
     return this.store.freeOf(code).filter(({ uuid = '' }) => !GearLinks.Ins.isInTeam(uuid));
   }

@@ -34,7 +34,7 @@ export class HeroArtifactProxy extends proxy(
     HeroArtifactModule.Ins.addHistory((historyList ?? []).map(({ code = 0 }) => code));
   }
 
-  /** A toy from a stack has a new id, so it is the last one with that many stars. */
+  /** A toy taken from a stack gets a new id. In that case the last toy with the code is the upgraded one. */
   HeroArtifactNewUpStarRResponse(
     _answer: HeroArtifactProto.HeroArtifactNewUpStarR_HeroArtifact_S2C,
     _cache: Cache,

@@ -22,10 +22,13 @@ export enum EHeroEquipEventType {
   EquipListUpdate,
 }
 
-/** So many levels for each piece are worth a visit: food never stops coming. */
+/**
+ * Number of levels that the player must be able to pay for each piece before the red dot shows. Food keeps coming in,
+ * so with one level the dot would almost always be on.
+ */
 const WORTHWHILE_LEVELS = 3;
 
-/** The four pieces that every hero wears. Records are replaced and never changed. */
+/** The four pieces of equipment that every hero wears. Records are replaced and never changed. */
 @MVCRegister
 @RefClass
 export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
@@ -49,7 +52,7 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     this.store.update(equips);
   }
 
-  /** The pieces of a hero, by their places. */
+  /** Equipment of a hero, in the order of its slots. */
   getEquips(heroUuid: string | undefined): readonly Equip[] {
     return [...this.store.wornBy(heroUuid)].sort((a, b) => (a.code ?? 0) - (b.code ?? 0));
   }
@@ -58,7 +61,7 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     return this.store.find(uuid);
   }
 
-  /** Something waits for that hero among all that it can wear. */
+  /** Whether a hero can put on or upgrade any gear: toy, equipment or 神器. */
   isHeroHaveEquipRed(heroUuid: string | undefined): boolean {
     return (
       this.haveArtifactEquip(heroUuid) ||
@@ -69,13 +72,13 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     );
   }
 
-  /** The hero has no toy, and there is one to put on. */
+  /** Whether the hero has no toy and the player has a free one. */
   haveArtifactEquip(heroUuid: string | undefined): boolean {
     const toys = HeroArtifactModule.Ins;
     return UnlockMgr.Ins.checkPass(Module.HeroArtifact).allow && !toys.getHeroArtifact(heroUuid) && toys.hasFreeToy();
   }
 
-  /** The same for 神器; it may still lie in its box. */
+  /** Whether the hero has no 神器 and the player has a free one, possibly in an unopened box. */
   haveMagicalEquip(heroUuid: string | undefined): boolean {
     const treasures = MagicalModule.Ins;
     if (!UnlockMgr.Ins.checkPass(Module.Magical).allow || treasures.getHeroMagical(heroUuid)) return false;
@@ -86,7 +89,7 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     return HeroArtifactModule.Ins.isArtifactCanUpStar(HeroArtifactModule.Ins.getHeroArtifact(heroUuid));
   }
 
-  /** 全部强化 is worth a press, or a piece can go into its next section. */
+  /** Whether 全部强化 can raise all upgradable pieces by several levels, or a piece can reach its next section. */
   isCanOneKeyUpLevel(heroUuid: string | undefined): boolean {
     const canPay = (cost: Parameters<EntityDataLoader['checkEnough']>[0]) => EntityDataLoader.Ins.checkEnough(cost);
     const pieces = this.getEquips(heroUuid);

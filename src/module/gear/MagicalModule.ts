@@ -21,14 +21,14 @@ import { MagicalProxy } from './MagicalProxy';
 
 export enum MagicalModuleEventType {
   MagicalListUpdate,
-  /** Somebody puts one on or takes it off. */
+  /** A hero has put on or taken off a 神器. */
   HeroMagicalListUpdate,
   MagicalItemListUpdate,
-  /** Points of the handbook were claimed, or can be. */
+  /** Handbook points were claimed, or new ones can be claimed. */
   MagicStarHandBookPoint,
 }
 
-/** What `checkMagicHasCanReceive` gives first when nothing can be claimed. */
+/** First value that `checkMagicHasCanReceive` returns if there is nothing to claim. */
 export const NOTHING_TO_CLAIM = 10000;
 
 const EVENTS: Readonly<Record<GearChange, MagicalModuleEventType>> = {
@@ -52,7 +52,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     true,
   );
   private readonly _magicalHistory = new Dictionary<number, MagicalHistoryInfo_Magical_S2C>();
-  /** So many points of each code have been claimed. */
+  /** Number of claimed handbook points by code. */
   private readonly handbookList = new Dictionary<number, number>();
 
   override onEnterGame(): void {
@@ -65,7 +65,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     this.handbookList.clear();
   }
 
-  /** Takes over all that the server knows. */
+  /** Replaces all data with the server's. */
   updateAll({ magicalList, historyList, pointList }: GetMagicalInfoR_Magical_S2C): void {
     this.store.update(magicalList ?? [], true);
     this.addHistory(historyList ?? []);
@@ -95,17 +95,20 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     return this.store.wornBy(heroUuid)[0];
   }
 
-  /** Nobody wears one of them. */
+  /** Whether the player has a 神器 that no hero wears. */
   isHaveNoHeroMagical(): boolean {
     return this.store.all.some(({ heroUuid }) => !heroUuid);
   }
 
-  /** Another one may eat it: nobody wears it, and nothing was spent on it. */
+  /** Whether a 神器 can be used as material: no hero or battle team uses it, and no material was spent on it. */
   isFood({ uuid = '', heroUuid, isLocked }: Magical): boolean {
     return !heroUuid && !isLocked && !GearLinks.Ins.isInTeam(uuid);
   }
 
-  /** A whole level, or a star, waits for the one that a hero wears. Nobody feeds it with anything better than itself. */
+  /**
+   * Whether the 神器 of a hero can gain a whole level or a star. Material of a higher quality than the 神器 itself
+   * doesn't count.
+   */
   isHeroMagicalHaveRed(heroUuid: string | undefined): boolean {
     const worn = this.getHeroMagical(heroUuid);
     if (!worn) return false;
@@ -134,7 +137,10 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     return this.handbookList.getValue(code);
   }
 
-  /** The first point is for owning it, the next ones are for its stars. */
+  /**
+   * Returns the index of the next handbook point, or `NOTHING_TO_CLAIM`, and the highest number of stars. Point 0 is
+   * for owning the 神器, the others are for its stars.
+   */
   checkMagicHasCanReceive(code: number): [claimable: number, reached: number] {
     const known = this.checkHasMagicByCode(code);
     const reached = known?.starLevel ?? 0;
@@ -151,7 +157,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     this.dispatchEvent(EVENTS[change]);
   }
 
-  /** Adds what the player owns to the history. Of several with the same code the one with the most stars comes last, and counts. */
+  /** Adds owned 神器 to the history. Sorted by stars, so that the highest one of each code is stored last. */
   private noteOwned(): void {
     const isNew = ({ code = 0, starLevel = 0 }: Magical) =>
       starLevel > (this.checkHasMagicByCode(code)?.starLevel ?? -1);

@@ -43,14 +43,14 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     (change) => this.onChange(change),
     (onEnd) => RuneProxy.Ins.GetRuneInfoRequest([], onEnd),
   );
-  /** The best level that nobody wears, by type. */
+  /** Highest level of a rune that no hero wears, by type. */
   private best: Map<number, number> | null = null;
 
   get runeList(): readonly Rune[] {
     return this.store.all;
   }
 
-  /** The levels of runes. */
+  /** Levels that runes can have, in ascending order. */
   get runeColorArray(): number[] {
     return [...new Set(RuneLO.store.getValues().map(({ level }) => level))].sort((a, b) => a - b);
   }
@@ -80,7 +80,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     return inSlots(this.store.wornBy(heroUuid));
   }
 
-  /** With `showTips` the player hears which stage opens a slot that is closed. */
+  /** Whether a rune slot is unlocked. If not, `showTips` shows a message with the required stage. */
   isSlotOpen(pos: number, showTips = false): boolean {
     const { condition = Number.POSITIVE_INFINITY } = RuneUnlockLO.get(pos) ?? {};
     const isOpen = UnlockMgr.Ins.isMet(Unlock.HangUpSection, condition);
@@ -88,23 +88,26 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     return isOpen;
   }
 
-  /** The stage that opens the next slots. */
+  /** Stage that unlocks the next slots. */
   get nextSlotStage(): number {
     const slots = RuneUnlockLO.store.getValues().filter(({ pos }) => !this.isSlotOpen(pos));
     return Math.min(...slots.map(({ condition }) => condition));
   }
 
-  /** The player can take it apart. */
+  /** Whether the player can take the rune apart: no hero or battle team uses it. */
   isFree({ uuid = '', heroUuid }: Rune): boolean {
     return !heroUuid && !GearLinks.Ins.isInTeam(uuid);
   }
 
-  /** Nobody wears a rune that is better than what a slot holds. */
+  /** Whether the player has a free rune of a higher level than `worn`, the rune in the slot. */
   hasBetter(pos: number, worn: Rune | undefined): boolean {
     return this.isSlotOpen(pos) && this.bestFree(typeOfSlot(pos)) > (worn ? levelOf(worn) : 0);
   }
 
-  /** A slot waits for a better rune than it holds, an empty one also for bags to be opened; `worn` is what it holds. */
+  /**
+   * Whether a slot can be improved: by a better free rune or, if it is empty, by opening a box of runes. `worn` is the
+   * rune in the slot.
+   */
   isSlotWaiting(pos: number, worn: Rune | undefined): boolean {
     return this.hasBetter(pos, worn) || (!worn && this.isSlotOpen(pos) && boxOf(Entity.EEntityTypeRune) !== undefined);
   }
@@ -114,7 +117,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     return this.someSlot(heroUuid, (pos, worn) => this.isSlotWaiting(pos, worn));
   }
 
-  /** Some slot of a hero could have a better rune at once. */
+  /** Whether any slot of the hero can get a better rune at once. */
   canWearBetter(heroUuid: string | undefined): boolean {
     return this.someSlot(heroUuid, (pos, worn) => this.hasBetter(pos, worn));
   }

@@ -5,7 +5,7 @@ import { HeroArtifactProxy } from './HeroArtifactProxy';
 import { MagicalProxy } from './MagicalProxy';
 import { RuneProxy } from './RuneProxy';
 
-/** Requests everything that heroes wear. */
+/** Requests all gear of the heroes. */
 export function fetchGear(): void {
   EquipProxy.Ins.GetEquipInfoRequest();
   const isOpen = (module: Module) => UnlockMgr.Ins.checkPass(module).allow;

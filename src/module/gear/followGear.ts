@@ -4,7 +4,7 @@ import { EHeroEquipEventType, HeroEquipModule } from './HeroEquipModule';
 import { MagicalModule, MagicalModuleEventType } from './MagicalModule';
 import { RuneModule, RuneModuleEventType } from './RuneModule';
 
-/** Lets a view follow all that heroes wear or could wear: the method runs once for all that changed together. */
+/** Calls `update` when any gear of the player changes, once for all changes of a frame. */
 export function followGear(owner: Owner, update: () => void): void {
   const updateSoon = () => owner.nextFrame(update);
   owner.listen(HeroEquipModule.Ins, EHeroEquipEventType.EquipListUpdate, updateSoon);

@@ -23,7 +23,7 @@ describe.each([
   const left = () => Object.fromEntries(store.all.map(({ uuid, num = 1 }: GearRecord) => [uuid, num]));
   beforeEach(() => store.clear());
 
-  test('follow rewards and costs alone', () => {
+  test('apply rewards and costs before the server has sent the list', () => {
     gain({ uuid: 'a', code: 70011 });
     gain({ uuid: 'b', code: 70012 });
     gain({ code: 70013 });
@@ -36,7 +36,7 @@ describe.each([
     expect(left()).toEqual({});
   });
 
-  test('count nothing twice when the list has come before', () => {
+  test('do not count a reward or cost twice after the server has sent the list', () => {
     const send = vi.spyOn(SocketMgr.Ins, 'send').mockReset();
     store.update([{ uuid: 'a', code: 70011, num: 5 }], true);
     gain({ uuid: 'a', code: 70011, num: 2, total: 5 });
@@ -54,24 +54,21 @@ describe.each([
 test.each([
   ['toy', HeroArtifactModule],
   ['神器', MagicalModule],
-])(
-  'a %s takes the place of the one that its hero wore, also if the server tells of nothing else',
-  (_, { Ins: { store } }) => {
-    store.clear();
-    const put = (...pieces: [uuid: string, heroUuid: string][]) =>
-      store.update(pieces.map(([uuid, heroUuid]) => ({ uuid, heroUuid, code: 1 })));
-    const worn = () => store.all.map(({ heroUuid }) => heroUuid);
-    put(['a', 'ann'], ['b', ''], ['c', 'bea']);
-    put(['b', 'ann']);
-    expect(worn()).toEqual(['', 'ann', 'bea']);
-    put(['a', 'ann']);
-    expect(worn()).toEqual(['ann', '', 'bea']);
-    put(['a', 'bea'], ['c', 'ann']);
-    expect(worn()).toEqual(['bea', '', 'ann']);
-  },
-);
+])('a %s replaces the one its hero wore, even if the server only pushes the new one', (_, { Ins: { store } }) => {
+  store.clear();
+  const put = (...pieces: [uuid: string, heroUuid: string][]) =>
+    store.update(pieces.map(([uuid, heroUuid]) => ({ uuid, heroUuid, code: 1 })));
+  const worn = () => store.all.map(({ heroUuid }) => heroUuid);
+  put(['a', 'ann'], ['b', ''], ['c', 'bea']);
+  put(['b', 'ann']);
+  expect(worn()).toEqual(['', 'ann', 'bea']);
+  put(['a', 'ann']);
+  expect(worn()).toEqual(['ann', '', 'bea']);
+  put(['a', 'bea'], ['c', 'ann']);
+  expect(worn()).toEqual(['bea', '', 'ann']);
+});
 
-test('runes that come without a slot lie in the next free one of their colour', () => {
+test('runes without a slot are put into the next free slots of their colour', () => {
   const worn = [{ code: 70071, pos: 1 }, { code: 70082 }, { code: 70011 }, { code: 70095 }];
   expect(inSlots(worn).map(({ pos }) => pos)).toEqual([1, 2, 10, 3]);
 });

@@ -12,7 +12,7 @@ import { HeroEquipModule } from './HeroEquipModule';
 import { MagicalModule } from './MagicalModule';
 import { RuneModule } from './RuneModule';
 
-/** The records of all that a hero wears. */
+/** Everything that a hero wears. */
 export interface HeroGear extends WornGear {
   readonly equips: readonly Equip[];
   readonly toy?: Toy;
@@ -20,7 +20,7 @@ export interface HeroGear extends WornGear {
   readonly runes: readonly Rune[];
 }
 
-/** What one of the player's heroes wears beside the battle teams. */
+/** Gear of one of the player's heroes, without that of the battle teams. */
 export const gearOf = (heroUuid: string | undefined): HeroGear => ({
   equips: HeroEquipModule.Ins.getEquips(heroUuid),
   toy: HeroArtifactModule.Ins.getHeroArtifact(heroUuid),
@@ -28,7 +28,10 @@ export const gearOf = (heroUuid: string | undefined): HeroGear => ({
   runes: RuneModule.Ins.getHeroRunes(heroUuid),
 });
 
-/** A hero as it would be with other gear: its attributes, and its strength. `extra` is what changes beside the gear. */
+/**
+ * Returns the attributes and the strength that a hero would have with the gear `after` instead of `before`. `extra`
+ * contains other attributes that are lost and gained.
+ */
 export function heroWith(
   hero: Hero,
   before: WornGear,

@@ -2,7 +2,7 @@ import { runeSlots, typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 
-/** The runes that a hero wears, each with its slot: those that come without one lie in the next free ones of their colour. */
+/** Returns a hero's runes with their slots. Runes without a slot get the next free ones of their colour. */
 export function inSlots(runes: readonly Rune[]): readonly Rune[] {
   if (runes.every(({ pos }) => pos)) return runes;
   const taken = new Set(runes.map(({ pos }) => pos));

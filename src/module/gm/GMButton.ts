@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 
-/** The way into the console: it floats over everything. */
+/** Button that opens the developer console. It floats above all other views. */
 @RefClass
 export class GMButton extends BasePopView {
   override skinName = 'gm/prefabs/gm_button';

@@ -12,10 +12,10 @@ export enum GMEventType {
 
 const COLLECTION = 'gmCollection';
 
-/** What everybody needs, until somebody chooses for himself. */
+/** Favourite commands until the player changes them. */
 const EVERYDAY = ['增加资源', '挂机跳关', '完成指定任务', '开启战斗跳过', '模拟掉线', '加速'];
 
-/** The builders' console: whether there is one, and which of its commands are favourites. */
+/** The developer console: whether it is available, and its favourite commands. */
 @RefClass
 export class GMModule extends BaseModule<Events<GMEventType>> {
   static get Ins(): GMModule {
@@ -26,12 +26,12 @@ export class GMModule extends BaseModule<Events<GMEventType>> {
     return SDKMgr.Ins.isOn(PerformType.OpenGM);
   }
 
-  /** By the labels of their rows. */
+  /** Names of the favourite commands. */
   get collection(): readonly string[] {
     return UserCacheMgr.Ins.getData<string[]>(COLLECTION) ?? EVERYDAY;
   }
 
-  /** Adds a command to the favourites, or takes it from there. */
+  /** Adds a command to the favourites, or removes it. */
   collect(name: string): void {
     const rest = this.collection.filter((each) => each !== name);
     UserCacheMgr.Ins.saveData(COLLECTION, rest.length < this.collection.length ? rest : [...rest, name]);

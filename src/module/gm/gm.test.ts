@@ -48,7 +48,7 @@ describe('commands', () => {
   });
   afterEach(() => game.end());
 
-  /** Gives what the developer reads, sorted. Inputs that are left out stay as they are. */
+  /** Runs a command and returns the messages that the developer sees, sorted. Missing inputs keep their defaults. */
   async function run(row: GMCommandItem, inputs: readonly string[] = []): Promise<string> {
     game.told.length = 0;
     GMCustomCommand.run(
@@ -60,17 +60,17 @@ describe('commands', () => {
   }
   const find = (label: string) => rows.find(({ name }) => name === label)!;
 
-  test('each row does its work with what it starts with, and each command of the server has one', async () => {
+  test('every row works with its default inputs, and every command of the server has a row', async () => {
     const shows = '';
     const later = '重新登录后生效';
-    /** What the developer reads, where that isn't simply that it is done. */
+    /** Expected messages of commands that don't just report that they are done. */
     const answers: Readonly<Record<string, string>> = {
       ...{ 剧情: shows, 加速: shows, 挂机加速: shows, 自动火炬: shows, 性能面板: shows, 打开活动: shows },
       ...{ 开启战斗跳过: shows, 模拟掉线: shows, 清除指引: later, '清空英雄背包（要重登）': later },
       '支付当前订单（不询问）': '没有待支付的订单',
       加好友: '加好友：完成,和奔跑的柯基成为好友啦',
     };
-    // Some need a guild, and none comes through a cut line.
+    // `joinGuild` runs first because other commands need a guild, `testoffline` last because it cuts the connection.
     const places: Readonly<Record<string, number>> = { joinGuild: -1, testoffline: 1 };
     const placeOf = ({ cmd }: GMCommandItem) => places[cmd] ?? 0;
     for (const row of rows.toSorted((a, b) => placeOf(a) - placeOf(b)))
@@ -88,7 +88,7 @@ describe('commands', () => {
     ['全套指定星级新装备', ['6'], '没有6星神器'],
     ['增加英雄装备', ['80300102'], '没有装备80300102'],
     ['爬塔跳关', [''], '参数不是JSON：{"num": }'],
-  ])('%s says what is missing', async (label, inputs, words) => {
+  ])('%s reports invalid or missing input', async (label, inputs, words) => {
     expect(await run(find(label), inputs)).toContain(words);
   });
 
@@ -119,7 +119,7 @@ describe('commands', () => {
     expect(look()).toEqual(wanted);
   });
 
-  test('a guild that lacks everything comes into the war, and all its members with it', async () => {
+  test('the forcing command enrols a guild that meets no condition in the guild war, so that all its members can follow', async () => {
     const { player, other } = game;
     const guild = putGuild(player.world, { id: 1001 });
     for (const member of [player, other]) enter(member, guild);
@@ -146,7 +146,7 @@ describe('commands', () => {
     expect(BattleModule.Ins.getRuntime(Fight.EBattleTypePvP).isInBattle).toBe(!problem);
   });
 
-  test('a feature brings its own; what is no JSON is never sent, and nothing is evaluated', async () => {
+  test('a feature can add a command; invalid JSON is never sent, and inputs are not evaluated', async () => {
     const heard: unknown[] = [];
     testCommand('brewTea', (_, tea) => {
       heard.push(tea);
@@ -163,7 +163,7 @@ describe('commands', () => {
     // biome-ignore-end lint/suspicious/noTemplateCurlyInString: inputs take these places
   });
 
-  test('cuts the line as if the server had', async () => {
+  test('the disconnect command closes the connection as if the server had done it', async () => {
     const lost: unknown[] = [];
     SocketMgr.Ins.addListener(SocketEventType.Close, () => lost.push('lost'));
     await run(find('模拟掉线'));
@@ -171,7 +171,7 @@ describe('commands', () => {
   });
 });
 
-test('the button is there with the switch alone, and leads to rows that can be filled and marked', async () => {
+test('the button only exists with the switch OpenGM, and opens commands that can be filled in and marked as favourites', async () => {
   const player = await playGame();
   expect(player.isOpen('GMButton')).toBe(false);
   player.end();

@@ -5,10 +5,10 @@ import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BasePanel } from '#core/view/BasePanel';
 import { ATTR_CONFIG } from '#define/Attribute';
 
-/** The window grows up to here; what is longer scrolls. */
+/** Maximum height of the attribute list in pixels. Longer lists scroll. */
 const MOST = 700;
 
-/** Lists attributes in blocks, and leaves out what comes to nothing. */
+/** Lists attributes in blocks. Attributes with value 0 are left out. */
 export abstract class AttributePanel<D> extends BasePanel<D> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);

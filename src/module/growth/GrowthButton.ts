@@ -17,16 +17,16 @@ declare module '#engine/layout/ComponentTypes' {
 
 interface StepLook {
   oneLevel?: string;
-  /** The colour of a section that can't be paid yet. */
+  /** Colour of the button for the next section while the player can't pay for it. */
   poorSection?: BTN_COLOR;
 }
 
-/** The button that raises somebody: it says what the next press does, and what was just paid rises from it. */
+/** Button that upgrades a hero, the leader or gear. Shows the next step; the amount just paid rises from it. */
 @RefClass
 export class GrowthButton extends ColorCostBtnComponent {
   costTips: CostTipsComponent | null = null;
 
-  /** `levelWords` are those for so many levels at once. */
+  /** `levelWords` returns the label for several levels at once. */
   showStep(
     { kind, upLevel, cost, isBlocked }: GrowthStep,
     levelWords: (levels: number) => string,
@@ -43,13 +43,13 @@ export class GrowthButton extends ColorCostBtnComponent {
     }
   }
 
-  /** For steps that are none of levels: grey while the price is missing. */
+  /** Shows the cost of a step that isn't a level. The button is grey while the player can't pay. */
   showPrice(cost: readonly EntityTriple[], label: string, color = BTN_COLOR.YELLOW): void {
     this.price = cost;
     this.setData({ color: EntityDataLoader.Ins.checkEnough(cost) ? color : BTN_COLOR.GRAY, label });
   }
 
-  /** The same for a step that no panel celebrates. */
+  /** Plays a sound and shows the paid cost. For steps after which no success panel opens. */
   showTaken(cost: readonly EntityTriple[]): void {
     AudioMgr.Ins.playSound(AudioConfig.Equip);
     this.showPaid(cost);

@@ -8,17 +8,17 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import type { ValueChange } from './HeroUpgradeAttrItem';
 
-/** Parts that the title goes before. */
+/** Nodes that appear after the title. */
 const LATE = ['modelGroup', 'maskNode', 'starEffect', 'closeTips'];
-/** Seconds after which the panel opens up, whatever became of its title. */
+/** Seconds until the content appears, even if the title hasn't loaded or ended. */
 const PATIENCE = 2;
 
-/** Seconds for which all that is told can be read. */
+/** Seconds to read the content before the panel closes by itself. */
 const READING = 1.4;
 
 /**
- * Celebrates a step of growth: a big word, whoever has grown, then what is better now. When all is told a tap closes it, and soon it
- * goes by itself, unless there is a new skill to read about.
+ * Celebrates an upgrade: shows the title, then the hero or gear and the changed values. After that a tap closes the
+ * panel. It also closes by itself, unless there is a new skill to read about.
  */
 export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
   override readonly isCelebration = true;
@@ -28,7 +28,7 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
   private hasNewSkill = false;
   private timer = 0;
 
-  /** The backdrop fades in by itself. */
+  /** The backdrop has a fade-in of its own. */
   override get movingParts(): readonly Node[] {
     return super.movingParts.filter(({ name }) => name !== 'backdrop');
   }
@@ -58,7 +58,7 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.component('attrs', ListView).dataProvider = [...changes];
     for (const name of [...LATE, 'titleEffect']) this.getElm(name)!.renderable = false;
     this.goOn(PATIENCE, this.reveal);
-    // It stands there with somebody else's success.
+    // The panel is already open with an earlier result, so no opening animation will start the title.
     if (this.hasCome) this.playTitle();
   }
 
@@ -77,7 +77,7 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     if (!this.hasNewSkill) this.goOn(READING, this.makeRoom);
   }
 
-  /** Not while something lies over it. */
+  /** Closes the panel, or tries again later while another view covers it. */
   private makeRoom(): void {
     if (touchPoint(this.root!)) this.closeByItself();
     else this.goOn(READING, this.makeRoom);
@@ -88,6 +88,6 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.timer = this.later(seconds, next);
   }
 
-  /** The hero stands there now. */
+  /** Called when the hero appears. */
   protected onReveal(): void {}
 }

@@ -2,7 +2,7 @@ import { PopAttrMgr } from '#core/tip/PopAttrMgr';
 import type { Rect } from '#engine/scene/BaseNode';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 
-/** Tells how the attributes of a page's hero have changed since he was last shown there. */
+/** Shows how the attributes of a page's hero have changed since the page last showed the same hero. */
 export class HeroGains {
   private shown: Hero | undefined;
 

@@ -11,7 +11,7 @@ export const sumOf = (lists: readonly AttrList[]): AttributeSum => ({
   attrs: lists.reduce<AttrList>((sum, list) => GeneralConfig.AttrAddAttr(sum, list), []),
 });
 
-/** What all that is worn together gives. */
+/** Shows the sum of several lists of attributes, such as those of all worn runes. */
 @RefClass
 export class HeroRuneAttrDetailView extends AttributePanel<AttributeSum> {
   override skinName = 'hero/prefabs/heroRuneAttrDetailView';

@@ -11,14 +11,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** One value before and after a step of growth. */
+/** A value before and after an upgrade. */
 export interface ValueChange {
   readonly name: string;
   readonly leftAttr: number;
   readonly leftAttrSuffix?: string;
   readonly rightAttr: number;
   readonly rightAttrSuffix?: string;
-  /** Large numbers in their short form; shares keep their decimals. */
+  /** Whether large numbers are abbreviated. Percentages keep their decimals. */
   readonly formatValue?: boolean;
 }
 
@@ -39,7 +39,7 @@ export class HeroUpgradeAttrItem extends BaseItemRenderComponent<ValueChange | n
   }
 }
 
-/** How one attribute changes; both values in the form of tables. Shares may have `decimals`. */
+/** Change of an attribute. `before` and `after` are raw values as in the tables; `decimals` applies to percentages. */
 export function attributeChange(
   type: number,
   before: number | undefined,
@@ -57,7 +57,7 @@ export function attributeChange(
   };
 }
 
-/** The same for many; without `types` all those that do change. */
+/** Changes of several attributes. Without `types`, only attributes whose values differ. */
 export function attributeChanges(before: Attributes, after: Attributes, types?: readonly number[]): ValueChange[] {
   const shown = types ?? Object.keys(after).map(Number);
   const changes = shown.map((type) =>

@@ -1,17 +1,17 @@
 import { type Tween, tween } from '#engine/tween/Tween';
 
 const seconds = 0.5;
-/** So much later than the one before does each number begin. */
+/** Seconds between the starts of two numbers. */
 const gap = 0.07;
 
-/** Numbers that run up to new values, one after another. A new goal takes them over where they are. */
+/** Animates numbers to new values, one after another. A new target continues from the numbers shown. */
 export class RunningNumbers {
   private shown: number[] = [];
   private motion: Tween<{ time: number }> | null = null;
 
   constructor(private readonly write: (numbers: readonly number[]) => void) {}
 
-  /** At once. */
+  /** Shows the numbers without animation. */
   set(numbers: readonly number[]): void {
     this.stop();
     this.shown = [...numbers];

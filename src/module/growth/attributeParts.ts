@@ -18,7 +18,10 @@ import {
 const width = 580;
 const gap = 8;
 
-/** Half as wide as the sheet. Long names and large numbers each keep to their own side. */
+/**
+ * An attribute, half as wide as the panel. The name is aligned left and the value right, so that long ones don't
+ * overlap.
+ */
 const attribute = (name: string): NodeSpec => {
   const size: [number, number] = [(width - gap) / 2, 50];
   const [left, right] = [-size[0] / 2, size[0] / 2];
@@ -34,7 +37,7 @@ const attribute = (name: string): NodeSpec => {
   });
 };
 
-/** Two columns, as high as they need to be. */
+/** Grid of attributes with two columns. Its height follows its content. */
 export const attributeGrid = (name: string): NodeSpec => {
   const grid = { type: 'grid', resizeMode: 'container', spacingX: gap, spacingY: gap } as const;
   const list = { content: componentRef('Arrangement', name), item: nodeRef('attribute') };
@@ -43,7 +46,7 @@ export const attributeGrid = (name: string): NodeSpec => {
   ]);
 };
 
-/** A heading on a piece of measuring tape. */
+/** Heading on a strip of measuring tape. */
 export const heading = (name: string, text: string): NodeSpec => ({
   ...sprite(name, 'tape'),
   children: [label(`${name}_text`, text, { at: [14 - width / 2, 4], align: 'left', style: { size: 26 } })],
@@ -54,7 +57,7 @@ export interface AttributeBlock {
   heading?: string;
 }
 
-/** A window that tells attributes in one block or several, below a picture of what they belong to. */
+/** Window with one or more blocks of attributes below a picture of their owner. */
 export const attributeWindow = (title: string, picture: NodeSpec, blocks: readonly AttributeBlock[]): NodeSpec =>
   columnWindow({ title, width: 652 }, [
     picture,

@@ -1,7 +1,7 @@
 import type { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { tween } from '#engine/tween/Tween';
 
-/** The newest star falls into its place. */
+/** Drops the newest star into its place. */
 export function dropStar({ stars }: HeroStarComponent): void {
   const star = stars.findLast(({ node }) => node.active)?.node;
   if (!star) return;

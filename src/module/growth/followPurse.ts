@@ -6,7 +6,7 @@ import { WalletModule } from '../wallet/WalletModule';
 
 export type Owner = InstanceType<ReturnType<typeof withCleanup>>;
 
-/** Lets a view follow whatever can pay for a step of growth: the method runs once for all that changed together. */
+/** Calls `update` when items or currencies that can pay for upgrades change, once for all changes of a frame. */
 export function followPurse(owner: Owner, update: () => void): void {
   const updateSoon = () => owner.nextFrame(update);
   owner.listen(BagModule.Ins, BagModuleEventType.Update, updateSoon);

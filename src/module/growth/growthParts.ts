@@ -42,7 +42,7 @@ export const changeRow = (name: string, { size = [520, 50], ...spot }: NodeOptio
   return bindComponent(row, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
 };
 
-/** Turns a button with a price into one that raises somebody. */
+/** Button with a cost that upgrades a hero or gear. */
 export function growthButton(name: string, options?: Parameters<typeof costButton>[2], caption = '升级'): NodeSpec {
   const button = costButton(name, caption, options);
   const [, height = 108] = button.size ?? [];
@@ -68,10 +68,12 @@ export function growthButton(name: string, options?: Parameters<typeof costButto
   };
 }
 
-/** Beside the title of a page news of the player's strength cover nothing. */
+/** Where changes of the player's strength are shown: beside the title of a page, where they cover nothing. */
 export const strengthPlace = (): NodeSpec => pinned(node('strength_place', { scale: 0.86 }), { top: 142, right: 208 });
 
-/** The parts of a panel that celebrates a step of growth. `more` stands below the values that have changed, `beside` with the hero. */
+/**
+ * Content of a panel that celebrates an upgrade. `more` is placed below the changed values, `beside` next to the hero.
+ */
 export function successScreen(title: string, more: NodeSpec[] = [], beside: NodeSpec[] = []): NodeSpec {
   const at: NodeSpec['at'] = [0, more.length > 0 ? 0 : -60];
   const fan = (name: string, side: -1 | 1) =>

@@ -39,32 +39,32 @@ import type { GuidePredicates, GuideValues } from './GuideTerms';
 import { type CrystalView, findView, guideFinders } from './guideFinders';
 import { findLeaver, heroWaits } from './heroWaits';
 
-/** What the guide asks of the tasks, which keep quiet while it speaks. */
+/** Part of `TaskModule` that the guide uses. It isn't imported because the tasks depend on the guide. */
 interface Tasks {
   hasPrize(type: TaskType_Task_Enum): boolean;
 }
 
-/** What it asks of the player's friends. */
+/** Part of `FriendModule` that the guide uses. */
 interface Friends {
   hasRequestNotAgree(): boolean;
 }
 
-/** What it asks of his pets. */
+/** Part of `FriendPetModule` that the guide uses. */
 interface Pets {
   readonly petInfos: ArrayLike<object>;
   isCanArrest(): boolean;
 }
 
-/** What it asks of the player's guild. */
+/** Part of `GuildModule` that the guide uses. */
 interface Guild {
-  /** Nothing before the server has told it. */
+  /** Undefined until the server has sent the guild. */
   readonly playerGuild?: object;
   isJoinGuild(): boolean;
   canSignIn(): boolean;
 }
 const guild = () => (isOpen(Module.Guild) ? findSingleton<Guild>('GuildModule') : undefined);
 
-/** What it asks of the crystal tower. */
+/** Part of `CrystalTowerModule` that the guide uses. */
 interface Crystals {
   readonly hasCrystals: boolean;
   readonly hasOpened: boolean;
@@ -73,12 +73,12 @@ const crystals = () => findSingleton<Crystals>('CrystalTowerModule');
 
 const gearOfType = (type: string) => keepers.get(Number(type))?.all?.() ?? [];
 
-/** Open to the player, and somebody has built it. */
+/** Whether a feature is unlocked for the player and part of this build. */
 const isOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
 
 const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'heirWaits'> = {
-  /** The campaign has come to a stage, or a wave of it. */
+  /** Whether the campaign has reached a stage, or a wave of it. */
   reached: (stage, wave = '1') => {
     const { sectionId = 0, round = 0 } = HangUpModule.Ins.challengeInfo ?? {};
     return sectionId > Number(stage) || (sectionId === Number(stage) && round >= Number(wave));
@@ -93,7 +93,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
   teamStands: () => !heroWaits() && !UIMgr.Ins.isOpen('HeroFormationView'),
   ownsHero: (subType) => subType !== undefined && HeroModule.Ins.hasHeroBySubType(Number(subType)),
   tapsStopped: () => HangUpModule.Ins.isClickTimeout(),
-  /** The pot can be emptied. */
+  /** Whether the pot can be emptied. */
   potWaits: () => {
     const { hangupInfo } = HangUpModule.Ins;
     return Boolean(hangupInfo?.hangUpLGDt) && potWait(hangupInfo, TimerManager.Ins.getServerTime()) === 0;
@@ -111,16 +111,19 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
     isOpen(Module.Equip) && HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.isCanOneKeyUpLevel(uuid)),
   equipRaised: () =>
     HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.getEquips(uuid).some(({ level = 1 }) => level > 1)),
-  /** The player has something of that type to wear, if only in a box. */
+  /** Whether the player owns gear of a type, possibly in an unopened box. */
   gearWaits: (type) => gearOfType(type).length > 0 || boxOf(Number(type)) !== undefined,
   gearWorn: (type) => gearOfType(type).some(({ heroUuid }) => heroUuid),
   freeDrawWaits: () => isOpen(Module.HeroGaCha) && GashaponModule.Ins.hasFree(GashaponConfig.High.Once),
   freeGrabWaits: () => isOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
-  /** Something that is done: boxes have no button that the light could fall on. */
+  /**
+   * Whether a finished daily task can be claimed. Reward boxes don't count, because they have no button that the guide
+   * could light.
+   */
   taskWaits: () =>
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
   friendWaits: () => isOpen(Module.Friend) && findSingleton<Friends>('FriendModule')?.hasRequestNotAgree() === true,
-  /** Somebody without any could catch one. */
+  /** Whether the player has no pet and can catch one. */
   petWaits: () => {
     const pets = isOpen(Module.FriendPet) ? findSingleton<Pets>('FriendPetModule') : undefined;
     return pets?.petInfos.length === 0 && pets.isCanArrest();
@@ -131,7 +134,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
     isOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
   crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,
   crystalOpened: () => crystals()?.hasOpened === true,
-  /** A challenge mode is open and has something for the player. */
+  /** Whether a challenge mode is unlocked and has a red dot. */
   modeWaits: (moduleId) => {
     const { noticeType = 0 } = PveEntranceConfig.ENTRANCE_CONFIG[Number(moduleId)] ?? {};
     return isOpen(Number(moduleId)) && NoticeMgr.Ins.isLit(noticeType);
@@ -146,10 +149,12 @@ const values: GuideValues = {
   championFloor: () => ChampionModule.Ins.championInfo?.id ?? 0,
 };
 
-/** So many times as strong is whoever is worth a change of the team. */
+/**
+ * How many times stronger than a hero of the team another one must be before the guide suggests replacing the first.
+ */
 const MUCH = 1.2;
 
-/** Tells the guide how to answer what its steps ask. */
+/** Gives the guide the conditions, values and nodes that the tables of its steps name. */
 export function guideConditionsRegiste(guide: GuideModule): void {
   let isBeaten = false;
   let seenAt = Number.NEGATIVE_INFINITY;
@@ -158,7 +163,7 @@ export function guideConditionsRegiste(guide: GuideModule): void {
   });
   guide.listen(HomeNews.Ins, HomeNewsEventType.FightSeen, () => {
     if (isBeaten) seenAt = clock.now();
-    // Before all that has waited for the end of the fight.
+    // Checks the steps at once, so that the guide comes before notifications that waited for the end of the fight.
     guide.tiggerCheck();
   });
   guide.listen(HeroModule.Ins, EHeroEventType.RosterDrawn, guide.tiggerCheck);
@@ -166,15 +171,21 @@ export function guideConditionsRegiste(guide: GuideModule): void {
   guide.terms.predicates = {
     ...predicates,
     /**
-     * Whoever has just lost hears at once what to do, whatever else there is to tell. It is one thing each time: then he wants to
-     * see to his pack, and to try again.
+     * Whether the player has lost a fight since the last step ended. Its steps come before other notifications, but
+     * only one after each defeat, so that the player can upgrade and try again.
      */
     lost: () => isBeaten && seenAt > guide.endedAt && (guide.isLeading || HomeNews.Ins.isFree),
-    /** Where a step under way leads is up to the step. Whoever was beaten is led to nothing else before he has won. */
+    /**
+     * Whether a step that can wait may run. Always true while a step is running. After a defeat no new one begins until
+     * the player has won, unless the player is already on its page.
+     */
     cameHome: () => guide.isLeading || (guide.hasRested && (guide.isThere || (!isBeaten && HomeNews.Ins.isCalm))),
-    /** Whoever has led somebody into the team leads the player out again, too. */
+    /** Stays true while a step leads through the formation, so that the step also leads the player out of it. */
     heroWaits: () => heroWaits() || isLeadingInTeam(),
-    /** A hero outside the full team is much stronger than one in it. If the player has just emptied a place, that is filled first. */
+    /**
+     * Whether a hero outside the full team is much stronger than one in it. If the player has just emptied a position,
+     * that is filled first.
+     */
     heirWaits: () => (heroWaits() ? isLeadingInTeam() : findLeaver(MUCH) !== undefined),
   };
   guide.terms.values = values;

@@ -13,9 +13,12 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const STEPS = 48;
-/** The dark reaches beyond every screen. */
+/** Radius in pixels that reaches beyond every screen. */
 const FAR = 3000;
-/** Rings around the light: distances from its edge, and colours (0xAABBGGRR). The first is the dark, the last the light. */
+/**
+ * Rings around the light: inner and outer distance from its edge, and colour (0xAABBGGRR). The first is the dark, the
+ * last the light.
+ */
 const BANDS = [
   [0, FAR, 0xbd1c0e1a],
   [14, 18, 0x66c8f6ff],
@@ -24,17 +27,17 @@ const BANDS = [
 ] as const;
 const BEAM_STEPS = 12;
 const BEAM_COLORS = [0xccb0f3ff, 0x33b0f3ff] as const;
-/** Half as wide as the lamp, and how far its glass is from the paw that holds it. */
+/** Half the width of the lamp's glass, and its distance from the paw that holds it. */
 const LENS = [34, 108] as const;
-/** How much of a light the beam meets, to each side of its middle. */
+/** Part of the light's edge that the beam meets: radians to each side of its middle. */
 const SPREAD = 1.34;
-/** What is left after a second of the way to the next target. */
+/** Ratio of the distance to the target that is left after one second. */
 const LAG = 1e-6;
 
-/** Darkens the screen but for one round light, which comes from the watchman's lamp and follows its target. */
+/** Darkens the screen except for a round light, which comes from the watchman's lamp and follows its target. */
 @RefClass
 export class GuideLight extends RenderComponent {
-  /** Lies in the middle of the light. */
+  /** Node in the centre of the light. */
   spot: Node | null = null;
   lamp: Node | null = null;
   area: GuideTouchArea | null = null;
@@ -42,12 +45,12 @@ export class GuideLight extends RenderComponent {
   private pieces: readonly [Mesh] | null = null;
   private readonly lens: Point = { x: 0, y: 0 };
 
-  /** The dark closes in from all sides. */
+  /** Starts with a large light, which shrinks to its target. */
   override onEnable(): void {
     this.radius = FAR / 3;
   }
 
-  /** Draws the eye to the light. */
+  /** Enlarges the light for a moment to draw attention to it. */
   flare(): void {
     this.radius += 60;
   }
@@ -102,7 +105,7 @@ export class GuideLight extends RenderComponent {
     }
   }
 
-  /** From the glass of the lamp to the near side of the light. */
+  /** Adds the beam from the lamp's glass to the near side of the light. */
   private addBeam(mesh: Mesh, firstQuad: number): void {
     const { spot, lamp, lens, radius } = this;
     const { x, y } = spot!;
@@ -130,7 +133,7 @@ function setVertex(mesh: Mesh, vertex: number, x: number, y: number, color: numb
   mesh.colors![vertex] = color;
 }
 
-/** Between two neighbours and those beside them. */
+/** Adds a quad between two pairs of vertices. Each pair has consecutive indices, beginning with `at` and `next`. */
 function setQuad(mesh: Mesh, quad: number, at: number, next: number): void {
   const first = quad * 6;
   mesh.indices[first] = at;

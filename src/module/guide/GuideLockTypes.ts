@@ -1,4 +1,4 @@
-/** What a screen leaves alone while a step with that lock runs. */
+/** Things that a screen must not do while a step with this lock runs. */
 export enum GuideLockTypes {
   CrystalViewRoll = 1,
 }

@@ -27,18 +27,20 @@ export enum GuideModuleEventType {
 
 type GuideEvents = Events<GuideModuleEventType, Record<GuideModuleEventType, [stepId: number]>>;
 
-/** Seconds between two looks at what the player does. */
+/** Seconds between two checks of the steps. */
 const PACE = 0.1;
-/** Milliseconds for which a target has to be free: so it is for a moment between two pop-ups. */
+/**
+ * Milliseconds for which a target must be touchable before it is lit. Between two pop-ups it is touchable for a moment.
+ */
 const CALM = 300;
 /** Milliseconds without a target after which a step ends by itself. */
 const PATIENCE = 8000;
-/** Milliseconds that belong to the player after a lesson, however many more are due. */
+/** Milliseconds after a step in which the player can play undisturbed, even if more steps are due. */
 const REST = 30_000;
-/** Milliseconds for which nothing leads back to a page that the player has closed. */
+/** Milliseconds for which the guide doesn't lead back to a page that the player has closed. */
 const ENOUGH = 60_000;
 
-/** Leads a beginner through the game: one step at a time, and only while its target can be touched. */
+/** Leads a beginner through the game, one step at a time. A step only shows while its target can be touched. */
 @MVCRegister
 @RefClass
 export class GuideModule extends BaseModule<GuideEvents> {
@@ -48,26 +50,29 @@ export class GuideModule extends BaseModule<GuideEvents> {
 
   readonly terms = new GuideTerms();
   private readonly done = new Set<number>();
-  /** Those that gave way to something else, or came too late. The player may do by himself what they are about. */
+  /**
+   * Steps that were interrupted, or whose page the player has opened without the guide. They count as done once the
+   * player has done what they teach.
+   */
   private readonly putOff = new Set<GuideStepLO>();
   private step: GuideStepLO | undefined;
   private sign: GuideSign | undefined;
-  /** Since when the target has been free, and since when there has been none at all. */
+  /** Time in milliseconds since which the target can be touched, and since which there is no target. */
   private freeSince = 0;
   private awaySince = 0;
-  /** The present step doesn't follow another one. */
+  /** Whether the current step doesn't directly follow another one. */
   private isSurprise = false;
   private wasShown = false;
-  /** The player has gone on from its beginning, to wherever he liked. */
+  /** Whether the player has left the place where the current step begins. */
   private hasGone = false;
-  /** When the last step ended. */
+  /** Time at which the last step ended, in milliseconds. */
   endedAt = Number.NEGATIVE_INFINITY;
-  /** The player is where the step that is looked at would lead him. */
+  /** Whether the player is already on a page to which the checked step leads. */
   isThere = false;
-  /** When the player closed which page. */
+  /** Time at which the player last closed each page, in milliseconds. */
   private readonly left = new Map<string, number>();
 
-  /** The player, or the host, wants none. */
+  /** Whether the player or the host has switched the guide off. */
   get isSkip(): boolean {
     return LoginMgr.Ins.isGuideClosed;
   }
@@ -91,14 +96,20 @@ export class GuideModule extends BaseModule<GuideEvents> {
     this.show(undefined);
   }
 
-  /** After a cut line the server may not know what was done meanwhile. */
+  /**
+   * Adds the finished steps that the server knows. Saves them again if some are missing there, which happens after a
+   * lost connection.
+   */
   updateGuideInfo(info: GuideInfo_LoginGame_S2C | undefined): void {
     const known = info?.doneSteps ?? [];
     for (const id of known) this.done.add(id);
     if (this.done.size > known.length) this.save();
   }
 
-  /** A screen that has just drawn what a step may wait for doesn't let it wait any longer. */
+  /**
+   * Ends the current step or begins the next one if the conditions allow it. Screens call this when they have drawn
+   * something that a step may wait for.
+   */
   tiggerCheck(): void {
     const { terms, step } = this;
     if (this.isSkip) this.endStep();
@@ -109,7 +120,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     this.point();
   }
 
-  /** Whether a step is under way. */
+  /** Whether a step is running. */
   get isLeading(): boolean {
     return this.step !== undefined;
   }
@@ -119,19 +130,19 @@ export class GuideModule extends BaseModule<GuideEvents> {
     return clock.now() - this.endedAt > REST;
   }
 
-  /** Whether the present step wants something to be left alone. */
+  /** Whether the current step has this lock. */
   isLocked(lock: GuideLockTypes): boolean {
     return this.step?.lockID === lock;
   }
 
-  /** The player knows the way: nothing more of what belongs to the present step. */
+  /** Marks the current step and all others of its flow as done. */
   skip(): void {
     const { step } = this;
     const flow = GuideFlowLO.store.find(({ steps }) => step !== undefined && isIn(steps, step.id));
     if (flow) this.finish(stepsOf(flow).map(({ id }) => id));
   }
 
-  /** Whoever is where a lesson would lead him needs none. */
+  /** Notes the steps that lead to a page which the player has opened. The player may not need them any more. */
   private noteVisit(page: string): void {
     for (const step of GuideStepLO.store.getValues()) {
       if (this.done.has(step.id) || !this.terms.pagesOf(step).includes(page)) continue;
@@ -148,14 +159,14 @@ export class GuideModule extends BaseModule<GuideEvents> {
     for (const flow of GuideFlowLO.store.getValues()) {
       const next = stepsOf(flow).find(({ id }) => !this.done.has(id));
       if (!next || !this.isDue(next)) continue;
-      // Somebody was faster than the guide: the next look finds what follows.
+      // The player was faster than the guide. The next check finds the following step.
       if (this.terms.isSo(next.operation, 'any')) this.finish([next.id]);
       else this.begin(next);
       return;
     }
   }
 
-  /** Whoever is on the way of a step by himself has begun it, unless he has just been there. */
+  /** Whether a step can begin. Not if the player has just closed its page. */
   private isDue(step: GuideStepLO): boolean {
     const { terms } = this;
     const pages = terms.isPatient(step) ? terms.pagesOf(step) : [];
@@ -196,14 +207,17 @@ export class GuideModule extends BaseModule<GuideEvents> {
     else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > HESITATION) this.show(sign);
   }
 
-  /** A patient step gives way to a player who has something else in mind, and to a boss who wants to be seen. */
+  /**
+   * Whether a step may still be shown. A step that can wait ends if the player turns to something else, or if a boss
+   * fight should be seen.
+   */
   private isWelcome(step: GuideStepLO, { isFirst }: GuideSign): boolean {
     if (!this.terms.isPatient(step)) return true;
     if (isFirst) return !this.hasGone && HomeNews.Ins.isFree;
     return this.wasShown || isOnOneOf(this.terms.pagesOf(step));
   }
 
-  /** Another view than the guide's own is about to open, or still moves in. */
+  /** Whether a view other than the guide's is loading or plays its opening animation. */
   private isSomethingComing(): boolean {
     const own = this.sign && !UIMgr.Ins.isOpen(GuideView) ? 1 : 0;
     return UIMgr.Ins.loadingCount > own || UIMgr.Ins.getTopView(UILayerType.View)?.isPlayAnimation === true;

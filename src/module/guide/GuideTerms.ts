@@ -18,20 +18,22 @@ export type GuidePredicates = Answers<GuidePredicate, boolean>;
 export type GuideValues = Answers<GuideValue, number>;
 export type GuideFinders = Answers<GuideFinder, Node | null | undefined>;
 
-/** What the player is shown of a step: where to touch, and what is said about it. */
+/** Area that a step asks the player to touch, with its texts. */
 export interface GuideSign {
   readonly stepId: number;
-  /** The step begins here, and doesn't go on from here. */
+  /** Whether the area is the first target of the step. */
   readonly isFirst: boolean;
   readonly area: GuideTouchArea;
   readonly words: GuideWords;
   readonly guideType: GuideStepLO['guideType'];
 }
 
-/** Ways begin or fork there: whoever has come so far may want something else. */
+/**
+ * Pages from which the player can go to many others. Being there doesn't mean that the player follows a certain step.
+ */
 const FORKS = ['HangUpView', 'MainView', 'HeroQuickTrainView'];
 
-/** Answers what the rows of steps ask for by name. */
+/** Evaluates the conditions and finds the nodes that the table of steps names. */
 export class GuideTerms {
   predicates: Partial<GuidePredicates> = {};
   values: Partial<GuideValues> = {};
@@ -42,26 +44,29 @@ export class GuideTerms {
     return how === 'all' ? list.every((each) => this.holds(each)) : list.some((each) => this.holds(each));
   }
 
-  /** Whether a step gives way to a player who turns to something else. */
+  /** Whether a step ends when the player turns to something else. */
   isPatient({ condition }: GuideStepLO): boolean {
     return (Json.parseOnce(condition) ?? []).some(([term]) => term === 'cameHome' || term === 'lost');
   }
 
-  /** Whether a step for somebody at home would have a use now, wherever he is. */
+  /** Whether a step for the home screen would be useful now, even if the player is elsewhere. */
   isOfUse({ condition }: GuideStepLO): boolean {
     const list = Json.parseOnce(condition) ?? [];
     const others = list.filter(([term]) => term !== 'cameHome');
     return others.length < list.length && others.every((each) => this.holds(each));
   }
 
-  /** The pages to which a step leads. */
+  /** Names of the pages to which a step leads, without those where many ways fork. */
   pagesOf({ target, operation }: GuideStepLO): string[] {
     const ways = (Json.parseOnce(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');
     const ends = (Json.parseOnce(operation) ?? []).filter(([term]) => term === 'shown');
     return [...ways, ...ends].map(([, page]) => page).filter((page) => !FORKS.includes(page));
   }
 
-  /** The last target on the way that can be touched: "covered" while something lies over all of them, "away" without any. */
+  /**
+   * Returns the step's last target that can be touched, "covered" if other nodes cover all its targets, or "away" if
+   * there is none.
+   */
   findSign({ id, target, tips, toucharea, offset, guideType }: GuideStepLO): GuideSign | 'covered' | 'away' {
     const way: readonly GuideCall<GuideFinder>[] = Json.parseOnce(target) ?? [];
     const words = Json.parseOnce(tips) ?? [];
@@ -86,7 +91,7 @@ export class GuideTerms {
   }
 }
 
-/** The guide's own darkness doesn't count. */
+/** Whether a touch would reach the area if the guide's own layer weren't there. */
 function isOpen(area: GuideTouchArea): boolean {
   const layer = UIMgr.Ins.getLayer(UILayerType.Guide);
   layer.touchable = false;

@@ -9,20 +9,20 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** From the end of the bubble to its tail, and what its words leave free. */
+/** Distance from the end of the bubble to its tail, and width that the text leaves free. */
 const TAIL = 24;
 const PADDING = 52;
 
-/** The words stand in the middle of the bubble without its tail. */
+/** Vertical offset of the text, which centres it in the bubble without its tail. */
 const RISE = 7;
 
-/** A few words right at the light. */
+/** Bubble with a few words next to the light. */
 @RefClass
 export class GuideTips1 extends BaseComponent {
   lb_tip1: Label | null = null;
   bubble: Node | null = null;
 
-  /** The bubble reaches from its tail, which points at 0, to the middle of the screen. */
+  /** Shows `words` in a bubble that extends from its tail at 0 towards the middle of the screen. */
   say(words: string, isAtRight: boolean, isBelow: boolean): void {
     const { lb_tip1: label, bubble, node } = this;
     node.active = words !== '';

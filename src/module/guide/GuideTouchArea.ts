@@ -4,17 +4,20 @@ import { hitTest, isWithin } from '#engine/input/hitTest';
 import type { Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 
-/** The light cuts the corners of its target, so that little of the neighbours shows; it is never smaller or larger than this. */
+/**
+ * Size of the light relative to its target, and minimum and maximum radius. Slightly smaller than the target, so that
+ * little of the neighbours shows.
+ */
 const SHARE = 0.95;
 const RADII = [62, 150] as const;
 
-/** Where the player may touch while a step runs: its target, wherever that goes. */
+/** Area that the player may touch during a step. It follows the target. */
 export class GuideTouchArea {
-  /** In world space. */
+  /** Area of the target in world coordinates. */
   readonly rect: Rect = { x: 0, y: 0, width: 0, height: 0 };
   x = 0;
   y = 0;
-  /** That of the light. */
+  /** Radius of the light. */
   radius = 0;
 
   constructor(
@@ -42,7 +45,7 @@ export class GuideTouchArea {
     return area !== undefined || isOn;
   }
 
-  /** Whether a touch would get there now. It may be taken by what the target stands on. */
+  /** Whether a touch would now reach the target, or a node that contains it. */
   get isOpen(): boolean {
     const hit = hitTest(engine.root, this.x, this.y);
     return hit !== null && (isWithin(hit, this.node) || isWithin(this.node, hit));

@@ -13,24 +13,24 @@ import type { GuideSign } from './GuideTerms';
 import { GuideTips1 } from './GuideTips1';
 import type { GuideTouchArea } from './GuideTouchArea';
 
-/** How far the watchman stands from the lower edge: right above the menu. */
+/** Height of the watchman above the lower edge, just over the menu. */
 const FLOOR = 168;
-/** So high are his words, and the call over the light. */
+/** Heights of the watchman's speech, and of the bubble over the light. */
 const SPEECH = 172;
 const CALL = 104;
-/** Below this the finger has no room under its target. */
+/** Minimum distance of the target from the lower edge that leaves room for the finger below it. */
 const LOW = 180;
-/** Above this the button to skip may be in the way. */
+/** Distance from the upper edge within which the light may collide with the skip button. */
 const CORNER = 150;
-/** So far does the hand reach from the middle of the light. */
+/** How far the hand reaches from the centre of the light. */
 const HAND = 170;
-/** By so much higher he stands when he shines down: the torch would cover his words. */
+/** How much higher the watchman stands when he shines down. Otherwise the torch would cover his speech. */
 const STEP = 36;
-/** Where he stands, and where his words begin, when he stands at the left or at the right. */
+/** Horizontal positions of the watchman and of his text when he stands on the left or on the right. */
 const LEFT = { figure: -200, words: -48 };
 const RIGHT = { figure: 200, words: -296 };
 
-/** The night watchman's torch lights what has to be touched. Nothing else can be. */
+/** Shows a step: the night watchman's torch lights its target. Nothing else can be touched. */
 @RefClass
 export class GuideView extends BaseView<GuideSign> {
   override skinName = 'guide/prefabs/guide_view';
@@ -67,7 +67,7 @@ export class GuideView extends BaseView<GuideSign> {
     this.getElm('shell')!.active = sign.words[1] !== undefined;
     this.component('lb_talk', RichText).string = sign.words[1] ?? '';
     this.place(sign);
-    // On a page that has just come the target may still have to find its place.
+    // On a page that has just opened, the target may only get its position with the layout.
     this.afterLayout(() => this.place(sign));
   }
 
@@ -82,7 +82,7 @@ export class GuideView extends BaseView<GuideSign> {
     debug.setSize(area.rect.width, area.rect.height);
   }
 
-  /** He stands on the other side of the screen, and his words cover nothing that is lit. */
+  /** Places the watchman on the other side of the screen, where his speech doesn't cover the light. */
   private placeWatchman({ x, y, radius }: GuideTouchArea): void {
     const floor = FLOOR - this.root!.height / 2;
     const isAbove = y - radius < floor + SPEECH;
@@ -94,7 +94,7 @@ export class GuideView extends BaseView<GuideSign> {
     this.getElm('lb_talk')!.x = words;
   }
 
-  /** Whether a light leaves no room over it. */
+  /** Whether there is no room for a bubble above the light. */
   private isHigh({ y, radius }: GuideTouchArea): boolean {
     return y + radius + CALL > this.root!.height / 2;
   }
@@ -108,7 +108,7 @@ export class GuideView extends BaseView<GuideSign> {
     this.getElm('node_guangquan')!.scale = radius / 100;
   }
 
-  /** Out of the way of a light in its corner. */
+  /** Moves the skip button to the other corner if the light is in its way. */
   private placeSkip({ x, y, radius }: GuideTouchArea): void {
     const isInCorner = x > 0 && y + radius + CALL > this.root!.height / 2 - CORNER;
     const widget = this.component('skip_btn', Widget);
@@ -116,7 +116,10 @@ export class GuideView extends BaseView<GuideSign> {
     widget.right = isInCorner ? null : 14;
   }
 
-  /** The hand comes from the middle where the screen's edge would cut it off, and lies flat where it has no room below. */
+  /**
+   * Places the hand next to the light. It is mirrored where the screen's edge would cut it off, and lies flat where
+   * there is no room below.
+   */
   private placeFinger(area: GuideTouchArea, seconds: number): void {
     const { x, y, radius } = area;
     const isFlat = y < LOW - this.root!.height / 2 || this.isHigh(area);

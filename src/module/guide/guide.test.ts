@@ -40,7 +40,7 @@ const playGuide = () => playGame(['CloseGuide:0']);
 const isLit = () => light() !== undefined;
 const light = () => UIMgr.Ins.getView(GuideView)?.component('bg_shell', GuideLight).area;
 
-/** Which steps begin, in their order. */
+/** Returns a list that receives the id of each step that begins. */
 function hearSteps(): number[] {
   const steps: number[] = [];
   GuideModule.Ins.addListener(GuideModuleEventType.StepStart, (_, [id]) => steps.push(id));
@@ -49,7 +49,7 @@ function hearSteps(): number[] {
 
 const untilLit = () => game.until('the guide lights something', isLit);
 
-/** A finger on the middle of the light. */
+/** Taps the middle of the light. */
 function tapLight(): void {
   const { x, y } = light()!;
   pointer.down(x, y);
@@ -58,7 +58,7 @@ function tapLight(): void {
   game.step(0.2);
 }
 
-/** Does what the guide says, sends away whatever else comes, and goes home when there is nothing to do. */
+/** Follows the guide until `isSo` returns true. Closes all other views, and goes home when there is nothing to do. */
 async function followUntil(isSo: () => boolean): Promise<void> {
   for (let patience = 400; !isSo() && patience > 0; patience--) {
     await game.calm();
@@ -68,7 +68,7 @@ async function followUntil(isSo: () => boolean): Promise<void> {
   }
 }
 
-test('whoever only follows the guide strikes, feeds the pack, beats the boss, lines up the new hero, collects the pot and fishes for another', async () => {
+test('a player who only follows the guide attacks, upgrades heroes, beats the boss, adds a new hero to the team, empties the pot and draws another hero', async () => {
   game = await playGuide();
   const steps = hearSteps();
   await untilLit();
@@ -77,7 +77,7 @@ test('whoever only follows the guide strikes, feeds the pack, beats the boss, li
   await followUntil(() => steps.includes(104));
   expect(SummonerModule.Ins.level).toBeGreaterThan(1);
   expect(HeroModule.Ins.getOnPosHerosInfo().some(({ level = 1 }) => level > 1)).toBe(true);
-  // More of them are there than the team has room for.
+  // The player now has more heroes than the team has positions.
   const { world } = game.service.gameServer;
   world.transact(() => {
     const player = world.findPlayer(PlayerModule.Ins.playerInfo!.playerId);
@@ -90,12 +90,12 @@ test('whoever only follows the guide strikes, feeds the pack, beats the boss, li
   await followUntil(() => collected() !== before);
   const draws = () => GashaponModule.Ins.getInfoByType(GashaponConfig.High.Type)?.draws;
   await followUntil(() => draws() === 1);
-  // No fight was lost on the way.
+  // The list contains no steps that follow a defeat.
   expect(steps).toEqual([102, 103, 104, 105, 106, 108]);
   expect(game.errors).toEqual([]);
 }, 90_000);
 
-test('only the lit target can be touched, a pop-up puts the guide off, and a reload resumes it', async () => {
+test('only the lit target can be touched, a pop-up interrupts the guide, and a reload resumes it', async () => {
   game = await playGuide();
   await untilLit();
   game.step(0.5);
@@ -125,7 +125,7 @@ async function pass(seconds: number): Promise<void> {
   }
 }
 
-/** One lesson is left, which leads from a button to a page when the player has nothing else to do. */
+/** Leaves a single step, which leads from a button to a page when the player has nothing else to do. */
 function teachOnly(button: string, page: string): void {
   const row = {
     id: 900,
@@ -153,7 +153,7 @@ async function doWhatItIsAbout(): Promise<void> {
   terms.predicates = predicates;
 }
 
-test('a lesson gives way to a boss, and to a player who turns to another screen', async () => {
+test('a step ends when a boss appears or the player turns to another screen', async () => {
   game = await playGuide();
   await untilLit();
   game.tap('skip_btn');
@@ -175,7 +175,7 @@ test('a lesson gives way to a boss, and to a player who turns to another screen'
   expect(isLit()).toBe(false);
 }, 30_000);
 
-test('no lesson about what the player has found and done before it came', async () => {
+test('a step never shows if the player has already found its page and done what it teaches', async () => {
   game = await playGuide();
   await untilLit();
   game.tap('skip_btn');
@@ -190,7 +190,7 @@ test('no lesson about what the player has found and done before it came', async 
   expect(isLit()).toBe(false);
 }, 30_000);
 
-test('a lesson goes on in the page that it has led to, while that still moves in', async () => {
+test('a step continues on the page it has led to while that page is still opening', async () => {
   game = await playGuide();
   await untilLit();
   game.tap('skip_btn');
@@ -206,7 +206,7 @@ test('a lesson goes on in the page that it has led to, while that still moves in
   expect([UIMgr.Ins.isOpen(page), ended.mock.calls]).toEqual([true, []]);
 });
 
-test('the guide takes no tap and sends nobody back: its lessons begin where the player goes by himself, and rest when he leaves', async () => {
+test("a step doesn't interrupt a tapping player, begins when the player opens its page, and pauses after the player has closed it", async () => {
   game = await playGuide();
   await untilLit();
   game.tap('skip_btn');
@@ -250,7 +250,7 @@ test('the guide takes no tap and sends nobody back: its lessons begin where the 
   await untilLit();
 });
 
-test('whoever skips a step is left alone, also after a reload', async () => {
+test("the steps of a skipped flow don't come back, even after a reload", async () => {
   game = await playGuide();
   await untilLit();
   game.tap('skip_btn');
@@ -258,11 +258,11 @@ test('whoever skips a step is left alone, also after a reload', async () => {
   await game.enter();
   const steps = hearSteps();
   for (let second = 0; second < 60; second++) game.step(1);
-  // Only what the skipped step has nothing to do with may still be said.
+  // Steps of other flows may still begin.
   expect(steps.filter((id) => id < 200)).toEqual([]);
 });
 
-test('a step whose target never comes ends by itself, and locks nothing any more', async () => {
+test('a step without a target ends by itself and releases its lock', async () => {
   game = await playGuide();
   await untilLit();
   game.tap('skip_btn');
@@ -290,7 +290,10 @@ test('a step whose target never comes ends by itself, and locks nothing any more
   for (const end of ends) end();
 });
 
-/** Only the helps after a defeat are left that lead to what the player owns, and to his purse. He stands before a boss who is too strong. */
+/**
+ * Puts the player before a boss who is too strong. Only those steps are left that follow a defeat and lead to things
+ * the player owns.
+ */
 async function meetBoss(prepare: (player: Player) => void): Promise<Player> {
   game = await playGuide();
   const { world } = game.service.gameServer;
@@ -319,10 +322,10 @@ test.each([
   [111, thing('heroChoice'), 'BagItemUseView', 'btn_use'],
   [112, thing('hourglass', 2), 'BagNonselectableItemUsePanel', 'useBtn'],
 ])(
-  'whoever has lost is led to the gift in his bag, also after a reload on the way: step %i',
+  'after a defeat the guide leads to the gift in the bag, even if the page is reloaded on the way: step %i',
   async (id, gift, page, button) => {
     const player = await meetBoss((player) => {
-      // Better things lie before it.
+      // The bag shows these items before the gift.
       grant(player, [gift, thing('legendChoice'), thing('treasureBox', 3)]);
       progress(player).collectedDt -= HOUR;
     });
@@ -343,7 +346,7 @@ test.each([
   [402, food(1000), 'HangupOfflineRewardView'],
   [401, food(5_000_000), 'HeroMainView'],
 ])(
-  'whoever has lost is led to his pot if it holds more than his purse: step %i',
+  'after a defeat the guide leads to the pot if it holds more food than the player has, otherwise to the heroes: step %i',
   async (id, savings, page) => {
     await meetBoss((player) => {
       grant(player, [savings]);
@@ -356,7 +359,7 @@ test.each([
   30_000,
 );
 
-test('whoever has lost is led to send a free hero into the team, and home again', async () => {
+test('after a defeat the guide leads the player to add a free hero to the team, and home again', async () => {
   await meetBoss((player) => {
     guide(player).doneSteps = guide(player).doneSteps.filter((id) => id !== 110);
     grant(player, [[Entity.EEntityTypeHero, 41000401, 1]]);
@@ -371,8 +374,8 @@ test('whoever has lost is led to send a free hero into the team, and home again'
   expect([steps, heroWaits(), game.isOpen('HeroFormationView')]).toEqual([[110], false, false]);
 }, 30_000);
 
-test('whoever has lost with a full team is led to exchange the weakest for a much better hero at home, once; a tap too short costs him nothing', async () => {
-  // Both are worth a place; once one of them has it, the other one would hardly gain anything.
+test('after a defeat with a full team the guide suggests once to replace the weakest hero by a much better one; a press that is too short changes nothing', async () => {
+  // Both are good enough for the team. Once one has joined, the other would hardly be an improvement.
   const better = [41000801, 41001201];
   await meetBoss((player) => {
     const pack = [41000401, 41000501, ...better].map((code): Triple => [Entity.EEntityTypeHero, code, 1]);

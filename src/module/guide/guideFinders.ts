@@ -20,23 +20,23 @@ import { canHeroRise } from './canHeroRise';
 import type { GuideFinders } from './GuideTerms';
 import { findLeaver, heroWaits } from './heroWaits';
 
-/** What the guide asks of the crystal tower, once there is one. */
+/** Part of the crystal tower's view that the guide uses. */
 export interface CrystalView extends View {
   isPlayingAnimation(): boolean;
   getItemByCfgCode(code: number): { readonly node: Node } | undefined;
 }
 
-/** An open view by the name of its class; nobody may have built it yet. */
+/** Returns an open view by its class name. The build may not contain the class. */
 export function findView<V extends View>(name: string): V | null {
   const type = ClassUtils.getClass<V>(name);
   return type ? UIMgr.Ins.getView(type) : null;
 }
 
-/** What shows of the heroes on a page of them. */
+/** Returns the visible rows of a page that lists heroes. */
 const rowsOf = <C extends Component>(view: string, type: Class<C>): C[] =>
   findView(view)?.getElm('content')?.getComponentsInChildren(type) ?? [];
 
-/** Views may have others of that name that are hidden. */
+/** Finds a visible descendant by its name. Views may have hidden nodes of the same name. */
 function findShown(node: Node | null | undefined, name: string): Node | null {
   for (const child of node?.children ?? []) {
     const found = child.active ? (child.name === name ? child : findShown(child, name)) : null;
@@ -45,7 +45,7 @@ function findShown(node: Node | null | undefined, name: string): Node | null {
   return null;
 }
 
-/** The way to another page of a view. */
+/** Returns the tab that leads to another page of a view, unless that page is already open. */
 function findTab(view: string, index: string): Node | undefined {
   const tabs = findView(view)?.root?.getComponentsInChildren(TabBarItemComponent);
   return tabs?.find(({ data }) => data?.index === Number(index) && !data.isSelected)?.node;
@@ -54,10 +54,13 @@ function findTab(view: string, index: string): Node | undefined {
 const heroRows = (): HeroMainViewItem[] => rowsOf('HeroMainView', HeroMainViewItem);
 const leaderRow = () => heroRows().find(({ data }) => data?.isSelf);
 
-/** So many levels does one get before the next one's turn comes. */
+/** Number of levels that a hero gets before it is the next hero's turn. */
 const BITE = 3;
 
-/** Whoever has had least to eat, from the top. It stays the same however much food comes in. */
+/**
+ * Returns the row of the hero who should get the next level: the first one among those with the fewest levels. Doesn't
+ * change when more food comes in.
+ */
 function hungryRow(): HeroMainViewItem | undefined {
   const helpings = ({ data }: HeroMainViewItem) => Math.floor((data?.heroInfo?.level ?? 1) / BITE);
   return heroRows()
@@ -66,14 +69,14 @@ function hungryRow(): HeroMainViewItem | undefined {
 }
 
 export const guideFinders: GuideFinders = {
-  /** Within a view, by the names that lead to it. */
+  /** A node within a view, found by the names on the way to it. */
   node: (view, ...names) => names.reduce<Node | null | undefined>(findShown, findView(view)?.root),
 
   tab: findTab,
-  /** The way to another main screen. */
+  /** Button of the menu that leads to another main screen. */
   menu: (moduleId) => findTab('MainView', moduleId),
 
-  /** The card of a challenge mode. */
+  /** Card of a challenge mode. */
   mode: (moduleId) =>
     findView('CommonEntranceView')
       ?.root?.getComponentsInChildren(CommonEntranceComponent)
@@ -90,32 +93,32 @@ export const guideFinders: GuideFinders = {
   torch: () => findView('HangUpView')?.root?.getComponentInChildren(BattleTorchModel)?.btn?.node,
 
   leader: () => leaderRow()?.itemBg?.node,
-  /** The first one of the team. */
+  /** First hero of the team. */
   hero: () => heroRows().find(({ data }) => data?.heroInfo)?.itemBg?.node,
   summonerButton: () => leaderRow()?.upLevelBtn?.node,
   heroButton: () => hungryRow()?.upLevelBtn?.node,
 
-  /** The strongest who could join the team. */
+  /** Strongest hero who could join the team. */
   freeHero: () =>
     rowsOf('HeroFormationView', HeroFormationViewHeroItemComponent)
       .filter(({ data }) => data?.isOnTeam === false)
       .sort((a, b) => byStrength(a.data.hero, b.data.hero))[0]?.node,
 
-  /** The place of whoever had best hand over to somebody at home, while the team is full. */
+  /** Position of the hero who should be replaced by one outside the team, if the team is full. */
   leaver: () =>
     HeroModule.Ins.uuidListOnPos.includes('') ? null : findView('HeroFormationView')?.getElm(`pos${findLeaver()?.pos}`),
 
-  /** The rarest hero of those who could take over; once somebody is chosen, what agrees. */
+  /** Rarest hero who can replace another one. Once a hero is chosen, the button that confirms. */
   heir: () => {
     const panel = findView('HeroChangePutDownConfirmPanel');
     const isChosen = Boolean(panel?.component('targetHeroItem', BaseItem).loader);
     return isChosen ? panel?.getElm('okBtn') : panel?.root?.getComponentInChildren(HeroBagViewItem)?.node;
   },
 
-  /** The way out of the formation, once nobody waits there. */
+  /** Button that closes the formation, unless a hero can still join the team. */
   teamDone: () => (heroWaits() ? null : findView('HeroFormationView')?.getElm('closeBtn')),
 
-  /** Something in the bag; once it is chosen, what uses it. */
+  /** An item in the bag. Once it is chosen, the button that uses it. */
   gift: (code) => {
     const bag = findView('BagView');
     const cell = bag?.root?.getComponentsInChildren(BagItem).find(({ loader }) => loader?.code === Number(code));

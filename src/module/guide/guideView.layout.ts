@@ -19,7 +19,7 @@ import {
 
 const rings = (name: string) => effect(name, 'common_zhiyinquan', {}, { defaultAnimation: 'common_zhiyinquan' });
 
-/** All his pictures have the same middle. */
+/** A part of the watchman. All his pictures have the same centre. */
 const watchman = (name: string) => sprite(name, `guide/ui/watchman_${name}`, { at: [0, 230] });
 
 const tips = bindComponent(
@@ -31,14 +31,14 @@ const tips = bindComponent(
   { lb_tip1: 'Label', bubble: 'Node' },
 );
 
-/** What lies around the light moves with it. */
+/** Nodes that move with the light. */
 const spot = node('spot', {}, [
   rings('node_guangquan'),
   tips,
   node('node_shouzhi', {}, [rings('node_guangquan2'), sprite('finger', 'guide/ui/finger')]),
 ]);
 
-/** The watchman stands on the lower edge of his words. */
+/** The watchman's speech. He stands on its lower edge. */
 const talk = node('shell', {}, [
   frame('talk_bg', 'guide/ui/speech', { at: [0, 72], size: [672, 160] }),
   richText('lb_talk', 0, { anchor: [0, 0.5], at: [-48, 75], style: { fontSize: 33, lineHeight: 50 } }),

@@ -5,19 +5,19 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../hero/HeroModule';
 import { byRarity } from '../hero/roster/orders';
 
-/** Somebody is idle although the team has room. */
+/** Whether a hero is idle although the team has a free position. */
 export const heroWaits = (): boolean =>
   HeroModule.Ins.uuidListOnPos.includes('') && HeroModule.Ins.heroList.some(({ pos }) => !pos);
 
 const colorOf = ({ code = 0 }: Hero): number => HeroLO.get(code)?.color ?? 0;
 
-/** With the level and the rank of somebody else. */
+/** Strength that `hero` would have with the level and section of another hero. */
 const strengthInPlaceOf = ({ level, sectionLevel }: Hero, hero: Hero): number =>
   strengthOf(HeroUtils.getAttributes({ ...hero, level, sectionLevel }));
 
 /**
- * Whoever of the team had best hand over to the rarest hero at home, who is so many times as strong in his place. Some of the same
- * rarity only do something else.
+ * Returns the hero of the team who should be replaced by the rarest hero outside it, if that multiplies the strength by
+ * more than `gain`. Heroes of the same rarity stay, because the new one may just have other abilities.
  */
 export function findLeaver(gain = 1): Hero | undefined {
   const [heir] = HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A category as its button shows it. */
+/** A category and the look of its button. */
 export interface HandBookTypeEntry {
   readonly text: string;
   readonly bg: string;
@@ -32,7 +32,7 @@ export class HandBookMainTypeBtnComp extends BaseItemRenderComponent<HandBookTyp
   bg: GameSprite | null = null;
   icon: GameSprite | null = null;
   text: Label | null = null;
-  /** Carries the red dot. */
+  /** Parent of the red dot. */
   noticeParent: Node | null = null;
   private shownNotice = 0;
 

@@ -25,7 +25,7 @@ const HELP = [
   '3. 微星攒够了，就能领取图鉴奖励。',
 ];
 
-/** The album of all that can be collected. */
+/** Album of everything that can be collected. */
 @RefClass
 export class HandBookMainView extends BaseView {
   override skinName = 'handBook/prefabs/handBookMainView';
@@ -73,7 +73,7 @@ export class HandBookMainView extends BaseView {
     const { selector } = this.targetConfig;
     const { lockTip } = selector;
     const entries = lockTip ? [] : selector.listEntries(this.filter);
-    // The last row is as long as the others.
+    // Fills the last row with empty cells.
     const blanks = Array.from({ length: (COLUMNS - (entries.length % COLUMNS)) % COLUMNS }, () => null);
     this.getElm('list_empty')!.find('text')!.getComponent(Label)!.string = lockTip || '暂无数据';
     this.component('entries', ScrollerListComponent).dataProvider = [...entries, ...blanks];
@@ -108,12 +108,12 @@ export class HandBookMainView extends BaseView {
     this.leaf();
   }
 
-  /** The category that was closed may be open now. */
+  /** Shows the chosen category if it was locked until now. */
   private onUnlock(): void {
     if (this.filters.data.length === 0) this.showCategory();
   }
 
-  /** Other stamps rise into view, from the first row on. */
+  /** Shows the entries of another filter from the first row on, with an animation. */
   private leaf(): void {
     const entries = this.component('entries', ScrollerListComponent);
     entries.hasPlayAnimation = false;

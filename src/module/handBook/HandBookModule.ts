@@ -12,7 +12,7 @@ import { HandBookType, ITEM_TYPE_CONFIG } from './categories';
 import { ALL } from './selectors/IHandBoolSelector';
 
 export enum HandBookEventType {
-  /** Points leave a stamp for the score. */
+  /** Points were claimed. They fly from `from`, the position of the stamp, to the score. */
   PointsClaimed,
 }
 
@@ -31,7 +31,7 @@ const {
   handBookSkin_Summoner,
 } = NoticeType;
 
-/** Tells where something waits in the handbook. What was owned and claimed is known to the features that own it. */
+/** Updates the red dots of the handbook. The features that own the items know what was owned and claimed. */
 @MVCRegister
 @RefClass
 export class HandBookModule extends BaseModule<Events<HandBookEventType, Args>> {
@@ -46,7 +46,8 @@ export class HandBookModule extends BaseModule<Events<HandBookEventType, Args>> 
     this.light(handBookSkin_Hero, Skin, Entity.EEntityTypeDerma);
     this.light(handBookSkin_Summoner, Skin, Entity.EEntityTypeSummonerDerma);
     this.light(handBookMagic, Magic, ALL, Module.Magical);
-    // The id of the score's rewards is that of the skins, so these light the entrance by themselves.
+    // The red dot for the score's rewards has the same id as that for skins, so the rewards light the entrance
+    // directly.
     this.addCleanup(
       NoticeMgr.Ins.registerCB(handBookEntryRedpoint, () => HeroModule.Ins.handbook.dueRewards.length > 0, this),
     );

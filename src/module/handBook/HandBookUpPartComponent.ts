@@ -23,7 +23,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The score of the handbook, and how far it is to the next reward. */
+/** Score of the handbook, and progress to the next reward. */
 @RefClass
 export class HandBookUpPartComponent extends BaseComponent {
   allProgressNum: Label | null = null;
@@ -33,7 +33,7 @@ export class HandBookUpPartComponent extends BaseComponent {
   btnBlackEffect: BlackEffect | null = null;
   progressComp: commonProgressBar | null = null;
   hero_have_lb: Label | null = null;
-  /** The star of the score, and those that fly there with claimed points. */
+  /** Star beside the score, and parent of the stars that fly there when points are claimed. */
   scoreStar: Node | null = null;
   flight: Node | null = null;
   private readonly numbers = new RunningNumbers(([score]) => {
@@ -75,7 +75,7 @@ export class HandBookUpPartComponent extends BaseComponent {
     showDot(this.btnGet!.node, dueRewards.length > 0);
   }
 
-  /** All that wait, at once. */
+  /** Claims all available rewards at once. */
   private claimRewards(): void {
     const last = HeroModule.Ins.handbook.dueRewards.at(-1);
     if (last) HeroProxy.Ins.GetHeroStarHandBookRewardRequest({ id: last.id }, [], this.btnGet!.lock());

@@ -14,13 +14,13 @@ export enum HandBookType {
 
 export interface HandBookCategory {
   readonly text: string;
-  /** The picture; that of the chosen one ends in "2". */
+  /** Name of the picture. The one for the chosen category ends in "2". */
   readonly icon: string;
   readonly noticeType: number;
   readonly selector: IHandBoolSelector;
 }
 
-/** In the order of their buttons. */
+/** Categories in the order of their buttons. */
 export const ITEM_TYPE_CONFIG: Readonly<Record<HandBookType, HandBookCategory>> = {
   [HandBookType.Hero]: {
     text: '宠 物',

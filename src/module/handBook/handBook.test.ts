@@ -46,7 +46,7 @@ const itemOf = (list: string, index: number) =>
 const score = () => HeroModule.Ins.handbook.score;
 const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
 
-/** The stamps in sight that have something to claim. */
+/** Visible stamps with points to claim. */
 function waiting(): HandBookItemComp[] {
   const stamps = game.find('entries').getComponent(ScrollerListComponent)!.shownComponents as HandBookItemComp[];
   return stamps.filter(({ data, redPoint }) => data && redPoint!.opacity > 0);
@@ -64,7 +64,7 @@ async function claimAll(): Promise<void> {
   }
 }
 
-test('everything that was ever owned pays its points once, and the score its rewards', async () => {
+test('pays the points of everything that was ever owned once, and the rewards for the score', async () => {
   const gains: number[] = [];
   for (const type of [HandBookType.Hero, HandBookType.Artifact, HandBookType.Skin, HandBookType.Magic]) {
     await choose(type);
@@ -72,7 +72,7 @@ test('everything that was ever owned pays its points once, and the score its rew
     await claimAll();
     gains.push(score() - before);
   }
-  // The heroes that everybody begins with, a toy, a skin of a hero and that of the leader, a 神器.
+  // Points for the initial heroes, a toy, a skin of a hero and one of the leader, and a 神器.
   expect(gains).toEqual([7, 7, 20, 5]);
 
   const purse = diamonds();
@@ -87,7 +87,7 @@ test('everything that was ever owned pays its points once, and the score its rew
   expect(game.errors).toEqual([]);
 });
 
-test('a claim that is lost can be made again, and still pays once', async () => {
+test('a claim that was lost with the connection can be repeated, and pays only once', async () => {
   const [stamp] = waiting();
   const { code } = stamp.data!;
   game.tap(stamp.btnGet!.node);
@@ -138,7 +138,7 @@ test.each([
   },
 );
 
-test('a closed feature says when it opens; the chosen category stays as it is', async () => {
+test('a locked category says when it opens; tapping the chosen category changes nothing', async () => {
   progress(game.player).sectionId = 1;
   game.enter();
   await open();

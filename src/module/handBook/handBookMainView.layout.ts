@@ -23,7 +23,7 @@ import { stamp } from './album/stampParts';
 
 const ui = (name: string) => `handBook/ui/${name}`;
 
-/** How many the player has, the score, and what it brings. */
+/** Number of owned items, score, and rewards for the score. */
 const score = bindComponent(
   node('up_part', { size: [692, 186] }, [
     frame('have_ground', 'pill/cocoa', { at: [108, 70], size: [236, 46] }, [
@@ -68,7 +68,7 @@ const score = bindComponent(
   { btnBlackEffect: componentRef('BlackEffect', 'btnGet') },
 );
 
-/** Sticks out from under the page. */
+/** Index tab that sticks out from under the page. */
 const indexTab = node(
   'index_tab',
   {
@@ -100,7 +100,7 @@ const album = pinned(
     pinned(
       scrollerList('entries', {
         ...{ at: [0, 0], size: [612, 826], type: 'grid', item: stamp() },
-        // The plumes of the first row's saint reach so far beyond his stamp.
+        // Padding for the plumes of a hero in the first row, which extend beyond the stamp.
         padding: [0, 30],
         props: { onceCreateCount: 12 },
       }),

@@ -36,7 +36,7 @@ import { getRoundType, RoundType } from './rounds';
 import { takeFriendLink } from './takeFriendLink';
 
 export enum HangUpModuleEventType {
-  /** The home screen places its buttons again. */
+  /** The home screen has to update its buttons. */
   UpdateBtns = 0,
   Inited = 1,
   BattleRecived = 2,
@@ -53,16 +53,16 @@ export enum HangUpModuleEventType {
 }
 
 interface Args {
-  /** The last blow has landed; the next fight follows in a moment. */
+  /** The last hit of a fight has landed. The next fight follows in a moment. */
   [HangUpModuleEventType.BattleEnd]: [record: BattleVo];
-  /** 1 shows what was gained, anything else hides it. */
+  /** `flag` 1 shows the amount, anything else hides it. */
   [HangUpModuleEventType.CollectCoin]: [flag: number, amount?: number];
 }
 
-/** Seconds for which the home screen shows what a wave has brought. */
+/** Seconds for which the home screen shows the reward of a wave. */
 const COIN_TIME = 1.6;
 
-/** The idle campaign: how far the player is, and what waits to be collected. */
+/** The idle campaign: the player's progress, and the rewards to collect. */
 @MVCRegister
 @RefClass
 export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>> {
@@ -87,29 +87,29 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     return this._challengeInfo;
   }
 
-  /** Whether the present wave is a boss. */
+  /** Whether the current wave is a boss. */
   get isAtBoss(): boolean {
     const { sectionId = 0, round = 0 } = this._challengeInfo ?? {};
     return getRoundType(sectionId, round) === RoundType.Boss;
   }
 
-  /** The code of the turret that runs now, 0 for none. */
+  /** Code of the burning torch; 0 if none burns. */
   get torochEnableCode(): number {
     return this._torochEnableCode;
   }
 
-  /** What a fight needs to know of the player's torches. */
+  /** State of the player's torches as a fight needs it. */
   get torchState(): TorchState {
     return { code: this._torochEnableCode, endTime: this.turretEnd, hasSpare: this.hasTorchItem };
   }
 
-  /** The home screen tells whether it is to be seen. When it stands for the first time the fights begin. */
+  /** Set by the home screen when it is shown or hidden. Fights begin when it is first shown. */
   set viewOnForce(isSeen: boolean) {
     if (isSeen) this.fight.begin();
   }
 
   override onEnterGame(): void {
-    // A stage counts once it is passed.
+    // Stages count for unlock conditions once they are passed.
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => (this._challengeInfo?.sectionId ?? 0) > stage);
     PlayerLinks.Ins.stage = () => this._challengeInfo?.sectionId;
     this.today = HangupTodayCacheVo.load();
@@ -118,7 +118,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
       BattleModule.Ins.setConfig(Type.EBattleTypeHangUpSystem, {
         name: '挂机战斗',
         hasOwnScreen: true,
-        // One follows the other, whether the player looks or not.
+        // No sound, because fights follow one another all the time, even in the background.
         startSound: '',
         openResultView: (uuid) => fight.openResultView(uuid),
       }),
@@ -164,7 +164,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   updateChallengeInfo(info: ChallengeInfo_HangUpSystem_S2C): void {
     const hasPassed = info.sectionId !== this._challengeInfo?.sectionId;
     this._challengeInfo = info;
-    // Nothing that asks for stages changes with a wave.
+    // Unlock conditions depend on the stage, not on the wave.
     if (hasPassed) UnlockMgr.Ins.clearCacheByType([Unlock.HangUpSection]);
     this.checkTurret();
     this.dispatchEvent(HangUpModuleEventType.ChallengeInfoUpdate);
@@ -173,17 +173,17 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     if (hasPassed) SDKMgr.Ins.SaveOpenContextData();
   }
 
-  /** The enter-game data tell of stages that were passed without the player. What they pay comes with the answer. */
+  /** Requests the rewards if stages were passed while the player was away. They come with the answer. */
   dealOfflineReward(summary: DealOfflineHangUpR_HangUpSystem_S2C | undefined): void {
     if (summary?.sectionId) HangUpSystemProxy.Ins.DealOfflineHangUpRequest();
   }
 
-  /** Whether the player owns something to light. */
+  /** Whether the player owns an item that can be lit as a torch. */
   checkHasTorchItem(): boolean {
     return this.hasTorchItem;
   }
 
-  /** The player no longer taps on the field. */
+  /** Whether the player has stopped tapping on the field. */
   isClickTimeout(): boolean {
     return this.fight.taps.isClickTimeout();
   }
@@ -197,7 +197,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     this.today.save();
   }
 
-  /** What a won wave has brought flies to the player. */
+  /** Shows the reward of a won wave for a moment. */
   showCoins(amount: number): void {
     if (amount <= 0) return;
     this.dispatchEvent(HangUpModuleEventType.CollectCoin, 1, amount);
@@ -219,7 +219,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     this.fight.onUpdate(dt);
   }
 
-  /** It burns down by itself. */
+  /** Updates the burning torch. It burns out without a push of the server. */
   private checkTurret(): void {
     const { code = 0, endDt = 0 } = this._challengeInfo?.turretList ?? {};
     const isBurning = endDt > TimerManager.Ins.getServerTime();

@@ -45,7 +45,7 @@ export class HangUpSystemProxy extends proxy(
     const reward = rewardOf(summary.clientReward);
     if (reward) takeWaveReward(reward);
     if (!summary.sectionId) return;
-    // The view may have to wait, and the campaign goes on meanwhile.
+    // Stored now, because the view may open later, when the campaign has already moved on.
     const stage = HangUpModule.Ins.challengeInfo?.sectionId;
     UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: summary, stage });
   }

@@ -35,7 +35,7 @@ import { openChat } from './home/neighbours';
 import { openRewardPreview, showCanyonPlate, showCupPlate } from './home/plates';
 import { placeOf } from './rounds';
 
-/** The home screen. Once open it stays for the whole game. */
+/** The home screen. Once open, it stays for the whole game. */
 @RefClass
 export class HangUpView extends BaseView {
   override skinName = 'hangup/prefabs/view/hangUpView';
@@ -62,7 +62,7 @@ export class HangUpView extends BaseView {
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.updateButtons));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showPlace);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.nextFrame(this.updateButtons));
-    // Behind whatever has opened over them the buttons are put in order.
+    // Rearranges the buttons when another view has opened over them.
     this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => void this.later(1, this.updateButtons));
     this.listen(engine.events, EngineEvent.Resize, () => this.buttons.updateButtons(false));
     for (const name of ['btn_right', 'btn_left_bottom'] as const) this.onTap(name, () => this.buttons.fold(name));
@@ -90,13 +90,13 @@ export class HangUpView extends BaseView {
     this.updateButtons();
   }
 
-  /** While nobody looks the campaign goes on by itself. */
+  /** While the screen is hidden, the campaign goes on without being shown. */
   override onVisibleChange(): void {
     this.showFight(this.visible);
     HangUpModule.Ins.viewOnForce = this.visible;
   }
 
-  /** Neither a button nor the slide to another main screen takes it away. */
+  /** The home screen never closes, not even when the player slides to another main screen. */
   override close(): void {}
 
   override onClose(): void {
@@ -104,13 +104,13 @@ export class HangUpView extends BaseView {
     this.guildWarTip.clear();
   }
 
-  /** Whoever leaves the game at once has seen nothing of it yet. */
+  /** The view isn't initialized yet if the player leaves the game at once. */
   override onDestroy(): void {
     if (this.isInit) this.buttons.clear();
     this.closeChat();
   }
 
-  /** For pointers that lead the player to a hub button: nothing while it isn't shown. */
+  /** Returns the node of a hub button, for hints that point at it; undefined while it is hidden. */
   getEntryIcon(id: string): Node | undefined {
     return this.buttons.getEntryIcon(id);
   }
@@ -120,7 +120,7 @@ export class HangUpView extends BaseView {
     this.showPlace();
   }
 
-  /** The first fight takes a moment to come: the player is where it will be. */
+  /** Shows the place of the current stage until the first fight has arrived. */
   private showPlace(): void {
     const place = placeOf(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
     if (place && !this.scene.battleUUID) this.hud.place?.show(place);
@@ -134,7 +134,9 @@ export class HangUpView extends BaseView {
     return this.component('battle_scene', BattleHUD);
   }
 
-  /** A finger may be on its way to something here, also for a moment after a window has come over it. */
+  /**
+   * Whether the player may be about to tap a button here. This is still so for a moment after another view has opened.
+   */
   private get isWatched(): boolean {
     const window = UIMgr.Ins.getTopView(UILayerType.View);
     return this.visible && (!window || pointer.isIgnoringTouches(window.root!));
@@ -147,7 +149,7 @@ export class HangUpView extends BaseView {
     this.guildWarTip.update(this.getEntryIcon('Guild'));
   }
 
-  /** Whoever taps on the field helps the pack. */
+  /** Supports the team with an attack where the player taps on the field. */
   private strike(tap: Touch): void {
     HangUpModule.Ins.fight.taps.strike({ ...this.hud.strike(tap), z: 0 });
   }

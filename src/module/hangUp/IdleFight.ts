@@ -21,16 +21,19 @@ import { Taps } from './Taps';
 
 /** Seconds without a fight after which the campaign requests one. */
 const PATIENCE = 8;
-/** The same, once the server has answered the result of the last fight. */
+/** Seconds without a fight after which the campaign requests one, if the server has answered the last result. */
 const PATIENCE_AFTER_ANSWER = 1;
 
-/** How it all began. The first boss brings it, or the first fight after him that the player sees coming on these stages. */
+/**
+ * Story about the beginning, and the first and last stage on which it can be told. It comes once, before the first
+ * fight there that the player watches.
+ */
 export const PROLOGUE = 10001;
 const BEGINNING = [4, 12] as const;
 
 type Report = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;
 
-/** The fight that was taken, and how long the campaign has waited for one. */
+/** Id of the current fight, and seconds for which the campaign has waited for one. */
 class HangupBattleData {
   uuid = '';
   timeout = 0;
@@ -41,17 +44,17 @@ class HangupBattleData {
   }
 }
 
-/** The fights of the idle campaign: the server sends them, the client decides them and reports how they ended. */
+/** Fights of the idle campaign: the server sends them, the client simulates them and reports their results. */
 export class IdleFight {
   readonly battleData = new HangupBattleData();
   readonly taps: Taps;
-  /** For developers: a finished fight plays again, and nobody hears of it. */
+  /** For developers: replays a finished fight and doesn't report it. */
   debugReplay = false;
-  /** Whether the home screen has stood: fights begin with it. */
+  /** Whether the home screen has been shown. Fights begin with it. */
   private hasBegun = false;
-  /** The last result, until the progress that follows it is known. */
+  /** Last reported result, until the progress that follows it is known. */
   private openReport: Report | null = null;
-  /** A fight that has arrived before this progress. It waits, because the progress says how it is set up. */
+  /** Id of a fight that has arrived before this progress. It waits, because its setup depends on the progress. */
   private earlyFight = '';
 
   constructor(private readonly campaign: HangUpModule) {
@@ -64,19 +67,22 @@ export class IdleFight {
     this.challenge();
   }
 
-  /** Requests the next fight, after reporting a win again that the server may not know. The server counts it once. */
+  /**
+   * Requests the next fight. First repeats the report of a win that the server may not have received; the server counts
+   * it once.
+   */
   resume(): void {
     if (!this.hasBegun) return;
     if (this.openReport) this.report(this.openReport);
     this.challenge();
   }
 
-  /** Asks for the fight against the present wave; it comes as a battle record. */
+  /** Requests the fight against the current wave. It arrives as a battle record. */
   challenge(): void {
     HangUpSystemProxy.Ins.ChallengeRequest();
   }
 
-  /** Sets a fight up and has it played. */
+  /** Sets up a fight and starts it. */
   battleRecived(_type: Type, [uuid]: [uuid: string]): void {
     this.earlyFight = this.openReport ? uuid : '';
     if (this.earlyFight) return;
@@ -97,7 +103,7 @@ export class IdleFight {
     BattleMgr.Ins.sceneOf(record.battleType).expect(foesAfter(sectionId, round));
   }
 
-  /** The last blow has landed. */
+  /** Called when the last hit of a fight has landed. */
   onOver(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (record?.battleType !== Type.EBattleTypeHangUpSystem) return;
@@ -105,7 +111,7 @@ export class IdleFight {
     this.campaign.dispatchEvent(HangUpModuleEventType.BattleEnd, record);
   }
 
-  /** Reports how a fight ended. Gives false: the fight is over with it. */
+  /** Reports the result of a fight. Returns false if the fight is over, true if it is replayed. */
   openResultView(uuid: string): boolean {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return false;
@@ -113,7 +119,7 @@ export class IdleFight {
       BattleMgr.Ins.replayBattle(uuid);
       return true;
     }
-    // By now the campaign may be at another wave.
+    // Uses the fight's own stage and wave, because the campaign may have moved on.
     const { sectionId = 0, round = 0 } = BattleModule.Ins.getCustomParamsByBattleUUID(uuid)?.args ?? {};
     const { result } = record;
     const clickNum = this.taps.takeCount();
@@ -144,7 +150,10 @@ export class IdleFight {
     this.hasBegun = false;
   }
 
-  /** Whoever tries a wave again knows who waits there, unless he was looking at something else. Nobody comes into other news. */
+  /**
+   * Adds announcement and story to a fight. A wave that is tried again isn't announced, unless the player wasn't
+   * watching before. Announcements never interrupt other notifications.
+   */
   private present(record: BattleVo, sectionId: number, round: number): void {
     const wave = `${sectionId}_${round}`;
     const cache = HangupCacheVo.load();
@@ -157,7 +166,10 @@ export class IdleFight {
     if (look.bossTips) this.campaign.dispatchEvent(HangUpModuleEventType.BossTips);
   }
 
-  /** What was announced counts once its fight is over: a page can close in the middle of a story. */
+  /**
+   * Saves what was announced. Only called at the end of the fight, because the page can be closed in the middle of a
+   * story.
+   */
   private remember(uuid: string): void {
     const { bossTips, storyID, args } = BattleModule.Ins.getCustomParamsByBattleUUID(uuid) ?? {};
     if (!bossTips && !storyID) return;
@@ -171,7 +183,7 @@ export class IdleFight {
     this.openReport = report;
     HangUpSystemProxy.Ins.DealBattleResultRequest(report, [], (failure) => {
       const isUnknown = failure === RequestFailure.Timeout || failure === RequestFailure.Lost;
-      // Only a win names its fight, so nothing else can be reported again.
+      // Only the report of a win names its fight, so other results can't be reported again.
       if (this.openReport !== report || (isUnknown && report.battleUuid)) return;
       this.openReport = null;
       if (!failure) this.battleData.timeout = PATIENCE - PATIENCE_AFTER_ANSWER;
@@ -180,13 +192,13 @@ export class IdleFight {
   }
 }
 
-/** After an absence the server is at another fight than the one that still plays. */
+/** Removes a running fight if the server has sent another one, which happens after an absence. */
 function giveWay({ uuid, battleType }: BattleVo): void {
   const { uuid: playing } = BattleModule.Ins.getRuntime(battleType);
   if (playing && playing !== uuid) BattleModule.Ins.removeBattle(playing);
 }
 
-/** What each of the attackers has left. */
+/** Returns the remaining life of each attacker. */
 function livesOf({ entityLifeResult }: BattleVo): Dictionary<number, number> {
   const lives = new Dictionary<number, number>();
   entityLifeResult.foreach((entityId, life) => {

@@ -6,12 +6,12 @@ import { notePoint } from './notePoint';
 
 /** Seconds without a tap after which the player counts as idle. */
 const CLICK_IDLE_TIME = 2;
-/** Seconds between two taps that the game makes by itself. */
+/** Seconds between two automatic taps. */
 const AUTO_TAP = 0.1;
 
-/** The player's own part in the fights: taps on the field throw fire. */
+/** The player's taps on the field. Each of them throws fire at the enemies. */
 export class Taps {
-  /** In the present fight. */
+  /** Number of taps in the current fight. */
   #count = 0;
   #idleTime = CLICK_IDLE_TIME;
   #autoTapper = 0;
@@ -25,7 +25,7 @@ export class Taps {
     BattleUserCmdMgr.Ins.push({ type: BattleUserCmdType.TORCH_ATTACK, args: { pos } });
   }
 
-  /** How many there were in the fight that has ended. */
+  /** Returns the number of taps in the fight that has ended, and resets it. */
   takeCount(): number {
     const count = this.#count;
     this.#count = 0;
@@ -36,7 +36,7 @@ export class Taps {
     return this.#idleTime >= CLICK_IDLE_TIME;
   }
 
-  /** Fire flies by itself, or no longer. */
+  /** Switches automatic taps on or off. */
   autoTorch(): void {
     const { campaign } = this;
     const args = { pos: { x: 0, y: 0, z: 0 } };
@@ -45,7 +45,7 @@ export class Taps {
     this.#autoTapper = this.#autoTapper ? 0 : campaign.every(AUTO_TAP, strike);
   }
 
-  /** A fight that plays hears of a stronger summoner, of another turret, and whether the player has one to light. */
+  /** Updates the running fight after a change of the tap attack or of the torches. */
   sendBattleTorchCmd(): void {
     const args = {
       entityID: AI_TORCH_ENTITY_ID,

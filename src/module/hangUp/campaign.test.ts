@@ -36,24 +36,24 @@ beforeEach(() => {
 });
 afterEach(() => game.end());
 
-/** The home screen stands. */
+/** Starts the fights, as the home screen does when it is first shown. */
 function comeHome(): void {
   BattleMgr.Ins.init(engine.root);
   HangUpModule.Ins.viewOnForce = true;
 }
 
-/** Stage and wave, as 4.1 for the first wave of stage 4. */
+/** Stage and wave as one number: 4.1 is the first wave of stage 4. */
 const progress = () => {
   const { sectionId = 0, round = 0 } = HangUpModule.Ins.challengeInfo ?? {};
   return sectionId + round / 10;
 };
-/** The server answers while time passes. */
+/** Lets time pass. The server answers meanwhile. */
 const pass = (seconds: number) => {
   for (let i = 0; i < seconds * 4; i++) game.step(0.25);
 };
 const fight = () => HangUpModule.Ins.fight.battleData.uuid;
 
-test('a new player passes the first stages without a tap, and earns food before the wall that he meets', async () => {
+test('a new player passes the first stages without a tap, and earns food when stuck at a stage', async () => {
   pass(120);
   expect(progress()).toBeGreaterThan(3);
   pass(480);
@@ -69,7 +69,7 @@ test('a new player passes the first stages without a tap, and earns food before 
   expect(food()).toBeGreaterThan(purse + 1000);
 });
 
-test('only the open fight counts, and only once', () => {
+test('only a win in the open fight counts, and only once', () => {
   const report = (battleUuid: string) => {
     HangUpSystemProxy.Ins.DealBattleResultRequest({ result: Result.EBattleResultWin, battleUuid });
     game.step();
@@ -89,7 +89,7 @@ const comeBack = () => {
   game.step();
 };
 
-test('a win that was reported into a cut line counts when the line stands again, and only once', () => {
+test('a win that was reported without a connection counts after reconnecting, and only once', () => {
   pass(5);
   const wave = progress();
   game.network.cut();
@@ -102,7 +102,7 @@ test('a win that was reported into a cut line counts when the line stands again,
   expect(progress()).toBeCloseTo(wave + 0.1);
 });
 
-test('where only taps count the pack waits for the player, also for one who is away', () => {
+test('a stage that needs taps waits for the player, even during an absence', () => {
   const stage = HangUpLO.store.length + 1;
   const tapped: HangUpLO = Object.create(HangUpLO.get(1)!, { sectionType: { value: 0 } });
   const takeBack = lendRows(HangUpLO.store, [[stage, tapped]]);
@@ -125,7 +125,7 @@ test('where only taps count the pack waits for the player, also for one who is a
   takeBack();
 });
 
-test('a boss is announced once, to somebody who looks', () => {
+test('a boss is announced once, and only if the player is watching', () => {
   advance(game.player, 8);
   game.enter();
   let tips = 0;
@@ -146,7 +146,7 @@ test('a boss is announced once, to somebody who looks', () => {
   expect([tipsOfNext(), tipsOfNext()]).toEqual([1, 0]);
 });
 
-test('a fight that plays while the line is lost goes on, and counts', () => {
+test('a fight that is running when the connection is lost goes on, and counts', () => {
   for (let i = 0; i < 200 && progress() < 4; i++) pass(1);
   pass(5);
   const open = fight();
@@ -158,7 +158,7 @@ test('a fight that plays while the line is lost goes on, and counts', () => {
   expect(progress()).toBeGreaterThan(5);
 });
 
-test('after an absence the fight of the server takes the place of the one that still plays', () => {
+test('after an absence the fight from the server replaces the one that is still running', () => {
   pass(3);
   const left = fight();
   game.network.cut();
@@ -170,7 +170,7 @@ test('after an absence the fight of the server takes the place of the one that s
   expect(BattleModule.Ins.getBattleByUUID(left)).toBeUndefined();
 });
 
-test('a server may only answer: the client requests its progress, and a second later the next fight', () => {
+test('without pushes of the server, the client requests its progress and, a second later, the next fight', () => {
   sayLess(isExtra);
   game.step();
   const { player } = game;
@@ -190,7 +190,7 @@ test('a server may only answer: the client requests its progress, and a second l
   vi.restoreAllMocks();
 });
 
-test('a fight that could not begin comes again', () => {
+test('a fight that failed to start is sent again', () => {
   vi.spyOn(BattleMgr.Ins, 'startBattle').mockImplementationOnce(() => {
     throw new Error('There is no scene');
   });
@@ -198,7 +198,7 @@ test('a fight that could not begin comes again', () => {
   expect(progress()).toBeGreaterThan(1.2);
 });
 
-test('after a cut line and after a reload the same wave goes on', () => {
+test('the same wave goes on after a lost connection and after a reload', () => {
   const goesOn = () => {
     const before = progress();
     pass(30);
@@ -219,7 +219,7 @@ test('after a cut line and after a reload the same wave goes on', () => {
   goesOn();
 });
 
-test('taps help, and each of them counts for tasks', () => {
+test('taps shorten the fights, and each of them counts for tasks', () => {
   let taps = 0;
   const secondsTo = (stage: number, isTapping: boolean) => {
     let seconds = 0;

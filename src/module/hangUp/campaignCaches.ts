@@ -2,12 +2,12 @@ import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 
-/** What the device remembers of the campaign. */
+/** Campaign data saved on the device. */
 @RefClass
 export class HangupCacheVo {
-  /** The last stage whose boss the player beat. */
+  /** Last stage whose boss the player has beaten. */
   passSectionID = 0;
-  /** The last wave, as "stage_round", whose boss or tower was announced to somebody who looked. */
+  /** Last wave, as "stage_round", whose boss or tower was announced while the player was watching. */
   metWave = '';
   hasHeardStory = false;
 
@@ -20,10 +20,10 @@ export class HangupCacheVo {
   }
 }
 
-/** What it remembers for one day. */
+/** Campaign data saved on the device for one day. */
 @RefClass
 export class HangupTodayCacheVo {
-  /** Epoch seconds. */
+  /** End of the day, in epoch seconds. */
   endDt = 0;
   isFriendViewShown = false;
 

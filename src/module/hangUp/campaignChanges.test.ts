@@ -9,7 +9,7 @@ testChanges('the campaign', {
   prepare(player) {
     progress(player).collectedDt -= HOUR;
   },
-  /** Without the content of the pot, which grows all the time. */
+  /** Leaves out the content of the pot, which grows all the time. */
   known: () => {
     const { hangupInfo, challengeInfo } = HangUpModule.Ins;
     return { collectedDt: hangupInfo?.hangUpLGDt, challengeInfo };

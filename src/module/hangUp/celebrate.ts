@@ -4,7 +4,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { HomeNews, HomeNewsOrder } from '../common/HomeNews';
 import { HangupCacheVo } from './campaignCaches';
 
-/** A beaten boss is a feast; not so one who only comes again, as the very last does. */
+/** Shows the victory over a boss. Only once per stage, because the very last boss comes again and again. */
 export function celebrate(battleVo: BattleVo, sectionID: number, round: number): void {
   const cache = HangupCacheVo.load();
   if (cache.passSectionID === sectionID) return;

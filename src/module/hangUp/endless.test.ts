@@ -17,7 +17,7 @@ afterEach(() => game.end());
 
 const WAVES = 60;
 
-/** Whatever pops up meanwhile closes, and the pot is emptied now and then. */
+/** Fights `count` waves. Closes all views that open meanwhile, and empties the pot now and then. */
 async function fightOn(count: number): Promise<void> {
   const state = progress(game.service.gameServer.world.onlinePlayers[0]);
   const goal = state.lastFight + count;
@@ -33,7 +33,7 @@ async function fightOn(count: number): Promise<void> {
 
 const nodesBelow = (node: Node): number => node.children.reduce((sum, child) => sum + nodesBelow(child), 1);
 
-/** What could grow with each wave. */
+/** Sizes that could grow with each wave. */
 const sizes = () => ({
   nodes: nodesBelow(engine.root),
   timers: TimeMgr.Ins.size,
@@ -41,7 +41,7 @@ const sizes = () => ({
   saved: JSON.stringify(progress(game.service.gameServer.world.onlinePlayers[0])).length,
 });
 
-test('however many waves were fought, nothing piles up', async () => {
+test('nodes, timers, listeners and saved state hardly grow with the number of waves', async () => {
   game = await playGame();
   for (const hero of heroesOf(game.service.gameServer.world.onlinePlayers[0])) {
     Object.assign(hero, { level: 200, sectionLevel: 10 });

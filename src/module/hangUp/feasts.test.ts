@@ -29,7 +29,7 @@ import { HeroModule } from '../hero/HeroModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { takeWaveReward } from './takeWaveReward';
 
-/** Bosses before can come with a story. */
+/** A boss without a story. Earlier ones can come with one. */
 const BOSS_STAGE = 16;
 const FIRST_BOSS = 4;
 
@@ -40,7 +40,7 @@ const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 const isShown = (name: string) => game.find(name).activeInHierarchy;
 const stage = () => progress(game.player).sectionId;
 
-test('a beaten boss is celebrated once nothing else is open, and the feast ends by itself', async () => {
+test('the victory over a boss is shown when no other view is open, and closes by itself', async () => {
   game = playFeature((player) => {
     advance(player, BOSS_STAGE);
     for (const hero of heroesOf(player)) hero.level = 200;
@@ -66,7 +66,7 @@ test('a beaten boss is celebrated once nothing else is open, and the feast ends 
   expect([game.isOpen('HangupBattleResultView'), game.isOpen('HangupSectionPassView')]).toEqual([false, false]);
 });
 
-test('nothing covers the first fight against a boss, and its end is told before all that had to wait', async () => {
+test('nothing covers the first fight against a boss, and the victory shows before all notifications that had to wait', async () => {
   game = playFeature((player) => {
     advance(player, BOSS_STAGE);
     for (const hero of heroesOf(player)) hero.level = 200;
@@ -86,11 +86,11 @@ test('nothing covers the first fight against a boss, and its end is told before 
   expect(told).toEqual([`at stage ${BOSS_STAGE + 1}`]);
 });
 
-test('whoever loses against a boss hears first what helps, one thing after each defeat and nothing else; a victory ends it', async () => {
+test('after each defeat against a boss the guide gives one hint before other notifications, until the player wins', async () => {
   game = playFeature((player) => {
     advance(player, BOSS_STAGE);
     summonerOf(player).level = 5;
-    // He knows the way to the equipment, and has forgotten it.
+    // An upgraded piece means that the player has already used the equipment page.
     changeEquip(player, equipsOf(player, heroesOf(player)[0])[0], { level: 2, sectionLevel: 0 });
   });
   const told: unknown[] = [];
@@ -114,7 +114,7 @@ test('whoever loses against a boss hears first what helps, one thing after each 
   expect([game.isOpen('GuideView'), told.length]).toEqual([false, 5]);
 }, 30_000);
 
-test('a tap ends the feast, unless it was still meant for the boss', async () => {
+test('a tap closes the victory screen, unless it was still meant for the boss', async () => {
   game = playFeature();
   await game.untilOpen('HangUpView');
   const battleVo = sampleFight('boss');
@@ -129,7 +129,7 @@ test('a tap ends the feast, unless it was still meant for the boss', async () =>
   expect([game.isOpen('HangupBattleResultView'), game.isOpen('HangupSectionPassView')]).toEqual([false, false]);
 });
 
-test('an absence of hours is told once and pays once', async () => {
+test('an absence of hours is reported once and pays once', async () => {
   game = playFeature((player) => {
     for (const hero of heroesOf(player)) hero.level = 20;
     progress(player).reportedDt -= 5 * HOUR;
@@ -146,7 +146,7 @@ test('an absence of hours is told once and pays once', async () => {
   const purse = food();
   expect(purse).toBeGreaterThan(0);
 
-  // The marshal needs his time for those in the way.
+  // The marshal needs some seconds for the soldiers in his way.
   game.step(3);
   expect(isShown('gp_reward')).toBe(false);
   for (let i = 0; i < 20; i++) game.step(0.25);
@@ -163,7 +163,7 @@ test('an absence of hours is told once and pays once', async () => {
   expect([game.isOpen('HangupBattleOfflineRewardView'), food()]).toEqual([false, purse]);
 });
 
-test.each(['a tap', 'a lost animation'])('%s ends the ride; nothing is made up where nothing was paid', async (end) => {
+test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show if nothing was paid', async (end) => {
   game = playFeature((player) => advance(player, 20));
   await game.untilOpen('HangUpView');
   const disk = assets.files;
@@ -180,7 +180,7 @@ test.each(['a tap', 'a lost animation'])('%s ends the ride; nothing is made up w
   expect([isShown('blueButton'), isShown('gp_reward')]).toEqual([true, false]);
 });
 
-test('whoever turns to another page just before the story of the first boss sees the boss after it', async () => {
+test('a player who opens another page just before the story of the first boss sees the boss after the story', async () => {
   game = playFeature((player) => advance(player, FIRST_BOSS));
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
@@ -195,14 +195,14 @@ test('whoever turns to another page just before the story of the first boss sees
   await game.untilOpen('BattleBossTipView');
 });
 
-test('whoever was elsewhere when the first boss came hears the story before the next fight that he sees', async () => {
+test('a player who missed the first boss sees the story before the next fight that they watch', async () => {
   game = playFeature((player) => advance(player, FIRST_BOSS + 1));
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('StoryView');
   expect(stage()).toBe(FIRST_BOSS + 1);
 });
 
-test('a hero who was lined up before his announcement is no news any more', async () => {
+test('a hero who joined the team before the announcement is not announced any more', async () => {
   game = playFeature();
   await game.untilOpen('HangUpView');
   const atWork = HeroModule.Ins.getOnPosHerosInfo()[0].code ?? 0;

@@ -15,12 +15,12 @@ import { battleScene, type FieldView } from '../battle/scene/battleScene';
 import { campaignWidgets } from '../battle/widgets/widgetLayouts';
 import { bottomBlock, sides, topBlock } from './home/homeParts';
 
-/** The sky belongs to buttons and banner, the ground to the fight. */
+/** Buttons and banner take the upper part of the screen, the fight the lower part. */
 const view: FieldView = { zoom: 0.9, field: [690, 984], call: [382, 442], callMargin: 112 };
 
 const freeLine = (name: string): NodeSpec => row(name, { size: [0, 100], gap: 6 }, []);
 
-/** For developers. */
+/** Buttons for developers. */
 const testGroup = hidden(
   pinned(
     node('gp_test', { size: [340, 60] }, [

@@ -8,12 +8,15 @@ import { StoryMgr, StoryMgrEventType } from '../story/StoryMgr';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { PROLOGUE } from './IdleFight';
 
-/** Whoever fights against a boss sees how that ends: no new level or feature comes over it. */
+/**
+ * Holds back notifications, such as new levels and features, while the player fights a boss. They would cover the end
+ * of the fight.
+ */
 export function keepField(campaign: HangUpModule): void {
   const keep = () => {
     if (campaign.isAtBoss) HomeNews.Ins.keepField();
   };
-  // He is on his way, or comes again.
+  // The boss is about to appear, or appears again.
   campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, keep);
   campaign.listen(campaign, HangUpModuleEventType.BattleStart, keep);
   campaign.listen(StoryMgr.Ins, StoryMgrEventType.End, (_, [storyId]) => {
@@ -21,7 +24,10 @@ export function keepField(campaign: HangUpModule): void {
   });
 }
 
-/** The player may have turned to something else while the story was on its way: what it leads to is the boss. */
+/**
+ * Opens the campaign after the prologue, so the player sees the boss. The player may have opened something else while
+ * the story was loading.
+ */
 function watch(): void {
   if (!CampaignMenuState.isShown || UIMgr.Ins.getTopView(UILayerType.View)) JumpMgr.Ins.jumpTo(Module.Risk);
 }

@@ -3,7 +3,7 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { EnumUtils } from '#extension/collection/EnumUtils';
 import { wavesOf } from './rounds';
 
-/** The first waves count one by one, later stages as a whole. */
+/** Reports a won wave to the publisher. Early waves have a milestone each; later there is one for a whole stage. */
 export function noteWin(sectionId: number, round: number): void {
   notePoint(`Challenge${sectionId}_${round}Succ`);
   if (round < wavesOf(sectionId)) return;
@@ -11,7 +11,7 @@ export function noteWin(sectionId: number, round: number): void {
   notePoint('ChallengeSucc');
 }
 
-/** Some of the first things that players do in the campaign are points on their way, by these names. */
+/** Reports a milestone to the publisher, if `ReportType` contains one of this name. */
 export function notePoint(name: string): void {
   const point = EnumUtils.getDic(ReportType).getValue(name);
   if (point !== undefined) SDKMgr.Ins.nodeRecord(point);

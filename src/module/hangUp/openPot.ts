@@ -5,7 +5,7 @@ import { UILayerType } from '#extension/view/layers';
 import { HangUpModule } from './HangUpModule';
 import { potWait } from './home/potStage';
 
-/** Shows what the campaign has earned, unless the player has only just collected it. */
+/** Opens the pot with the campaign's idle income. If the player has only just collected it, shows a message instead. */
 export function openPot(): void {
   const isEmpty = potWait(HangUpModule.Ins.hangupInfo, TimerManager.Ins.getServerTime()) > 0;
   if (isEmpty) MsgUtils.Ins.addMidMsg('暂时无法领取挂机奖励');

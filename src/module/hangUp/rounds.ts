@@ -5,11 +5,10 @@ import { BattleEnterSceneType as Enter } from '#rules/battle/BattleClientDef';
 import type { BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { foeOf } from '#rules/battle/fighters';
 
-/** Where the stage is fought. */
+/** Returns the background of a stage. */
 export const placeOf = (sectionId: number): PlaceName | undefined =>
   HangUpChapterLO.get(HangUpLO.get(sectionId)?.chapterID ?? 0)?.background;
 
-/** What kind of wave it is. */
 export enum RoundType {
   Normal = 1,
   Boss = 2,
@@ -17,10 +16,10 @@ export enum RoundType {
   Crystal = 4,
 }
 
-/** How many waves a stage has; 0 for one that doesn't exist. */
+/** Returns the number of waves of a stage; 0 if the stage doesn't exist. */
 export const wavesOf = (sectionId: number): number => HangUpLO.get(sectionId)?.round?.length ?? 0;
 
-/** From the third stage on, waves end at a tower and its crystal. A stage with one wave is a boss. */
+/** From stage 3 on, the last two waves are a tower and its crystal. A stage with a single wave is a boss. */
 export function getRoundType(sectionId: number, round: number): RoundType {
   const waves = wavesOf(sectionId);
   if (waves <= 1) return RoundType.Boss;
@@ -29,7 +28,10 @@ export function getRoundType(sectionId: number, round: number): RoundType {
   return round === waves - 1 ? RoundType.Tower : RoundType.Normal;
 }
 
-/** How a wave comes on, and how much longer than usual its end is. */
+/**
+ * How the units of a wave enter, and how the boss is shown. `delayEnd` is added to the pause after the fight, in
+ * seconds.
+ */
 type RoundLook = Pick<BattleCustomParamsVo, 'enterType' | 'bossHpInfo' | 'bossTips'> & { delayEnd: number };
 
 const lifeBar = (name: string, icon: string) => ({ name, icon: `hangup/ui/common_icon_${icon}` });
@@ -55,7 +57,7 @@ const ROUND_LOOKS: Readonly<Record<RoundType, RoundLook>> = {
   },
 };
 
-/** How a fight of the campaign is shown. `isNew` has whoever waits there announced. */
+/** Returns how a fight of the campaign is shown. With `isNew`, a boss or building is announced. */
 export function presentationOf(
   { battleType, teams }: Pick<BattleVo, 'battleType' | 'teams'>,
   sectionId: number,
@@ -66,7 +68,7 @@ export function presentationOf(
   const type = getRoundType(sectionId, round);
   const { delayEnd, ...look } = ROUND_LOOKS[type];
   const [ours, theirs] = teams;
-  // Heroes go on at once; the player alone has nowhere to go.
+  // The pause after a normal wave is shorter, because the heroes run on. A player without heroes doesn't.
   const isAlone = type === RoundType.Normal && !ours?.entities.length;
   return {
     battleType,
@@ -78,7 +80,7 @@ export function presentationOf(
   };
 }
 
-/** Who waits after a wave. */
+/** Returns the enemies of the next wave. */
 export function foesAfter(sectionId: number, round: number): BattleEntity_BattleDef_S2C[] {
   const next = HangUpLO.get(sectionId)?.round?.[round] ?? HangUpLO.get(sectionId + 1)?.round?.[0];
   const wave = HangUpCreepLO.get(next ?? 0);

@@ -7,10 +7,13 @@ import { BATTLE_TORCH_GUIDE_POS } from '#rules/battle/places';
 import type { HangUpModule } from './HangUpModule';
 import { createTorch, standAt } from './torch/createTorch';
 
-/** Where the torch stands. */
+/** Position of the torch. */
 const rolePos = new Vec3();
 
-/** Makes a record of the server ready to be decided here: who fights, and for how long. */
+/**
+ * Prepares a record of the server for the simulation on the client: sets the AI mode and the maximum number of rounds,
+ * and adds the torch.
+ */
 export function setUpFight(record: BattleVo, { challengeInfo, torchState }: HangUpModule): void {
   const { sectionId = 0, round = 0 } = challengeInfo ?? {};
   const stage = HangUpLO.get(sectionId);

@@ -2,7 +2,10 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { ON_SHOW_DATA_TYPE } from '#define/Client';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 
-/** Whoever opened the game by a friend's link helps that friend, once. Links come from outside and may say anything. */
+/**
+ * If the player opened the game by a friend's link, helps that friend, once. The link may contain anything, so the id
+ * is checked.
+ */
 export function takeFriendLink(): void {
   const query = SDKMgr.Ins.onShowQuery;
   const link = query[ON_SHOW_DATA_TYPE.HangUpBind];

@@ -9,7 +9,7 @@ import type { ServerRewardList } from '../entity/serverLists';
 import { HeroModule } from '../hero/HeroModule';
 import { HangUpModule } from './HangUpModule';
 
-/** What a won wave pays comes in passing, without a view that would hold the player up. */
+/** Adds the reward of a won wave without opening a reward view, which would interrupt the player. */
 export function takeWaveReward(reward: ServerRewardList): void {
   reward.handleClientReward();
   let coins = 0;
@@ -23,7 +23,9 @@ export function takeWaveReward(reward: ServerRewardList): void {
   CommonModule.Ins.followReward();
 }
 
-/** The player has met him already: he has a place in the team, or has eaten. */
+/**
+ * Whether the player already uses this hero: it is in the formation, or above level 1. Such a hero needs no greeting.
+ */
 function isAtWork({ type, code }: EntityRecord): boolean {
   const hero = type === Entity.EEntityTypeHero && HeroModule.Ins.getHeroBySubType(HeroLO.get(code)?.subType ?? 0);
   return Boolean(hero && (hero.pos || (hero.level ?? 1) > 1));

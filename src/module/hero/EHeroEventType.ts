@@ -1,17 +1,17 @@
 import type { Events } from '#extension/event/withEvents';
 
 export enum EHeroEventType {
-  /** Heroes came, changed or went, or stand elsewhere. */
+  /** Heroes were added, changed or removed, or changed their positions. */
   HeroListUpdate,
   OnFormationHeroInfoUpdate,
-  /** The points that the handbook has ready have changed. */
+  /** The handbook's points or rewards have changed. */
   HeroStarHandBookPoint,
   HeroAwawkSuccess,
-  /** The player lets a hero leave a team as it is. */
+  /** The player removes a hero from a team and keeps its level. */
   NormalPutDown,
-  /** The player lets it leave and begin anew. */
+  /** The player removes a hero from a team and resets it to level 1. */
   RebornPutDown,
-  /** The page of all heroes shows its rows. */
+  /** The roster page has laid out its rows. */
   RosterDrawn,
 }
 

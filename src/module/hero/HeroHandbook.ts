@@ -2,13 +2,13 @@ import { dueRewards } from '#config/growth/handbook';
 import { HeroLO, HeroStarHandbookLO } from '#config/tables/hero';
 import type { HeroCommonInfo_Hero_S2C } from '#proxy/HeroProto';
 
-/** What the player has claimed for heroes in the handbook, and its score, to which all that is in it adds. */
+/** The handbook points that the player has claimed for heroes, and the handbook's total score. */
 export class HeroHandbook {
   private readonly claimed = new Set<number>();
-  /** The sub types of those heroes. */
+  /** Sub types of the heroes in `claimed`. */
   private readonly lit = new Set<number>();
   private _score = 0;
-  /** The last reward of the score that the player has. */
+  /** Id of the last score reward that the player has claimed. */
   private _lastReward = 0;
 
   constructor(private readonly onChange: () => void) {}
@@ -21,12 +21,12 @@ export class HeroHandbook {
     return this._lastReward;
   }
 
-  /** The rewards that wait. */
+  /** Score rewards that can be claimed now. */
   get dueRewards(): HeroStarHandbookLO[] {
     return dueRewards(this._score, this._lastReward);
   }
 
-  /** The next one to reach; nothing beyond the last. */
+  /** Next score reward that the player hasn't reached; undefined after the last one. */
   get nextReward(): HeroStarHandbookLO | undefined {
     return HeroStarHandbookLO.store.find(({ point }) => point > this._score);
   }
@@ -39,7 +39,7 @@ export class HeroHandbook {
     this.addClaimed(starPoints ?? []);
   }
 
-  /** Adds codes whose points the player has claimed. */
+  /** Adds codes of heroes whose points the player has claimed. */
   addClaimed(codes: Iterable<number>): void {
     for (const code of codes) {
       this.claimed.add(code);
@@ -62,7 +62,7 @@ export class HeroHandbook {
     return this.claimed.has(code);
   }
 
-  /** Whether the player has claimed anything for the hero, with however many stars. */
+  /** Whether the player has claimed points for this hero with any number of stars. */
   isLit(code: number): boolean {
     return this.lit.has(HeroLO.get(code)?.subType ?? 0);
   }

@@ -34,7 +34,7 @@ import { awaitPutDowns } from './putDown/putDownHero';
 import { canExchange, shardsFor } from './star/shards';
 import { offerPages } from './train/offerPages';
 
-/** The player's heroes. Records are replaced and never changed, so that an old one tells what was. */
+/** The player's heroes. Records are replaced, never changed, so an old record still shows the former state. */
 @MVCRegister
 @RefClass
 export class HeroModule extends BaseModule<HeroEvents> {
@@ -49,17 +49,17 @@ export class HeroModule extends BaseModule<HeroEvents> {
   private commonInfo: HeroCommonInfo_Hero_S2C | undefined;
   private hasHeroes = false;
 
-  /** Whether the heroes of the enter-game data are there. */
+  /** Whether the heroes of the enter-game data have arrived. */
   get getHeroInfoRequestDone(): boolean {
     return this.hasHeroes;
   }
 
-  /** In the order in which they came. */
+  /** The player's heroes, in the order in which they were added. */
   get heroList(): Hero[] {
     return this.heroes.getValues().getArray();
   }
 
-  /** By the places of the formation, '' where nobody stands. */
+  /** Uuids by position in the formation; '' for a free position. */
   get uuidListOnPos(): string[] {
     const uuids = Array.from({ length: FORMATION_SIZE }, () => '');
     for (const [uuid, { pos = 0 }] of this.heroes) if (pos > 0) uuids[pos - 1] = uuid;
@@ -70,13 +70,13 @@ export class HeroModule extends BaseModule<HeroEvents> {
     return this.history;
   }
 
-  /** The item that stands for any hero's shards, by the colour of the heroes. */
+  /** Codes of the items that replace any hero's shards, by the colour of the heroes. */
   get heroColor2UpStarItemCodeMap(): Readonly<Record<number, number>> {
     const items = ItemLO.store.getValues().filter(({ type }) => type === EPropType_Prop_Enum.EPropTypeSecondChip);
     return Object.fromEntries(items.map(({ color, id }) => [color, id]));
   }
 
-  /** Stands for the hero faces that the player may wear. */
+  /** Changes when the player may use another hero's portrait. */
   get curAvatarHash(): string {
     return avatarDigest(Entity.EEntityTypeHero, (code) => this.containsHeroInHistroy(code));
   }
@@ -95,7 +95,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
     this.handbook.reset();
   }
 
-  /** Takes over the whole list of the server. */
+  /** Replaces all heroes with the server's list. */
   onGetHeroInfoRequestR({ heroList }: { heroList?: readonly Hero[] }): void {
     this.forget();
     this.hasHeroes = true;
@@ -115,7 +115,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
     this.addHeroes([hero]);
   }
 
-  /** New ones, or new states of those that are there. */
+  /** Adds new heroes and replaces changed ones. */
   addHeroes(heroes: readonly Hero[]): void {
     const newCodes = heroes.filter(({ code = 0 }) => !this.containsHeroInHistroy(code));
     if (newCodes.length) this.addHistory(newCodes.map(({ code }) => ({ code })));
@@ -133,7 +133,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
     this.announce(true);
   }
 
-  /** Who stands where in the formation now. */
+  /** Sets the positions of the formation. Heroes that aren't in `slots` leave it. */
   setPlaces(slots: readonly SlotUuidInfo_Hero_S2C[]): void {
     const places = new Map(slots.map(({ pos = 0, uuid }) => [uuid, pos]));
     for (const [uuid, hero] of this.heroes) {
@@ -178,13 +178,16 @@ export class HeroModule extends BaseModule<HeroEvents> {
     return HeroHandbookLO.store.getValues();
   }
 
-  /** The professions whose heroes have points to claim in the handbook. */
+  /** Professions of the heroes whose handbook points can be claimed. */
   get HeroBookRaceRedPoint(): ReadonlySet<number> {
     const codes = this.history.getKeys().filter((code) => this.checkHeroHasPoint(code));
     return new Set(codes.map((code) => HeroLO.get(code)?.profession ?? 0));
   }
 
-  /** A hero gives a point of the handbook for each number of stars that the player has ever seen on it. */
+  /**
+   * Whether a hero has an unclaimed handbook point. Each number of stars has its own hero code, and gives a point once
+   * the player has had it.
+   */
   checkHeroHasPoint(code: number): boolean {
     return this.containsHeroInHistroy(code) && !this.handbook.isClaimed(code);
   }
@@ -197,7 +200,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
     return this.commonInfo;
   }
 
-  /** The server tells how strong the heroes are by now. */
+  /** Requests the current strength of these heroes. */
   getLastestHeroInfo(uuids: readonly string[]): void {
     HeroProxy.Ins.GetHeroLastestInfoRequest({ uuids });
   }
@@ -208,7 +211,10 @@ export class HeroModule extends BaseModule<HeroEvents> {
     return kind !== 'none' && !isBlocked && EntityDataLoader.Ins.checkEnough(cost);
   }
 
-  /** Shards for any hero count for those who fight: everybody else could take them, too. */
+  /**
+   * Shards for any hero count only for heroes in the formation. Otherwise, every hero would show a red dot for the same
+   * shards.
+   */
   isHeroCanUpStar({ code, pos }: Hero): boolean {
     const need = shardsFor(code);
     if (!need || !EntityDataLoader.Ins.checkEnough(need.others)) return false;
@@ -220,7 +226,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
     return next !== undefined && EntityDataLoader.Ins.checkEnough(Json.parse(next.cost) ?? []);
   }
 
-  /** Stars, an awakening, a costume or better runes wait for it. */
+  /** Whether the hero can get a star, an awakening, a skin or better runes. */
   isHeroCanGrow(hero: Hero): boolean {
     return (
       this.isHeroCanUpStar(hero) ||
@@ -230,7 +236,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
     );
   }
 
-  /** One of its lines, by chance unless it is said which. */
+  /** Plays one of the hero's voice lines: a random one if `index` is negative. */
   playHeroVoice(code: number, index = -1): void {
     const { talks = [] } = AvatarLO.get(HeroLO.get(code)?.avatarCode ?? 0) ?? {};
     const voice = talks[index < 0 ? RandomUtils.getRandomInt(0, talks.length - 1) : index];
@@ -253,7 +259,7 @@ keep(Entity.EEntityTypeHero, {
   find: (uuid, playerId) => (playerId ? undefined : HeroModule.Ins.getHero(uuid)),
   all: () => HeroModule.Ins.heroList,
   room: (code) => (HeroModule.Ins.hasHeroBySubType(HeroLO.get(code)?.subType ?? 0) ? 0 : 1),
-  // A hero that is known already may have grown while its reward was shown.
+  // Heroes that are already known are skipped: they may have been upgraded while their reward was shown.
   add: (heroes) => HeroModule.Ins.addHeroes(heroes.filter(({ uuid }) => !HeroModule.Ins.getHero(uuid))),
   take: (uuids) => HeroModule.Ins.removeHeroes(uuids),
 });

@@ -21,7 +21,7 @@ export class HeroProxy extends proxy(
     historyList: (entries) => HeroModule.Ins.addHistory(entries),
   },
   {
-    /** Requests the heroes that were named, and those who fight: these may make one another stronger. */
+    /** Requests the named heroes and the whole formation, whose heroes may make each other stronger. */
     changedHeroes(proxy, done, { uuid, type, heirUuid, slots = [] }) {
       if (type === PutDown.Inherit) fetchGear();
       const heroes = [{ uuid }, { uuid: heirUuid }, ...Array.from(slots), ...HeroModule.Ins.getOnPosHerosInfo()];

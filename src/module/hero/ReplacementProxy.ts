@@ -4,7 +4,7 @@ import * as ReplacementProto from '#proxy/ReplacementProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { paid } from '../entity/paid';
 
-/** Exchanges a hero for another. Whoever asks hears the answer by a function in the cache arguments. */
+/** Exchanges a hero for another one. The caller passes a callback for the answer in the cache arguments. */
 @ProxyRegister
 export class ReplacementProxy extends proxy(ReplacementProto, paid) {
   static get Ins(): ReplacementProxy {

@@ -12,7 +12,7 @@ import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroModule } from './HeroModule';
 import { HeroProxy } from './HeroProxy';
 
-/** What a tap on the hero's button does now. */
+/** Returns the upgrade that the hero's button offers now. */
 export const nextStepOf = (hero: Hero): GrowthStep =>
   HeroUtils.getNextStep(
     hero,
@@ -21,15 +21,15 @@ export const nextStepOf = (hero: Hero): GrowthStep =>
     HeroUtils.hungryLevels(HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== hero.uuid)),
   );
 
-/** A hero's next step is another rank, which can be had now. */
+/** Whether the hero's next upgrade is a new rank that the player can pay for. */
 export const canRankUp = (hero: Hero | undefined): boolean =>
   hero !== undefined && HeroUtils.isUpSectionLevel(hero) && HeroModule.Ins.isHeroCanUpLevelOrUpSection(hero);
 
-/** Shows what a hero's next rank brings. */
+/** Opens the panel with a hero's next rank. */
 export const offerRank = (heroUuid: string | undefined): boolean =>
   JumpMgr.Ins.jumpTo('HeroUpSectionView', { heroUuid });
 
-/** Takes the next step of a hero's growth, or says what is in the way and leads there. A press that fills a rank leads on to the next. */
+/** Upgrades a hero, or shows what is missing. After the last level of a rank, offers the next rank. */
 export function growHero(hero: Hero, button: GrowthButton): void {
   const { uuid, level = 1 } = hero;
   const step = nextStepOf(hero);
@@ -44,7 +44,7 @@ export function growHero(hero: Hero, button: GrowthButton): void {
   }
 }
 
-/** Leads a hero into its next rank. What that brought is told of this one, whoever is on the screen by then. */
+/** Raises a hero's rank. The success view shows this hero, even if the page has changed to another one. */
 export function upSection(view: BaseView, button: string, hero: Hero): void {
   const { uuid, sectionLevel = 0 } = hero;
   if (!canTake(nextStepOf(hero))) return;

@@ -26,7 +26,7 @@ const {
   Summoner_Upgrade_And_Upsection,
 } = NoticeType;
 
-/** What the heroes and their leader light, from the menu down. */
+/** Registers the red dots of the heroes and their leader, including those in the menu. */
 export function announceHeroDots(heroes: HeroModule): void {
   const inFormation = (test: (hero: Hero) => boolean) => () => heroes.getOnPosHerosInfo().some(test);
   const dots: readonly (readonly [id: number, isLit: () => boolean])[] = [
@@ -47,7 +47,7 @@ export function announceHeroDots(heroes: HeroModule): void {
   heroes.addCleanup(NoticeMgr.Ins.registerCB(Equip_Main, isEquipWaiting, heroes, MODULE_Common_Enum.Equip));
   NoticeMgr.Ins.setChildType(EquipmentMenu, Equip_Main);
 
-  // One press changes heroes, purse and profile at once.
+  // One tap can change heroes, currencies and profile together, so the dots are updated once, on the next frame.
   const judge = () => NoticeMgr.Ins.updateNotice([...ids, Equip_Main]);
   heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.nextFrame(judge));
   heroes.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => heroes.nextFrame(judge));
@@ -55,6 +55,6 @@ export function announceHeroDots(heroes: HeroModule): void {
   followGear(heroes, judge);
 }
 
-/** Enough shards for a hero that the player hasn't got. */
+/** Whether an item consists of enough shards for a hero that the player doesn't own. */
 export const isHeroInParts = ({ config, usableTimes }: { config?: { type: number }; usableTimes: number }): boolean =>
   config?.type === Prop.EPropTypeChip && usableTimes > 0;

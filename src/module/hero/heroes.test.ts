@@ -47,14 +47,14 @@ const hero = () => HeroModule.Ins.getHero(uuid)!;
 const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
 const refusal = (code: ErrorCode) => [errorTexts[code]];
 
-/** Sends a request, lets the answer come, and gives what the player has read. */
+/** Sends a request, waits for the answer and returns the messages that the player sees. */
 function ask(send: (heroes: HeroProxy) => void): string[] {
   send(HeroProxy.Ins);
   game.network.deliver();
   return game.told.splice(0);
 }
 
-/** What the client shows is what the server has, once it has asked about those who don't fight. */
+/** Compares the client's heroes with the server's. Heroes outside the formation are only current after a request. */
 function expectSameAsServer(): void {
   const idle = HeroModule.Ins.heroList.filter(({ pos }) => !pos);
   HeroModule.Ins.getLastestHeroInfo(idle.map((each) => each.uuid!));
@@ -65,7 +65,7 @@ function expectSameAsServer(): void {
   );
 }
 
-test('a step of growth costs what was shown, once, and makes the hero and its formation stronger', () => {
+test('an upgrade costs the shown price once, and makes the hero and the formation stronger', () => {
   const [before, purse, total] = [hero(), gold(), PlayerModule.Ins.playerInfo!.fightCap!];
   const { upLevel, cost } = HeroUtils.getNextStep(before, 20, (price) => EntityDataLoader.Ins.checkEnough(price));
   expect(upLevel).toBe(19);
@@ -83,7 +83,7 @@ test('a step of growth costs what was shown, once, and makes the hero and its fo
   expectSameAsServer();
 });
 
-test('stars and awakenings change code, skills and attributes, and what the player has had is remembered', () => {
+test('stars and awakenings change code, skills and attributes, and earlier hero codes are remembered', () => {
   const first = hero().code!;
   const star = (starLevel: number) => ask((heroes) => heroes.HeroUpStarRequest({ uuid, starLevel }));
   expect(star(3), 'two at once').toEqual(refusal(ErrorCode.Capped));
@@ -104,7 +104,7 @@ test('stars and awakenings change code, skills and attributes, and what the play
   expectSameAsServer();
 });
 
-test('heroes change places, inherit and begin anew without any loss', () => {
+test('heroes change positions, pass on their level and are reset without any loss', () => {
   const [a, b, c] = HeroModule.Ins.uuidListOnPos;
   const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   ask((heroes) => heroes.HeroPutOnRequest({ uuid: spare, pos: 2 }));
@@ -135,7 +135,7 @@ test('heroes change places, inherit and begin anew without any loss', () => {
   expectSameAsServer();
 });
 
-test('other servers may also push one hero, or the places alone', () => {
+test('accepts pushes of a single hero, or of positions alone, as other servers send them', () => {
   const [a, b] = HeroModule.Ins.uuidListOnPos;
   const [first] = serverHeroes(game.player).heroList;
   game.player.tell(SingleHeroInfoP_Hero_S2C, { hero: { ...first, level: 7 } });
@@ -145,7 +145,7 @@ test('other servers may also push one hero, or the places alone', () => {
   expect(HeroModule.Ins.getHero(b)?.pos).toBe(0);
 });
 
-test('of two heroes of one kind one may leave', () => {
+test('removing one of two heroes of the same kind keeps the other one', () => {
   const { code = 0 } = hero();
   const { subType } = HeroLO.get(code)!;
   HeroModule.Ins.addHero({ uuid: 'twin', code });
@@ -155,7 +155,7 @@ test('of two heroes of one kind one may leave', () => {
   expect(HeroModule.Ins.hasHeroBySubType(subType)).toBe(false);
 });
 
-test('whoever is refused or cut off can try again, and pays once', () => {
+test('after a refusal or a lost connection, the player can try again and pays once', () => {
   const ended: unknown[] = [];
   const onEnd: OnEnd = (failure) => ended.push(failure);
   const purse = gold();

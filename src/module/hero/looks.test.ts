@@ -44,14 +44,14 @@ async function choose(index: number): Promise<void> {
   await game.calm();
 }
 
-/** A hasty finger still hears the question. */
+/** Taps the button twice, because a second quick tap must not skip the question. */
 async function buy(): Promise<void> {
   game.tapTwice('operateBtn');
   await game.untilOpen('CommonTipsDialog');
   game.tap('btn_confirm');
 }
 
-/** The first hero who has skins. */
+/** The first hero that has skins. */
 const model = () => HeroModule.Ins.heroList.find(({ code }) => getHeroSkinCfgsByCode(code).length > 0)!;
 
 async function openWardrobe(who: 'hero' | 'leader'): Promise<void> {
@@ -61,7 +61,7 @@ async function openWardrobe(who: 'hero' | 'leader'): Promise<void> {
   await choose(1);
 }
 
-/** What everybody sees of them now. */
+/** Current appearance of all heroes, and of the leader. */
 const looks = {
   hero: () => HeroModule.Ins.heroList.map((hero) => loaderOf(hero).model).join(),
   leader: () => SummonerSkinModule.Ins.getSummonCurWearSkin(),
@@ -98,17 +98,20 @@ test.each([
 test.each([
   ['hero', () => HeroDermaModule.Ins.isHeroCanActiveSkin(model().code)],
   ['leader', () => NoticeMgr.Ins.isLit(NoticeType.Summoner_Skin)],
-] as const)('a skin within reach calls the player to the wardrobe of the %s once', async (who, isLit) => {
-  await game.calm();
-  expect(isLit()).toBe(true);
-  await openWardrobe(who);
-  expect([says(), isLit()]).toEqual(['激 活', false]);
-  game.enter();
-  await game.calm();
-  expect(isLit()).toBe(false);
-});
+] as const)(
+  'the red dot for an affordable skin of the %s disappears once the player has seen the skin',
+  async (who, isLit) => {
+    await game.calm();
+    expect(isLit()).toBe(true);
+    await openWardrobe(who);
+    expect([says(), isLit()]).toEqual(['激 活', false]);
+    game.enter();
+    await game.calm();
+    expect(isLit()).toBe(false);
+  },
+);
 
-test('without the price the button leads to it, and the server takes no less', async () => {
+test('a skin that costs too much is refused by the server, and the button shows where to get the diamonds', async () => {
   await openWardrobe('hero');
   pay(game.player, [[1, Money.EPropertyTypeDiamond, diamonds()]]);
   await buy();
@@ -122,7 +125,7 @@ test('without the price the button leads to it, and the server takes no less', a
   expect([game.isOpen('ItemDetailView'), game.told]).toEqual([true, []]);
 });
 
-test('the hero of a box jumps out of its parcel, even if no effect ever ends, and nothing is left to be seen after it', async () => {
+test('a new hero from a box is shown even if no effect ever ends, and no view stays open after it', async () => {
   vi.spyOn(GameSpine.prototype, 'setCompleteListener').mockImplementation(() => {});
   BagProxy.Ins.UsePropRequest({ code: HERO_CHOICE, num: 1, index: 1 });
   await game.untilOpen('NewHeroGetView');

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** One line about a toy. */
+/** One row in the description of a toy. */
 @RefClass
 export class ToyDetailPropertyComp extends BaseItemRenderComponent<ToyAttribute | null> {
   icon: GameSprite | null = null;

@@ -19,7 +19,7 @@ import { showExclusive, showMain } from './showProperty';
 import { ownToy, rowOf, type ToyDetails, wearerOf } from './toyDetails';
 import { putToyOn, takeToyOff } from './wearToy';
 
-/** All about one toy, and what the player can do with it. */
+/** Shows the details of a toy, with buttons to wear, upgrade or buy it. */
 @RefClass
 export class ToyDetailView extends BasePanel<ToyDetails> {
   override skinName = 'toyMain/prefabs/view/toyDetailView';
@@ -69,7 +69,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     showExclusive(this, this.details);
   }
 
-  /** Others may have taken it meanwhile, or have left it. */
+  /** Updates the toy, because another hero may have taken or returned it. */
   private follow(): void {
     const toyInfo = ownToy(this.details);
     if (toyInfo && toyInfo !== this.details.toyInfo) {
@@ -79,7 +79,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     this.showActions();
   }
 
-  /** The hero that has the toy now, as far as the player looks at it for one. */
+  /** The hero that wears the toy. If the toy is shown for a battle team, only this team counts. */
   private get wearer(): Hero | undefined {
     const uuid = wearerOf(this.details);
     const { otherPlayerHeroCode: code } = this.details;

@@ -9,14 +9,16 @@ import { attributeRows, attrsOf, skillsOf, wordsOf } from './toyAttributes';
 import { friendOf, isExclusiveOn, rowOf, type ToyDetails } from './toyDetails';
 import './ToyDetailPropertyComp';
 
-/** What tells of the exclusive part, in light and while it sleeps. */
+/** Colours of the exclusive part while it is active, and while it is inactive. */
 const LIT = { caption: 0xe86f4a, value: '#F2E07D', skill: 0xc07ec9, words: 0xc3bec5 };
 const ASLEEP = { caption: 0x898989, value: '#898989', skill: 0x898989, words: 0x898989 };
 
-/** As high is what stands above the exclusive part. */
+/** Height of the exclusive part's heading, with and without the hero that the toy was made for. */
 const HEAD = { withFriend: 104, alone: 40 };
 
-/** What a toy does for everybody; the words of one that is everybody's friend, too. */
+/**
+ * Shows what the toy does for every hero. This includes the texts of its row if the toy wasn't made for a certain hero.
+ */
 export function showMain<D>(view: BaseView<D>, row: HeroArtifactLO): void {
   view.component('mainList', ListView).dataProvider = [
     ...attributeRows(attrsOf(row.baseAttr)),
@@ -24,7 +26,7 @@ export function showMain<D>(view: BaseView<D>, row: HeroArtifactLO): void {
   ];
 }
 
-/** What it does only in the right paws. */
+/** Shows the toy's exclusive attributes and skill. They are grey while the wearer isn't the right hero. */
 export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
   const row = rowOf(details)!;
   const isOn = isExclusiveOn(details);
@@ -54,7 +56,10 @@ export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
   view.getElm('special')!.active = attrs.length > 0 || hasSkill;
 }
 
-/** The last one of several stays. Where the table has words of its own, they stand for the skill. */
+/**
+ * Shows the last of the toy's skills, and returns whether there is one. If the toy's row has texts of its own, they
+ * replace the skill.
+ */
 export function showSkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock = true): boolean {
   const ids = wordsOf(row).length ? [] : skillsOf(row);
   const unknown = ids.filter((id) => !SkillBaseLO.get(id));

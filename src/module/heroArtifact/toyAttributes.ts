@@ -4,15 +4,15 @@ import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { ATTR_CONFIG } from '#define/Attribute';
 import { Json } from '#extension/collection/Json';
 
-/** One line about a toy: an attribute, or words of its table. */
+/** One row about a toy: an attribute, or a text of the toy's table row. */
 export interface ToyAttribute {
   readonly lbName: string;
   readonly lbCurNUm: string;
   /** The value with the next star. */
   readonly lbupNUm?: string;
-  /** Only rows on dark ground have room for it. */
+  /** Only shown in rows on a dark background. */
   readonly icon?: string;
-  /** Such as "#F2E07D". */
+  /** Colour of the text, such as "#F2E07D". */
   readonly lbColor?: string;
   readonly unShowArrow?: boolean;
   readonly showBg?: boolean;
@@ -28,14 +28,17 @@ export const attributeRows = (attrs: AttrList): ToyAttribute[] =>
     icon: GeneralConfig.getAttrIcon(type),
   }));
 
-/** The attributes in a column of the table. */
+/** Returns the attributes in a column of the table. */
 export const attrsOf = (column: HeroArtifactLO['baseAttr']): AttrList => Json.parseOnce(column) ?? [];
 export const skillsOf = ({ exSkill }: Pick<HeroArtifactLO, 'exSkill'>): readonly number[] =>
   Json.parseOnce(exSkill) ?? [];
 export const wordsOf = ({ exSkillDesc }: Pick<HeroArtifactLO, 'exSkillDesc'>): ToyAttribute[] =>
   (Json.parseOnce(exSkillDesc) ?? []).map(([lbName, lbCurNUm]) => ({ lbName, lbCurNUm }));
 
-/** What a list of attributes becomes with the next star; without a next one only what it is. */
+/**
+ * Returns rows with each attribute before and after the next star. If `after` is undefined, they only have the current
+ * values.
+ */
 export function changeRows(before: AttrList, after: AttrList | undefined): ToyAttribute[] {
   const old = new Map(before);
   return (after ?? before).map(([type, value], i) => ({
@@ -46,7 +49,10 @@ export function changeRows(before: AttrList, after: AttrList | undefined): ToyAt
   }));
 }
 
-/** The skills at the first place where a star changes one. Words in the table stand for the skills. */
+/**
+ * Returns the first skill that a star changes, before and after; null if there is none. Texts in the toy's row replace
+ * its skills.
+ */
 export function changedSkill(
   row: HeroArtifactLO,
   next: HeroArtifactLO,

@@ -25,7 +25,7 @@ import { toyAttribute, toySkill, WIDTH } from './toyParts';
 const heading = (name: string, text: string) =>
   label(name, text, { size: [WIDTH, 50], style: { size: 26, color: ink.stress } });
 
-/** Its portrait, and who has it. */
+/** Background for the picture of the toy and the hero that wears it. */
 const portrait = (): NodeSpec => sprite('portrait', 'toyMain/ui/portrait');
 
 const stage = (): NodeSpec => ({
@@ -53,7 +53,7 @@ const main = (): NodeSpec =>
     list('mainList', { type: 'vertical', item: toyAttribute('mainLine', WIDTH, 50) }),
   ]);
 
-/** The hero that the toy was made for sleeps until the two are together. */
+/** The toy's exclusive part. The hero that the toy was made for is shown asleep until it wears the toy. */
 const special = (): NodeSpec =>
   column('special', { ground: 'toyMain/ui/night', padding: [0, 18], gap: 6, size: [WIDTH, 100] }, [
     node('specialHead', { size: [WIDTH - 36, 76], anchor: [0.5, 1] }, [

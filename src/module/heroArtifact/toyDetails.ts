@@ -9,40 +9,45 @@ import { BattleFormationModule } from '../formation/teams/BattleFormationModule'
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { HeroModule } from '../hero/HeroModule';
 
-/** A toy, and where the player looks at it. */
+/** A toy, and the context in which the player looks at it. */
 export interface ToyDetails {
   readonly toyInfo?: Toy;
-  /** The hero that it is looked at for. */
+  /** Uuid of the hero that the toy is shown for. */
   readonly heroUUid?: string;
-  /** The battle team in which that hero is dressed. */
+  /** Battle team for which the toy is shown. If undefined, it is shown for the hero's normal gear. */
   readonly teamId?: number;
-  /** Who wears it, when that is another player's hero. */
+  /** Code of the hero that wears the toy, if it belongs to another player. */
   readonly otherPlayerHeroCode?: number;
-  /** The handbook shows the toy of `toyCode`, as if its friend wore it. */
+  /** Whether the handbook shows the toy of `toyCode`. Its exclusive part is then shown as active. */
   readonly isHandBook?: boolean;
   readonly toyCode?: number;
-  /** A toy that was tapped somewhere; nobody may own it. */
+  /** A toy that was tapped somewhere. The player may not own it. */
   readonly data?: EntityRecord;
-  /** The row of an exchange shop that sells it. */
+  /** Row of the exchange shop that sells the toy. */
   readonly goods?: { readonly id: number; readonly cost?: EntityRecord };
 }
 
 export const rowOf = ({ isHandBook, toyCode, toyInfo, data }: ToyDetails): HeroArtifactLO | undefined =>
   HeroArtifactLO.get((isHandBook ? toyCode : (toyInfo?.code ?? data?.code)) ?? 0);
 
-/** The player's own record of the toy; nothing for those of others, and for what is only a picture. */
+/**
+ * Returns the player's record of the toy; undefined if the toy belongs to another player or is only shown as an
+ * example.
+ */
 export function ownToy({ isHandBook, toyInfo, otherPlayerHeroCode, data }: ToyDetails): Toy | undefined {
   const isForeign = isHandBook || otherPlayerHeroCode !== undefined || data?.playerId;
   return isForeign ? undefined : HeroArtifactModule.Ins.getArtifact(toyInfo?.uuid);
 }
 
-/** The hero that wears the toy: in the team, where it is looked at for one. */
+/**
+ * Returns the uuid of the hero that wears the toy, or '' if none does. With a `teamId`, only this battle team counts.
+ */
 export function wearerOf({ toyInfo, teamId, heroUUid = '' }: ToyDetails): string {
   if (!teamId) return toyInfo?.heroUuid ?? '';
   return BattleFormationModule.Ins.getTeamArtifacrt(teamId, toyInfo?.uuid ?? '', heroUUid) ? heroUUid : '';
 }
 
-/** Whether the exclusive part of the toy works for whoever wears it. */
+/** Whether the toy's exclusive part is active for the hero that wears it. */
 export function isExclusiveOn(details: ToyDetails): boolean {
   if (details.isHandBook) return true;
   const row = rowOf(details);
@@ -51,7 +56,7 @@ export function isExclusiveOn(details: ToyDetails): boolean {
   return isExclusiveActive(row, HeroModule.Ins.getHero(wearer)?.code ?? details.otherPlayerHeroCode ?? 0);
 }
 
-/** The hero that a toy was made for; nothing for a toy that is everybody's friend. */
+/** Returns the hero that the toy was made for; undefined if it suits every hero. */
 export function friendOf({ exType }: Pick<HeroArtifactLO, 'exType'>): HeroDataLoader | undefined {
   const hero = exType ? HeroLO.store.find(({ subType }) => subType === exType) : undefined;
   return hero && loaderOf({ code: hero.code });

@@ -20,11 +20,11 @@ import { toyAttribute, toySkill } from './toyParts';
 
 const WIDTH = 540;
 
-/** Comes up when the ball opens. */
+/** Lets a node pop up when the ball opens. */
 const risen = (tree: NodeSpec, delay: number, depth: number): NodeSpec =>
   withComponents(tree, component('PopUpAnimation', { delay, depth, duration: 0.3 }));
 
-/** Half a ball of the machine; the lid has flown off behind it. */
+/** The toy in the lower half of an open ball, with the lid behind it. */
 const prize = (): NodeSpec =>
   node('prize', { at: [0, 116] }, [
     risen(sprite('lid', 'toyMaker/ui/get/lid', { at: [150, 118], angle: 34, scale: 0.8 }), 0.16, 170),

@@ -15,14 +15,14 @@ import { showSkill } from './showProperty';
 import { attributeRows, attrsOf } from './toyAttributes';
 import { friendOf } from './toyDetails';
 
-/** Greets the first toy of a kind: it jumps out of its ball. */
+/** Presents the first toy of a kind, which comes out of its ball. */
 @RefClass
 export class toyGetView extends BasePanel<EntityRecord> {
   override skinName = 'toyMaker/prefabs/view/toyGetView';
   override readonly isCelebration = true;
   override openSound = AudioConfig.Rare;
 
-  /** All of it has its own way to come in. */
+  /** No common entrance animation, because the nodes have their own. */
   override get movingParts(): readonly Node[] {
     return [];
   }

@@ -3,7 +3,7 @@ import { skillFace } from '../heroSkill/skillParts';
 
 export const WIDTH = 580;
 
-/** An attribute of a toy; on dark ground its colour comes with it. */
+/** Row with an attribute of a toy. On a dark background it also has an icon, and the data sets its colour. */
 export const toyAttribute = (name: string, width: number, height: number, isDark = false): NodeSpec => {
   const [left, right] = [-width / 2, width / 2];
   const color = isDark ? ink.light : ink.text;
@@ -22,7 +22,7 @@ export const toyAttribute = (name: string, width: number, height: number, isDark
   return bindComponent(row, 'ToyDetailPropertyComp', isDark ? { ...texts, icon: 'GameSprite' } : texts);
 };
 
-/** A skill with its words beside it, on dark ground. */
+/** A skill with its description beside it, for a dark background. */
 export const toySkill = (width: number): NodeSpec => {
   const left = 116 - width / 2;
   const cell = node('skillItem', { at: [52 - width / 2, 0], size: [92, 92] }, skillFace(92));

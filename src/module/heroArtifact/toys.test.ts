@@ -70,7 +70,7 @@ async function take(code: number): Promise<void> {
   await game.follow(list().getItemByIndex(place)!.find('wearBtn')!);
 }
 
-test('what helps the hero most comes first, and what another one wears last; one tap takes it over', async () => {
+test('toys that help the hero most come first and worn ones last, and one tap takes a toy over', async () => {
   const [ann, bea] = heroes();
   await open('ToySelectView', { heroUuid: ann });
   const gains = choices().map(({ gain }) => gain);
@@ -91,10 +91,10 @@ test('what helps the hero most comes first, and what another one wears last; one
   expect(game.errors).toEqual([]);
 });
 
-test('a star is celebrated, also when the news of the toy comes frames before the answer', async () => {
+test("a star is celebrated, even if the toy's new state arrives before the answer", async () => {
   await open('ToyDetailView', { toyInfo: stackOf(BEAR) });
   await game.follow(inView(ToyDetailView, 'upStarBtn'));
-  // With its first star it has left the stack.
+  // With its first star, the toy has left its stack.
   await game.follow(inView(ToyUpStarView, 'upStarBtn'));
   await game.follow('closeNode');
   const onTheirWay: (() => void)[] = [];
@@ -107,7 +107,7 @@ test('a star is celebrated, also when the news of the toy comes frames before th
   await game.untilOpen('ToyUpStarSuccessView');
 });
 
-test('a star takes another copy, which is neither the toy nor a worn one, and is celebrated', async () => {
+test('a star costs a copy that is neither the toy itself nor worn, and is celebrated', async () => {
   const costs = () => game.find('costList').getComponent(ListView)!.dataProvider as { owned?: number }[];
   const owned = () => HeroArtifactModule.Ins.artifactList.filter(({ code = 0 }) => code >= BEAR && code < BEAR + 9);
   await open('ToyDetailView', { toyInfo: stackOf(BEAR) });
@@ -121,7 +121,8 @@ test('a star takes another copy, which is neither the toy nor a worn one, and is
   ]);
   await game.follow('closeNode');
 
-  // Whether a star that nobody answered for was sewn on, only the server knows: nobody may press again before he has asked.
+  // Without an answer, only the server knows whether the toy got its star. The page closes, so that the player can't
+  // pay twice.
   expect(costs()[0].owned, 'the page goes on with the risen toy').toBe(1);
   game.network.isHeldUp = true;
   game.tap(inView(ToyUpStarView, 'upStarBtn'));
@@ -134,7 +135,7 @@ test('a star takes another copy, which is neither the toy nor a worn one, and is
   expect(game.errors).toEqual([]);
 });
 
-test('copies may stand anywhere in what a star costs, and come while the page is open', async () => {
+test('copies of toys may be at any position of the cost, and are counted when they arrive while the page is open', async () => {
   const costs = JSON.stringify([[Entity.EEntityTypeItem, YARN, 10], toys(ROBOT, 2), toys(BEAR, 2)]);
   const price = vi.spyOn(HeroArtifactLO.get(BEAR)!, 'costs', 'get').mockReturnValue(costs);
   await open('ToyDetailView', { toyInfo: stackOf(BEAR) });
@@ -156,7 +157,7 @@ test('copies may stand anywhere in what a star costs, and come while the page is
   price.mockRestore();
 });
 
-test('only the first toy of a kind is greeted', async () => {
+test('only the first toy of a kind is presented', async () => {
   const greeted: string[] = [];
   UIMgr.Ins.addListener(UIEventType.Open, (_, [name]) => name === 'toyGetView' && greeted.push(name));
   for (const count of [2, 1]) {
@@ -176,7 +177,7 @@ test('only the first toy of a kind is greeted', async () => {
   expect(game.errors).toEqual([]);
 });
 
-test('a battle team has toys of its own', async () => {
+test('a battle team has its own toys', async () => {
   const [ann] = heroes();
   BattleFormationModule.Ins.changeTeam(1, [{ pos: 1, uuid: ann }]);
   await game.calm();
@@ -199,7 +200,7 @@ test.each([
   ['for everybody, worn', ROBOT, 'other', true],
   ['for its friend, worn by another', DISC, 'other', false],
   ['for its friend, worn by it', DISC, 'friend', true],
-])('the exclusive part %s', (_, code, wearer, isOn) => {
+])('knows whether the exclusive part is active for a toy %s', (_, code, wearer, isOn) => {
   const { exType } = HeroArtifactLO.get(DISC)!;
   const friend = HeroLO.store.find(({ subType }) => subType === exType)!.code;
   HeroModule.Ins.addHero({ uuid: 'friend', code: friend });
@@ -207,7 +208,7 @@ test.each([
   const toyInfo = { uuid: 'toy', code, heroUuid: wearer };
   expect(isExclusiveOn({ toyInfo })).toBe(isOn);
   expect(isExclusiveOn({ isHandBook: true, toyCode: code })).toBe(true);
-  // Elsewhere it may be worn: in a team only the team counts.
+  // Outside the team, another hero may wear the toy. For a team, only its own gear counts.
   BattleFormationModule.Ins.updateTeam({ teamId: 1, gear: toList([{ heroUuid: 'friend', artifactUuid: 'toy' }]) });
   expect(isExclusiveOn({ toyInfo, teamId: 1, heroUUid: 'friend' })).toBe(true);
   expect(isExclusiveOn({ toyInfo, teamId: 1, heroUUid: 'other' })).toBe(false);
@@ -222,7 +223,7 @@ test.each([
   ['without exclusive attributes: its words have no place', { exAttr: '', exSkillDesc: words }, 2, 0, false],
   ['with a skill that nobody knows', { exSkill: '[1]' }, 2, 1, false],
   ['with its own skill', {}, 2, 1, true],
-])('the page of a toy %s', async (_, change, main, special, hasSkill) => {
+])('shows the attributes and skill of a toy %s', async (_, change, main, special, hasSkill) => {
   const changes = Object.getOwnPropertyDescriptors({ baseAttr: twoAttributes, ...change, code: 1 });
   takeBack = lendRows(HeroArtifactLO.store, [[1, Object.create(HeroArtifactLO.get(DISC)!, changes)]]);
   await open('ToyDetailView', { isHandBook: true, toyCode: 1 });
@@ -241,7 +242,7 @@ test.each([
   [2, BEAR, 600],
   [4, BEAR, 680],
   [4, DUCK, 500],
-])('the certificate has room for %i attributes of toy %i', async (count, code, height) => {
+])('the certificate is high enough for %i attributes of toy %i', async (count, code, height) => {
   const mainList = Array.from({ length: count }, () => ({ lbName: '生命', lbCurNUm: '1', lbupNUm: '2' }));
   await open('ToyUpStarSuccessView', { toyInfo: { code }, mainList });
   expect(inView(ToyUpStarSuccessView, 'bg1').height).toBe(height);

@@ -5,13 +5,13 @@ import { clasp } from '../gear/clasp';
 import { HeroArtifactEventType, HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { HeroArtifactProxy } from '../gear/HeroArtifactProxy';
 
-/** A hero's place for a toy: its own, or that in a battle team. */
+/** A hero that a toy is chosen for. With a `teamId`, the toy only counts in this battle team. */
 export interface ToyPlace {
   readonly heroUuid: string;
   readonly teamId?: number;
 }
 
-/** Whoever had the toy there loses it. */
+/** Gives a toy to a hero. If another hero wears it, that hero loses it. */
 export function putToyOn(uuid: string | undefined, { heroUuid, teamId }: ToyPlace, onEnd: OnEnd): void {
   if (teamId) place({ heroUuid, teamId }, uuid, onEnd);
   else HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid }, [clasp], onEnd);
@@ -22,7 +22,9 @@ export function takeToyOff(uuid: string | undefined, { heroUuid, teamId }: ToyPl
   else HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid }, [], onEnd);
 }
 
-/** The toy's own record says nothing about teams, so its module is told here. */
+/**
+ * Changes a toy in a battle team. The toy's own record doesn't contain teams, so the event has to be dispatched here.
+ */
 function place(place: ToyPlace, uuid: string | undefined, onEnd: OnEnd): void {
   BattleFormationModule.Ins.changeGear({ ...place, type: Entity.EEntityTypeHeroArtifact, uuid }, (failure) => {
     onEnd(failure);

@@ -19,21 +19,21 @@ import { suitChart, suitOf } from './suitLines';
 
 export interface EquipDetails {
   readonly equip: Equip;
-  /** Where the cell that was tapped stands in world space. */
+  /** Area of the tapped cell, in world space. */
   readonly posInfo?: Rect;
 }
 
-/** Where the pieces are worn, in their order. */
+/** Names of the places where the pieces are worn, in the order of the pieces. */
 const PLACES = ['武器', '头部', '身体', '脚上'];
 
-/** What a piece of equipment gives, beside the cell that was tapped. */
+/** Shows the attributes of a piece of equipment, beside the tapped cell. */
 @RefClass
 export class HeroEquipDetailView extends BasePanel<EquipDetails> {
   override skinName = 'heroEquip/prefabs/heroEquipDetailView';
   override useDefaultAnimation = false;
   override maskDuration = 0.1;
   override darkAlpha = 0.3;
-  /** Those that the hero wears together. */
+  /** All pieces that the hero wears. */
   private pieces: readonly Equip[] = [];
 
   override addEvents(): void {

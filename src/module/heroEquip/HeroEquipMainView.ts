@@ -31,12 +31,12 @@ import { resetEquips } from './resetEquips';
 import './HeroEquipMainViewEquipItem';
 import './HeroEquipMainViewHeroItem';
 
-/** The pack in arms: one hero on a shield that recruits hold up, and all that it wears. */
+/** Equipment page of the formation. Shows one hero, on a shield that recruits hold up, and everything that it wears. */
 @RefClass
 export class HeroEquipMainView extends BaseView {
   override skinName = 'heroEquip/prefabs/heroEquipMainView';
   private heroUuid = '';
-  /** How far the pieces of the shown hero have come. */
+  /** Sum of the levels and sections of the shown hero's pieces; 0 before they are shown. */
   private progress = 0;
   private readonly gains = new HeroGains();
 
@@ -59,7 +59,7 @@ export class HeroEquipMainView extends BaseView {
     followMeans(this, this.redraw);
   }
 
-  /** Begins with a hero for whom something waits. */
+  /** Begins with a hero whose equipment has a red dot, if there is one. */
   override updateView(): void {
     const heroes = HeroModule.Ins.getOnPosHerosInfo();
     const waiting = heroes.find(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
@@ -110,7 +110,7 @@ export class HeroEquipMainView extends BaseView {
     fight.data = fightCap;
   }
 
-  /** Better armed, the hero cheers, and weighs more. */
+  /** If the equipment was upgraded, the hero cheers and the shield moves under its weight. */
   private showProgress(): void {
     const pieces = HeroEquipModule.Ins.getEquips(this.heroUuid);
     const progress = pieces.reduce((sum, { level = 1, sectionLevel = 0 }) => sum + level + sectionLevel, 0);
@@ -124,7 +124,7 @@ export class HeroEquipMainView extends BaseView {
     tween(lift).to(0.07, { y: -12 }).to(0.35, { y: 0 }, { easing: 'outBack' }).start();
   }
 
-  /** What strengthening costs. */
+  /** Shows what the player has of the currencies and items that upgrades cost. */
   private _updateResourceBar(): void {
     const [code = 0] = EquipLO.store.getKeys();
     const costs = HeroEquipUtils.getEquipLevelCfgCost(code, 2);

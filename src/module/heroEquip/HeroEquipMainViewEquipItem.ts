@@ -26,11 +26,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Lighter than green names elsewhere. */
+/** Lighter than the green of names on other pages. */
 const GREEN_NAME = 0xe7ec74;
 const PLAIN_GROUND = ResPathUtils.getCommonTexturePath('item_frame/common_img_wppzk_0');
 
-/** A slot of a hero: one of the four pieces, a toy, a 神器, or the place for one. */
+/** A slot of a hero for one of the four pieces, a toy or a 神器. It may be empty. */
 @RefClass
 export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot> {
   itemBg: GameSprite | null = null;
@@ -39,13 +39,13 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   startNode: Node | null = null;
   operateBtn: GrowthButton | null = null;
   itemLevel: MathLabel | null = null;
-  /** Only pieces have one. */
+  /** Attributes of a piece of equipment. Slots for toys and 神器 have none. */
   attrList: ListView | null = null;
   emptyTips: Label | null = null;
   equipName: Label | null = null;
-  /** Shows on places that have yet to open. */
+  /** Shown on slots that aren't available yet. */
   lock: Node | null = null;
-  /** Something could be put on; what is worn could be raised. */
+  /** Red dots: something can be put on, and the worn item can be upgraded. */
   redImg1: GameSprite | null = null;
   redImg2: GameSprite | null = null;
 
@@ -92,7 +92,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     this.startNode!.active = stars !== undefined;
     if (stars) this.startNode!.getComponent(HeroStarComponent)!.data = stars;
     this.itemLevel!.node.active = level > 0;
-    // That of a piece runs up.
+    // For pieces, `PieceNumbers` lets the level count up.
     if (!this.data.euqipInfo) this.itemLevel!.value = level;
   }
 
@@ -121,7 +121,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     this.redImg2!.node.active = kind?.canGrow(heroUuid) === true;
   }
 
-  /** A piece in its new look. */
+  /** Animates a piece that has reached a new section. */
   private greet(): void {
     const { node } = this.itemIcon!;
     tween(node).set({ scale: 1.5 }).to(0.35, { scale: 1 }, { easing: 'outBack' }).start();

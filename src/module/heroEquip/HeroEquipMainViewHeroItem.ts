@@ -20,17 +20,17 @@ export interface HeroChoice {
   readonly selected: boolean;
 }
 
-/** The first value is that of a hero in the row, the second that of the chosen one. */
+/** Each first value is for a hero in the row, each second one for the chosen hero. */
 const OFFSET = [0, 30] as const;
 const SCALE = [0.8, 1] as const;
 const GREY = [0x8b, 0xff] as const;
 
-/** A hero of a row, from which the chosen one steps out. */
+/** A hero in a row of heroes. The chosen one moves out of the row. */
 @RefClass
 export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoice> {
-  /** What steps out. */
+  /** The node that moves and grows when the hero is chosen. */
   body: Node | null = null;
-  /** What is darker in the row. */
+  /** The node that is darker while the hero isn't chosen. */
   picture: Node | null = null;
   itemBg: GameSprite | null = null;
   heroIcon: GameSprite | null = null;
@@ -39,7 +39,7 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
   heroLevel: MathLabel | null = null;
 
   private shown: Hero | undefined;
-  /** From 0 in the row to 1 before it. */
+  /** Progress of the animation, from 0 (in the row) to 1 (chosen). */
   private readonly stance = { steps: 0 };
   private goal = 0;
   private motion: Tween | null = null;

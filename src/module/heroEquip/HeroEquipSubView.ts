@@ -28,7 +28,10 @@ import { MAGICAL, TOY, type Wearer } from './treasures';
 
 const PIECES = [1, 2, 3, 4].map((place) => `equipItem${place}`);
 
-/** The page with all that a hero wears, beside its runes: of the player's own, in a battle team, or of somebody else. */
+/**
+ * Page with everything that a hero wears, except runes. The hero belongs to the player, to a battle team or to another
+ * player.
+ */
 @RefClass
 export class HeroEquipSubView extends BaseView<HeroPageData> {
   override skinName = 'heroEquip/prefabs/heroEquipSubView';
@@ -97,19 +100,19 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     this.component('artifactSlot', TreasurePlace).data = { kind: TOY, worn: toy, wearer };
     this.component('magicalSlot', TreasurePlace).data = { kind: MAGICAL, worn: magical, wearer };
     this._updateCurHero();
-    // In a battle team, and with others, a hero wears other gear than at home.
+    // In a battle team, and for other players, the hero wears other gear than in `HeroModule`, so no gains are shown.
     if (this._isMyHero && wearer.teamId === undefined) {
       this.gains.show(HeroModule.Ins.getHero(wearer.heroUuid), this.placeAtFeet());
     }
   }
 
-  /** Over the hero's strength, which changes with them. */
+  /** Area over the hero's strength, where gained attributes are shown. */
   private placeAtFeet(): Rect {
     const [left, right] = ['artifactSlot', 'magicalSlot'].map((name) => this.getElm(name)!.worldRect());
     return { ...left, y: left.y + left.height / 2, width: right.x + right.width - left.x };
   }
 
-  /** The four pieces. Unless the player has chosen one, it is that which can be raised next. */
+  /** Shows the four pieces. Unless the player has chosen one, the next one to upgrade is selected. */
   private _updateCurHero(): void {
     const { equips } = this.gear;
     for (const [i, name] of PIECES.entries()) this.component(name, HeroEquipSubViewItem).data = equips[i];

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** One of a hero's four pieces. */
+/** One of a hero's four pieces of equipment. */
 @RefClass
 export class HeroEquipSubViewItem extends BaseItemRenderComponent<Equip | undefined> {
   equipCell: BaseItem | null = null;

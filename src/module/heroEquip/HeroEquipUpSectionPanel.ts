@@ -14,7 +14,7 @@ import { attributeChanges } from '../growth/HeroUpgradeAttrItem';
 import { pieceLoader } from './gearSlots';
 import { nextStepOf, upSection } from './growEquip';
 
-/** Asks whether a piece is to go into its next section, and shows what it will be. */
+/** Asks whether to raise a piece to its next section, and shows the result. */
 @RefClass
 export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string }> {
   override skinName = 'heroEquip/prefabs/heroEquipUpSectionPanel';
@@ -32,7 +32,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
     followPurse(this, this.updateView);
   }
 
-  /** Closes where there is no next section, or no longer one. */
+  /** Closes if the piece can't reach another section now. */
   override updateView(): void {
     const equip = HeroEquipModule.Ins.getEquipByUuid(this.uuid);
     if (!equip || !HeroEquipUtils.isUpSectionLevel(equip)) {
@@ -64,7 +64,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
 
 const capOf = ({ code = 0, sectionLevel = 0 }: Equip): number => HeroEquipUtils.getMaxLevel(code, sectionLevel);
 
-/** What the wearer has of all four pieces, with this one as it is given. */
+/** Returns the attributes of all four pieces of the wearer, using `equip` in place of its current state. */
 function gainWith(equip: Equip): Attributes {
   const pieces = HeroEquipModule.Ins.getEquips(equip.heroUuid);
   const sum: Attributes = {};

@@ -8,7 +8,7 @@ import '#component/widget/HeroAttrItemComponent';
 
 const LOOK = { valuePrefix: '+' };
 
-/** The level of a piece and what it gives. They run up when the piece grows. */
+/** Shows the level and the attributes of a piece. They count up when the piece is upgraded. */
 export class PieceNumbers {
   private piece: Equip = {};
   private readonly numbers = new RunningNumbers((numbers) => this.write(numbers));

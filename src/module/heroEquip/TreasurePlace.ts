@@ -23,7 +23,7 @@ export interface PlacedTreasure {
   readonly wearer: Wearer;
 }
 
-/** Where a hero wears its toy or its 神器. */
+/** Slot of a hero for its toy or its 神器. */
 @RefClass
 export class TreasurePlace extends BaseItemRenderComponent<PlacedTreasure> {
   item: BaseItem | null = null;
@@ -44,7 +44,7 @@ export class TreasurePlace extends BaseItemRenderComponent<PlacedTreasure> {
     this.updateRed();
   }
 
-  /** Dots show what waits for the player's own heroes, beside the battle teams. */
+  /** Only the player's own heroes have red dots, and only outside battle teams. */
   updateRed(): void {
     const { kind, wearer } = this.data;
     const { heroUuid, teamId, otherPlayerHeroCode } = wearer;

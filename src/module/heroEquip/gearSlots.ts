@@ -17,17 +17,17 @@ import type { GrowthButton } from '../growth/GrowthButton';
 import { choose, MAGICAL, TOY, type TreasureKind } from './treasures';
 
 export enum HeroEquipMainViewEquipItemStyle {
-  /** One of the four pieces. */
+  /** One of the four pieces of equipment. */
   Equip,
   Toy,
   Magical,
-  /** The game doesn't offer it yet. */
+  /** Not available in the game yet. */
   NotOpen,
 }
 
 const { Equip: Piece, NotOpen } = HeroEquipMainViewEquipItemStyle;
 
-/** One slot of a hero, with what is in it. */
+/** A slot of a hero with its content. */
 export interface GearSlot {
   readonly style: HeroEquipMainViewEquipItemStyle;
   readonly heroUuid: string;
@@ -51,7 +51,7 @@ export const kindOf = ({ style }: GearSlot): TreasureKind | undefined => KINDS[s
 export const treasureIn = ({ artifactInfo, magicalInfo }: GearSlot): Toy | Magical | undefined =>
   artifactInfo ?? magicalInfo;
 
-/** The slots of toy and 神器. */
+/** Returns the slots for the toy and the 神器. */
 export function treasureSlots(heroUuid: string): GearSlot[] {
   const { toy: artifactInfo, magical: magicalInfo } = gearOf(heroUuid);
   const slot = (style: HeroEquipMainViewEquipItemStyle, kind: TreasureKind): GearSlot =>
@@ -69,9 +69,9 @@ export function treasureSlots(heroUuid: string): GearSlot[] {
   ];
 }
 
-/** How a slot looks. What is left out isn't shown. */
+/** Appearance of a slot. Undefined parts are hidden. */
 export interface SlotLook {
-  /** The quality of its ground, and of the name. */
+  /** Quality, which determines the colours of the background and of the name. */
   readonly color: number;
   readonly name?: string;
   readonly icon?: string;

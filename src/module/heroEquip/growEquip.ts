@@ -17,7 +17,7 @@ import { SummonerModule } from '../summoner/SummonerModule';
 
 const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost);
 
-/** What a tap on the button of a piece does now. */
+/** Returns the upgrade that the button of a piece offers now. */
 export const nextStepOf = (equip: Equip): GrowthStep =>
   HeroEquipUtils.getNextStep(equip, SummonerModule.Ins.heroLimit, canPay);
 
@@ -26,7 +26,7 @@ export const showStep = (button: GrowthButton, equip: Equip): void =>
 
 const canTake = (step: GrowthStep): boolean => canTakeStep(step, '装备不能比主人更厉害，先提升主人的阶级');
 
-/** Strengthens a piece, asks about its next section, or says what is in the way. */
+/** Upgrades a piece, asks about its next section, or shows what is missing. */
 export function growEquip(equip: Equip, button: GrowthButton): void {
   const { uuid, level = 1 } = equip;
   const step = nextStepOf(equip);
@@ -38,7 +38,7 @@ export function growEquip(equip: Equip, button: GrowthButton): void {
   }
 }
 
-/** Leads a piece into its next section. Gives false when something is missing, which the player hears of. */
+/** Raises a piece to its next section. If something is missing, tells the player and returns false. */
 export function upSection(equip: Equip, button: GrowthButton): boolean {
   const { uuid, sectionLevel = 0 } = equip;
   if (!canTake(nextStepOf(equip))) return false;
@@ -47,19 +47,22 @@ export function upSection(equip: Equip, button: GrowthButton): boolean {
   return true;
 }
 
-/** A tap on the button of the piece raises it, or leads to its next section. */
+/** Whether the piece can be upgraded, or raised to its next section, with what the player has. */
 export function canGrow(piece: Equip): boolean {
   const { kind, cost, isBlocked } = nextStepOf(piece);
   return kind !== 'none' && !isBlocked && canPay(cost);
 }
 
-/** The piece that is the next to be raised: the lowest one that can be. */
+/** Returns the lowest piece that can be upgraded. If none can, prefers a piece that hasn't reached its maximum. */
 export function nextPiece(pieces: readonly Equip[]): Equip | undefined {
   const byLevel = [...pieces].sort((a, b) => (a.level ?? 1) - (b.level ?? 1));
   return byLevel.find(canGrow) ?? byLevel.find((piece) => nextStepOf(piece).kind !== 'none') ?? byLevel[0];
 }
 
-/** All pieces of a hero, as far as its comrades can come, too; or else by the level that the lowest lacks. */
+/**
+ * Plans upgrades for all pieces of a hero. Keeps enough for the other heroes of the formation to reach the same level.
+ * If nothing is possible then, plans one level for the lowest pieces.
+ */
 function planFor(heroUuid: string) {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
   const { heroLimit } = SummonerModule.Ins;
@@ -74,8 +77,8 @@ function planFor(heroUuid: string) {
 }
 
 /**
- * Raises all pieces of a hero as evenly as purse and caps allow, by a section at most, and leaves comrades their share. Where nothing
- * can be had, a piece says what helps.
+ * Upgrades all pieces of a hero evenly, by one section at most, and keeps enough for the other heroes. If nothing can
+ * be upgraded, shows what the next piece needs.
  */
 export function growAll(heroUuid: string, button: GrowthButton): void {
   const { goals, cost, isPromotion } = planFor(heroUuid);

@@ -47,7 +47,7 @@ async function open(): Promise<void> {
   await game.calm();
 }
 
-/** Gives back all that was paid. */
+/** Resets the equipment, which gives back everything that was paid. */
 async function reset(): Promise<void> {
   await game.follow('oneKeyRebornBtn');
   await game.follow('confirmBtn');
@@ -60,7 +60,7 @@ const cards = () => game.find('pieces').children.filter(({ active }) => active);
 const buttonOf = (card: Node) => card.find('operateBtn')!.getComponent(GrowthButton)!;
 const words = (card: Node, name: string) => card.find(name)!.getComponent(Label)!.string;
 
-test('one press raises all pieces evenly, the next leads them into another section, and a reset gives back what was paid', async () => {
+test('one tap upgrades all pieces evenly, the next one raises their sections, and a reset gives back what was paid', async () => {
   await open();
   expect(cards()[0].find('equipName')!.getComponent(Label)!.color, 'that of green pieces').toBe(0xe7ec74);
   const gains = countGains();
@@ -95,7 +95,7 @@ test('one press raises all pieces evenly, the next leads them into another secti
   expect(game.errors).toEqual([]);
 });
 
-test('a press for each brings all heroes equally far, and whoever is pressed again before that gets one level', async () => {
+test('one tap per hero brings all heroes to the same level, and each further tap on a hero gives one level', async () => {
   grant(game.player, [[1, Money.EPropertyTypeGold, 10_000 - gold()]]);
   game.enter();
   await open();
@@ -121,7 +121,7 @@ test('a press for each brings all heroes equally far, and whoever is pressed aga
   expect(lowest()).toEqual([first + 2, ...others]);
 });
 
-test('what is there of stones goes to the first pieces, and all others are still strengthened', async () => {
+test('if there are too few stones for all pieces, the first ones are still upgraded, and the next tap shows what is missing', async () => {
   BagModule.Ins.updateItemInfo([{ code: WHETSTONE, num: 12 }]);
   await open();
   await game.follow('oneKeyUpLevelBtn');
@@ -131,7 +131,7 @@ test('what is there of stones goes to the first pieces, and all others are still
   expect(game.isOpen('HeroEquipUpSectionPanel'), 'which says what is missing').toBe(true);
 });
 
-test("at the leader's cap the button is grey, and a tap leads to the leader", async () => {
+test("when the leader's level limits a piece, its button is grey and leads to the leader", async () => {
   Object.assign(summonerOf(game.player), { level: 1, sectionLevel: 0 });
   game.enter();
   await open();
@@ -145,7 +145,7 @@ test("at the leader's cap the button is grey, and a tap leads to the leader", as
   expect(game.isOpen('SummonerMainPanel')).toBe(true);
 });
 
-test('a press whose answer is lost pays once, and the button works again', async () => {
+test('an upgrade whose answer is lost is paid once, and the button works again', async () => {
   await open();
   const purse = gold();
   game.network.cut();
@@ -158,7 +158,7 @@ test('a press whose answer is lost pays once, and the button works again', async
   expect(gold()).toBe(purse);
 });
 
-test('a new hero has its own four pieces, and whoever takes over the place of another one gets those', async () => {
+test('a new hero has its own four pieces, and a hero that takes over a position gets the pieces of the former one', async () => {
   await open();
   await game.follow('oneKeyUpLevelBtn');
   const known = HeroModule.Ins.heroList.length;
@@ -181,7 +181,7 @@ test('a new hero has its own four pieces, and whoever takes over the place of an
   expect(cards().map((card) => words(card, 'itemLevel'))).toEqual(['20', '20', '20', '20']);
 });
 
-test("the page in the hero's window raises the chosen piece; in somebody else's nothing can be changed", async () => {
+test("the equipment page upgrades the chosen piece, but can't change the hero of another player", async () => {
   const data = { heroUuid: uuid, type: HeroQuickTrainSubViewType.Equip };
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', data);
   await game.calm();

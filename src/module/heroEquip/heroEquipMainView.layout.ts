@@ -26,13 +26,13 @@ import { heroChoice, pieceCard, treasureSlot } from './slotParts';
 
 const own = (name: string) => `heroEquip/ui/mainView/${name}`;
 
-/** So much of the screen does the page with the pieces take. */
+/** Height of the page with the pieces, in pixels. */
 const PAGE = 616;
 
-/** Above it is room for the scene. */
+/** Height of the scene above the page on the lowest supported screen, in pixels. */
 const FREE = 1280 - PAGE;
 
-/** Whoever is lifted stands on the point 0, 0. */
+/** The hero stands at (0, 0), on a shield that recruits lift. */
 const yard = node('stage', {}, [
   sprite('yard', own('yard'), { at: [0, 175] }),
   node('lift', {}, [

@@ -39,7 +39,7 @@ const piece = (place: number): NodeSpec =>
     { equipCell: 'BaseItem', corners: 'GameSprite', equipLevel: 'MathLabel', selectEffect: 'Node' },
   );
 
-/** Up to three stand below the name of the piece. */
+/** Row with an attribute of the chosen piece. There are up to three. */
 const attribute = bindComponent(
   node('attr', { size: [180, 40] }, [
     sprite('iconSprite', '', { at: [-72, 0], size: [36, 36] }),
@@ -50,7 +50,7 @@ const attribute = bindComponent(
   { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' },
 );
 
-/** Beside the hero's feet: what it wears there, or the place for it. */
+/** Slot beside the hero's feet, for its toy or its 神器. */
 const treasure = (
   slot: string,
   x: number,

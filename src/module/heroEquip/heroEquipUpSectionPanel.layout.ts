@@ -19,7 +19,7 @@ const piece = (name: string, x: number, width: number): NodeSpec[] => [
   namePlate(`${name}_name`, { at: [x, -68], ground: 'panel/leather' }),
 ];
 
-/** What comes next is larger than what is. */
+/** The piece with its next section is larger than the current one. */
 export default layout(
   'heroEquip/prefabs/heroEquipUpSectionPanel',
   columnWindow({ title: '装备进阶', width: 648, answers: ['cancelBtn', 'okBtn'] }, [

@@ -7,7 +7,7 @@ import type { ResetQuestion } from '../common/dialog/CommonResetView';
 import { nameOf } from '../common/hero/heroLook';
 import { EquipProxy } from '../gear/EquipProxy';
 
-/** Shows what a reset of a hero's pieces gives back, and carries it out when the player agrees. */
+/** Shows what a reset of a hero's equipment gives back, and resets it if the player agrees. */
 export function resetEquips(view: BaseView, button: string, hero: Hero): void {
   const { uuid: heroUuid } = hero;
   const confirm = () => EquipProxy.Ins.OneKeyRollBackEquipRequest({ heroUuid }, [], view.lockButton(button));

@@ -15,7 +15,7 @@ import {
 } from '#component/kit';
 import { growthButton } from '../growth/growthParts';
 
-/** A number of a piece, in the corner of its cell. */
+/** A number in the corner of a cell, such as the level of a piece. */
 export const cornerLevel = (name: string, at: [number, number]): NodeSpec =>
   node(name, {
     at,
@@ -25,7 +25,7 @@ export const cornerLevel = (name: string, at: [number, number]): NodeSpec =>
     ],
   });
 
-/** The cell itself is 112 wide; its corner lies beside its dots. */
+/** Cell of 112 × 112 pixels, with the level in the left corner and red dots in the right one. */
 const cell = (y: number, scale: number): NodeSpec =>
   node('cell', { at: [0, y], size: [112, 112], scale }, [
     sprite('itemBg', '', { size: [112, 112] }),
@@ -50,7 +50,7 @@ const fields = {
   redImg2: 'GameSprite',
 } as const;
 
-/** The name, or why there is none: as high as its lines. */
+/** The name, or why the slot is empty. The plate is as high as its text. */
 const nameplate = (width: number, y: number): NodeSpec =>
   column('name_ground', { at: [0, y], ground: 'panel/leather', size: [width, 36], padding: [0, 5] }, [
     label('equipName', '', { size: [width - 8, 27], style: { size: 21, color: ink.lightSoft } }),
@@ -60,7 +60,7 @@ const nameplate = (width: number, y: number): NodeSpec =>
     }),
   ]);
 
-/** An attribute in little room. */
+/** Row with an attribute, for narrow cards. */
 export const smallAttribute = bindComponent(
   node('attr', { size: [132, 26] }, [
     label('attrName', '', { at: [-66, 0], align: 'left', style: { size: 20, color: ink.soft } }),
@@ -70,7 +70,7 @@ export const smallAttribute = bindComponent(
   { attrName: 'Label', attrValue: 'Label' },
 );
 
-/** One of the four pieces, to be read from top to bottom. */
+/** Card of one of the four pieces of equipment. */
 export const pieceCard = bindComponent(
   node('piece', { size: [160, 308] }, [
     frame('card', 'panel/card', { size: [160, 308] }),
@@ -86,7 +86,7 @@ export const pieceCard = bindComponent(
   { touchEnable: true },
 );
 
-/** A toy or a 神器, or the place for one. */
+/** Slot for a toy or a 神器. */
 export const treasureSlot = bindComponent(
   node('treasure', { size: [140, 230] }, [
     cell(59, 1),
@@ -99,7 +99,7 @@ export const treasureSlot = bindComponent(
   { touchEnable: true },
 );
 
-/** A hero to switch to; the chosen one steps out of the row. */
+/** A hero to switch to. The chosen one moves out of the row. */
 export const heroChoice = bindComponent(
   node('hero_choice', { size: [104, 100] }, [
     node('body', { size: [96, 96] }, [

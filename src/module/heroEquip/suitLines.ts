@@ -7,13 +7,13 @@ import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import type { LevelMasters } from '../common/levelMaster/CommonLevelMasterPanel';
 
 export interface SuitProgress {
-  /** "2/4" */
+  /** Number of pieces that count for the suit, such as "2/4". */
   readonly count: string;
-  /** What so many pieces give, in markup. */
+  /** Bonuses by number of pieces, as rich text. */
   readonly lines: string;
 }
 
-/** What all pieces together give from each section on, by the level at which it begins. */
+/** Returns the bonuses that all pieces together give in each section, with the level at which the section begins. */
 export function suitChart(pieces: readonly Equip[]): LevelMasters {
   const levels = HeroEquipUtils.suitSections.map((section) => {
     const missing = SUIT_SIZE - HeroEquipUtils.getHeroSuitNum(pieces, section);
@@ -26,7 +26,10 @@ export function suitChart(pieces: readonly Equip[]): LevelMasters {
   return { title: '套装属性', tip: '四件装备都在这一级进阶后生效', levels };
 }
 
-/** The suit of a section, or the first one that comes; those pieces count that have come that far. */
+/**
+ * Returns the suit of a section, or of the next section if this one has none. Counts the pieces that have reached the
+ * section.
+ */
 export function suitOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress | undefined {
   const section = HeroEquipUtils.checkHaveSuit(sectionLevel) ? sectionLevel : sectionLevel + 1;
   if (!HeroEquipUtils.checkHaveSuit(section)) return undefined;

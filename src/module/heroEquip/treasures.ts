@@ -11,34 +11,34 @@ import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { MagicalModule } from '../gear/MagicalModule';
 import { MagicalProxy } from '../gear/MagicalProxy';
 
-/** Who wears a treasure, and where the player looks at it. */
+/** Hero that wears a toy or 神器, and the battle team in which the player looks at it. */
 export interface Wearer {
   readonly heroUuid: string;
   readonly teamId?: number;
-  /** Of somebody else's hero. */
+  /** Code of the hero, if it belongs to another player. */
   readonly otherPlayerHeroCode?: number;
 }
 
-/** One of the two slots beside the four pieces: what can be in it belongs to a feature of its own. */
+/** One of the two gear slots beside the four pieces of equipment: toy or 神器. Each belongs to a separate feature. */
 export interface TreasureKind {
   readonly type: Entity;
   readonly moduleId: Module;
   readonly emptyImg: string;
-  /** On the button of an empty slot, and in place of a name. */
+  /** Caption of the button of an empty slot. `nothing` is shown instead of the item's name. */
   readonly invitation: string;
   readonly nothing: string;
   readonly chooser: string;
-  /** The same for a battle team. */
+  /** View to choose one within a battle team. `chooser` is used outside the teams. */
   readonly teamChooser: string;
   showDetails(worn: Toy | Magical, wearer: Wearer, opener: Rect): void;
   putDown(uuid: string | undefined, onEnd: OnEnd): void;
-  /** There is one to put on. */
+  /** Whether there is one that the hero could put on. */
   isOffered(heroUuid: string): boolean;
-  /** The worn one can be raised. */
+  /** Whether the one that the hero wears can be upgraded. */
   canGrow(heroUuid: string): boolean;
 }
 
-/** Offers what could be put on, or says when that will be. */
+/** Opens the view to choose one for the hero, or shows when the feature unlocks. */
 export function choose({ moduleId, chooser, teamChooser }: TreasureKind, { heroUuid, teamId }: Wearer): void {
   const view = teamId === undefined ? chooser : teamChooser;
   if (UnlockMgr.Ins.checkPass(moduleId, true).allow) JumpMgr.Ins.jumpTo(view, { heroUuid, teamId });
@@ -70,7 +70,7 @@ export const MAGICAL: TreasureKind = {
   showDetails(worn, { heroUuid, teamId, otherPlayerHeroCode }, opener) {
     const { uuid: myMagicalUuid, code = 0 } = worn;
     if (otherPlayerHeroCode === undefined) {
-      // Beside the battle teams it can be trained there, too: the panel offers that when it isn't told the hero.
+      // Outside the battle teams no hero is passed, so that the panel also offers the upgrade.
       const place = teamId === undefined ? {} : { heroUuid, teamId };
       JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid, ...place });
     } else {

@@ -7,13 +7,13 @@ import { showSkill } from './showSkill';
 
 export interface SkillDetails {
   readonly code?: number;
-  /** Where the cell that was tapped stands in world space. */
+  /** Rectangle of the tapped cell in world coordinates. The panel opens beside it. */
   readonly posInfo?: Rect;
-  /** The one that opens a skill which is still locked. */
+  /** Rank that unlocks the skill; undefined if it is unlocked already. */
   readonly rank?: number;
 }
 
-/** What a skill does, beside the cell that was tapped. */
+/** Description of a skill, shown beside the tapped cell. */
 @RefClass
 export class SkillDetailPanel extends BasePanel<SkillDetails | undefined> {
   override skinName = 'resources/prefabs/view/common/skillDetailView';

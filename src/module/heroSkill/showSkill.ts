@@ -7,7 +7,10 @@ import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
 export const kindOfSkill = ({ action }: Pick<SkillBaseLO, 'action'>): string =>
   action === Action.Action ? '主动' : '被动';
 
-/** Fills what `skillParts` made: a skill's picture, name, kind and words, and the rank that opens it while it is locked. */
+/**
+ * Fills the nodes of `skillInfo` and `unlockLine` with a skill's icon, name, kind and description. `rank` unlocks the
+ * skill; it is undefined if the skill is unlocked already.
+ */
 export function showSkill<D>(view: BaseView<D>, code: number, rank?: number): void {
   const skill = SkillBaseLO.get(code);
   if (!skill) {

@@ -12,7 +12,7 @@ import {
   sprite,
 } from '#component/kit';
 
-/** As wide is what panels say about a skill. */
+/** Width of skill descriptions. */
 const WIDTH = 484;
 
 /** Frame and icon of a skill, for the cells that show one. */
@@ -26,11 +26,11 @@ const heading = (name: string, text: string, width = WIDTH): NodeSpec =>
 
 const words = (name: string): NodeSpec => paragraph(name, WIDTH - 20, { style: { lineHeight: 33 } });
 
-/** A heading with a text below it, as long as it may be. */
+/** A heading with a text of any length below it. */
 export const skillText = (name: string, title: string, text: string): NodeSpec =>
   column(name, { gap: 4 }, [heading(`${name}_title`, title), words(text)]);
 
-/** What `showSkill` fills. */
+/** Nodes for a skill's icon, name, kind and description. `showSkill` fills them. */
 export const skillInfo = (): NodeSpec[] => {
   const cell = node('skillItem', { size: [BALANCED, BALANCED] }, skillFace(BALANCED));
   const fields = { background: 'GameSprite', icon: 'GameSprite' } as const;
@@ -45,7 +45,7 @@ export const skillInfo = (): NodeSpec[] => {
   ];
 };
 
-/** Shows while the skill is locked. */
+/** Text that says when the skill unlocks. Visible while the skill is locked. */
 export const unlockLine = (): NodeSpec =>
   node('unockInfo', { size: [WIDTH, 40] }, [
     label('unlockTxt', '', { size: [WIDTH, 40], style: { color: ink.warning } }),

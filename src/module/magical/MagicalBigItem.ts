@@ -25,11 +25,14 @@ type Mood = 'hungry' | 'wide' | 'chewing' | 'full';
 const squeezed = (part: number) => ({ scaleX: 2 - part, scaleY: part });
 const picture = (name: string) => `magical/ui/${name}`;
 
-/** A treasure in its high chair, whose back has the colour of its quality. It bangs its fork until it is fed. */
+/**
+ * Shows a 神器 as a baby in a high chair, whose back has the colour of its quality. The baby bangs its fork until it is
+ * fed.
+ */
 @RefClass
 export class MagicalBigItem extends BaseComponent {
   back: GameSprite | null = null;
-  /** All of the baby; it is 1 wide and high at rest, and its fist lies at the height 0. */
+  /** Node with the whole baby. At rest its scale is 1, and `fist` is at height 0. */
   body: Node | null = null;
   baby: GameSprite | null = null;
   mood: GameSprite | null = null;
@@ -63,7 +66,10 @@ export class MagicalBigItem extends BaseComponent {
     this.rest();
   }
 
-  /** Opens its mouth for what comes within so many seconds, chews it, and burps when it has grown. */
+  /**
+   * Plays the feeding animation: the baby opens its mouth for `coming` seconds, chews, and burps if its level has
+   * risen.
+   */
   eat(coming: number, hasGrown: boolean, done: () => void): void {
     const { body } = this;
     if (!body) return;

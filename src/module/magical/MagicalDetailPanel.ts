@@ -19,17 +19,16 @@ import './MagicalDetailPanelRandomAttrItem';
 
 export interface MagicalDetails {
   readonly myMagicalUuid: string;
-  /** In whose gear the panel was opened. */
+  /** Hero in whose gear the panel was opened. */
   readonly heroUuid?: string;
   readonly teamId?: number;
   readonly notShowOperateBtn?: boolean;
   readonly showGoWearBtn?: boolean;
 }
 
-/** The lists scroll from this height on. */
+/** Maximum height of the attribute lists. Longer ones scroll. */
 const MOST = 520;
 
-/** All about one 神器. */
 @RefClass
 export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
   override skinName = 'magical/prefabs/magicalDetailView';
@@ -71,7 +70,7 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     showDot(this.getElm('btn_train')!, isTrained && MagicalModule.Ins.isHeroMagicalHaveRed(magical.heroUuid));
   }
 
-  /** Whatever leaves its stack or loses its entries goes on under another id: then the wearer tells which one it is. */
+  /** A 神器 gets a new id when it leaves its stack or loses its entries. It is then found by its wearer. */
   private follow(): void {
     const { heroUuid } = this.params;
     const magical =
@@ -128,7 +127,7 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     else this.goWear();
   }
 
-  /** Heroes put things on where they stand with their gear. */
+  /** Opens the gear page, on which heroes put on a 神器. */
   private goWear(): void {
     if (JumpMgr.Ins.enter(Module.Equip)) this.close();
   }

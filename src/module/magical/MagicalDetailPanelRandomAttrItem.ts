@@ -17,11 +17,11 @@ declare module '#engine/layout/ComponentTypes' {
 
 const HEIGHT = 40;
 const SKILL_ICON = 'magical/ui/auto/shenqi_img_jineng';
-/** Its name needs a dark ground. */
+/** Colour of skill names, which have a dark background. */
 const SKILL_COLOR = '#c07ec9';
 const ground = (isSkill: boolean) => ResPathUtils.getCommonTexturePath(`panel/${isSkill ? 'tip' : 'value'}`);
 
-/** One attribute or skill of a treasure. */
+/** Row with an attribute or a skill of a 神器. */
 @RefClass
 export class MagicalDetailPanelRandomAttrItem extends BaseItemRenderComponent<MagicalAttr | null> {
   ground: GameSprite | null = null;

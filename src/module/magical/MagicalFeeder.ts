@@ -12,11 +12,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Whoever feeds a treasure: the hero that wears it, with a spoon for a weapon. A nurse looks after the others. */
+/** Feeds a 神器: the hero that wears it holds a spoon instead of a weapon. If no hero wears it, a nurse feeds it. */
 @RefClass
 export class MagicalFeeder extends BaseComponent {
   nurse: Node | null = null;
-  /** With its spoon and its apron. */
+  /** The hero with its spoon and apron. */
   parent: Node | null = null;
   hero: HeroDynamicModel | null = null;
   spoon: Node | null = null;
@@ -38,7 +38,7 @@ export class MagicalFeeder extends BaseComponent {
     });
   }
 
-  /** The spoon goes to the mouth and back. */
+  /** Moves the spoon to the mouth and back. */
   feed(seconds: number): void {
     for (const spoon of [this.spoon, this.ladle]) {
       if (!spoon) continue;

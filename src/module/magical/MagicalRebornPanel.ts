@@ -10,12 +10,12 @@ import { Trainee } from './Trainee';
 import { rowOf } from './treasure';
 import './MagicalRebornPanelItem';
 
-/** Makes a 神器 as it came, and gives back what it has eaten. */
+/** Resets a 神器 to its initial state and returns the materials spent on it. */
 @RefClass
 export class MagicalRebornPanel extends BasePanel<Trainee> {
   override skinName = 'magical/prefabs/magicalRebornView';
   private trainee = new Trainee('');
-  /** Nothing before the server has answered. */
+  /** Materials that the reset returns; undefined until the server has answered. */
   private returned: RewardList | undefined;
 
   override addEvents(): void {

@@ -7,6 +7,6 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Something that a reset gives back. */
+/** Item that a reset returns. */
 @RefClass
 export class MagicalRebornPanelItem extends BaseItem {}

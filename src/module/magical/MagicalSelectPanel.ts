@@ -12,7 +12,10 @@ import type { MagicalCandidate } from './MagicalSelectPanelItem';
 import { putOn, type Wearer, wearerOf } from './wearMagical';
 import './MagicalSelectPanelItem';
 
-/** Lets a hero choose its 神器: what helps it most comes first, what others wear last. */
+/**
+ * Lets a hero choose a 神器. Free ones come before those that other heroes wear. Both groups are sorted by the strength
+ * gained.
+ */
 @RefClass
 export class MagicalSelectPanel extends BasePanel<Wearer> {
   override skinName = 'magical/prefabs/magicalSelectView';

@@ -21,15 +21,15 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface MagicalCandidate {
   readonly magical: Magical;
-  /** Who wears it now. */
+  /** Uuid of the hero that wears the 神器 now; '' if it is free. */
   readonly wearer: string;
-  /** What the hero's strength gains with it. */
+  /** Strength that the hero gains with the 神器. */
   readonly gain: number;
   readonly isBest: boolean;
   readonly wear: (candidate: MagicalCandidate, button: GameButton) => void;
 }
 
-/** A treasure that a hero could wear. */
+/** Row with a 神器 that a hero could wear. */
 @RefClass
 export class MagicalSelectPanelItem extends BaseItemRenderComponent<MagicalCandidate | null> {
   cell: BaseItem | null = null;

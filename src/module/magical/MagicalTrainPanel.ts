@@ -33,7 +33,7 @@ export interface MagicalTraining {
   readonly tab?: MagicalTab;
 }
 
-/** Where a 神器 grows. */
+/** Upgrades a 神器: level, stars and engraving. */
 @RefClass
 export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
   override skinName = 'magical/prefabs/magicalTrainView';

@@ -2,10 +2,10 @@ import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { countOf } from '../gear/GearStore';
 import { MagicalModule } from '../gear/MagicalModule';
 
-/** The 神器 that the open pages train. One from a stack gets an id of its own when the first thing is spent on it. */
+/** The 神器 that the open pages upgrade. One from a stack gets a separate id when materials are first spent on it. */
 export class Trainee {
   private readonly start: Magical | undefined;
-  /** The ids of all others like it at the start. */
+  /** Ids of all 神器 of the same kind at the start. A new id belongs to the one that has left its stack. */
   private readonly others: ReadonlySet<string | undefined>;
 
   constructor(private readonly uuid: string) {

@@ -54,7 +54,7 @@ async function train(uuid: string | undefined, tab: MagicalTab): Promise<void> {
   await game.calm();
 }
 
-test('the least is eaten first, for one level at a time, and no treasure by itself', () => {
+test('adds the least valuable materials first, one level at a time, and none of a higher quality', () => {
   const eater: Magical = { ...stackOf(TELESCOPE), uuid: 'eater', level: 5 };
   const feast = new Feast(eater);
   expect(feast.foods.map(({ magicalInfo: { code } }) => code)).toEqual([SHELL, TELESCOPE, CROWN, DRAGON]);
@@ -74,7 +74,7 @@ test('the least is eaten first, for one level at a time, and no treasure by itse
   expect(new Feast({ ...eater, level: 60 }).fill()).toBe(Refusal.Capped);
 });
 
-test('the highest level ends a meal, also where its row has an experience', () => {
+test('stops at the maximum level, even if its row has an experience value', () => {
   const top = MagicalUtil.getMagicalMaxLevel(SHELL);
   vi.spyOn(MagicalUtil.getMagicalLevelCfg(SHELL, top)!, 'exp', 'get').mockReturnValue(500);
   const last = MagicalUtil.getExpToNext(SHELL, top - 1);
@@ -84,7 +84,7 @@ test('the highest level ends a meal, also where its row has an experience', () =
   expect(MagicalModule.Ins.isHeroMagicalHaveRed(hero.uuid)).toBe(false);
 });
 
-test('at most 100 materials go in, however many pieces there are of each', () => {
+test('accepts at most 100 different materials, whatever the number of pieces', () => {
   const many = Array.from({ length: 120 }, (_, i): Magical => ({ uuid: `one-${i}`, code: SHELL, num: 1, level: 1 }));
   MagicalModule.Ins.updateMagicalByList(many);
   const feast = new Feast({ uuid: 'eater', code: CROWN, level: 40 });
@@ -93,7 +93,7 @@ test('at most 100 materials go in, however many pieces there are of each', () =>
   expect([feast.costs.length, feast.fill()]).toEqual([100, Refusal.Crowded]);
 });
 
-test('a treasure from a stack is fed, starred, engraved and reset, and the open page follows it', async () => {
+test('levels up, stars, engraves and resets a 神器 from a stack while the open page keeps showing it', async () => {
   await train(stackOf(CROWN).uuid, MagicalTab.Level);
   await game.follow('btn_upLevel');
   expect(game.told).toContain('请放入升级道具');
@@ -115,7 +115,7 @@ test('a treasure from a stack is fed, starred, engraved and reset, and the open 
   expect(game.told).toContain('请先选择要刻印的词条');
   await game.follow(game.find('engraveEntries').children.find(({ active }) => active)!);
   await game.follow('btn_engrave');
-  // Somebody else has used them up.
+  // The server no longer has these items, so it refuses the request.
   pay(game.player, [[Entity.EEntityTypeItem, STAR_DUST, 2]]);
   await game.follow('btn_confirm');
   grant(game.player, [[Entity.EEntityTypeItem, STAR_DUST, 1]]);
@@ -134,7 +134,7 @@ test('a treasure from a stack is fed, starred, engraved and reset, and the open 
   expect(game.errors).toEqual([]);
 });
 
-test('what the player has chosen for a star stays, whatever else arrives, as long as it is there', async () => {
+test('keeps the materials chosen for a star when the list changes, as long as the player has them', async () => {
   await train(stackOf(CROWN).uuid, MagicalTab.Star);
   const shown = () => game.find('slot').find('cost')!.getComponent(BaseItem)!.loader?.code;
   expect(shown()).toBe(SHELL);
@@ -160,7 +160,7 @@ test('what the player has chosen for a star stays, whatever else arrives, as lon
   expect(shown()).toBe(SHELL);
 });
 
-test('before it is known what a reset returns, a tap waits for that', async () => {
+test('requests the materials that a reset returns again on a tap if the first request failed', async () => {
   game.network.isHeldUp = true;
   JumpMgr.Ins.jumpTo('MagicalRebornPanel', new Trainee(stackOf(CROWN).uuid!));
   await game.calm();
@@ -177,7 +177,7 @@ test('before it is known what a reset returns, a tap waits for that', async () =
   expect(game.told).toEqual(['它还没吃过东西，不用重生']);
 });
 
-test('whoever left its stack is found again, though nobody told its new id', () => {
+test('finds a 神器 under its new id after it has left its stack', () => {
   const { uuid } = stackOf(DRAGON);
   const trainee = new Trainee(uuid!);
   MagicalModule.Ins.updateMagicalByList([
@@ -187,7 +187,7 @@ test('whoever left its stack is found again, though nobody told its new id', () 
   expect(trainee.magical).toMatchObject({ uuid: 'new', level: 2 });
 });
 
-test('a line that is cut in mid-bite frees the page, and nothing is eaten twice', async () => {
+test('unlocks the page when the connection breaks during a level-up, and spends the materials once', async () => {
   await train(stackOf(CROWN).uuid, MagicalTab.Level);
   await game.follow('btn_add');
   game.network.isHeldUp = true;
@@ -204,7 +204,7 @@ test('a line that is cut in mid-bite frees the page, and nothing is eaten twice'
   expect([raised().level, stackOf(SHELL).num]).toEqual([2, 39]);
 });
 
-test('heroes choose what helps them most, beside the teams and in each of them', async () => {
+test('puts on the 神器 that adds most strength, outside the teams and in each team', async () => {
   const [ann, bea] = HeroModule.Ins.uuidListOnPos;
   const choose = async (data: object) => {
     JumpMgr.Ins.jumpTo('MagicalSelectPanel', data);

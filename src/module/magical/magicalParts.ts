@@ -29,7 +29,7 @@ const STARS_LEFT = -88;
 const STAGE: [number, number] = [636, 446];
 const FLOOR: [number, number] = [0, 62];
 
-/** Its stars hang over the chair; those it has not got yet are dark. */
+/** Stars above the chair. Missing ones are dark. */
 const hangingStars = (y: number): NodeSpec[] => [
   row(
     'emptyStars',
@@ -39,7 +39,7 @@ const hangingStars = (y: number): NodeSpec[] => [
   stars('stars', { at: [STARS_LEFT, y], anchor: [0, 0.5], ...STAR }),
 ];
 
-/** Both stand at the same place, and look to the left. */
+/** The nurse and the hero, only one of which is visible. Both are at the same position and look to the left. */
 const feeder = (): NodeSpec => {
   const look: NodeOptions['scale'] = [-1.12, 1.12];
   const tree = node('feeder', { at: [180, -201] }, [
@@ -62,8 +62,8 @@ const feeder = (): NodeSpec => {
 };
 
 /**
- * The stage of the pages on which a treasure grows: it sits in its high chair, somebody feeds it, and somebody else would
- * like to be fed, too. Its upper edge lies below a window's title.
+ * Scene of the pages that upgrade a 神器: a baby in a high chair, a nurse or hero who feeds it, and another baby who
+ * looks on. Its upper edge lies below the window's title.
  */
 export const highChair = (name: string): NodeSpec => {
   const face = node('body', { at: [0, 26], size: [220, 220] }, [
@@ -102,10 +102,10 @@ export const highChair = (name: string): NodeSpec => {
   });
 };
 
-/** The treasure's name, on the edge of the stage. */
+/** Name of the 神器, at the edge of the scene. */
 export const treasureName = (): NodeSpec => namePlate('lb_name', { at: [0, 68], height: 52, style: { size: 29 } });
 
-/** An attribute, or a skill with its description: as high as its text. */
+/** Row with an attribute, or with a skill and its description. Its height depends on the text. */
 export const attrEntry = (name: string, width: number, spot: NodeOptions = {}): NodeSpec => {
   const left = -width / 2;
   const entry = frame(name, 'panel/value', { ...spot, size: [width, 40] }, [
@@ -122,7 +122,9 @@ export const attrEntry = (name: string, width: number, spot: NodeOptions = {}): 
   return bindComponent(entry, 'MagicalDetailPanelRandomAttrItem', fields, { ground: componentRef('GameSprite', name) });
 };
 
-/** A treasure on a card; a tap on its cell tells more, and what can be done with it stands at the right. */
+/**
+ * Card with a 神器. A tap on its cell shows details. `more` contains further nodes, such as the button at the right.
+ */
 export const treasureCard = (name: string, size: [number, number], more: NodeSpec[]): NodeSpec => {
   const left = -size[0] / 2;
   return frame(name, 'panel/card', { size }, [

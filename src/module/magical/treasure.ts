@@ -8,7 +8,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { MagicalModule } from '../gear/MagicalModule';
 
-/** How cells are given a treasure. */
+/** Returns the data with which item cells show a 神器. */
 export const recordOf = (magical: Magical, num?: number): EntityRecord => ({
   ...{ type: Entity.EEntityTypeMagical, code: magical.code ?? 0, uuid: magical.uuid },
   ...{ originData: magical, num },
@@ -16,20 +16,20 @@ export const recordOf = (magical: Magical, num?: number): EntityRecord => ({
 
 export const rowOf = ({ code = 0 }: Magical): MagicalLO | undefined => MagicalLO.get(code);
 
-/** An attribute, or a skill. */
+/** Attribute of a 神器, or a skill if `skillId` is set. */
 export interface MagicalAttr {
   readonly skillId?: number;
   readonly type?: number;
   readonly value?: number;
-  /** Such as "+". */
+  /** Text before the value, such as "+". */
   readonly valuePrefix?: string;
 }
 
-/** What its level gives. */
+/** Attributes that a 神器 has at its level. */
 export const basicAttrs = ({ code = 0, level = 1 }: Magical): MagicalAttr[] =>
   (Json.parseOnce(MagicalUtil.getMagicalLevelCfg(code, level)?.attr) ?? []).map(([type, value]) => ({ type, value }));
 
-/** What a star position gives at a level; nothing before its first star. */
+/** Attributes that a star position gives at a level; empty before its first star. */
 export function starAttrs(id = 0, level = 0): MagicalAttr[] {
   const row = MagicalUtil.getMagicalAttrUpStarCfg(id, level);
   if (row?.skill) return [{ skillId: row.skill }];
@@ -39,23 +39,26 @@ export function starAttrs(id = 0, level = 0): MagicalAttr[] {
 export const nameOfAttr = ({ skillId, type = 0 }: MagicalAttr): string =>
   skillId ? (SkillBaseLO.get(skillId)?.name ?? '') : GeneralConfig.getAttrName(type);
 
-/** What counts once for the whole team says so. */
+/** Formats the value of an attribute. Those that count once for the whole team are marked with 唯一. */
 export function valueOfAttr({ type = 0, value, valuePrefix = '' }: MagicalAttr): string {
   return (
     valuePrefix + GeneralConfig.getAttrShortStr(type, value) + (GeneralConfig.isWholeAttrType(type) ? '（唯一）' : '')
   );
 }
 
-/** What another one can eat or a star can take. */
+/** A 神器 that can be spent on a level-up or a star. */
 export interface Food {
-  /** Its `num` is how many can be chosen. */
+  /** `num` is the number of pieces that can be chosen. */
   readonly magicalInfo: Magical;
   readonly locked: boolean;
-  /** Better than whoever eats it: only the player himself may give it away. */
+  /**
+   * Whether its quality is higher than that of the upgraded 神器. It is then never chosen automatically, only by the
+   * player.
+   */
   readonly isPrecious: boolean;
 }
 
-/** All but the eater itself: the least first, what nobody may eat last. */
+/** Returns all 神器 except the upgraded one, the least valuable first and locked ones last. */
 export function foodFor(eater: Magical): Food[] {
   const colorOf = (magical: Magical) => rowOf(magical)?.color ?? 0;
   const worthOf = (magical: Magical) => rowOf(magical)?.exp ?? 0;
@@ -75,5 +78,5 @@ export function foodFor(eater: Magical): Food[] {
     );
 }
 
-/** Why a treasure is not to be eaten. */
+/** Message for a locked 神器: a hero wears it, or materials were spent on it. */
 export const LOCKED_TIP = '有主或培养过的神器，谁也不能吃';

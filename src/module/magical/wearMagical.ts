@@ -6,23 +6,23 @@ import { clasp } from '../gear/clasp';
 import { MagicalModule } from '../gear/MagicalModule';
 import { MagicalProxy } from '../gear/MagicalProxy';
 
-/** A hero, in a battle team or beside them. */
+/** A hero, in a battle team if `teamId` is set. */
 export interface Wearer {
   readonly heroUuid: string;
   readonly teamId?: number;
 }
 
-/** What the hero wears there. */
+/** Returns the 神器 that a hero wears, in a battle team if `teamId` is set. */
 export const wornBy = ({ heroUuid, teamId }: Wearer): Magical | undefined =>
   teamId === undefined
     ? MagicalModule.Ins.getHeroMagical(heroUuid)
     : BattleFormationModule.Ins.getTeamGear(teamId, heroUuid).magical;
 
-/** Who wears a treasure there; '' for nobody. */
+/** Returns the uuid of the hero that wears a 神器, in a battle team if `teamId` is set; '' for none. */
 export const wearerOf = ({ uuid = '', heroUuid = '' }: Magical, teamId?: number): string =>
   teamId === undefined ? heroUuid : BattleFormationModule.Ins.getTeamMagical(teamId, uuid).heroUuid;
 
-/** The server takes it off its last wearer in the same step. */
+/** Puts a 神器 on a hero. The server takes it off the previous wearer in the same request. */
 export function putOn(uuid: string, { heroUuid, teamId }: Wearer, onEnd?: OnEnd): void {
   if (teamId === undefined) MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid }, [clasp], onEnd);
   else BattleFormationModule.Ins.changeGear({ teamId, heroUuid, type: Entity.EEntityTypeMagical, uuid }, onEnd);

@@ -7,16 +7,16 @@ export enum BottomMenuViewEventType {
   Click = 0,
 }
 
-/** A small button on a field of the menu, for a main screen that has no field of its own. */
+/** Small button on a field of the menu. It opens a main screen that has no field of its own. */
 export abstract class BottomMenuBaseSubBtn extends withEvents(BaseComponent) {
   static override readonly requires = [GameButton];
   declare readonly events: Events<BottomMenuViewEventType>;
 
-  /** The main screen behind it. */
+  /** Main screen that the button opens. */
   abstract readonly viewName: string;
   protected abstract readonly noticeType: number;
 
-  /** Whether it would lead the player anywhere. */
+  /** Whether the button is visible. */
   abstract get isOffered(): boolean;
 
   protected override attach(): void {

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Leads to the challenge modes. */
+/** Opens the challenge modes. */
 @RefClass
 export class BottomMenuCampaignBtn extends BottomMenuBaseSubBtn {
   readonly viewName = 'CommonEntranceView';
@@ -21,7 +21,7 @@ export class BottomMenuCampaignBtn extends BottomMenuBaseSubBtn {
     return PveEntranceConfig.shown.length > 0 && !UIMgr.Ins.isOpenAndShowed(this.viewName);
   }
 
-  /** Whatever waits in one of the modes shows here. */
+  /** Makes the button show the red dots of all challenge modes. */
   override onLoad(): void {
     const { CampaignMenu, PVP_Play, PVE_Play, ArenaMain, Champion, trailBoss, DailyFortress, Canyon } = NoticeType;
     NoticeMgr.Ins.setChildType(PVP_Play, ArenaMain);

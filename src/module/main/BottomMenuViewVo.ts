@@ -1,2 +1,2 @@
-/** What the menu is opened with: nothing so far. */
+/** Data with which the menu opens. It has no fields yet. */
 export class BottomMenuViewVo {}

@@ -17,10 +17,10 @@ import { BottomMenuCampaignBtn } from './BottomMenuCampaignBtn';
 import type { BottomMenuViewVo } from './BottomMenuViewVo';
 import { MenuField } from './MenuField';
 
-/** With the button that stands on its edge. */
+/** Height of the menu, including the button on its upper edge. */
 const HEIGHT = 320;
 
-/** As wide is what stands between two fields. */
+/** Width of the divider between two fields. */
 const DIVIDER = 4;
 
 /** The main menu at the lower edge of the screen. */
@@ -38,7 +38,7 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     return this.component('campaign_btn', BottomMenuCampaignBtn);
   }
 
-  /** The menu covers the main screens only where it is. */
+  /** Only the menu itself takes touches, not the rest of this view: the main screen is behind it. */
   override init(root: Node): void {
     super.init(root);
     root.getComponent(BlockInput)!.enabled = false;
@@ -62,11 +62,11 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     this.menu.currentIndex = CommonModule.Ins.state;
     this.menu.setData(shown.map((state) => new MenuField(state)));
     const width = this.menu.length / shown.length;
-    // Between the fields.
+    // One divider between two neighbouring fields.
     this.component('dividers', ListView).dataProvider = shown.slice(1);
     const dividers = this.component('dividers', Arrangement);
     dividers.spacingX = width - DIVIDER;
-    // On the right shoulder of its field.
+    // At the upper right of its field.
     this.campaignBtn.node.x = width * (shown.indexOf(CampaignMenuState) - shown.length / 2 + 0.5) + 64;
     this.showCampaignBtn();
   }

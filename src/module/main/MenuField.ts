@@ -3,14 +3,14 @@ import type { MenuState } from '../common/menuStates';
 
 const BOSS_ICON = 'hangup/ui/common_icon_boss';
 
-/** A field of the menu. The chosen one shows everything larger, and its icon higher. */
+/** A field of the menu. When it is selected, its content is larger and its icon higher. */
 export class MenuField implements TabEntry {
   readonly index: number;
   readonly text: string;
   readonly notice: number | undefined;
   readonly iconSelect: string;
   isSelected = false;
-  /** Behind it a boss is being fought, which players elsewhere should know. */
+  /** Whether a boss fight is running on the field's screen. The icon shows that to players on other screens. */
   hasBoss = false;
   private readonly picture: string;
 

@@ -17,7 +17,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('where a main screen closes itself the home screen comes back, and the menu with it', async () => {
+test('shows the home screen and the menu again when a main screen closes itself', async () => {
   const home = UIMgr.Ins.getView(HangUpView)!;
   CommonModule.Ins.switchMainState(Module.Bag);
   await game.untilOpen('BagView');
@@ -26,7 +26,7 @@ test('where a main screen closes itself the home screen comes back, and the menu
   game.step(0.5);
   expect([CommonModule.Ins.state, home.visible, game.isOpen('BagView')]).toEqual([Module.Risk, true, false]);
 
-  // The menu's field leads home from screens that the menu doesn't know, too.
+  // The home field also leads back from screens that have no field in the menu.
   class ChampionView extends BagView {}
   UIMgr.Ins.open(ChampionView, UILayerType.FullScreen);
   await game.settle();
@@ -37,7 +37,7 @@ test('where a main screen closes itself the home screen comes back, and the menu
   expect(home.visible).toBe(true);
 });
 
-test('what players open first is there before they ask for it, and stays', async () => {
+test('preloads the views that players open first, and keeps them loaded', async () => {
   await game.settle();
   game.step(100);
   expect(assets.getPath('mail/prefabs/mailMainPanel', Prefab)).not.toBeNull();

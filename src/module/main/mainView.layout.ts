@@ -16,7 +16,7 @@ import {
 export default layout(
   'resources/prefabs/view/main/mainView',
   screen([
-    // Reaches under a home bar, which the menu itself stands above.
+    // Extends below a phone's home bar, while the menu itself stays above it.
     pinned(frame('strip', 'menu/strip', { size: [720, 200] }), { bottom: -68, isSafe: true }),
     pinned(
       node('menu_place', { size: [720, 132] }, [

@@ -19,14 +19,14 @@ export interface LevelUp {
   rewards?: RewardList;
 }
 
-/** Greets a new level, with what it brought and what comes next. */
+/** Announces a new player level with its rewards and the feature that unlocks next. */
 @RefClass
 export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
   override skinName = 'player/prefabs/playerLevelUpPanel';
   override readonly isCelebration = true;
   override openSound = AudioConfig.LevelUp;
 
-  /** The backdrop fades in by itself. */
+  /** The backdrop has its own fade-in, so it is left out of the view's transition. */
   override get movingParts(): readonly Node[] {
     return super.movingParts.filter(({ name }) => name !== 'backdrop');
   }
@@ -52,7 +52,7 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
   }
 }
 
-/** What opens next by the player's level alone, of all that somebody has built. */
+/** Returns the next feature that unlocks by player level alone. Skips features that aren't part of this build. */
 function nextFeature(level: number): { name: string; pic: string; level: number } | undefined {
   const features = ModuleOpenLO.store.getValues().flatMap(({ moduleId, name, pic }) => {
     const [kind, needed = 0] = UnlockLO.get(moduleId)?.condition ?? [];

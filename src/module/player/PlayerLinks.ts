@@ -3,29 +3,29 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import type { GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo } from '#proxy/PlayerInfoProto';
 
-/** What the profile needs of features that may be left out of a build. Each feature puts the real thing here when it is made. */
+/** Functions that the profile needs from optional features. Each feature replaces its defaults when it is created. */
 export class PlayerLinks {
   static get Ins(): PlayerLinks {
     return singleton(PlayerLinks);
   }
 
-  /** The stage of the idle campaign that the player fights for. */
+  /** Current stage of the idle campaign. */
   stage: () => number | undefined = () => undefined;
-  /** The player's guild, '' without one. */
+  /** Name of the player's guild; '' without one. */
   guildName: () => string = () => '';
-  /** Whose pet the player is, 0 for nobody's. */
+  /** Id of the player whose pet this player is; 0 for none. */
   masterId: () => number = () => 0;
-  /** Why nobody can catch that player now, in the words that the player reads; nothing when he can try. */
+  /** Returns the message that says why another player can't be caught now; undefined if that is possible. */
   catchTrouble: (player: BaseInfo, master: MasterInfo) => string | undefined = () => undefined;
-  /** Asks anew for what can be bought for money. */
+  /** Requests the list of goods that are sold for money again. */
   getGoodList: () => void = () => {};
-  /** Shows what the player's purchases have earned. */
+  /** Opens the view of the VIP privileges. */
   openVipView: () => void = () => {};
-  /** What can be done about another player. */
+  /** Actions on another player. They are undefined if their feature isn't part of the build. */
   addFriend?: (playerId: number) => void;
   deleteFriend?: (playerId: number) => void;
   isFriend: (playerId: number) => boolean = () => false;
   spar?: (playerId: number, onEnd: OnEnd) => void;
-  /** Opens the private talk with him. */
+  /** Opens the private chat with another player. */
   talkTo?: (playerId: number) => void;
 }

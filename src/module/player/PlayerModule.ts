@@ -39,7 +39,7 @@ import { PlayerVipVO } from './PlayerVipVO';
 import { keyOf, PublicPlayers } from './PublicPlayers';
 import { askAboutPhone, isBindingOffered } from './phoneBinding';
 
-/** The player's own profile, and what is known of others. */
+/** The player's own profile, and cached data of other players. */
 @MVCRegister
 @RefClass
 export class PlayerModule extends BaseModule<PlayerEvents> {
@@ -47,11 +47,11 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     return singleton(PlayerModule);
   }
 
-  /** What the player's purchases have earned. */
+  /** VIP level, VIP experience and claimed VIP gifts. */
   playerVip = new PlayerVipVO();
   private _playerInfo: PlayerInfo_PlayerInfo_S2C | undefined;
   private _hasBindPhone = false;
-  /** The levels that the player has reached since he was last told of one, and what they brought. */
+  /** Levels reached since the last level-up was shown. `levelReward` contains their rewards. */
   private climb: Pick<LevelUp, 'oldLevel' | 'level'> | undefined;
   private levelReward: RewardList | undefined;
   private others = new PublicPlayers(this);
@@ -64,22 +64,22 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     commendFuncThisObj: this,
   };
 
-  /** Nothing before the game is entered. */
+  /** Undefined until the player has entered the game. */
   get playerInfo(): PlayerInfo_PlayerInfo_S2C | undefined {
     return this._playerInfo;
   }
 
-  /** By `getPlayerDataKey`. */
+  /** Cached profiles of other players, by `getPlayerDataKey`. */
   get publicPlayerData(): Map<string, PublicPlayerInfo_PlayerInfo_S2C> {
     return this.others.records;
   }
 
-  /** The teams of players, by the same keys. */
+  /** Cached teams of other players, by `getPlayerDataKey`. */
   get publicDetailData(): Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C> {
     return this.others.details;
   }
 
-  /** Whether the level that the pending reward is for has been reached. */
+  /** Whether a new level hasn't been shown yet. Its reward may arrive before the level itself. */
   get allowShowLevelUpPanel(): boolean {
     return this.climb !== undefined;
   }
@@ -110,7 +110,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     this.playerVip.clear();
   }
 
-  /** Takes the whole profile, as it comes with the enter-game data. */
+  /** Sets the whole profile, which comes with the enter-game data. */
   onRequestPlayerInfo(info: PlayerInfo_PlayerInfo_S2C | undefined): void {
     ShownRewards.Ins.settle();
     if (info?.playerId !== this.lastPlayerId) this.forgetFormerPlayer();
@@ -120,7 +120,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     this.dispatchEvent(PlayerModuleEventType.PlayerInfoUpdate);
   }
 
-  /** A pushed profile never changes level and experience: rewards do. */
+  /** Updates the profile except level and experience, which only change with rewards. */
   onPlayerInfoPush(info: PlayerInfo_PlayerInfo_S2C): void {
     const old = this._playerInfo;
     this._playerInfo = Object.assign(new PlayerInfo_PlayerInfo_S2C(), info, old && { exp: old.exp, level: old.level });
@@ -139,7 +139,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     if (isRenamed || isFightChanged) SDKMgr.Ins.SaveOpenContextData(name);
   }
 
-  /** Rewards bring experience, and with it higher levels. */
+  /** Adds experience from a reward, and raises the level when there is enough. */
   changeExp(difference: number): void {
     const info = this._playerInfo;
     if (!info) return;
@@ -163,15 +163,15 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     this.dispatchEvent(PlayerModuleEventType.VipLevelUpdate);
   }
 
-  /** The player has the gift of that VIP level. */
+  /** Marks the gift of a VIP level as claimed. */
   noteVipGift(level: number): void {
     this.playerVip.noteGift(level);
     this.dispatchEvent(PlayerModuleEventType.VipExpUpdate);
   }
 
   /**
-   * The player has the reward at once; what it was is told after the next rewards, when the level is reached. One that still
-   * waits to be told joins the next one.
+   * Adds the reward of a level-up at once. It is shown later, after the next rewards and once the level is reached.
+   * Rewards that haven't been shown yet are added up.
    */
   onLevelUpRewardPush(_event: PlayerModuleEventType, [message]: [LevelUpRewardP_PlayerInfo_S2C]): void {
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(message.clientReward);
@@ -192,7 +192,10 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     return keyOf(playerId, moduleId);
   }
 
-  /** `onPublicPlayerInfoR` brings the record together with `extra`. One that is up to `seconds` old will do. */
+  /**
+   * Requests a player's profile, unless the cached one is less than `seconds` old. The event `onPublicPlayerInfoR`
+   * delivers it together with `extra`.
+   */
   getPublicPlayerData(playerId: number, moduleId = 0, seconds = 0, extra?: unknown, onEnd?: OnEnd): void {
     this.others.ask(playerId, moduleId, seconds, extra, onEnd);
   }
@@ -201,7 +204,10 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     this.others.take(record, cache);
   }
 
-  /** The same for a player's team: `onGetPublicPlayerDetailInfoR` brings it, and the cache arguments behind it. */
+  /**
+   * Requests a player's team, unless the cached one is less than `seconds` old. The event
+   * `onGetPublicPlayerDetailInfoR` delivers it, followed by the arguments in `cache`.
+   */
   getPublicPlayerDetailData(playerId: number, moduleId = 0, seconds = 0, ...cache: Cache): void {
     this.others.askDetails(playerId, moduleId, seconds, cache);
   }
@@ -237,7 +243,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 }
 
-/** The first two levels that a role reaches are points of their own. */
+/** Reports a level-up. The first two also have separate report types. */
 function reportLevels(from: number, to: number): void {
   if (to <= from) return;
   if (from < 2) SDKMgr.Ins.nodeRecord(ReportType.RoleUpLevelFirst);

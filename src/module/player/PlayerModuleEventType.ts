@@ -12,13 +12,13 @@ export enum PlayerModuleEventType {
   onGetPublicPlayerMasterInfoR = 7,
   onGetPublicPlayerMastersRResponse = 8,
   PlayerInfoUpdate = 9,
-  /** The server has begun a new day. */
+  /** A new day has begun on the server. */
   OnNewDayPush = 10,
   PlayerFightUpdate = 11,
   LevelUpRewardPush = 12,
   GetBasePlayerInfoRResponse = 13,
   BindPhoneStatusUpdate = 14,
-  /** Somebody has become the player's friend, or is none any more. */
+  /** A friend was added or removed. */
   FriendshipUpdate = 15,
 }
 

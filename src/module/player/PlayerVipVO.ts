@@ -1,10 +1,10 @@
 import type { PlayerVip_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 
-/** What the player's purchases have earned. */
+/** VIP level, VIP experience and claimed VIP gifts of the player. */
 export class PlayerVipVO {
   vipLevel = 0;
   exp = 0;
-  /** By VIP level: 1 when that level's gift has been taken. */
+  /** By VIP level: 1 if its gift has been claimed. */
   vipGiftGot: number[] = [];
 
   update({ vipLevel = 0, exp = 0, vipGiftGot }: PlayerVip_PlayerInfo_S2C): void {

@@ -5,16 +5,19 @@ import type { PublicPlayerDetailInfo_PlayerInfo_S2C, PublicPlayerInfo_PlayerInfo
 import { PlayerInfoProxy } from './PlayerInfoProxy';
 import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventType';
 
-/** What is known of other players. The player's module announces what comes: each listener hears of all players. */
+/**
+ * Cache of other players' profiles and teams. The player module dispatches an event for each one, whichever view has
+ * requested it.
+ */
 export class PublicPlayers {
   readonly records = new Map<string, PublicPlayerInfo_PlayerInfo_S2C>();
   readonly details = new Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C>();
-  /** When a record came, by the clock in milliseconds. */
+  /** Time at which each record arrived, in epoch milliseconds. */
   private readonly dates = new WeakMap<object, number>();
 
   constructor(private readonly module: Listener<PlayerEvents>) {}
 
-  /** A record that is no more than `seconds` old will do. */
+  /** Requests a player's profile, unless the cached one is less than `seconds` old. */
   ask(playerId: number, moduleId: number, seconds: number, extra?: unknown, onEnd?: OnEnd): void {
     const key = keyOf(playerId, moduleId);
     const record = this.records.get(key);

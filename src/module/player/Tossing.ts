@@ -10,14 +10,14 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const HEIGHT = 120;
-/** The blanket hangs as deep as it is drawn; pulled tight, this share of it is left. */
+/** Vertical scale of the blanket when it is pulled tight. */
 const TIGHT = 0.5;
-/** Seconds: he sinks in, flies, falls and comes to rest. */
+/** Seconds for each phase of the toss: sinking in, rising and falling. */
 const SINKS = 0.15;
 const FLIES = 0.26;
 const FALLS = 0.24;
 
-/** The pack tosses somebody up once, when he appears. */
+/** Tosses the hero up from a blanket once, when the node appears. */
 @RefClass
 export class Tossing extends Component {
   hero: Node | null = null;

@@ -6,14 +6,17 @@ import { HeroModule } from '../hero/HeroModule';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import type { PlayerModule } from './PlayerModule';
 
-/** The red dot for new portraits of each kind, and where the device remembers which ones the player has seen. */
+/**
+ * The red dot for new portraits of each kind, and the key under which the device stores the portraits that the player
+ * has seen.
+ */
 const kinds = [
   { owner: () => HeroModule.Ins, dot: NoticeType.PLAYER_AVATAR_HERO, key: 'PlayerAvatarHeroHash' },
   { owner: () => SummonerSkinModule.Ins, dot: NoticeType.PLAYER_AVATAR_SUMMONERSKIN, key: 'PlayerAvatarSummonerHash' },
   { owner: () => HeroDermaModule.Ins, dot: NoticeType.PLAYER_AVATAR_HEROSKIN, key: 'PlayerAvatarHeroSkinHash' },
 ] as const;
 
-/** Lights a dot while the player may wear a portrait of that kind that was not there the last time. */
+/** Shows a red dot for each kind of portraits that has new ones since the player's last look. */
 export function announceNewAvatars(player: PlayerModule): void {
   NoticeMgr.Ins.setChildType(NoticeType.HANGUP_PLAYER, NoticeType.PLAYER_AVATAR);
   for (const { owner, dot, key } of kinds) {
@@ -24,7 +27,7 @@ export function announceNewAvatars(player: PlayerModule): void {
   }
 }
 
-/** Those that somebody has from the start are no news. */
+/** Marks the portraits that every new player owns as seen, so that they cause no red dot. */
 export function rememberFirstAvatars(): void {
   if (kinds.every(({ key }) => UserCacheMgr.Ins.getData(key) === undefined)) markAvatarsSeen();
 }

@@ -6,17 +6,17 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PerformType } from '#define/PerformType';
 import { toParams } from '#extension/http/HttpMgr';
 
-/** What the publisher says of an account's phone number; 200 is success. */
+/** Answer of the publisher about the phone number of an account. Code 200 means success. */
 export interface BindingAnswer {
   code: number;
   msg: string;
   data: { bind?: boolean };
 }
 
-/** Only 0 ends it: what is false counts as not set. */
+/** Whether the player can bind a phone number. Only the value 0 prevents that: `false` counts as not set. */
 export const isBindingOffered = (): boolean => SDKMgr.Ins.getPerformConfig(PerformType.BindPhone) !== 0;
 
-/** Without more than who asks, it tells whether the account has a phone number. */
+/** Sends a request about the account's phone number. Without `more`, it asks whether the account has one. */
 export function askAboutPhone(done: (answer: Partial<BindingAnswer>) => void, more: Record<string, string> = {}): void {
   const { loginExtData, account } = AgentMgr.Ins;
   const { app_id = '', cch_id = '' } = loginExtData;

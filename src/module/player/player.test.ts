@@ -46,15 +46,18 @@ const pushes: readonly [what: string, held: object, pushed: object, heard: strin
   ['a level', held, { level: 30, exp: 0 }, []],
 ];
 
-test.each(pushes)('a pushed profile with %s', (_, before, changes, announced) => {
-  const push = (info: object) => PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), info));
-  push(before);
-  push({ ...before, ...changes });
-  expect(PlayerModule.Ins.playerInfo).toMatchObject({ ...before, ...changes, level: 29, exp: 7 });
-  expect(heard).toEqual(announced);
-});
+test.each(pushes)(
+  'a pushed profile with %s triggers the right effects and reports',
+  (_, before, changes, announced) => {
+    const push = (info: object) => PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), info));
+    push(before);
+    push({ ...before, ...changes });
+    expect(PlayerModule.Ins.playerInfo).toMatchObject({ ...before, ...changes, level: 29, exp: 7 });
+    expect(heard).toEqual(announced);
+  },
+);
 
-test('a pushed profile opens what its section opens', () => {
+test('a pushed profile unlocks what depends on its section level', () => {
   const takeBack = lendRows(UnlockLO.store, [
     [-1, { moduleId: -1, condition: new List<number>(Unlock.RoleSectionLevel, 4), rewards: undefined }],
   ]);
@@ -68,7 +71,7 @@ test('a pushed profile opens what its section opens', () => {
   takeBack();
 });
 
-test('each new level is reported, and the first two by name', () => {
+test('reports each new level, and the first two with separate types', () => {
   PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), { level: 1, exp: 0 }));
   for (const level of [2, 3, 4]) {
     const { exp = 0, level: now = 0 } = PlayerModule.Ins.playerInfo!;
@@ -79,12 +82,12 @@ test('each new level is reported, and the first two by name', () => {
   expect(heard).toEqual([...first, 'RoleUpLevel 4']);
 });
 
-test('purchases raise the VIP experience, and now and then the level', () => {
+test('announces VIP experience with every update, and the VIP level only when it changes', () => {
   for (const vipLevel of [1, 1]) PlayerModule.Ins.updateVipInfo({ vipLevel, exp: 10 });
   expect(heard).toEqual(['VipExpUpdate', 'VipLevelUpdate', 'VipExpUpdate']);
 });
 
-test('another player is asked about again only when the record is too old for the asker', () => {
+test('requests another player again only if the cached profile is too old for the caller', () => {
   const ask = vi.spyOn(PlayerInfoProxy.Ins, 'GetPublicPlayerRequest').mockImplementation(() => {});
   const extras: unknown[] = [];
   PlayerModule.Ins.addListener(Event.onPublicPlayerInfoR, (_, [, extra]: [unknown, unknown]) => extras.push(extra));
@@ -96,7 +99,7 @@ test('another player is asked about again only when the record is too old for th
   expect([extras, ask.mock.calls.length]).toEqual([['first', 'second'], 2]);
 });
 
-test('what belongs to one account is gone when another one enters', () => {
+test('drops the data of an account when another account enters the game', () => {
   const { Ins: player } = PlayerModule;
   player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), held));
   player.hasBindPhone = true;
@@ -126,7 +129,7 @@ const pictures: readonly [avatar: string, source: string][] = [
   ['../../secret', first],
 ];
 
-test('the text of an avatar leads to art of the game or to a host, and nowhere else', () => {
+test("shows only avatars from the game's own pictures or from allowed hosts", () => {
   expect(first).toContain('shuzhi/avatar/');
   expect(pictures.map(([avatar]) => avatarSource(avatar))).toEqual(pictures.map(([, source]) => source));
   const usual = `resources/${DEFAULT_FRAME}`;
@@ -138,7 +141,7 @@ test('the text of an avatar leads to art of the game or to a host, and nowhere e
   ]);
 });
 
-test('without a list of hosts an avatar may be a picture on any secure server, and nothing else', () => {
+test('without a list of allowed hosts, shows avatars from any https address', () => {
   vi.spyOn(ConstLO, 'value').mockImplementation((name) => (name === 'AvatarHosts' ? undefined : []));
   const shown = ['https://elsewhere.example:8443/1.png', 'http://elsewhere.example/1.png', 'javascript:alert(1)'];
   expect(shown.map((avatar) => avatarSource(avatar) === avatar)).toEqual([true, false, false]);

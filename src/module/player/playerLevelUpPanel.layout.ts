@@ -21,7 +21,7 @@ import { ROLE_ACTION } from '#extension/component/modelEnums';
 const level = (name: string, x: number, color: number) =>
   label(name, '', { at: [x, 0], size: [110, 70], style: { size: 52, color, outline: 5 } });
 
-/** Drops in when its turn has come. */
+/** Lets a node drop in after `delay` seconds. */
 const dropping = (tree: NodeSpec, delay: number): NodeSpec =>
   withComponents(
     tree,
@@ -29,7 +29,10 @@ const dropping = (tree: NodeSpec, delay: number): NodeSpec =>
     component('FadeInAnimation', { delay }),
   );
 
-/** At the highest point of his flight the new level drops in, and its gifts when he lands. */
+/**
+ * The hero is tossed up from a blanket. The new level appears at the highest point, and the rewards when the hero
+ * lands.
+ */
 const podium = bindComponent(
   node('podium', { at: [0, -64] }, [
     sprite('left_puller', 'player/ui/puller1', { at: [-182, -70], anchor: [0.5, 0] }),
@@ -49,7 +52,8 @@ export default layout(
     celebrationTitle('ui_shengji_1', 410),
     podium,
     dropping(rewardList('gp_rewards', { at: [0, -206], gap: 18 }), 0.65),
-    // A reward may have closed just now: where its button was, no gift takes the tap.
+    // A reward view may have closed just before. There is no reward icon where its button was, so a late tap opens
+    // nothing.
     frame('levels', 'pill/dark', { at: [0, -318], size: [460, 84] }, [
       label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: ink.light, outline: 4 } }),
       level('lb_oldLevel', -48, 0xffffff),

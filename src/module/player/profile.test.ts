@@ -53,7 +53,7 @@ afterEach(() => game.end());
 
 const info = () => PlayerModule.Ins.playerInfo!;
 const give = (...things: Triple[]) => grant(game.player, things);
-/** On the home screen, unless a view above it has such a text. */
+/** Text of a label. A label in an open view takes precedence over one on the home screen. */
 const textOf = (name: string) =>
   (UIMgr.Ins.getLayer(UILayerType.View).find(name) ?? game.find(name)).getComponent(Label)!.string;
 
@@ -77,7 +77,7 @@ async function rename(name: string, button: string): Promise<void> {
 
 const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
 
-test('the first name is free, the next one costs, and the last one stays', async () => {
+test('the first name is free, later ones have a price, and the name is kept after a new start', async () => {
   await tap('playerHead', 'PlayerInfoPanel');
   for (const [name, fault] of [
     ['', '请输入角色名字'],
@@ -106,7 +106,7 @@ test('the first name is free, the next one costs, and the last one stays', async
 
 const looks = () => game.find('list_heads').getComponent(ScrollerListComponent)!;
 
-/** Puts on the first look of a tab that fits. */
+/** Puts on the first portrait or frame of a tab for which `fits` returns true. */
 async function wear(tab: AvatarTabType, fits: (entry: CandidateEntry) => boolean): Promise<void> {
   game.find('tabbar').getComponent(TabBarComponent)!.setIndex(tab);
   await game.settle();
@@ -120,7 +120,7 @@ async function wear(tab: AvatarTabType, fits: (entry: CandidateEntry) => boolean
 
 const isOther = ({ vo, iconSource }: CandidateEntry) => vo.baseInfo.isGet && !iconSource;
 
-test('the player wears what is owned, and finds it on again', async () => {
+test('puts on owned portraits and frames, and keeps them after a new start', async () => {
   await tap('playerHead', 'PlayerInfoPanel');
   await tap('btn_changeAvatar', 'ModifyAvatarPanel');
   await wear(AvatarTabType.Normal, isOther);
@@ -155,7 +155,7 @@ test('the player wears what is owned, and finds it on again', async () => {
   expect(info().avatar, 'of an item that is gone').toBe('');
 });
 
-test('until the player chooses another portrait everybody sees his leader as he is dressed', async () => {
+test('other players see the leader in the current costume until the player chooses another portrait', async () => {
   const dress = async (code: number) => {
     SummonerDermaProxy.Ins.WearDermaRequest({ code });
     await game.calm();
@@ -165,7 +165,7 @@ test('until the player chooses another portrait everybody sees his leader as he 
   const figures = looks.map((code) => AvatarLO.get(code)!.model);
   summonerOf(game.player).dermas.push(...looks);
   expect(await dress(looks[1])).toEqual([figures[1], figures[1]]);
-  // He chooses what he shows already: it is still his leader's.
+  // Choosing the portrait that is shown already still means the leader.
   PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: info().avatar }, []);
   expect(await dress(looks[2])).toEqual([figures[2], figures[2]]);
   PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: AvatarLO.get(looks[0])!.avatar2 }, []);
@@ -182,7 +182,7 @@ test.each([
   expect([game.isOpen(name), game.told]).toEqual([false, ['玩家不存在']]);
 });
 
-test('a second tap on a slow line starts no second friendly fight', async () => {
+test("a second tap on a slow connection doesn't start a second friendly fight", async () => {
   const fights: string[] = [];
   const onFight = (_event: BattleModuleEventType, [uuid]: [string]) => void fights.push(uuid);
   BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, onFight);
@@ -198,7 +198,7 @@ test('a second tap on a slow line starts no second friendly fight', async () => 
   expect(fights).toHaveLength(1);
 });
 
-test('a refusal and a dropped line leave the look as it was, and the button free', async () => {
+test('a request error or a lost connection leaves the portrait unchanged and unlocks the button', async () => {
   await tap('playerHead', 'PlayerInfoPanel');
   game.tap(UIMgr.Ins.getLayer(UILayerType.View).find('playerHead')!);
   await game.untilOpen('ModifyAvatarPanel');
@@ -225,7 +225,7 @@ test('a refusal and a dropped line leave the look as it was, and the button free
   }
 });
 
-test('a new level is greeted at home after the reward that brought it, and pays once', async () => {
+test('shows a new level on the home screen after the reward that caused it, and pays its reward once', async () => {
   const before = diamonds();
   give([3, HOURGLASS, 9]);
   await returnHome();
@@ -244,11 +244,11 @@ test('a new level is greeted at home after the reward that brought it, and pays 
   await game.untilOpen('PlayerLevelUpPanel');
   const level = info().level!;
   expect(level).toBeGreaterThan(1);
-  // The pack finds six in an hour.
+  // The heroes find 6 diamonds per hour, and each new level pays 20.
   const paid = before + 18 * 6 + 20 * (level - 1);
   expect([textOf('lb_newLevel'), diamonds()]).toEqual([String(level), paid]);
   game.step(1.5);
-  // Whoever still wants to close the reward closes this, and reads nothing about its gifts.
+  // A late tap on the position of the reward view's button closes this panel, and opens no details of its rewards.
   const [x, y] = [button.x + button.width / 2, button.y + button.height / 2];
   pointer.down(x, y);
   pointer.up(x, y);
@@ -258,7 +258,7 @@ test('a new level is greeted at home after the reward that brought it, and pays 
   expect([info().level, diamonds()]).toEqual([level, paid]);
 });
 
-test('a level that still waits to be told joins the next one, and its reward may come before or after it', async () => {
+test('shows several new levels together, whether their rewards arrive before or after them', async () => {
   const pay = async () => {
     const clientReward = grant(game.player, [[1, Money.EPropertyTypeDiamond, 20]]);
     game.player.tell(LevelUpRewardP_PlayerInfo_S2C, { clientReward });
@@ -277,7 +277,7 @@ test('a level that still waits to be told joins the next one, and its reward may
   expect([textOf('lb_oldLevel'), textOf('lb_newLevel'), ...prizes.map(({ num }) => num)]).toEqual(['1', '3', 40]);
 });
 
-test('a new level says what the next ones open', async () => {
+test('a new level shows which feature unlocks next', async () => {
   const next = async (level: number) => {
     UIMgr.Ins.openByName('PlayerLevelUpPanel', UILayerType.View, { oldLevel: level - 1, level });
     await game.untilOpen('PlayerLevelUpPanel');
@@ -286,7 +286,7 @@ test('a new level says what the next ones open', async () => {
   expect([await next(3), await next(4)]).toEqual(['达到4级解锁私信', false]);
 });
 
-test("a player's card shows the team, and a tap on a hero tells more", async () => {
+test("a player's card shows the team, and a tap on a hero opens its details", async () => {
   const { playerId, name } = info();
   JumpMgr.Ins.jumpTo('OtherPlayerInfoPanel', playerId);
   await game.untilOpen('OtherPlayerInfoPanel');

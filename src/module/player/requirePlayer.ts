@@ -3,8 +3,8 @@ import type { View } from '#extension/view/View';
 import { PlayerModule } from './PlayerModule';
 
 /**
- * Requests the record of the player that a view is about, and calls `next` when it has arrived: the place for further requests
- * about the player. Closes the view if the server refuses, as it does for a player who no longer exists.
+ * Requests the profile of the player that a view is about, and then calls `next`, which can send further requests about
+ * the player. Closes the view if the server refuses, because the player no longer exists.
  */
 export function requirePlayer(view: View, playerId: number, moduleId: number, maxAge: number, next: () => void): void {
   const onEnd: OnEnd = (failure) => {

@@ -1,9 +1,9 @@
 import type { GoodsId, RechargeInfo } from '../common/offer/PriceList';
 
-/** Marks goods that bring diamonds. */
+/** `module_id` of goods that give diamonds. */
 export const DIAMONDS = 1010;
 
-/** A purchase on its way: the service's answer to its order belongs to it alone. */
+/** A purchase in progress. Answers to an order are ignored once another purchase has replaced it. */
 export class PurchaseVO {
   readonly itemId: GoodsId;
   readonly itemName: string;
@@ -16,7 +16,7 @@ export class PurchaseVO {
   constructor(
     { id, price, module_id, diamond }: RechargeInfo,
     readonly serverId: GoodsId,
-    /** What is bought, in the words of whoever sells it. */
+    /** Key of the bought offer, as the feature that sells it names it. */
     readonly code: string,
   ) {
     this.itemId = id;

@@ -16,7 +16,9 @@ const GUIDANCE = [
   '3、支付成功后，即购买成功（首充礼包、月卡特权等）',
 ].join('\n');
 
-/** Where a host lets nobody pay within the game, the player takes the address of his order to a browser. */
+/**
+ * For hosts that allow no payment within the game: shows the address of the order, which the player opens in a browser.
+ */
 @RefClass
 export class QQIOSRechargePanel extends BasePanel<PayLink> {
   override skinName = 'recharge/prefabs/QQIOSRechargePanel';

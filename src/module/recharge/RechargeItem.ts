@@ -26,7 +26,7 @@ const ui = (name: string): string => `recharge/ui/cz_img_${name}`;
 
 interface Tier {
   readonly bg_path: string;
-  /** Of diamonds, and of all else. */
+  /** Picture for diamonds. `icon2` is for all other goods. */
   readonly icon: string;
   readonly icon2: string;
 }
@@ -37,26 +37,26 @@ const tier = (frame: number, diamonds = frame, others = frame): Tier => ({
   icon2: ui(`jq${others}`),
 });
 
-/** By how dear something is. The cheapest two look the same. */
+/** Pictures by price, the cheapest first. The first two look the same. */
 const TIERS: readonly Tier[] = [tier(1), tier(1), tier(2), tier(3), tier(4), tier(5), tier(6, 7, 5)];
 
 const DIAMOND: EntityTriple = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 1];
 
 export interface RechargeEntry {
   readonly info: RechargeInfo;
-  /** Its place in the list: the dearest come first. */
+  /** Index in the list, which starts with the most expensive goods. */
   readonly index: number;
-  /** Shows something else than the goods themselves tell. */
+  /** Icon and rewards to show instead of those of the goods. */
   readonly fixedConfig?: { readonly icon: string; readonly rewards: readonly EntityTriple[] };
   readonly offer: Offer;
 }
 
-/** A load of diamonds or 代金券, and who brings it. A tap buys. */
+/** Card with diamonds or 代金券 for sale. A tap buys them. */
 @RefClass
 export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
   img_bg: GameSprite | null = null;
   img_icon: GameSprite | null = null;
-  /** What comes on top. */
+  /** Badge with the bonus. */
   gp_double: Node | null = null;
   blb_extnum: Label | null = null;
   img_canGet: GameSprite | null = null;
@@ -96,7 +96,10 @@ export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
   }
 }
 
-/** The service's own words for a price count everywhere but in one language. */
+/**
+ * Returns the price text of the payment service, if there is one. For the language TW, the text is always built from
+ * the number.
+ */
 export function priceText({ price, price_sdk, price_name }: RechargeInfo): string {
   const { globalIAPRate, globalIAPSuffix } = SDKMgr.Ins;
   const language = LanguageUtils.getInstance();

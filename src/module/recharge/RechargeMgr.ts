@@ -21,13 +21,13 @@ import { PlayerModule } from '../player/PlayerModule';
 import { PurchaseVO } from './PurchaseVO';
 import { RechargeModule } from './RechargeModule';
 
-/** How the service answers an order. */
+/** Answer of the payment service to an order. */
 interface OrderAnswer {
   status: string;
   data: { order_id?: string; order_time?: number; ext?: unknown; prepare_id?: unknown; url?: string };
 }
 
-/** The way from a price to the host's payment. What was bought comes from the game server. */
+/** Orders goods at the payment service and starts the host's payment. The game server then delivers the goods. */
 @RefClass
 export class RechargeMgr {
   static get Ins(): RechargeMgr {
@@ -48,7 +48,7 @@ export class RechargeMgr {
     });
     const done = this.newestList((error: Error | null, text?: string) => {
       const goods = error ? undefined : parseJsonAnswer(text);
-      // Prices that are known stay when the service fails.
+      // Keep the known prices if the service fails.
       if (Array.isArray(goods)) RechargeModule.Ins.goodList = goods;
     });
     GameHttp.get(HostType.Recharge, params, done);
@@ -63,8 +63,8 @@ export class RechargeMgr {
   }
 
   /**
-   * Orders goods for whoever sells them: `key` says what of his, `extension` what he is. `onEnd` hears when the host asks
-   * for the money, or nobody does: how that ends few hosts tell.
+   * Orders goods. `key` names the offer, and `extension` the activity that sells it. `onEnd` is called when the host
+   * asks for the payment or the order has failed. Few hosts report how the payment ends.
    */
   purchase(
     goods: RechargeInfo | undefined,
@@ -75,7 +75,7 @@ export class RechargeMgr {
     onEnd: () => void = () => {},
   ): void {
     if (!goods) {
-      // The list may not have come when the game began.
+      // The list may have failed to load when the game started.
       this.getGoodList();
       PopMgr.Ins.refuse('找不到商品信息');
       onEnd();
@@ -100,12 +100,12 @@ export class RechargeMgr {
     );
   }
 
-  /** The gift comes with the answer, and the player's VIP record before it. */
+  /** Claims the gift of a VIP level. The server sends the new VIP data before the answer, which contains the gift. */
   getVipLevelGift(level: number, onEnd?: OnEnd): void {
     PlayerInfoProxy.Ins.GetVipLevelGiftRequest({ level }, [], onEnd);
   }
 
-  /** Has the pending order settled without anybody being asked. Only services for tests do that. */
+  /** Completes the pending order without a payment. Only test services support this. */
   testBuy(): void {
     const order = RechargeModule.Ins.purchaseInfo;
     if (!order) return;
@@ -132,7 +132,7 @@ export class RechargeMgr {
 
   private _getOrderCallback(order: PurchaseVO, answer: Partial<OrderAnswer> | undefined, onEnd: () => void): void {
     const module = RechargeModule.Ins;
-    // The player has left the game, or wants something else by now.
+    // The player has left the game or placed another order meanwhile.
     if (module.purchaseInfo !== order) {
       onEnd();
       return;

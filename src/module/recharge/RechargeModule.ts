@@ -33,10 +33,10 @@ export enum RechargeModuleEventType {
 
 const VIP_DOT = NoticeType.makeActivityType(Activity.VipPrivilege);
 
-/** When 代金券 are sold, in epoch seconds, and to players with which client. */
+/** Start and end of the sale of 代金券 in epoch seconds, and the type of client that can buy them. */
 export type VouchersInfo = readonly [start: number, end: number, client: CLIENT_TYPE];
 
-/** What the player can buy for money, and the purchase that is on its way. */
+/** Goods that the player can buy for money, and the purchase in progress. */
 @MVCRegister
 @RefClass
 export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> {
@@ -57,12 +57,12 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     this.dispatchEvent(RechargeModuleEventType.GoodListUpdated);
   }
 
-  /** The ids of what the player has bought before. */
+  /** Ids of the goods that the player has bought before. */
   get rechar_list(): GoodsId[] {
     return this.goodList.filter(({ buy_num = 0 }) => buy_num > 0).map(({ id }) => id);
   }
 
-  /** Nothing while no sale is known. */
+  /** Current or next sale of 代金券; undefined if none is known. */
   get vouchersInfo(): VouchersInfo | undefined {
     return this._vouchersInfo;
   }
@@ -80,7 +80,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
 
   override onExitGame(): void {
     PriceList.Ins.replace(undefined);
-    // Whoever plays next orders for himself.
+    // The order must not be continued for the next player.
     this.purchaseInfo = undefined;
   }
 
@@ -92,7 +92,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     return this.rechar_list.some((id) => String(id) === String(code));
   }
 
-  /** Whether players with this client can buy 代金券: at any time, or just now. */
+  /** Whether players with this client can buy 代金券. With `isNow`, the sale must be running. */
   isRechargeVouchersOpen(isNow = false): boolean {
     if (!this._vouchersInfo) return false;
     const [start, end, client] = this._vouchersInfo;
@@ -100,7 +100,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     return client === AgentConfig.Ins.clientType && (!isNow || (start <= now && now <= end));
   }
 
-  /** Whether they stand beside the player's money. */
+  /** Whether the number of 代金券 is shown beside the player's money. */
   showRechargeVouchersBarUI(): boolean {
     return this._vouchersInfo ? this.isRechargeVouchersOpen() : BagModule.Ins.getItemNumByID(VOUCHER) > 0;
   }

@@ -26,7 +26,7 @@ interface Tab {
   readonly icon: string;
   readonly resource: ResourceEntry;
   isListed(goods: RechargeInfo): boolean;
-  /** How an order names what sells the goods. */
+  /** Kind of seller in an order: 1 for diamonds, 2 for activities. */
   readonly kind: number;
   readonly extension: object;
 }
@@ -45,13 +45,13 @@ const rechConfig: readonly Tab[] = [
     name: '超值特惠',
     icon: ui('tab_vouchers'),
     resource: [Entity.EEntityTypeItem, RechargeModule.Ins.vouchersCode],
-    // Gifts bring what their own rows say.
+    // Excludes gifts: their content is defined in their own rows, so `diamond` is 0.
     isListed: ({ module_id, diamond = 0 }) => module_id !== DIAMONDS && diamond > 0,
     ...{ kind: 2, extension: { activityType: Activity.Vouchers } },
   },
 ];
 
-/** 11月01号 */
+/** Formats a date, such as 11月01号. */
 function dayText(seconds: number): string {
   const date = dateAt(seconds);
   const [month, day] = [date.getUTCMonth() + 1, date.getUTCDate()].map((num) => String(num).padStart(2, '0'));
@@ -63,7 +63,7 @@ function saleText([start, end]: VouchersInfo): string {
   return `开始时间：${dayText(start)}-${dayText(end - 1)}（${state}）`;
 }
 
-/** Where the player buys diamonds and 代金券. The more there is, the more it takes to carry it. */
+/** Sells diamonds and 代金券. More expensive offers have larger pictures. */
 @RefClass
 export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   override skinName = 'recharge/prefabs/RechargeView';
@@ -74,7 +74,7 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
     return this.component('_tabbar', TabBarComponent);
   }
 
-  /** The wall is there at once. */
+  /** The wall is visible at once, without an opening animation. */
   override get movingParts(): readonly Node[] {
     return super.movingParts.filter(({ name }) => !name.startsWith('wall'));
   }

@@ -21,11 +21,11 @@ import { MailProxy } from '../social/mail/MailProxy';
 import { RechargeMgr } from './RechargeMgr';
 import { RechargeModule } from './RechargeModule';
 
-/** A player who wants a gift for 6元, which he may have once a day. */
+/** Simulates a player who buys a gift for 6元. The gift is available once a day. */
 class Shopper extends GamePlay {
-  /** The pages to which the host has led him. */
+  /** Addresses of the payment pages that the host has opened. */
   readonly pages: string[] = [];
-  /** How many payments are over for the client. */
+  /** Number of payments that have ended for the client. */
   ended = 0;
   had = 0;
 
@@ -56,7 +56,7 @@ class Shopper extends GamePlay {
     );
   }
 
-  /** How many he has of the first thing in it. */
+  /** Number of the gift's first item that the player has. */
   get owned(): number {
     return BagModule.Ins.getItemNumByID(gift().offer.rewards[0][1]);
   }
@@ -72,7 +72,7 @@ class Shopper extends GamePlay {
     return this.pages[length];
   }
 
-  /** What he does on the page: he reads the price and confirms it. */
+  /** Reads the price on the payment page and confirms it. */
   confirm(url: string): { status: string; msg?: string; isNew?: boolean } {
     const price = this.service.answer(url).text.match(/pay\(this, (\d+)\)/)?.[1];
     return JSON.parse(this.service.answer(`${url}&price=${price ?? ''}`, 'POST').text);
@@ -99,7 +99,7 @@ afterEach(() => game.end());
 
 type Story = (shopper: Shopper) => Promise<void>;
 
-/** How a purchase can go, and how many gifts there are in the end. */
+/** Ways in which a purchase can go, and the number of gifts that the player has at the end. */
 const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> = {
   'nothing goes wrong': [async (shopper) => void shopper.confirm(await shopper.order()), 1],
 
@@ -205,7 +205,7 @@ const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> 
   ],
 };
 
-test.each(Object.entries(STORIES))('a gift is paid for: %s', async (_, [story, bought]) => {
+test.each(Object.entries(STORIES))('delivers a gift if and only if it was paid: %s', async (_, [story, bought]) => {
   game = new Shopper();
   await game.arrive();
   await story(game);
@@ -217,7 +217,7 @@ test.each(Object.entries(STORIES))('a gift is paid for: %s', async (_, [story, b
   expect([amountOf(game.player, type, code), PlayerModule.Ins.playerVip.exp]).toEqual([goods, 6 * bought]);
 });
 
-test('whoever pays reads what, and pays that: an offer that has ended takes nothing', async () => {
+test('charges the price shown on the payment page, and nothing for an offer that has ended', async () => {
   game = new Shopper();
   await game.arrive();
   const { player } = game;
@@ -251,7 +251,7 @@ test('whoever pays reads what, and pays that: an offer that has ended takes noth
   ]);
 });
 
-test('a host that lets nobody pay in the game gets the address of the order', async () => {
+test('shows the address of the order if the host allows no payment in the game', async () => {
   game = new Shopper(['IosUrlRecharge:{"0":1}']);
   await game.arrive();
   gift().offer.buy(1, () => game.ended++);
@@ -259,7 +259,7 @@ test('a host that lets nobody pay in the game gets the address of the order', as
   expect([game.ended, RechargeModule.Ins.purchaseInfo, game.pages]).toEqual([1, undefined, []]);
 });
 
-test('where payments are blocked nothing has a price in money, and no order is taken', async () => {
+test('offers nothing for money and accepts no order where payments are blocked', async () => {
   game = new Shopper(['BlockRecharge:{"0":1}']);
   await game.enter();
   const { player } = game;

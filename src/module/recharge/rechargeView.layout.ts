@@ -25,7 +25,7 @@ const ui = (name: string): string => `recharge/ui/${name}`;
 
 const CARD = [338, 262] as const;
 
-/** What comes on top. */
+/** Badge with the bonus. */
 const bonus = node('gp_double', { at: [119, 91], angle: -8 }, [
   sprite('seal', ui('bonus')),
   label('lb_double', '赠', {
@@ -71,7 +71,7 @@ const goods = bindComponent(
 const banner = (name: string, parts: NodeSpec[]): NodeSpec =>
   pinned(hidden(frame(name, ui('banner'), { size: [692, 124] }, parts)), { top: 172, left: 14 });
 
-/** What all purchases add up to. */
+/** VIP level and experience, which come from all purchases. */
 const privileges = banner('gp_1', [
   sprite('vipitem_current', ui('crown'), { at: [-276, 8] }),
   label('lb_vipitem_current', '', {
@@ -108,7 +108,7 @@ const view = page(
         size: [700, 914],
         type: 'grid',
         gap: [12, 18],
-        // Some loads are higher than their cards.
+        // Some pictures are higher than their cards.
         padding: [6, 46],
         item: goods,
         empty: '暂时没有商品',

@@ -7,12 +7,12 @@ import { RechargeMgr } from './RechargeMgr';
 
 type Row = Pick<VipUpgradeLO, 'level' | 'exp' | 'gifts' | 'costs'>;
 
-/** The levels that have a page: everybody has the one before them. */
+/** Returns the VIP levels that have a page. All players have level 0, which has none. */
 export const vipLevels = (): Row[] => [...VipUpgradeLO.store.getValues()].filter(({ level }) => level > 0);
 
 export const isReached = (level: number): boolean => level <= PlayerModule.Ins.playerVip.vipLevel;
 
-/** The gift of a level, which everybody may have once. */
+/** Returns the gift of a VIP level as an offer. It can be claimed once. */
 export function vipGift({ level, exp, gifts, costs }: Row): Offer {
   const done = PlayerModule.Ins.playerVip.vipGiftGot[level] ? 1 : 0;
   const reason = `累积获得${exp}特权经验即可解锁`;
@@ -25,7 +25,7 @@ export function vipGift({ level, exp, gifts, costs }: Row): Offer {
   };
 }
 
-/** Whether it waits for the player, and he can pay it. */
+/** Whether the gift can be claimed now and the player can pay its price. */
 export function isGiftLit(row: Row): boolean {
   const offer = vipGift(row);
   return !offer.lock && leftOf(offer) > 0 && EntityDataLoader.Ins.checkEnough(priceOf(offer));

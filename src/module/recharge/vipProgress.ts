@@ -1,13 +1,13 @@
 import { VipUpgradeLO } from '#config/tables/vip';
 import { PlayerModule } from '../player/PlayerModule';
 
-/** How far the player is on the way to the next VIP level. */
+/** Progress towards the next VIP level. */
 export interface VipProgress {
   readonly level: number;
   readonly exp: number;
-  /** What the next level asks for in all; after the last one that one's. */
+  /** Total experience that the next level requires; at the last level, what that one required. */
   readonly wanted: number;
-  /** What is missing; nothing after the last level. */
+  /** Experience missing for the next level; undefined at the last one. */
   readonly left?: number;
 }
 

@@ -6,7 +6,7 @@ import { RuneModule } from '../gear/RuneModule';
 import { RuneSelectView } from './RuneSelectView';
 import './BattleFormationRuneSelectViewItem';
 
-/** Chooses runes for a hero as it fights in a battle team. */
+/** Lets the player choose the runes of a hero in a battle team. */
 @RefClass
 export class BattleFormationRuneSelectView extends RuneSelectView {
   override skinName = 'formation/prefabs/battleFormationRuneSelectView';
@@ -30,7 +30,7 @@ export class BattleFormationRuneSelectView extends RuneSelectView {
     const { Ins: teams } = BattleFormationModule;
     const placed = teams.getTeam(this.teamId).flatMap(({ uuid = '' }) => teams.getTeamGear(this.teamId, uuid).runes);
     const inTeam = new Map(placed.map((rune) => [rune.uuid, rune]));
-    // What heroes wear beside the team is free here.
+    // Runes that heroes wear outside the team are free here.
     return RuneModule.Ins.runeList.map((rune) => inTeam.get(rune.uuid) ?? { ...rune, heroUuid: '', pos: 0 });
   }
 

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A rune that a hero could have in a battle team. */
+/** Row with a rune that a hero could wear in a battle team. */
 @RefClass
 export class BattleFormationRuneSelectViewItem extends RuneShowItemComp {
   protected override putOn({ uuid = '' }: Rune, onEnd: OnEnd): void {

@@ -22,17 +22,17 @@ import type { RunePlace } from './RunePlace';
 import { attrsOfRune } from './runeAttrs';
 import { showSuit } from './showSuit';
 
-/** The page of a hero's runes: studs on its collar. */
+/** Page with a hero's runes, which look like studs on its collar. */
 @RefClass
 export class HeroRuneSubView extends BaseView<HeroPageData> {
   override skinName = 'hero/prefabs/heroRuneSubView';
   private page: HeroPageData = { myHeroUuid: '' };
   private runes: readonly Rune[] = [];
-  /** The slot that was tapped, 0 for none. */
+  /** Selected slot, from 1; 0 for none. */
   private chosen = 0;
   private suitCode = 0;
 
-  /** The hero is one of the player's own. */
+  /** Whether the hero belongs to the player. */
   private get isMyself(): boolean {
     return !this.page.hero || this.page.teamId !== undefined;
   }
@@ -106,7 +106,9 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     return RuneModule.Ins.isSlotWaiting(pos, this.runeIn(pos));
   }
 
-  /** What the large button is about: the chosen slot, or else the one where most is to be gained. */
+  /**
+   * Slot that the large button fills: the selected one, or else the first that can be improved. Empty slots come first.
+   */
   private get slotToFill(): number {
     const open = runeSlots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
     const empty = open.filter((pos) => !this.runeIn(pos));

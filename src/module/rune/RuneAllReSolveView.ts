@@ -19,17 +19,17 @@ interface Doomed extends RuneLoss, Selectable {
   readonly type: Entity;
 }
 
-/** Takes many runes apart: all of a level that nobody needs, but for those that the player picks out. */
+/** Takes apart all free runes of a level and colour, except those that the player deselects. */
 @RefClass
 export class RuneAllReSolveView extends BasePanel {
   override skinName = 'rune/prefabs/runeAllReSolveView';
   private color = ALL_COLOURS;
   private level = 1;
   private entries: Doomed[] = [];
-  /** Those that the player wants to keep. */
+  /** Ids of the runes that the player wants to keep. */
   private readonly spared = new Set<string>();
 
-  /** The least come first, so that a quick tap costs no treasure. */
+  /** Starts with the lowest level, so that a quick tap destroys no valuable runes. */
   override initRunData(): void {
     this.color = ALL_COLOURS;
     this.level = Math.min(...this.free.map(({ code = 0 }) => RuneLO.get(code)?.level ?? 1), 5);

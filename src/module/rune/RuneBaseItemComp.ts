@@ -21,16 +21,15 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface RuneSlot {
-  /** What is worn there. */
   readonly runeData?: Rune;
   readonly pos: number;
-  /** The hero is one of the player's own. */
+  /** Whether the hero belongs to the player. */
   readonly isMyself: boolean;
-  /** Better runes are not announced here. */
+  /** Whether the red dot for better runes is hidden. */
   readonly isQuiet?: boolean;
 }
 
-/** A stud of the collar: a slot with its rune, or what it waits for. */
+/** Slot on the collar with its rune, or with a plus sign or lock. */
 @RefClass
 export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlot | null> {
   emptyBtn: GameSprite | null = null;
@@ -87,7 +86,7 @@ export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlot | null> {
     const { condition } = RuneUnlockLO.get(pos) ?? {};
     const isNext = isMyself && condition === RuneModule.Ins.nextSlotStage;
     this.lockIcon!.opacity = 255;
-    // The lock of somebody else's slot lies on the mark.
+    // On another player's hero, the lock is drawn on top of the plus sign.
     if (isMyself) this.addIcon!.opacity = 0;
     this.lockLabel!.string = isNext ? `${condition}关` : '';
     this.gray(!isNext);
@@ -101,7 +100,7 @@ export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlot | null> {
     this.getComponent(GrayEffect)!.enabled = on;
   }
 
-  /** The stone drops into its setting. */
+  /** Animates a new rune dropping into the slot. */
   private popIn(): void {
     const { node } = this.runeIcon!;
     node.scale = 1.9;

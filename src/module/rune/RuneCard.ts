@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { attrsOfRune } from './runeAttrs';
 
-/** The row of a list from which the player chooses a rune: its stone, and what it gives. */
+/** Base of the rows in which the player chooses a rune: picture, level and attributes. */
 @RefClass
 export abstract class RuneCard<D extends { readonly runeConfig: RuneLO }> extends ListItemRenderComponent<D> {
   runeIcon() {

@@ -12,14 +12,14 @@ declare module '#engine/layout/ComponentTypes' {
 
 const BITES = 3;
 const BITE = 0.16;
-/** How deep and how far to the side splinters fall. */
+/** Distance in pixels that splinters fall, and distance between them at the end. */
 const FALL = 70;
 const SPREAD = 26;
 
-/** A puppy who takes runes apart. */
+/** Animation of a puppy that chews runes to pieces. */
 @RefClass
 export class RuneChewer extends BaseComponent {
-  /** Stands on its chin, 1 high at rest. */
+  /** Scales around the chin; its scale at rest is 1. */
   head: Node | null = null;
   splinters: Node | null = null;
 

@@ -15,7 +15,7 @@ import { RuneSkillStarComp } from './RuneSkillStarComp';
 import { attrsOfRune } from './runeAttrs';
 import { suitSkill } from './showSuit';
 
-/** What a rune gives, alone and with others of its colour. */
+/** Details of a rune: its attributes, and the skill of its suit. */
 @RefClass
 export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
   override skinName = 'rune/prefabs/runeDetailView';
@@ -36,7 +36,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
     const { code, uuid } = this.entity;
     const row = RuneLO.get(code);
     const rune = RuneModule.Ins.getRuneByUuid(uuid);
-    // The player is done with what has been taken apart.
+    // Closes the details when the rune has been taken apart.
     if (!row || (uuid && !rune)) {
       this.close();
       return;
@@ -50,7 +50,10 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
     this.getElm('resolveBtn')!.active = rune !== undefined && RuneModule.Ins.isFree(rune);
   }
 
-  /** Counts what its wearer has, or what lies in the bag with it. */
+  /**
+   * Shows the progress of the rune's suit. Counts the runes of the same hero, or all free ones if no hero wears the
+   * rune.
+   */
   private showSuit({ type, level }: RuneLO, rune: Rune | undefined): void {
     const { Ins: runes } = RuneModule;
     const others = rune?.heroUuid ? runes.getHeroRunes(rune.heroUuid) : runes.runeList.filter((each) => !each.heroUuid);

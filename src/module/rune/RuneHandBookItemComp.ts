@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 export type HandBookEntry =
   { readonly itemType: 0; readonly skillData: RuneSuitLO } | { readonly itemType: 1; readonly runeData: RuneLO };
 
-/** A suit, or a rune, as the handbook tells of it. */
+/** Row of the handbook with a suit or a rune. */
 @RefClass
 export class RuneHandBookItemComp extends ListItemRenderComponent<HandBookEntry> {
   private get rune(): RuneLO | undefined {

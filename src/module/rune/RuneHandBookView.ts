@@ -15,12 +15,12 @@ enum Section {
   Runes,
 }
 
-/** What runes and suits there are. */
+/** Handbook of all runes and suits. */
 @RefClass
 export class RuneHandBookView extends BasePanel {
   override skinName = 'rune/prefabs/runeHandBookView';
   private _curIndex_entrance = Section.Suits;
-  /** Counted from 0: the book opens at the best ones. */
+  /** Index of the selected level. The handbook opens at the highest one. */
   private levelIndex = 4;
   private color = ALL_COLOURS;
 

@@ -1,4 +1,4 @@
-/** A slot of one of the player's heroes, beside the battle teams or in one of them. */
+/** Slot of one of the player's heroes, in a battle team if `teamId` is set. */
 export interface RunePlace {
   readonly heroUuid: string;
   readonly pos: number;

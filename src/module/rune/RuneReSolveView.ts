@@ -8,7 +8,7 @@ import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneChewer } from './RuneChewer';
 import { type RuneLoss, remainsOf, resolveRunes } from './resolve';
 
-/** Takes some runes of one stack apart. */
+/** Takes apart a chosen number of runes from a stack. */
 @RefClass
 export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
   override skinName = 'rune/prefabs/runeReSolveView';
@@ -36,7 +36,7 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
     return { uuid, code: RuneModule.Ins.getRuneByUuid(uuid)?.code ?? 0, num: this.chooser.num };
   }
 
-  /** Closes when nothing is left, or somebody has put it on. */
+  /** Updates the panel. Closes it if the stack is used up or a hero has put the rune on. */
   private showStack(): void {
     const rune = RuneModule.Ins.getRuneByUuid(this.uuid);
     if (!rune || !RuneModule.Ins.isFree(rune)) {

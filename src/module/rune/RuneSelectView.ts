@@ -20,14 +20,14 @@ import './RuneShowItemComp';
 
 const PLACES = Array.from({ length: SLOTS_A_COLOUR }, (_, i) => i);
 
-/** Fills a hero's slots, one after the other. */
+/** Lets the player choose runes for a hero's slots, one slot after the other. */
 @RefClass
 export class RuneSelectView extends BasePanel<RunePlace> {
   override skinName = 'rune/prefabs/runeSelectView';
   protected place: RunePlace = { heroUuid: '', pos: 1 };
-  /** What the slot held when its turn came. */
+  /** Uuid of the rune that the slot held when it was selected. */
   private before: string | undefined;
-  /** None stands for all. */
+  /** Level of the listed runes; undefined for all. */
   private level: number | undefined;
 
   override initRunData(place: RunePlace): void {
@@ -50,7 +50,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     this.showRunes();
   }
 
-  /** The slots and the runes are needed for the next tap. */
+  /** Shows the gain of strength on the title, because the player needs the slots and runes for the next tap. */
   override get strengthPlate(): Node | null {
     return this.getElm('title_group');
   }
@@ -63,17 +63,17 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     return gearOf(this.place.heroUuid);
   }
 
-  /** All runes of the player, with those who wear them. */
+  /** All runes of the player, with the heroes that wear them. */
   protected get runes(): readonly Rune[] {
     return RuneModule.Ins.runeList;
   }
 
-  /** Dots tell of better runes. */
+  /** Whether red dots for better runes are hidden. */
   protected get isQuiet(): boolean {
     return false;
   }
 
-  /** When the slot has got its rune, the next one waits for a tap. */
+  /** Selects the next slot when the current one has got a rune. Closes the panel if no other slot can be improved. */
   protected onRunesChanged(): void {
     const now = this.runeIn(this.place.pos)?.uuid;
     const isFilled = now !== undefined && now !== this.before;
@@ -84,7 +84,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     if (!next) this.close();
   }
 
-  /** The type of runes that the slot takes. */
+  /** Type of runes that fit the selected slot. */
   private get _curIndex(): RuneType {
     return typeOfSlot(this.place.pos);
   }
@@ -102,7 +102,10 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     this.before = this.runeIn(pos)?.uuid;
   }
 
-  /** The next slot that a free rune would fill, or else improve; those of the colour come first. */
+  /**
+   * Returns the next slot that a free rune can fill or improve. Slots of the same colour come first, and of these the
+   * empty ones.
+   */
   private nextSlot(): number | undefined {
     const free = this.runes.filter(({ heroUuid }) => !heroUuid);
     const canGain = (pos: number) => {
@@ -150,7 +153,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     return this.level === undefined || level === this.level;
   }
 
-  /** What helps most is at the top. */
+  /** Scrolls to the top, where the most useful runes are. */
   private scrollUp(): void {
     this.component('runeList', ScrollerListComponent).scrollToIndex(0);
   }

@@ -17,11 +17,11 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface OfferedRune {
-  /** The hero that is fitted. */
+  /** Uuid of the hero that would wear the rune. */
   readonly heroUUid: string;
   readonly runeData: Rune;
   readonly runeConfig: RuneLO;
-  /** The slot holds a rune already. */
+  /** Whether the slot already holds a rune. */
   readonly have: boolean;
   readonly place: RunePlace;
 }
@@ -37,7 +37,7 @@ const OTHER = {
   plate: 'rank/ui/rank/phb_img_mingzik',
 } as const;
 
-/** A rune that a slot could hold. */
+/** Row with a rune for the selected slot. */
 @RefClass
 export class RuneShowItemComp extends RuneCard<OfferedRune> {
   private get isWorn(): boolean {
@@ -65,7 +65,7 @@ export class RuneShowItemComp extends RuneCard<OfferedRune> {
     return { active: !this.isWorn };
   }
 
-  /** How many there are, or who wears the one. */
+  /** Number of runes in the stack, or the name of the hero that wears the rune. */
   haveNum() {
     const { heroUuid, num = 1 } = this.data.runeData;
     const wearer = HeroModule.Ins.getHero(heroUuid);

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How good a suit's skill is: as many stars as its level. */
+/** Shows the level of a suit's skill as stars. */
 @RefClass
 export class RuneSkillStarComp extends BaseItemRenderComponent<number> {
   star0: GameSprite | null = null;

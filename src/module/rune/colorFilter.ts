@@ -4,10 +4,10 @@ import { RuneModule } from '../gear/RuneModule';
 
 export const ALL_COLOURS = 100000;
 
-/** By their places: all, then the types. */
+/** Icons of the colour tabs: all colours, then each type. */
 const ICONS = ['all', 'hong', 'lv', 'lan'].map((name) => `rune/ui/fuwen_btn_${name}`);
 
-/** Fills the choice of colours in the node `colorTabs`; `onChoose` hears the type of each tap. */
+/** Fills the colour tabs in the node `colorTabs`. `onChoose` is called with the type of a tapped tab. */
 export function initTabBarColor<D>(view: BaseView<D>, current: number, onChoose: (type: number) => void): void {
   const tabs = view.component('colorTabs', TabBarComponent);
   const types = [ALL_COLOURS, ...RuneModule.Ins.getAllRuneType()];

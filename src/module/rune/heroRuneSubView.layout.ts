@@ -18,7 +18,7 @@ import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import { studOf } from '#define/RuneCollar';
 import { runeAttrs, runeSlot, runeStone, suitStones } from './runeParts';
 
-/** The middle of the collar. */
+/** Centre of the collar. */
 const [X, Y] = [0, 138];
 
 const slots = (): NodeSpec[] =>

@@ -5,10 +5,10 @@ const ICON = 'rune/ui/fuwen_icon_lbxk2';
 const ALL = 'All';
 type Levels = readonly (number | typeof ALL)[];
 
-/** The levels, and all of them together. */
+/** Returns the levels, followed by an entry for all levels. */
 export const withAll = (levels: readonly number[]): Levels => [...levels, ALL];
 
-/** Fills the choice of levels. The entries go by their places; `onChoose` hears of each tap. */
+/** Fills the level tabs in the node `levelTabs`. `onChoose` is called with the index of a tapped tab. */
 export function initLevels<D>(
   view: BaseView<D>,
   levels: Levels,
@@ -23,12 +23,12 @@ export function initLevels<D>(
   );
 }
 
-/** The same where a button shows and hides it. */
+/** Fills the level tabs of a panel that a button shows and hides. A choice closes the panel. */
 export function initScreeningNode<D>(...[view, levels, current, onChoose]: Parameters<typeof initLevels<D>>): void {
   const panel = view.getElm('screeningNode')!;
   const width = 20 + 50 * levels.length;
   panel.width = width;
-  // It opens to the left of its button.
+  // The panel opens to the left of its button.
   view.getElm('levelTabs')!.x = -width / 2;
   panel.active = false;
   initLevels(view, levels, current, (index) => {

@@ -5,8 +5,9 @@ import type { RunePlace } from './RunePlace';
 import type { OfferedRune } from './RuneShowItemComp';
 
 /**
- * Puts what a slot could hold in order: first what is in it or worn by nobody, then what others wear, and last what the hero wears in other
- * slots. Of each the one that helps the hero most comes first. `runes` say who wears them there.
+ * Sorts the runes for a slot: first the one in the slot and free ones, then those that other heroes wear, last those in
+ * the hero's other slots. Each group starts with the rune that gives the hero most strength. `heroUuid` of the runes
+ * must be the wearer in the same team as `place`.
  */
 export function offerRunes(place: RunePlace, runes: readonly Rune[], hero: Hero, gear: HeroGear): OfferedRune[] {
   const { heroUuid, pos } = place;
@@ -37,7 +38,9 @@ export function offerRunes(place: RunePlace, runes: readonly Rune[], hero: Hero,
   return offers.map(({ offer }) => offer);
 }
 
-/** Those of a kind that nobody wears are one entry, also when some have been in use elsewhere. */
+/**
+ * Merges free runes of a kind into one entry. They can have different ids if heroes wear some of them in other teams.
+ */
 function stacked(runes: readonly Rune[]): Rune[] {
   const free = new Map<number, Rune>();
   const worn: Rune[] = [];

@@ -5,14 +5,14 @@ import { GameMgr } from '#core/game/GameMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { RuneProxy } from '../gear/RuneProxy';
 
-/** So many runes of a stack. */
+/** Number of runes to take apart from a stack. */
 export interface RuneLoss {
   readonly uuid: string;
   readonly code: number;
   readonly num: number;
 }
 
-/** What taking the runes apart gives. */
+/** Returns the items gained by taking the runes apart. */
 export const remainsOf = (losses: readonly RuneLoss[]): EntityRecord[] =>
   sumTriples(
     ...losses.map(({ code, num }) =>

@@ -5,7 +5,7 @@ import { levelFilter, runeCard, runeSlot, suitLine } from './runeParts';
 
 const WIDTH = 612;
 
-/** A piece of the collar with the slots of one colour, and the runes for it. */
+/** Window with the slots of one colour on a piece of the collar, and a list of runes for them. */
 export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFormationRuneSelectViewItem'): NodeSpec =>
   window({ title, size: [680, 960] }, [
     node('strap_node', { at: [0, 358] }, [

@@ -1,6 +1,6 @@
 import { RuneType } from '#config/growth/gear/runes';
 
-/** How things of a colour look. */
+/** Name and pictures of each colour of runes. */
 export const RUNE_LOOKS: Readonly<Record<RuneType, ReturnType<typeof look>>> = {
   [RuneType.Red]: look('红色', 'hong'),
   [RuneType.Green]: look('绿色', 'lv'),

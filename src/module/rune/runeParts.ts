@@ -20,7 +20,6 @@ import {
 const numeral = (name: string, size: number, spot: NodeOptions): NodeSpec =>
   label(name, '', { ...spot, style: { size, color: 0xffffff, outline: size * 0.16 } });
 
-/** A slot with its rune. */
 export const runeSlot = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const lock = node('lockIcon', { opacity: 0 }, [
     sprite('lock', 'rune/ui/fuwen_lock'),
@@ -45,14 +44,14 @@ export const runeSlot = (name: string, spot: NodeOptions = {}): NodeSpec => {
   });
 };
 
-/** A rune's picture with its level: the nodes `runeIcon` and `runeLevel`, or others that begin with `name`. */
+/** A rune's picture with its level. The nodes are called `runeIcon` and `runeLevel`; another `name` replaces "rune". */
 export const runeStone = (size: number, spot: NodeOptions = {}, name = 'rune'): NodeSpec =>
   node('rune_stone', spot, [
     sprite(`${name}Icon`, '', { size: [size, size] }),
     numeral(`${name}Level`, size * 0.3, { at: [0, -size * 0.33] }),
   ]);
 
-/** What a rune gives, one attribute below the other. */
+/** List of a rune's attributes, one below the other. */
 export const runeAttrs = (name: string, width: number, spot: NodeOptions = {}, size = 21): NodeSpec => {
   const row = node('attr', { size: [width, size * 1.33] }, [
     label('attrName', '', { at: [-width / 2, 0], align: 'left', style: { size, color: ink.soft } }),
@@ -62,10 +61,10 @@ export const runeAttrs = (name: string, width: number, spot: NodeOptions = {}, s
   return list(name, { ...spot, type: 'vertical', item: bindComponent(row, 'HeroAttrItemComponent', fields) });
 };
 
-/** What lists call the parts of a card that they fill in their own way. */
+/** Default names of the nodes that each list fills in its own way. */
 const CARD_NAMES = { name: 'runeName', group: 'numGroup', count: 'haveNum', button: 'operateBtn' };
 
-/** A rune to choose, for a `RuneCard`, with what lies below its stone. */
+/** Row with a rune to choose, for a `RuneCard` component. The nodes in `below` are drawn behind the rune's picture. */
 export const runeCard = (names = CARD_NAMES, caption = '穿戴', below: NodeSpec[] = []): NodeSpec =>
   frame('bigBg', 'panel/card', { size: [604, 132] }, [
     ...below,
@@ -80,7 +79,7 @@ export const runeCard = (names = CARD_NAMES, caption = '穿戴', below: NodeSpec
     commonButton(names.button, caption, { at: [218, -8], size: [144, 78] }),
   ]);
 
-/** What `showSuit` fills: four settings for the runes of a suit, beside or below what is to be said about it. */
+/** Four pictures for the runes of a suit. `showSuit` fills them, together with labels that the layout adds. */
 export const suitStones = (gap: number, spot: NodeOptions = {}): NodeSpec =>
   node(
     'suit_stones',
@@ -88,7 +87,7 @@ export const suitStones = (gap: number, spot: NodeOptions = {}): NodeSpec =>
     [0, 1, 2, 3].map((i) => sprite(`suit${i}`, '', { at: [(i - 1.5) * gap, 0], size: [50, 50] })),
   );
 
-/** The same on one line. */
+/** Name and progress of a suit, with pictures of its runes, in one line. */
 export const suitLine = (spot: NodeOptions = {}): NodeSpec =>
   node('suit_line', spot, [
     label('suitName', '', { at: [-226, 16], align: 'left', size: [140, 32], style: { size: 24 } }),
@@ -104,11 +103,11 @@ const levels = (): NodeSpec =>
     marker: sprite('level_marker', 'rune/ui/fuwen_img_filter'),
   });
 
-/** A choice of levels. */
+/** Tabs to choose a rune level. */
 export const levelTabs = (spot: NodeOptions = {}): NodeSpec =>
   frame('level_filter', 'pill/biscuit', { size: [300, 62], ...spot }, [levels()]);
 
-/** The same below a button that shows and hides it. */
+/** Button that shows and hides the tabs to choose a rune level. */
 export const levelFilter = (caption: string, spot: NodeOptions = {}): NodeSpec => {
   const panel = frame('screeningNode', 'pill/biscuit', { at: [62, -64], size: [320, 62], anchor: [1, 0.5] }, [
     levels(),
@@ -119,7 +118,7 @@ export const levelFilter = (caption: string, spot: NodeOptions = {}): NodeSpec =
   ]);
 };
 
-/** Lets the player choose a colour of runes, or all. */
+/** Tabs to choose a colour of runes, or all colours. */
 export const colorFilter = (spot: NodeOptions = {}): NodeSpec =>
   frame('color_filter', 'pill/biscuit', { size: [300, 62], ...spot }, [
     tabBar('colorTabs', {
@@ -129,7 +128,7 @@ export const colorFilter = (spot: NodeOptions = {}): NodeSpec =>
     }),
   ]);
 
-/** A bowl for what is left of runes, with the one who chews them at its rim; the point is there. */
+/** Returns `bowl` with a puppy that chews runes at its rim, at the given position. */
 export const chewedInto = (bowl: NodeSpec, [x, y]: [number, number]): NodeSpec[] => [
   bindComponent(
     node('chewer', { at: [x, y] }, [

@@ -26,7 +26,7 @@ import { HeroRuneSubView } from './HeroRuneSubView';
 import { RuneAllReSolveView } from './RuneAllReSolveView';
 import { RuneSelectView } from './RuneSelectView';
 
-/** Blue ones of the first, the second and the fifth level, and a red one. */
+/** Blue runes of levels 1, 2 and 5, and a red rune. */
 const [HOUSE, SHIELD, WALL, FLAME] = [70071, 70082, 70095, 70011];
 const SHARD = 30000155;
 const RUNE_BAG = 30000222;
@@ -66,7 +66,7 @@ async function press(index = 0): Promise<string> {
   return text;
 }
 
-test('one tap a slot fills a hero, the best rune first, and what somebody else wears can be taken over', async () => {
+test("fills a hero's slots with one tap each, the best runes first, and can take runes from other heroes", async () => {
   await begin(140, [HOUSE, 20], [WALL, 1], [FLAME, 1]);
   UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: hero, pos: 3 });
   await game.calm();
@@ -81,8 +81,8 @@ test('one tap a slot fills a hero, the best rune first, and what somebody else w
   expect([wornBy(other)[1], wornBy(hero)[3]]).toEqual([WALL, undefined]);
 });
 
-test('a tap on the same place goes on to better runes, and who has got all makes way for the next one', async () => {
-  // Two slots are open for blue runes, and one for red ones.
+test('repeated taps put on better runes, and the page then shows the next hero', async () => {
+  // At stage 41, two blue slots and one red slot are open.
   await begin(41, [HOUSE, 4]);
   const fill = async (...captions: string[]) => {
     await game.follow('replaceBtn');
@@ -114,7 +114,7 @@ test('a tap on the same place goes on to better runes, and who has got all makes
   expect(wornBy(hero)).toEqual({ 1: SHIELD, 2: SHIELD });
 });
 
-test('whoever has runes or 神器 only in boxes is called to where they are worn, and can open them there', async () => {
+test('announces runes and 神器 that are still in boxes, and opens the boxes where they are put on', async () => {
   await begin(140);
   const isCalled = () => [RuneModule.Ins.checkOneHeroHaveRuneCanUp(hero), HeroEquipModule.Ins.haveMagicalEquip(hero)];
   BagModule.Ins.updateItemInfo([]);
@@ -132,7 +132,7 @@ test('whoever has runes or 神器 only in boxes is called to where they are worn
   }
 });
 
-test('the way to runes leads to the first one of the team', async () => {
+test("the jump to the runes opens the page of the team's first hero", async () => {
   await begin(140);
   expect(JumpMgr.Ins.enter(Module.Rune)).toBe(true);
   await game.untilOpen('HeroQuickTrainView');
@@ -140,7 +140,7 @@ test('the way to runes leads to the first one of the team', async () => {
   expect(game.find('replaceBtn').activeInHierarchy).toBe(true);
 });
 
-test('a press that is cut off can be made again, and nothing is lost twice', async () => {
+test('a lost connection unlocks the button, and the runes can be taken apart with another tap', async () => {
   await begin(140, [HOUSE, 5]);
   UIMgr.Ins.open(RuneAllReSolveView, UILayerType.View);
   await game.calm();
@@ -158,7 +158,7 @@ test('a press that is cut off can be made again, and nothing is lost twice', asy
   expect(RuneModule.Ins.runeList.length).toBe(0);
 });
 
-test('only the slots that open next name their stage', async () => {
+test('shows the required stage only on the slots that open next', async () => {
   await begin(32, [SHIELD, 1]);
   UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, { myHeroUuid: hero });
   await game.calm();
@@ -180,7 +180,7 @@ test('only the slots that open next name their stage', async () => {
   expect([game.told.at(-1), game.isOpen('RuneSelectView')]).toEqual(['通关第32关后开启', false]);
 });
 
-test('slots that a collar has no room for are left out', async () => {
+test('ignores slots for which the collar has no position', async () => {
   const takeBack = lendRows(RuneUnlockLO.store, [[28, { pos: 28, condition: 0 }]]);
   await begin(1, [70041, 1]);
   UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, { myHeroUuid: hero });
@@ -189,7 +189,7 @@ test('slots that a collar has no room for are left out', async () => {
   takeBack();
 });
 
-test('a battle team places runes of its own, which nobody can take apart', async () => {
+test("a hero wears separate runes in a battle team, and these can't be taken apart", async () => {
   await begin(140, [HOUSE, 3]);
   BattleFormationModule.Ins.changeTeam(1, [{ pos: 1, uuid: hero }]);
   await game.calm();
@@ -203,7 +203,7 @@ test('a battle team places runes of its own, which nobody can take apart', async
   UIMgr.Ins.open(RuneAllReSolveView, UILayerType.View);
   await game.calm();
   await game.follow('resolveBtn');
-  // What was gained counts when the player has seen it.
+  // Rewards are added to the bag when the player closes the reward view.
   UIMgr.Ins.close('CommonRewardView');
   await game.calm();
   expect([placed(), RuneModule.Ins.runeList.length, BagModule.Ins.getItemNumByID(SHARD)]).toEqual([[1], 1, 6]);

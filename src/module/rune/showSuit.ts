@@ -6,11 +6,14 @@ import { HERO_RUNE_LEVEL } from '#define/Hero';
 import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-/** The skill that a suit teaches. */
+/** Returns the skill that a suit gives. */
 export const suitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefined =>
   SkillBaseLO.get(Json.parseOnce(suit?.skill)?.[0] ?? 0);
 
-/** Says in the nodes of `suitLine` which suit of a colour comes next, what it still misses, and which one works already. */
+/**
+ * Shows the next suit of a colour, its progress and the level that is already active. Fills the nodes of `suitLine` and
+ * returns the skill of the next suit.
+ */
 export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: RuneType): SkillBaseLO | undefined {
   const { suit, num = 0, need = 0 } = comingSuit(codes, type) ?? {};
   const skill = suitSkill(suit);

@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 export type SeasonArenaBattleRecordItemVo = SeasonArenaRecord_SeasonArena_S2C;
 
-/** The points after a fight, and what it has changed. */
+/** Formats the points after a fight, with the change. */
 export function pointsText(keyStr: string | undefined): string {
   const { pKey = 0, rKey = 0 } = Json.parse<{ pKey?: number; rKey?: number }>(keyStr) ?? {};
   const change = rKey - pKey;
@@ -22,7 +22,7 @@ export function pointsText(keyStr: string | undefined): string {
   return `<color=#F5C84C>积分：${rKey}</color>${outlined}`;
 }
 
-/** A fight that is over: the attacker at the left, the defender at the right. */
+/** Row with a past fight: the attacker at the left, the defender at the right. */
 @RefClass
 export class SeasonArenaBattleRecordItem extends ListItemRenderComponent<SeasonArenaBattleRecordItemVo> {
   playerHead_node_l() {
@@ -70,7 +70,7 @@ export class SeasonArenaBattleRecordItem extends ListItemRenderComponent<SeasonA
     if (battleUuid) BattleProxy.Ins.BattlePlayBackRequest({ uuids: [battleUuid] }, [], this.lockButton('detail_Btn'));
   }
 
-  /** Who attacks and doesn't win has lost. */
+  /** Whether the attacker has won. Any other result is a defeat. */
   private get isWon(): boolean {
     return this.data.result === Result.EBattleResultWin;
   }

@@ -7,14 +7,14 @@ import { SeasonArenaModule } from './SeasonArenaModule';
 import { SeasonArenaProxy } from './SeasonArenaProxy';
 import { SeasonArenaType } from './SeasonArenaType';
 
-/** The player's last fights in the arena, also those in which he was attacked. */
+/** The player's latest fights in the arena, as attacker or defender. */
 @RefClass
 export class SeasonArenaBattleRecordView extends BasePanel {
   override skinName = 'season_arena/prefabs/view/season_arena_battle_record_view';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    // Somebody attacks while the player looks.
+    // The player may be attacked while the view is open.
     this.listen(SeasonArenaModule.Ins, SeasonArenaType.InfoUpdate, () => {
       if (SeasonArenaModule.Ins.info?.news) this.fetch();
     });

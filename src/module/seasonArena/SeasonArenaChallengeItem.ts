@@ -19,13 +19,13 @@ declare module '#engine/layout/ComponentTypes' {
 
 export type SeasonArenaChallengeItemVo = SeasonArenaRival_SeasonArena_S2C;
 
-/** From one who comes up to the next. */
+/** Seconds between the entrances of two rivals. */
 const APART = 0.06;
-/** So far a finger pulls the rope down. */
+/** Distance in pixels that a touch pulls the rope down. */
 const PULL = 6;
 const RESTLESS = 0.9;
 
-/** Somebody hangs over his rope and cannot wait. */
+/** Row with a rival who leans over a rope of the boxing ring. */
 @RefClass
 export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonArenaChallengeItemVo | undefined> {
   playerHead_node: GameSprite | null = null;
@@ -35,9 +35,9 @@ export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonAren
   gain_lb: Label | null = null;
   challenge_Btn: GameButton | null = null;
   bg: GameButton | null = null;
-  /** What hangs on the rope comes with it. */
+  /** The rope, with the gloves that move with it. */
   rope: Node | null = null;
-  /** A tap on the row asks for the one's team. */
+  /** Called when the row is tapped, to show the rival's team. */
   onLook: (rival: SeasonArenaChallengeItemVo) => void = () => {};
   private motion: Tween | undefined;
   private swing: Tween | undefined;
@@ -67,7 +67,7 @@ export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonAren
     this.gain_lb!.string = `胜 +${gain}`;
   }
 
-  /** Comes up from behind the rope, one after the other. */
+  /** Lets the rival rise from behind the rope. Each row starts a little later than the one above. */
   popUp(): void {
     const head = this.playerHead_node!.node;
     head.scaleY = 0;

@@ -26,10 +26,10 @@ import { SeasonArenaModule } from './SeasonArenaModule';
 import { SeasonArenaType } from './SeasonArenaType';
 import { untilSeasonEnd } from './seasonEnd';
 
-/** So old may a team be that is shown, in seconds. */
+/** Maximum age of a rival's team, in seconds. */
 const FRESH = 60;
 
-/** The boxing ring of the arena: six hang over its ropes, and the player sits in his corner. */
+/** Main screen of the arena: a boxing ring with six rivals behind its ropes, and the player in a corner. */
 @RefClass
 export class SeasonArenaMainView extends BaseView {
   static readonly _itemNum = 6;
@@ -54,7 +54,7 @@ export class SeasonArenaMainView extends BaseView {
     this.listen(arena, SeasonArenaType.InfoUpdate, this.showStanding);
     this.listen(arena, SeasonArenaType.ChalListUpdate, this.showRivals);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onTeam);
-    // The team that was changed on the way to a fight also defends.
+    // The team chosen for a fight also defends, so its strength has to be requested again.
     for (const type of [BattleFormationModuleEventType.TeamUpdate, BattleFormationModuleEventType.TeamUseUpdate]) {
       this.listen(BattleFormationModule.Ins, type, () => arena.fetch());
     }
@@ -114,7 +114,7 @@ export class SeasonArenaMainView extends BaseView {
     if (offer === this.offerFight) this.offerFight?.(team);
   }
 
-  /** Whom the player would fight, and with which team of his own. */
+  /** Opens the view with the rival's team, in which the player starts the fight. */
   private meet({ baseInfo }: SeasonArenaChallengeItemVo, { heroList }: PublicPlayerDetailInfo_PlayerInfo_S2C): void {
     const arena = SeasonArenaModule.Ins;
     const [[type, code, num] = [0, 0, 0]] = arena.costs;

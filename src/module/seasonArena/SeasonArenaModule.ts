@@ -42,7 +42,7 @@ interface Standing {
   readonly rivals?: Iterable<Rival>;
 }
 
-/** Points that a fight has changed: the player's own, and those of the rival. */
+/** Points that a fight has added or taken: `grade` for the player, `tGrade` for the rival. */
 export interface SeasonBattleExtInfo {
   readonly grade: number;
   readonly tGrade: number;
@@ -51,7 +51,7 @@ export interface SeasonBattleExtInfo {
 const TYPE = Battle.EBattleTypeSeasonArena;
 const SKIP = 'SeasonArenaFightSkip';
 
-/** How the player stands in the season, and whom he may attack. */
+/** The player's rank and points in the season, and the rivals to attack. */
 @MVCRegister
 @RefClass
 export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
@@ -59,11 +59,14 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     return singleton(SeasonArenaModule);
   }
 
-  /** Of the last fight, until its result was closed. */
+  /** Points of the last fight; undefined when its result has been closed. */
   extInfo: SeasonBattleExtInfo | undefined;
-  /** Of several fights whose results the player hasn't closed, by their uuids. */
+  /** Points of the fights whose results the player hasn't closed, by the uuid of the fight. */
   private readonly changes = new Map<string, SeasonBattleExtInfo>();
-  /** What the server told last, and what the player sees: the same, except while a fight has not been seen. */
+  /**
+   * Latest data from the server. `shown` is the data that views show; it isn't updated until the player has seen the
+   * running fight.
+   */
   private latest: Standing = {};
   private shown: Standing = {};
   private readonly afterFight = new AfterFight<Standing>(TYPE, (standing) => this.show(standing));
@@ -77,7 +80,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     return [...(this.shown.rivals ?? [])];
   }
 
-  /** What a fight costs that isn't free. */
+  /** Price of a fight after the free ones. */
   get costs(): readonly EntityTriple[] {
     return ConstLO.value('SeasonArenaChallengeCosts') ?? [];
   }
@@ -91,7 +94,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     return (this.info?.dailyCount ?? 0) < FREE_FIGHTS;
   }
 
-  /** Results come at once, without the fight. */
+  /** Whether fights are skipped and only their results are shown. */
   get isSkipping(): boolean {
     return UserCacheMgr.Ins.getData<boolean>(SKIP) ?? false;
   }
@@ -123,7 +126,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     this.changes.clear();
   }
 
-  /** A new day has its own tickets and rivals, and a Monday a new season. */
+  /** Tickets and rivals change every day, and a new season starts every Monday. */
   override onUpdateData(): void {
     if (UnlockMgr.Ins.checkPass(Module.SeasonArena).allow) this.fetch();
   }
@@ -136,7 +139,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     SeasonArenaProxy.Ins.GetSeasonArenaInfoRequest();
   }
 
-  /** What the news doesn't contain stays as it is known. */
+  /** Merges new data into the known data. Missing fields keep their values. */
   update(news: Standing): void {
     this.latest = { ...this.latest, ...news };
     this.afterFight.tell(this.latest);
@@ -147,7 +150,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     if (battleUuid) this.changes.set(battleUuid, this.extInfo);
   }
 
-  /** The records have been looked at. */
+  /** Removes the red dot for new fight records. */
   markSeen(): void {
     if (this.latest.info) this.update({ info: { ...this.latest.info, news: 0 } });
   }
@@ -196,6 +199,6 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 }
 
-/** What a victory brings changes with the player's own points, too. */
+/** Returns a text with all values that the rows show. `gain` changes with the player's own points, too. */
 const whatShows = (rivals: Standing['rivals']): string =>
   Array.from(rivals ?? [], ({ baseInfo, grade, gain }) => `${baseInfo?.playerId} ${grade} ${gain}`).join();

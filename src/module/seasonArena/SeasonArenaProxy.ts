@@ -13,7 +13,7 @@ export class SeasonArenaProxy extends proxy(
   SeasonArenaProto,
   {
     ...paid,
-    /** No reward view opens for tickets: the bar above shows them. */
+    /** No reward view opens for tickets, because the bar at the top shows their number. */
     clientReward: (reward: SClientReward_GameDef_S2C) => EntityDataParser.Ins.handleClientRewardAndCost(reward),
     info: (info) => SeasonArenaModule.Ins.update({ info }),
     rivals: (rivals) => SeasonArenaModule.Ins.update({ rivals }),

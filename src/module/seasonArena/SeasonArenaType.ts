@@ -1,6 +1,6 @@
 export enum SeasonArenaType {
-  /** How the player stands has changed. */
+  /** The player's rank, points or number of fights may have changed. */
   InfoUpdate,
-  /** Others can be attacked now. */
+  /** The rivals, or the points to gain from them, have changed. */
   ChalListUpdate,
 }

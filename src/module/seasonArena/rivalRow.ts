@@ -2,12 +2,12 @@ import { bindComponent, button, component, ink, label, type NodeSpec, node, pinn
 
 export const ui = (name: string): string => `season_arena/ui/${name}`;
 
-/** How high a row is on the lowest screens. */
+/** Height of a row on the shortest screens. */
 export const ROW = 118;
 
 const ROPES = ['rope_white', 'rope_blue', 'rope_red'];
 
-/** A place behind a rope, from post to post. On tall screens it is higher. */
+/** Row with a rival behind a rope, as wide as the ring. It is higher on tall screens. */
 export function rivalRow(i: number): NodeSpec {
   const glove = (x: number, side: 1 | -1) =>
     sprite(side < 0 ? 'paw_left' : 'paw_right', ui(i % 2 ? 'glove_blue' : 'glove_red'), {

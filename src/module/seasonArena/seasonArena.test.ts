@@ -52,7 +52,7 @@ const text = (name: string) => play.find(name).getComponent(Label)!.string;
 const attackButton = (row = 5) => play.find(`rival${row}`).find('challenge_Btn')!;
 const tickets = () => arena().costLoader?.hasNum;
 
-/** Sees the fight, and the result for a moment. */
+/** Waits until the fight is over and its result is shown. */
 async function see(): Promise<void> {
   await play.until('the result is there', () => play.isOpen('BattleResultView'));
   await play.settle();
@@ -62,7 +62,7 @@ async function closeResult(): Promise<void> {
   await play.calm();
 }
 
-test('points and place change when the result is closed; two taps cost one fight, the second day’s first is free again', async () => {
+test('updates points and rank when the result is closed; a double tap starts one fight, and the first fight of a day is free', async () => {
   const before = [text('my_integral_lb'), text('my_ranking_lb')];
   expect(before[1]).toBe('我的排名：未上榜');
   play.tapTwice(attackButton());
@@ -86,7 +86,7 @@ test('points and place change when the result is closed; two taps cost one fight
   expect([arena().isFree, tickets(), arena().rivals.length]).toEqual([true, 9, 6]);
 });
 
-test('the rows tell what a victory brings now that the own points are others', async () => {
+test("updates the points to gain from rivals when the player's own points change", async () => {
   changePoints(play.player, 1000);
   tellStanding(play.player);
   await play.calm();
@@ -94,14 +94,14 @@ test('the rows tell what a victory brings now that the own points are others', a
   expect(gains.map((_, row) => play.find(`rival${row}`).find('gain_lb')!.getComponent(Label)!.string)).toEqual(gains);
 });
 
-test('whoever skips the fight sees the result at once, and two of them tell their own points', async () => {
+test('shows the result at once if fights are skipped, and the right points for each of two results', async () => {
   play.tap('skip_battle_gp');
   expect([arena().isSkipping, play.find('skip_battle_gp').getComponent(Toggle)!.isChecked]).toEqual([true, true]);
   play.tap(attackButton());
   await play.settle();
   expect([play.isOpen('BattleResultView'), play.isOpen('BattleFrame')]).toEqual([true, false]);
   const first = text('grade_lb_l');
-  // The second fight comes while the first result is still open.
+  // The second fight is decided while the first result is still open.
   arena().challenge(standing(play.player).rivals![0].baseInfo!.playerId!);
   await play.calm();
   const { grade = 0 } = arena().extInfo ?? {};
@@ -112,7 +112,7 @@ test('whoever skips the fight sees the result at once, and two of them tell thei
   expect(BattleModule.Ins.getRuntime(TYPE).isInBattle).toBe(false);
 });
 
-test('a server that says no more than it must tells the points of a fight, and whom to fight next', async () => {
+test('shows points and new rivals even if the server leaves out optional fields', async () => {
   sayLess(isExtra);
   const points = () => standing(play.player).info.grade;
   const before = points();
@@ -124,7 +124,7 @@ test('a server that says no more than it must tells the points of a fight, and w
   expect([text('my_integral_lb'), arena().rivals.length]).toEqual([String(points()), 6]);
 });
 
-test('who is gone from the list can’t be attacked, and the next one can', async () => {
+test('refuses an attack on a rival who has left the list, and then updates the list', async () => {
   today(play.player).rivals = today(play.player).rivals.slice(0, 5);
   await play.follow(attackButton());
   expect(play.told).toEqual(['对手已更新，请重新选择']);
@@ -132,7 +132,7 @@ test('who is gone from the list can’t be attacked, and the next one can', asyn
   expect(today(play.player).dailyCount).toBe(1);
 });
 
-test('a tap on a row shows the team that waits there', async () => {
+test("a tap on a row shows the rival's team, from which the fight can be started", async () => {
   await play.follow(play.find('rival2').find('bg')!);
   expect(play.isOpen('CommonStageInfoView')).toBe(true);
   expect(play.find('pos1').find('heroName')!.getComponent(Label)!.string).not.toBe('');
@@ -140,7 +140,7 @@ test('a tap on a row shows the team that waits there', async () => {
   expect(today(play.player).dailyCount).toBe(1);
 });
 
-test('an attack is told at once, stands in the records, and can be watched', async () => {
+test('shows an attack on the player at once, lists it in the records, and can replay it', async () => {
   const { neighbour, player } = play;
   player.world.transact(() => {
     today(neighbour.player).day = Math.floor((player.now + 8 * HOUR) / DAY);
@@ -166,18 +166,18 @@ test.each([
   ['{"pKey":1300,"rKey":1318}', '<color=#F5C84C>积分：1318</color><color=#47d222><outline color=#000000 width=1>(+18)</outline></color>'],
   ['{"pKey":1300,"rKey":1300}', '<color=#F5C84C>积分：1300</color><color=#47d222><outline color=#000000 width=1>(+0)</outline></color>'],
   ['{"pKey":1300,"rKey":1291}', '<color=#F5C84C>积分：1291</color><color=#FF4E4E><outline color=#000000 width=1>(-9)</outline></color>'],
-])('%s', (keys, expected) => {
+])('formats the points in %s', (keys, expected) => {
   expect(pointsText(keys)).toBe(expected);
 });
 
-test('a season ends with its last weekday, and its entrance is one of the challenge modes', () => {
+test('the season ends after its last weekday, and the arena is listed among the challenge modes', () => {
   const sunday = new Date(2026, 0, 11, 23).getTime() / 1000;
   TimerManager.Ins.serverOffset += sunday - TimerManager.Ins.getServerTime(false);
   expect(untilSeasonEnd()).toBe(HOUR);
   expect(PveEntranceConfig.shown.map(({ moduleId }) => moduleId)).toContain(Module.SeasonArena);
 });
 
-test('the screen opens on the days after a season', async () => {
+test('the screen also opens between two seasons, and shows 0 seconds left', async () => {
   const row = EntranceTimeLO.get(Module.SeasonArena)!;
   vi.spyOn(row, 'timeConfig', 'get').mockReturnValue('[[[0,0,0],[22,0,0],[1,2]]]');
   play.clock.step(3 * DAY * 1000);

@@ -5,7 +5,7 @@ import { DAY } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
-/** Seconds until the midnight that ends the last weekday of the season; 0 when that is over. */
+/** Seconds until the season ends, at midnight after its last weekday; 0 between two seasons. */
 export function untilSeasonEnd(): number {
   const now = TimerManager.Ins.getServerTime();
   const [[, , weekdays]] = Json.parse(EntranceTimeLO.get(Module.SeasonArena)?.timeConfig) ?? [[0, 0, [SUNDAY]]];

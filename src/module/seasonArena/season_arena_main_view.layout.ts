@@ -22,10 +22,10 @@ import {
 import { ROW, rivalRow, ui } from './rivalRow';
 
 const ROWS = [0, 1, 2, 3, 4, 5];
-/** From the edges of the screen to the first rope and to the last one. */
+/** Distances from the edges of the screen to the first and the last rope. */
 const RING = { top: 258, bottom: 314, left: 0, right: 0 };
 
-/** The rows share whatever room there is. */
+/** Distributes the available height among the rows. */
 const shared = (name: string, rows: NodeSpec[]): NodeSpec =>
   pinned(
     node(
@@ -44,7 +44,7 @@ const tool = (name: string, picture: string, caption: string, right: number, mor
 
 const corner = pinned(
   node('corner', { size: [720, 288] }, [
-    // It reaches under a home bar.
+    // Extends below a phone's home bar.
     pinned(sprite('corner_ground', ui('corner'), { size: [720, 388] }, { type: 'tiled' }), {
       left: 0,
       right: 0,

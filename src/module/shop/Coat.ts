@@ -10,14 +10,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The coat with the goods: to change them he closes it, shakes it and opens it again. */
+/**
+ * Coat of the shopkeeper, with the goods in its pockets. To change the goods, the coat closes, shakes and opens again.
+ */
 @RefClass
 export class Coat extends BaseComponent {
-  /** Over the pockets while it is closed; each hangs at the outer edge. */
+  /** The two sides of the coat, which cover the pockets while it is closed. Each is anchored at its outer edge. */
   flaps: Node | null = null;
   flap_left: Node | null = null;
   flap_right: Node | null = null;
-  /** Carries it all, and trembles. */
+  /** The dog below the coat. It trembles when the coat shakes. */
   carrier: Node | null = null;
   private motion: Tween | null = null;
   private change = () => {};

@@ -5,7 +5,7 @@ import { entriesOf } from './entriesOf';
 import { moneyOf } from './moneyOf';
 import { ShopWindow } from './ShopWindow';
 
-/** A store that comes with the full moon, and takes sweets. */
+/** Shop of the mid-autumn festival, open only during an activity. */
 @RefClass
 export class MidAutumnStoreView extends ShopWindow {
   override skinName = 'shop/prefabs/view/MidAutumnStoreView';

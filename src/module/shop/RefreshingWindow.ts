@@ -7,7 +7,7 @@ import { refreshOffer, refreshShop } from './refreshShop';
 import { ShopModule } from './ShopModule';
 import { ShopWindow } from './ShopWindow';
 
-/** A shop that has other goods for whoever asks. */
+/** Base of shop windows with a button that replaces the goods. */
 @RefClass
 export abstract class RefreshingWindow extends ShopWindow {
   override addEvents(): void {
@@ -25,7 +25,7 @@ export abstract class RefreshingWindow extends ShopWindow {
     }
   }
 
-  /** Until the shop changes by itself; the server then knows how. */
+  /** Counts down to `end`, when the server changes the shop, and then requests its new state. */
   protected countTo(end: number): void {
     const left = end - TimerManager.Ins.getServerTime();
     const timer = this.component('lb_time', TimerComponent);

@@ -1,11 +1,11 @@
 import type { SBuyRecord_Shop_S2C, ShopType_Shop_Enum as Shop, SShopInfo_Shop_S2C } from '#proxy/ShopProto';
 
-/** Goods in a slot of a shop. */
+/** Goods in a slot of a shop, and how many the player has bought. */
 export class SBuyRecordVO {
   readonly id: number;
-  /** Goods may lie in several slots. */
+  /** Number of the slot. Several slots may contain the same goods. */
   readonly grid: number;
-  /** How many the player has bought. */
+  /** Number that the player has bought. */
   readonly num: number;
 
   constructor({ id = 0, grid = 0, num = 0 }: SBuyRecord_Shop_S2C) {
@@ -15,16 +15,16 @@ export class SBuyRecordVO {
   }
 }
 
-/** A shop as the server told of it last. */
+/** Latest state of a shop from the server. */
 export class SShopInfoVO {
   type = 0 as Shop;
-  /** Free refreshes that are left. */
+  /** Number of free refreshes left. */
   count = 0;
-  /** Refreshes that were bought today. */
+  /** Number of refreshes bought today. */
   buyCount = 0;
-  /** When the next free refresh began to come back. */
+  /** Time at which the wait for the next free refresh began, in epoch seconds. */
   lRCD = 0;
-  /** Counts the refreshes. */
+  /** Increases with each refresh. */
   round = 0;
   readonly buyRecords: SBuyRecordVO[] = [];
 

@@ -11,17 +11,17 @@ import { leftOf, priceOf } from '../common/offer/Offer';
 import { goodsOffer } from './goodsOffer';
 import { ShopModule } from './ShopModule';
 
-/** What somebody wants to buy. */
+/** Data with which `ShopBuyNumView` opens. */
 export interface GoodsWish {
   readonly shopConfig: ShopLO;
   readonly type?: Shop;
   readonly id: number;
   readonly grid?: number;
   readonly costs?: ArrayLike<EntityRecord>;
-  /** How many to begin with. */
+  /** Number selected at first. */
   readonly buyNum?: number;
   readonly doneCB?: () => void;
-  /** Stands between the period and the number in the line about the limit. */
+  /** Text between the period and the number in the line about the limit. */
   readonly limitTip?: string;
 }
 
@@ -34,7 +34,7 @@ const LIMITTYPE: Record<Period, string> = {
   [Period.Career]: '永久',
 };
 
-/** Asks how many of a shop's goods the player wants. */
+/** Lets the player choose how many of a shop's goods to buy. */
 @RefClass
 export class ShopBuyNumView extends CountPanel<GoodsWish> {
   override skinName = 'shop/prefabs/view/ShopBuyNumSkin';

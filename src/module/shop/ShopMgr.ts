@@ -7,26 +7,25 @@ import { ShopType_Shop_Enum as Shop, type ShopWorkType_Shop_Enum as Work } from 
 import { ShopModule } from './ShopModule';
 import { isVisitor } from './shopTabs';
 
-/** What opens the window of a shop. */
+/** Data with which a shop window opens. */
 export interface ShopWish {
   readonly shopType?: Shop;
   readonly workType?: Work;
   readonly onCloseCB?: () => void;
 }
 
-/** Opens shops. */
 @RefClass
 export class ShopMgr {
   static get Ins(): ShopMgr {
     return singleton(ShopMgr);
   }
 
-  /** In the window of shops that refresh. */
+  /** Opens the window for shops whose goods can be refreshed. */
   openByType(wish: ShopWish): void {
     this.open('ShopRefreshView', wish);
   }
 
-  /** In the window of shops whose goods stay; a visitor has his own. */
+  /** Opens the window for shops with permanent goods. Shops that belong to an activity have a separate window. */
   openShop(shopType: Shop): void {
     ShopModule.Ins.curShopType = shopType;
     this.open(isVisitor(shopType) ? 'MidAutumnStoreView' : 'ShopUI', { shopType });

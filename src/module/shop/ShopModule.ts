@@ -37,7 +37,7 @@ type Order = Parameters<ShopProxy['BuyGoodsRequest']>[0];
 const cacheKey = (shop: Shop): string => `ShopCacheVo_${shop}`;
 const today = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime());
 
-/** The shops as the server told of them. */
+/** State of all shops, as last received from the server. */
 @MVCRegister
 @RefClass
 export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
@@ -45,9 +45,9 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     return singleton(ShopModule);
   }
 
-  /** The shop that a window opens on. */
+  /** Shop that a window shows when it opens without a shop type. */
   curShopType: Shop | undefined;
-  /** The shop that was told of last, whoever asked for it. Windows look at their own with `infoOf`. */
+  /** Shop whose state arrived last, whichever view requested it. Windows use `infoOf` for their own shop. */
   curShopInfo: SShopInfoVO | null = null;
   private readonly infos = new Map<Shop, SShopInfoVO>();
 
@@ -82,7 +82,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     this.infos.clear();
   }
 
-  /** The callback runs when the answer is known. */
+  /** Requests the state of a shop. `done` is called after the answer. */
   getShopInfo(type: Shop, done?: () => void): void {
     ShopProxy.Ins.GetShopInfoRequest({ type }, [done]);
   }
@@ -105,7 +105,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     return this.findRecord(goodsId, grid)?.num ?? 0;
   }
 
-  /** Whether the goods still lie in the slot. A shop without slots always has all its goods. */
+  /** Whether the goods are still in the slot. Shops without slots always offer all their goods. */
   isOffered({ id, type }: ShopLO, grid?: number): boolean {
     return ShopWorkLO.get(type)?.workType === Work.Common || this.findRecord(id, grid) !== undefined;
   }
@@ -115,7 +115,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     return period ? most : Number.POSITIVE_INFINITY;
   }
 
-  /** The most that the player may buy and can pay. */
+  /** Returns how many the player may buy and can pay for. */
   calPriceInfoById(goodsId: number, grid?: number): { readonly num: number } {
     const goods = ShopLO.get(goodsId);
     return { num: goods ? mostOf(goodsOffer(goods, grid)) : 0 };
@@ -126,12 +126,12 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     ShopProxy.Ins.BuyGoodsRequest(order, [ring], this.lookAgain(shop, onEnd));
   }
 
-  /** Takes a free refresh. */
+  /** Replaces the goods with a free refresh. */
   refeshShop(type: Shop, done: () => void, onEnd: OnEnd): void {
     this.refresh({ type }, done, onEnd);
   }
 
-  /** Buys a refresh. The order says which one of the day it is, since the price depends on that. */
+  /** Buys a refresh. The request contains its number of the day, because the price depends on it. */
   buyRefreshCount(type: Shop, done: () => void, onEnd: OnEnd): void {
     this.refresh({ type, bought: (this.infoOf(type)?.buyCount ?? 0) + 1 }, done, onEnd);
   }
@@ -150,14 +150,14 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     UserCacheMgr.Ins.saveBaseTypeData(cacheKey(shop), text);
   }
 
-  /** The player looks at the goods of the day. */
+  /** Remembers that the player has seen today's goods, and removes the red dot. */
   noteVisit(shop: Shop): void {
     if (this.getShopCache(shop) === today()) return;
     this.setShopCache(shop, today());
     NoticeMgr.Ins.updateNotice(NoticeType.SHOP_ShopTypeRefresh);
   }
 
-  /** In any slot, unless one is named. */
+  /** Finds the goods in slot `grid`, or in any slot if `grid` is omitted. */
   private findRecord(goodsId: number, grid?: number): SBuyRecordVO | undefined {
     const records = this.infos.get(ShopLO.get(goodsId)?.type ?? 0)?.buyRecords;
     return records?.find((record) => record.id === goodsId && (grid === undefined || record.grid === grid));

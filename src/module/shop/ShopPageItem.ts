@@ -13,7 +13,6 @@ export interface ShopPage {
   readonly list_items: readonly ShopEntry[];
 }
 
-/** The goods of a page. */
 @RefClass
 export class ShopPageItem extends BaseItemRenderComponent<ShopPage> {
   list_item: ListView | null = null;

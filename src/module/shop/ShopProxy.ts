@@ -14,7 +14,7 @@ export class ShopProxy extends proxy(
     info: (info, { type }) => ShopModule.Ins.updateShopInfo({ type, info }),
   },
   {
-    // An order names only the goods.
+    // A request to buy contains the goods, but not the shop.
     info: (proxy, done, { id = 0, type = ShopLO.get(id)?.type }) => proxy.GetShopInfoRequest({ type }, [], done),
   },
 ) {

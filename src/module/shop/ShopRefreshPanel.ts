@@ -9,11 +9,11 @@ import { entriesOf } from './entriesOf';
 import { RefreshingWindow } from './RefreshingWindow';
 import { ShopModule } from './ShopModule';
 
-/** A shop whose goods change each day, and as often as the player asks for it. */
+/** Shop whose goods change every day, and whenever the player refreshes them. */
 @RefClass
 export class ShopRefreshPanel extends RefreshingWindow {
   override skinName = 'shop/prefabs/view/ShopRefreshPanelSkin';
-  /** The refresh whose goods are to be seen. */
+  /** Number of the refresh whose goods are shown. */
   private round: number | undefined;
 
   override updateView(): void {

@@ -4,7 +4,7 @@ import { ShopMgr } from './ShopMgr';
 import { ShopRefreshPanel } from './ShopRefreshPanel';
 import { openTabs, visitorTabs } from './shopTabs';
 
-/** The same with the way to other shops. */
+/** A `ShopRefreshPanel` with tabs for other shops. */
 @RefClass
 export class ShopRefreshView extends ShopRefreshPanel {
   override skinName = 'shop/prefabs/view/ShopRefreshViewSkin';

@@ -18,7 +18,7 @@ import { ShopModule } from './ShopModule';
 import type { ShopEntry } from './ShopUIItem';
 import { openTabs } from './shopTabs';
 
-/** A shop whose goods stay, page by page, and others of its kind beside it. */
+/** Shop with several pages of permanent goods, and tabs for other shops. */
 @RefClass
 export class ShopUI extends RefreshingWindow {
   override skinName = 'shop/prefabs/view/ShopSkin';
@@ -70,7 +70,7 @@ export class ShopUI extends RefreshingWindow {
     this.afterLayout(() => this.updatePageBtnStatus());
   }
 
-  /** The server may name the moment, or leave it to the table. */
+  /** Time at which the goods change, in epoch seconds. Calculated from the table if the server doesn't send it. */
   private get nextGoods(): number {
     const now = TimerManager.Ins.getServerTime();
     const { lRCD = 0 } = ShopModule.Ins.infoOf(this.shopType) ?? {};
@@ -78,7 +78,7 @@ export class ShopUI extends RefreshingWindow {
     return lRCD > now || !length ? lRCD : nextPeriod(length, now);
   }
 
-  /** What the goods are paid with. */
+  /** Shows the currencies in which the goods are paid. */
   private showMoney(entries: readonly ShopEntry[]): void {
     this.component('resourceBar', ResourseBarComponent).setData({ data: moneyOf(entries), gap: 4 });
   }

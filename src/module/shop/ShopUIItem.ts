@@ -16,17 +16,17 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Goods in a slot. */
+/** Goods in a slot of a shop. */
 export interface ShopEntry {
   readonly data: ShopLO;
   readonly shopType: Shop;
   readonly grid?: number;
 }
 
-/** Goods that look out of their pocket. */
+/** Goods in a pocket of the coat. */
 @RefClass
 export class ShopUIItem extends OfferCard<ShopEntry> {
-  /** Around what is special. */
+  /** Effect around special goods. */
   gp_effect: Node | null = null;
   gp_discount: Node | null = null;
   blb_discount: Label | null = null;

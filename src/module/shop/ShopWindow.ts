@@ -6,7 +6,7 @@ import { followPurse } from '../growth/followPurse';
 import type { ShopWish } from './ShopMgr';
 import { ShopModule, ShopModuleEventType } from './ShopModule';
 
-/** A window that shows one shop, whatever others are told of meanwhile. */
+/** Base of the windows that show one shop. They ignore updates of other shops. */
 @RefClass
 export abstract class ShopWindow extends BaseView<ShopWish> {
   override isOpaque = true;

@@ -20,9 +20,9 @@ import {
 
 const ui = (name: string): string => `shop/ui/${name}`;
 
-/** From one pocket to the next. */
+/** Size of a pocket, and gap between pockets. */
 export const POCKET = { size: [180, 170], gap: [12, 20] } as const;
-/** Where the nine of them lie in the lining. */
+/** Position and size of the area with the nine pockets. */
 export const LINING = { at: [0, -17], size: [564, 550] } as const;
 
 const price = bindComponent(
@@ -41,11 +41,11 @@ const price = bindComponent(
   ]),
   'ColorCostBtnComponent',
   { costNode: 'Node', costIcon: 'GameSprite', costNum: 'Label' },
-  // Has the rim that the price takes.
+  // The price gets the outline colour of this label.
   { label: componentRef('Label', 'lab_name') },
 );
 
-/** Goods look out of their pocket; name and price are sewn on. */
+/** Pocket from which the goods look out. Name and price are on its front. */
 export const pocket = bindComponent(
   node('pocket', { size: [...POCKET.size] }, [
     itemCell('baseItemNode', { at: [0, 43], width: 96 }),
@@ -84,7 +84,7 @@ export const pocket = bindComponent(
   },
 );
 
-/** Where there are no goods to cover them, moths have moved in. */
+/** Empty pockets, some of them with moths. They are visible on pages with fewer than nine goods. */
 export const emptyPockets = (): NodeSpec[] =>
   [1, 0, -1].flatMap((row) =>
     [-1, 0, 1].map((column) => {
@@ -99,7 +99,7 @@ export const emptyPockets = (): NodeSpec[] =>
 const flap = (name: string, side: 1 | -1): NodeSpec =>
   sprite(name, ui('flap'), { at: [-308 * side, -32], anchor: [0, 0.5], scale: [side, 1] });
 
-/** The night, and two dogs in a coat with the goods in it. */
+/** Scene of the shop: night, and two dogs in a coat that contains the goods. */
 export const coat = (goods: NodeSpec[]): NodeSpec[] => [
   pinned(frame('sky', 'battle/ui/line', { size: [720, 640], color: 0x2b2f78 }), {
     top: 0,

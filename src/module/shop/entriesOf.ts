@@ -3,7 +3,7 @@ import { type ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from 
 import { ShopModule } from './ShopModule';
 import type { ShopEntry } from './ShopUIItem';
 
-/** What a shop offers: all its goods, or what lies in its slots, which may be the same thing twice. */
+/** Returns the goods of a shop: all of them, or those in its slots, which may contain the same goods twice. */
 export function entriesOf(shopType: Shop): ShopEntry[] {
   const records = ShopModule.Ins.infoOf(shopType)?.buyRecords ?? [];
   if (ShopWorkLO.get(shopType)?.workType === Work.Common) {

@@ -6,7 +6,7 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Offer } from '../common/offer/Offer';
 import { ShopModule } from './ShopModule';
 
-/** Other locks say when they open. */
+/** Messages for locked goods, by kind of condition. For all other kinds, the message is the condition itself. */
 const REASONS: Partial<Record<Unlock, string>> = {
   [Unlock.Level]: SHOP_NOT_ALLOW_TIPS[1],
   [Unlock.VipLevel]: SHOP_NOT_ALLOW_TIPS[2],
@@ -23,7 +23,7 @@ function lockOf({ unlock }: ShopLO): Offer['lock'] {
   return { reason: REASONS[missing[0].kind] ?? until, until };
 }
 
-/** What a shop sells, as it lies in a slot. */
+/** Returns goods of a shop as an offer. `grid` is their slot. */
 export function goodsOffer(goods: ShopLO, grid?: number, choose?: () => void): Offer {
   const { id, type, reward, costs, limit } = goods;
   const [period = 0, most = 0] = limit ?? [];

@@ -3,13 +3,13 @@ import { ShopModule } from './ShopModule';
 import type { ShopPage } from './ShopPageItem';
 import type { ShopEntry } from './ShopUIItem';
 
-/** So many pockets are in the coat. */
+/** Number of pockets on a page. */
 const PAGE = 9;
 
 const isFull = ({ data: { id }, grid }: ShopEntry): boolean =>
   ShopModule.Ins.getMaxNum(id) > ShopModule.Ins.getPurchasedNum(id, grid);
 
-/** What can still be had comes first. */
+/** Distributes the goods over pages. Sold-out goods come last. */
 export function pagesOf(entries: readonly ShopEntry[]): ShopPage[] {
   const sorted = entries
     .map((entry) => ({ entry, rank: isFull(entry) ? 0 : 1 }))

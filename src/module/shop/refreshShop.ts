@@ -16,7 +16,7 @@ const moduleOf = (shop: Shop): number => ShopWorkLO.get(shop)?.moduleType ?? 0;
 
 export const sellsRefreshes = (shop: Shop): boolean => isForSale(moduleOf(shop));
 
-/** The next refresh that is bought. Nothing while there are free ones, and in shops that sell none. */
+/** Returns the next refresh to buy as an offer; undefined while free ones are left, or if the shop sells none. */
 export function refreshOffer(shop: Shop): Offer | undefined {
   const { count = 0, buyCount = 0 } = ShopModule.Ins.infoOf(shop) ?? {};
   if (count > 0 || !sellsRefreshes(shop)) return undefined;
@@ -30,7 +30,10 @@ export function refreshOffer(shop: Shop): Offer | undefined {
   };
 }
 
-/** Other goods: for free, or for a price that the player agrees to. How many can be bought the server knows. */
+/**
+ * Replaces the goods for free, or for a price that the player confirms. The server checks how many refreshes can be
+ * bought.
+ */
 export function refreshShop(shop: Shop, button: GameButton): void {
   const offer = refreshOffer(shop);
   if (ShopModule.Ins.infoOf(shop)?.count)

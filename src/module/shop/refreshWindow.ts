@@ -1,7 +1,7 @@
 import { countdown, frame, ink, label, list, type NodeSpec, pinned, resourceBar, screen } from '#component/kit';
 import { backButton, coat, LINING, POCKET, pocket, refreshButton } from './coatParts';
 
-/** Nine pockets, and what brings other goods into them. */
+/** Window with nine pockets and a button that replaces the goods. */
 export const refreshWindow = (more: NodeSpec[]): NodeSpec =>
   screen([
     ...coat([

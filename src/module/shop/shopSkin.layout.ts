@@ -19,7 +19,7 @@ import {
 } from '#component/kit';
 import { backButton, coat, emptyPockets, LINING, POCKET, pocket, refreshButton } from './coatParts';
 
-/** What looks out of the upper pockets isn't cut off. */
+/** Margin around the pockets, so that goods that stick out of the upper ones aren't cut off. */
 const edge = 16;
 const [width, height] = LINING.size.map((length) => length + 2 * edge);
 
@@ -32,7 +32,7 @@ const page = bindComponent(
   { list_item: 'ListView' },
 );
 
-/** In the place of the button, where goods change by themselves. */
+/** Countdown in the place of the refresh button, for shops whose goods change by themselves. */
 const renewal = countdown('lb_time', { at: [215, -458] });
 
 export default layout(

@@ -14,7 +14,7 @@ export interface ShopTab {
   readonly icon: string;
 }
 
-/** Shops that are paid with what the game leaves over, by their icons. */
+/** Icons of the shops that have a tab. Goods are paid with items gained elsewhere in the game. */
 const ICONS: Partial<Record<Shop, string>> = {
   [Shop.ShopTypeArena]: 'jjsd',
   [Shop.ShopTypeDecompose]: 'fjsd',
@@ -24,7 +24,7 @@ const ICONS: Partial<Record<Shop, string>> = {
   [Shop.ShopTypeHeroChallenge]: 'ghsd',
 };
 
-/** Whoever is only in town while an activity goes on. */
+/** Shops that are open only during an activity. */
 const VISITORS: Partial<Record<Shop, Activity>> = { [Shop.ShopTypeNationalDay]: MOON_STORE };
 
 export const isVisitor = (shop: Shop): boolean => shop in VISITORS;
@@ -42,7 +42,7 @@ export const allTabs = (): ShopTab[] =>
     return icon ? { shopType, moduleId: moduleType, name: shopName, icon: `ui/shop/icon/icon_sd_${icon}` } : [];
   });
 
-/** Those that are open for the player, in the order in which they open. That of the guilds is for members. */
+/** Returns the tabs of the unlocked shops, in the order in which they unlock. The guild shop is for members only. */
 export const openTabs = (): ShopTab[] =>
   allTabs()
     .filter(({ shopType }) => shopType !== Shop.ShopTypeGuild || PlayerLinks.Ins.guildName() !== '')

@@ -30,7 +30,7 @@ const HOUR = 3_600_000;
 const STEAK = 1007;
 const CALL = 1008;
 
-/** Before the coat of the black market, with so many diamonds. */
+/** Opens the shop with refreshing goods. The player has the given number of diamonds. */
 async function enter(diamonds = 1000, stage = 241): Promise<void> {
   game = playFeature((player) => {
     advance(player, stage);
@@ -68,7 +68,7 @@ async function collect(): Promise<void> {
   await game.calm();
 }
 
-test('a hasty finger buys once, and what is sold out says so', async () => {
+test('buys once on a double tap, and marks goods that are sold out', async () => {
   await enter();
   await choose(STEAK);
   expect(text('lb_buyCountTip')).toBe('每日限购次数2');
@@ -91,20 +91,20 @@ test('a hasty finger buys once, and what is sold out says so', async () => {
   expect(game.errors).toEqual([]);
 });
 
-test('goods that are sold one by one leave nothing to choose', async () => {
+test('offers no choice of number for goods that are sold one at a time', async () => {
   await enter();
   vi.spyOn(ShopLO.get(STEAK)!, 'batchBuy', 'get').mockReturnValue(0);
   await choose(STEAK);
   expect(game.find('mult_opt_group').getComponent(MultOptGroup)!.max).toBe(1);
 });
 
-test('whoever can’t pay reads where diamonds come from', async () => {
+test("shows how to get diamonds if the player can't pay", async () => {
   await enter(99);
   await game.follow(card(STEAK));
   expect(['ItemDetailView', 'ShopBuyNumView'].map((view) => game.isOpen(view))).toEqual([true, false]);
 });
 
-test('the question how many follows over midnight, and closes when the goods are gone', async () => {
+test('the purchase panel stays open when the shop changes at midnight, and closes when its goods are gone', async () => {
   await enter();
   const before = goods();
   await choose(CALL);
@@ -119,7 +119,7 @@ test('the question how many follows over midnight, and closes when the goods are
   expect(diamonds()).toEqual([1000, 1000]);
 });
 
-test('other goods come for free, then for diamonds, whatever other shops are told of meanwhile', async () => {
+test('replaces goods for free, then for diamonds, and ignores updates of other shops', async () => {
   await enter();
   const price = () => text('costNum', game.find('btn_refresh'));
   const refresh = async () => {
@@ -148,7 +148,7 @@ test('other goods come for free, then for diamonds, whatever other shops are tol
   expect(game.errors).toEqual([]);
 });
 
-test('a shop goes by its rows: free refreshes and bought ones, goods that change by themselves, locks', async () => {
+test('follows the tables: free and bought refreshes, goods that change by themselves, and locks', async () => {
   await enter();
   const { ShopTypeHeroSpirit: asked, ShopTypeShare: changing } = Shop;
   const market = ShopWorkLO.get(Shop.ShopTypeRefresh)!;
@@ -187,7 +187,7 @@ test('a shop goes by its rows: free refreshes and bought ones, goods that change
   for (const end of takeBack) end();
 });
 
-test('an answer that was lost with the line: the purchase is there, and paid once', async () => {
+test('a purchase whose answer was lost with the connection is complete and paid once', async () => {
   await enter();
   await choose(CALL);
   game.tap('btn_buy');
@@ -205,7 +205,7 @@ test('an answer that was lost with the line: the purchase is there, and paid onc
   expect([diamonds(), text('lb_gone', card(CALL))]).toEqual([[880, 880], '已售罄']);
 });
 
-test('what lies about is swapped in the shop beside it', async () => {
+test('buys items with other items in the shop of another tab', async () => {
   await enter();
   const [bone, steak] = [30000101, 30000103];
   const owned = () => [bone, steak].map((code) => amountOf(game.player, Entity.EEntityTypeItem, code));

@@ -4,7 +4,7 @@ import { TreePlayer } from '#rules/tree/TreePlayer';
 import type { StoryHUD } from './StoryHUD';
 import type { StoryStage } from './StoryStage';
 
-/** The scene as story trees know it. Of fighters it knows nothing. */
+/** Blackboard for the behaviour trees of stories. It gives access to the stage, but has no fighters. */
 export class StoryBlackboard extends Blackboard {
   readonly behaviorTree = new TreePlayer(this);
 

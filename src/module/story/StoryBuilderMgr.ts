@@ -5,14 +5,14 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BtNodeVo } from '#rules/tree/nodeKind';
 
-/** Gets the trees of stories. Few players see one in a session, so they load when one is asked for. */
+/** Loads the behaviour trees of stories. They load on demand, because few players see a story in a session. */
 @RefClass
 export class StoryBuilderMgr {
   static get Ins(): StoryBuilderMgr {
     return singleton(StoryBuilderMgr);
   }
 
-  /** `done` gets nothing when there is no such story, or it can't be loaded now. Gives the id of the load. */
+  /** `done` gets undefined if the story doesn't exist or can't be loaded. Returns the id of the load. */
   build(storyId: number, done: (tree: BtNodeVo | undefined) => void): number {
     const path = ResPathUtils.getStoriesPathPath('data');
     return ResourceManager.sInstance.load(path, JsonAsset, (_error, asset) => {

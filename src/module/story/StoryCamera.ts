@@ -4,12 +4,12 @@ import type { TweenGroup } from '#engine/tween/TweenGroup';
 import type { CameraController } from '#extension/effect/CameraController';
 import type { IStoryCamera, IStoryRole, Spot } from '#rules/story/IStoryStage';
 
-/** How much of the way to whom it follows is left after a second. */
+/** Ratio of the distance to the followed character that is left after one second. */
 const lag = 0.01;
 
-/** Looks at the stage. */
+/** Camera of the story stage. */
 export class StoryCamera implements IStoryCamera {
-  /** Where it would look if nothing shook it. */
+  /** Position and scale without the effect of shaking. */
   private readonly aim = { x: 0, y: 0, scale: 1 };
   private readonly shown = { x: 0, y: 0 };
   private followed: IStoryRole | undefined;
@@ -46,12 +46,12 @@ export class StoryCamera implements IStoryCamera {
     this.controller.shakeCamera(seconds, amplitude, count, fading);
   }
 
-  /** The horizon keeps its height while it follows. */
+  /** Follows a character only horizontally, so that the horizon keeps its height. */
   update(dt: number): void {
     const { aim, shown, followed } = this;
     if (followed) aim.x += (followed.x - aim.x) * (1 - lag ** dt);
     const camera = this.controller.getComponent(Camera)!;
-    // Steps, not places: a shake adds its own.
+    // Adds the difference instead of setting the offset, because shaking changes the offset, too.
     camera.offsetX += aim.x - shown.x;
     camera.offsetY += aim.y - shown.y;
     camera.zoom = aim.scale;

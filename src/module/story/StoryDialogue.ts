@@ -18,21 +18,24 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where the speaker stands and the text begins, seen from the middle of the box; each has its own half. */
+/**
+ * x of the speaker and of the text, relative to the centre of the dialogue box. The speaker stands at the left or at
+ * the right.
+ */
 const speakerX = 208;
 const textX = { left: -40, right: -308 };
-/** How far below its place the box waits. */
+/** Distance by which the box moves down to be hidden. */
 const depth = 640;
-/** How far the arrow bobs, and how often a second. */
+/** Height of the arrow's bobbing, and its frequency per second. */
 const bobHeight = 5;
 const bobs = 1.6;
-/** Seconds after which a line that was read goes on by itself: what waits for the story shall not stand still for good. */
+/** Seconds after which a fully shown line continues by itself, so that a story can't block the game for ever. */
 const patience = 20;
 
-/** Somebody speaks from a box until the player taps. */
+/** Dialogue box with a speaker. The player taps to continue. */
 @RefClass
 export class StoryDialogue extends BaseComponent {
-  /** Gets the taps on the whole screen. */
+  /** Touch area that covers the whole screen. */
   touch!: GameButton;
   lb_root!: Node;
   mode_parent!: Node;
@@ -43,7 +46,7 @@ export class StoryDialogue extends BaseComponent {
   arrow_img!: Node;
   answers!: Node;
   private choices: readonly number[] = [];
-  /** Present while a line waits for the player. */
+  /** Callback for the player's choice. Undefined unless a line is waiting for the player. */
   private answer: ((line: number) => void) | undefined;
   private age = 0;
   private unanswered = 0;
@@ -90,20 +93,20 @@ export class StoryDialogue extends BaseComponent {
     if (row.voice) AudioMgr.Ins.playVoice(row.voice);
   }
 
-  /** Nobody speaks any more. */
+  /** Hides the dialogue box. */
   clear(): void {
     this.answer = undefined;
     this.lb_root.active = false;
     tweens.stopOf(this.lb_root);
   }
 
-  /** The first tap shows the whole line, the next one goes on. */
+  /** The first tap shows the whole line, the next one continues. */
   private tap(): void {
     if (!this.lb_content.isDone) this.lb_content.finish();
     else if (this.choices.length === 0) this.finish(0);
   }
 
-  /** If the next line comes at once, the box has not begun to sink. */
+  /** Starts to hide the box and reports the choice. If the next line follows at once, the box stays where it is. */
   private finish(line: number): void {
     const { answer, lb_root } = this;
     if (!answer) return;
@@ -125,7 +128,7 @@ export class StoryDialogue extends BaseComponent {
     tween(lb_root).to(0.22, { y: 0 }, { easing: 'outCubic' }).start();
   }
 
-  /** Who is mirrored looks to the left, so they stand at the right. */
+  /** Shows the name and model of the speaker. A mirrored speaker looks left, so they stand at the right. */
   private introduce({ npcName, npcUrl, quality, flipX }: StorySubLO): void {
     const { speaker, mode_parent, lb_nameA, lb_nameB } = this;
     const isRight = flipX === 1;

@@ -14,10 +14,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds after which the curtain opens even if something is still on its way. */
+/** Seconds after which the stage is shown even if some resources are still loading. */
 const patience = 4;
 
-/** What lies between the stage and the player: darkness, bands, the chapter's name, and those who speak. */
+/** Everything in front of the stage: the black mask, the black bars, the chapter title and the dialogue box. */
 @RefClass
 export class StoryHUD extends BaseComponent {
   stage!: StoryStage;
@@ -31,7 +31,7 @@ export class StoryHUD extends BaseComponent {
     this.clear();
   }
 
-  /** Back to the dark in which stories begin. */
+  /** Restores the black screen with which each story begins. */
   clear(): void {
     this.dialogue.clear();
     this.stage.node.renderable = false;
@@ -39,7 +39,7 @@ export class StoryHUD extends BaseComponent {
     this.chapter.node.opacity = this.top_black.opacity = this.bottom_black.opacity = 0;
   }
 
-  /** Lets the stage be seen, unless something lies over it. */
+  /** Makes the stage visible once its resources have loaded. The black mask may still cover it. */
   playStage(done: () => void): void {
     let waited = 0;
     const look = this.every(0.1, () => {

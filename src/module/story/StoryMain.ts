@@ -15,13 +15,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Plays the tree of a story on the scene. */
+/** Plays the behaviour tree of a story on the stage. */
 @RefClass
 export class StoryMain extends BaseComponent {
   hud!: StoryHUD;
   stage!: StoryStage;
   btn_skip!: GameButton;
-  /** Called when the story is over, or the player has seen enough. */
+  /** Called when the story has ended or was skipped. */
   onEnd: () => void = () => {};
   blackboard!: StoryBlackboard;
   private loadId = 0;
@@ -45,7 +45,7 @@ export class StoryMain extends BaseComponent {
     if (this.behaviorTree.isDone) this.end();
   }
 
-  /** A story that still plays makes way for it. */
+  /** Starts a story. If another one is still playing, it is stopped. */
   pushStoryID(storyId: number): void {
     this.clear();
     this.stage.clear();

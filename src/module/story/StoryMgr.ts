@@ -11,7 +11,7 @@ export enum StoryMgrEventType {
   End = 1,
 }
 
-/** Comes with the other screens: a story that is asked for before waits for them. */
+/** This view is loaded together with the other screens. A story that is requested earlier waits for it. */
 const STORY_VIEW = 'StoryView';
 
 interface Order {
@@ -19,23 +19,23 @@ interface Order {
   done: () => void;
 }
 
-/** Plays stories for whoever asks, one after another. */
+/** Plays stories one after another. */
 @RefClass
 export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgrEventType, [storyId: number]>>> {
   static get Ins(): StoryMgr {
     return singleton(StoryMgr);
   }
 
-  /** The first one plays. */
+  /** Queue of requested stories. The first one is playing. */
   private readonly orders: Order[] = [];
 
-  /** `done` follows once, however the story ends: also when it was skipped, or could not even begin. 0 is no story. */
+  /** Calls `done` exactly once, even if the story was skipped or couldn't start. `storyId` 0 means no story. */
   play(storyId: number, done: () => void = () => {}): void {
     if (storyId === 0) done();
     else if (this.orders.push({ storyId, done }) === 1) this.begin();
   }
 
-  /** Ends the story that plays, and all that wait. */
+  /** Ends the current story and removes all waiting ones. */
   stop(): void {
     const waiting = this.orders.splice(1);
     UIMgr.Ins.close(STORY_VIEW);
@@ -44,7 +44,7 @@ export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgr
 
   private begin(): void {
     const [{ storyId }] = this.orders;
-    // A view ends in one of these ways, whoever closes it.
+    // One of these events always marks the end of the view, however it was closed.
     UIMgr.Ins.addListener(UIEventType.Close, this.hearEnd, this);
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.hearEnd, this);
     UIMgr.Ins.open(STORY_VIEW, UILayerType.Story, { storyID: storyId });

@@ -4,7 +4,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { StoryMgr } from './StoryMgr';
 
-/** No story outlives the stay in the game. */
+/** Stops all stories when the player leaves the game. */
 @MVCRegister
 @RefClass
 export class StoryModule extends BaseModule {

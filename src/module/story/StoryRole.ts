@@ -19,10 +19,10 @@ declare module '#engine/layout/ComponentTypes' {
 
 const turnTime = 0.16;
 
-/** Somebody on the stage, or a thing that lies there. */
+/** Character or object on the stage. */
 @RefClass
 export class StoryRole extends BaseComponent implements IStoryRole {
-  /** What turns: a character with its shadow. */
+  /** Character and shadow, which turn together. */
   body!: Node;
   figure!: RoleSpine;
   thing!: GameSprite;
@@ -85,7 +85,7 @@ export class StoryRole extends BaseComponent implements IStoryRole {
     return seconds;
   }
 
-  /** Like a leaf of paper. */
+  /** Turns the character around by changing its horizontal scale. */
   private face(isTurned: boolean, seconds: number): void {
     if (isTurned === this.isTurned) return;
     this.isTurned = isTurned;

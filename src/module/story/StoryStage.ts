@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where the roles of a story act. */
+/** Stage on which the characters of a story act. */
 @RefClass
 export class StoryStage extends BaseComponent implements IStoryStage {
   static override readonly requires = [CameraController];
@@ -24,7 +24,7 @@ export class StoryStage extends BaseComponent implements IStoryStage {
   place!: BattlePlace;
   objsLayer!: Node;
   role!: Prefab;
-  /** All that moves on the stage lives at its speed. */
+  /** Runs all tweens of the stage. Its rate is the speed of everything that moves there. */
   readonly clock = new TweenGroup();
   camera!: StoryCamera;
   private readonly roles = new Map<number, StoryRole>();

@@ -11,16 +11,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where the bone comes from and goes to, seen from the middle. */
+/** Distance from the centre at which the bone's flight starts and ends. */
 const reach = 460;
 
-/** The night before a chapter: the golden bone flies past and writes its name, whose light then opens the scene. */
+/** Title of a chapter: a golden bone flies past and reveals the text, which then lights up as the scene opens. */
 @RefClass
 export class StoryTitle extends BaseComponent {
   lb_chapter!: Label;
   lb_chapterName!: Label;
   light!: Node;
-  /** Shows as much of the words as the bone has passed. */
+  /** Shows only the part of the text that the bone has passed. */
   written!: Node;
   pen!: Node;
 

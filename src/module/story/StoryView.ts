@@ -3,21 +3,21 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { StoryMain } from './StoryMain';
 
-/** Seconds until the story begins: by then the view has come in. */
+/** Seconds until the story begins, so that the view's entrance animation has finished. */
 const delay = 0.5;
 
-/** A film on the whole screen. Whoever wants a story played asks `StoryMgr`. */
+/** Full-screen view that plays a story. Use `StoryMgr` to open it. */
 @RefClass
 export class StoryView extends BaseView<{ storyID?: number } | undefined> {
   override skinName = 'resources/prefabs/view/story/story_view';
   override isPlayDefaultCloseSound = false;
   override isOpaque = true;
   private story_main!: StoryMain;
-  /** The story that waits to begin, 0 for none. */
+  /** Id of the story that is about to begin; 0 for none. */
   private _delayID = 0;
   private _delayHandle = 0;
 
-  /** Only the darkness comes in; all else appears out of it. */
+  /** Only the black mask takes part in the view's entrance animation. */
   override get movingParts(): readonly Node[] {
     return [this.getElm('masker')!];
   }

@@ -10,10 +10,13 @@ declare module '#engine/layout/ComponentTypes' {
 
 const lettersPerSecond = 22;
 
-/** A letter with the signs behind it: were those to come later, it could jump to the next line with them. */
+/**
+ * Splits a text into letters, each with the punctuation after it. If punctuation appeared later, it could move its
+ * letter to the next line.
+ */
 const steps = /[^，。！？…、：；）」”!?.,][，。！？…、：；）」”!?.,]*|[，。！？…、：；）」”!?.,]+/gsu;
 
-/** Lets the letters of its label appear one after another, around the middle that the whole text has. */
+/** Shows the text of its label letter by letter, placed so that the complete text is vertically centred. */
 @RefClass
 export class Typewriter extends BaseComponent {
   static override readonly requires = [Label];

@@ -29,7 +29,7 @@ afterEach(() => {
   Log.setSink(null);
 });
 
-/** Asks for a story, and counts how often its end is told. */
+/** Requests a story, and counts how often its callback is called. */
 function order(storyId = village) {
   const heard = { ends: 0 };
   StoryMgr.Ins.play(storyId, () => heard.ends++);
@@ -39,7 +39,7 @@ function order(storyId = village) {
 const isOn = (name: string) => engine.root.find(name)?.activeInHierarchy === true;
 const said = () => play.find('lb_root').find('lb_content')!.getComponent(Label)!.string;
 
-/** No file whose address has this in it can be loaded. */
+/** Makes the loading of all files fail whose URL contains `part`. */
 function lose(part: string): void {
   const { files } = assets;
   const find = async (url: string) => {
@@ -52,7 +52,7 @@ function lose(part: string): void {
   };
 }
 
-/** Goes on until somebody speaks. */
+/** Lets time pass until the first dialogue line is shown. */
 async function hearFirstLine(): Promise<void> {
   for (let i = 0; i < 100 && !isOn('lb_root'); i++) {
     await play.settle();
@@ -63,7 +63,7 @@ async function hearFirstLine(): Promise<void> {
 test.each([
   ['with everything there', 'nothing', 'btn_answer1', '勇气我有！\n就是腿短，装不下。'],
   ['though no character can be loaded', 'model/', 'btn_answer2', '那我现在\n就是大元帅了！'],
-])('a player taps through a whole story %s', async (_, lost, answer, consequence) => {
+])('the player can tap through a whole story %s', async (_, lost, answer, consequence) => {
   lose(lost);
   const heard = order();
   const lines: string[] = [];
@@ -80,7 +80,7 @@ test.each([
   expect(errors.filter((error) => !error.includes('加载spine'))).toEqual([]);
 });
 
-test('a tap shows the whole line, the next one goes on', async () => {
+test('the first tap shows the whole line, the next one continues', async () => {
   order();
   await hearFirstLine();
   const first = said();
@@ -93,7 +93,7 @@ test('a tap shows the whole line, the next one goes on', async () => {
   expect([said().length < 4, isOn('arrow_img')]).toEqual([true, false]);
 });
 
-test('whoever speaks first after a story that was skipped at once stands in the usual place', async () => {
+test('the first speaker stands in the normal position after the previous story was skipped at once', async () => {
   order();
   order();
   while (!isOn('lb_root')) {
@@ -112,7 +112,7 @@ test.each<[how: string, end: () => void, storyId?: number]>([
   ['is stopped', () => StoryMgr.Ins.stop()],
   ['is unknown', () => {}, 99],
   ['is none', () => {}, 0],
-])('whoever asked hears once of the end when a story %s, and the next one plays', async (_, end, storyId) => {
+])('calls back once when a story %s, and plays the next story', async (_, end, storyId) => {
   const heard = order(storyId);
   if (storyId === undefined) await hearFirstLine();
   end();
@@ -125,14 +125,14 @@ test.each<[how: string, end: () => void, storyId?: number]>([
   expect(heard.ends).toBe(1);
 });
 
-test.each(['stories/data', 'layouts'])('whoever asked hears of the end when %s can not be loaded', async (lost) => {
+test.each(['stories/data', 'layouts'])('calls back when %s can not be loaded', async (lost) => {
   lose(lost);
   const heard = [order(), order()];
   for (let i = 0; i < 4; i++) await play.calm();
   expect(heard).toEqual([{ ends: 1 }, { ends: 1 }]);
 });
 
-test('a story begins half a second after it was named, the latest one if there were several', async () => {
+test('a story begins half a second after the request; of several requests, only the last one counts', async () => {
   UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: 99 });
   await play.settle();
   play.step(0.3);
@@ -142,14 +142,14 @@ test('a story begins half a second after it was named, the latest one if there w
   play.step(0.2);
   await play.settle();
   expect([isOn('role'), errors]).toEqual([true, []]);
-  // It makes way for another one, which begins in the dark.
+  // If another story is requested, it replaces the running one and begins with a black screen.
   await hearFirstLine();
   UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: village });
   play.step(0.6);
   expect([isOn('lb_root'), play.find('story_layer').renderable]).toEqual([false, false]);
   await hearFirstLine();
   expect(isOn('lb_root')).toBe(true);
-  // One that is closed while it waits never begins.
+  // A story never begins if its view is closed during the delay.
   UIMgr.Ins.close(StoryView);
   UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: village });
   UIMgr.Ins.close(StoryView);

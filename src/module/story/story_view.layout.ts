@@ -180,7 +180,7 @@ const hud = withComponents(
 export default layout('resources/prefabs/view/story/story_view', {
   ...screen([
     stage,
-    // So large that the screen's edges stay dark while it comes in.
+    // Large enough to keep the edges of the screen dark during the entrance animation.
     sprite('masker', 'story/ui/dark', { size: [1440, 3600] }),
     hud,
     node('main', {

@@ -35,7 +35,7 @@ const PAGES = [
   },
 ];
 
-/** Where the player raises his leader. */
+/** Panel for upgrading the summoner. */
 @RefClass
 export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefined> {
   override skinName = 'summoner/prefabs/summonerMainPanel';

@@ -18,7 +18,7 @@ export enum SummonerModuleEventType {
   SummonerInfoUpdate = 0,
 }
 
-/** The player's own figure, which stands beside the heroes. */
+/** The player's summoner: their own character, who accompanies the heroes. */
 @MVCRegister
 @RefClass
 export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> {
@@ -36,34 +36,34 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return this._info?.level ?? 0;
   }
 
-  /** The level that his heroes can reach. */
+  /** Maximum level of the heroes, given by the summoner's section. */
   get heroLimit(): number {
     return SummonerUtils.getMaxLevel(this._info?.sectionLevel);
   }
 
-  /** The levels at which his section begins and ends. */
+  /** Summoner levels at which the current section begins and ends. */
   get levelRange(): readonly [from: number, to: number] {
     const { sectionLevel = 0 } = this._info ?? {};
     return [sectionLevel > 0 ? SummonerUtils.getMaxLevel(sectionLevel - 1) : 0, this.heroLimit];
   }
 
-  /** The skills that he casts, by their slots from 1 on. */
+  /** Skills that the summoner uses in fights, by slot number from 1. */
   get battleSkillMap(): Dictionary<number, number> {
     return this._info?.battleSkills ?? new Dictionary();
   }
 
-  /** What one tap does in the idle campaign. */
+  /** Damage of one tap in the idle campaign. */
   get clickAttack(): number {
     return SummonerUpGradeLO.get(this.level)?.attack ?? 0;
   }
 
-  /** What his level and his section give to all heroes. */
+  /** Attributes that the summoner's level and section add to all heroes. */
   get attributes(): AttrList {
     const { level, sectionLevel } = this._info ?? {};
     return SummonerUtils.getAttributes({ level, sectionLevel }).flat();
   }
 
-  /** What the next point of his destiny costs; nothing when all of them shine. */
+  /** Price of the next destiny point; undefined if all points are lit. */
   get destinyPrice(): readonly EntityTriple[] | undefined {
     const next = SummonerUtils.getDestinyPath()[this._info?.destiny ?? 0];
     return next && (Json.parse(next.costs) ?? []);
@@ -84,7 +84,7 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return kind !== 'none' && EntityDataLoader.Ins.checkEnough(cost);
   }
 
-  /** Whether the next point of his destiny can be lit. */
+  /** Whether the player can light the next destiny point now. */
   checkDestinyActive(): boolean {
     const price = this._info && this.destinyPrice;
     return price !== undefined && EntityDataLoader.Ins.checkEnough(price);

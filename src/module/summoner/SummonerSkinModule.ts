@@ -21,14 +21,14 @@ import { SummonerModule } from './SummonerModule';
 
 export { SummonerSkinState };
 
-/** The share of a price with which somebody begins to look forward to what it buys. */
+/** A missing skin counts as near if the player owns this ratio of its price. */
 const NEAR = 0.75;
 
 export enum SummonerSkinModuleEventType {
   SkinInfoUpdate,
 }
 
-/** The skins of the player's leader. The first one is everybody's. */
+/** The summoner's skins. Every player owns the first one. */
 @MVCRegister
 @RefClass
 export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEventType>> {
@@ -37,20 +37,20 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   }
 
   private readonly skins = new Map<number, SummonerDerma_GameDef_S2C>();
-  /** Those whose points of the handbook have been claimed. */
+  /** Codes of the skins whose handbook points have been claimed. */
   private handbookList: ReadonlySet<number> = new Set();
 
-  /** Stands for the skins whose faces the player may wear. */
+  /** Identifies the set of owned skins whose portraits the player can use. It changes when a skin is added. */
   get curAvatarHash(): string {
     return avatarDigest(Entity.EEntityTypeSummonerDerma, (code) => this.checkSkinHasGet(code));
   }
 
-  /** He is called after his first look, whatever he wears. */
+  /** The summoner's name, which is that of the first skin, whatever skin is in use. */
   get leaderName(): string {
     return AvatarLO.get(SummonerUtils.getFirstSkin())?.name ?? '';
   }
 
-  /** The code of the skin that he wears. */
+  /** Code of the skin in use. */
   get wornSkin(): number {
     return SummonerModule.Ins.info?.dermaCode || SummonerUtils.getFirstSkin();
   }
@@ -60,7 +60,7 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
     this.handbookList = new Set();
   }
 
-  /** Takes over the whole list of the server. */
+  /** Replaces all known skins with the server's list. */
   updateSkins(skins: readonly SummonerDerma_GameDef_S2C[]): void {
     this.skins.clear();
     this.addSkins(skins);
@@ -81,7 +81,7 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
     this.updateHandbook([...this.handbookList, code]);
   }
 
-  /** The skins that the handbook shows. */
+  /** Skins that the handbook shows. */
   getHandBookConfig(): SummonerDermaLO[] {
     return SummonerDermaLO.store.getValues();
   }
@@ -109,18 +109,18 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
     return isEnough ? SummonerSkinState.canActive : SummonerSkinState.unActive;
   }
 
-  /** The name of the model that he wears now, '' without one. */
+  /** Model name of the skin in use; '' if it has none. */
   getSummonCurWearSkin(): string {
     return AvatarLO.get(this.wornSkin)?.model ?? '';
   }
 
-  /** Whether the player has most of the price of one that he lacks. */
+  /** Whether the player owns most of the price of a missing skin. */
   isSkinNear(): boolean {
     const missing = SummonerDermaLO.store.getValues().filter(({ code }) => !this.checkSkinHasGet(code));
     return missing.some(({ costs }) => EntityDataLoader.Ins.checkEnough(times(Json.parse(costs) ?? [], NEAR)));
   }
 
-  /** Whether a skin is within the player's reach that he hasn't looked at since. */
+  /** Whether the player can afford a skin that they haven't looked at yet. */
   skinCanActRedPoint(): boolean {
     return SummonerDermaLO.store
       .getValues()

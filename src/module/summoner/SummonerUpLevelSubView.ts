@@ -26,16 +26,16 @@ import './skills/SummonerSkillSetComponent';
 
 const typesOf = (attributes: AttrList) => attributes.map(([type]) => type);
 
-/** The page on which the player's leader gains levels. */
+/** Page for raising the summoner's level. */
 @RefClass
 export class SummonerUpLevelSubView extends BaseView {
   override skinName = 'summoner/prefabs/summonerUpLevelSubView';
-  /** Level, damage of a tap, and the attributes in their order. */
+  /** Animated numbers: level, damage of a tap, and the attributes in their order. */
   private readonly numbers = new RunningNumbers((numbers) => this.writeNumbers(numbers));
   private attributes: AttrList = [];
   private level = -1;
 
-  /** He has learnt to fight: his skills take the room that the attributes had. */
+  /** Whether the summoner has learnt a skill. If so, the skills take up part of the space for attributes. */
   private get _isDestinyShow(): boolean {
     return SummonerUtils.getLearntSkills(SummonerModule.Ins.info ?? {}).length > 0;
   }
@@ -105,7 +105,7 @@ export class SummonerUpLevelSubView extends BaseView {
     if (model.model !== path) model.model = path;
   }
 
-  /** The bar leads from this section's seal to the next one's. */
+  /** Shows the current section at the start of the progress bar and the next one at its end. */
   private showSection(section: number): void {
     this.getElm('sectionGroup')!.active = section > 0;
     this.label('summonerSection').string = `+${section}`;
@@ -147,7 +147,7 @@ export class SummonerUpLevelSubView extends BaseView {
     else for (const [i, row] of rows.entries()) list.updateOneItem(i, row);
   }
 
-  /** He strikes a pose on his drum, which wakes those who doze behind him. */
+  /** The summoner cheers on the drum, and the pups behind jump up. */
   private celebrate(): void {
     this.component('model', HeroDynamicModel).cheer();
     for (const [i, name] of ['rank_left', 'rank_right'].entries()) {
@@ -162,5 +162,5 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 }
 
-/** Where the layout has those behind him. */
+/** y of the rows of pups behind the summoner, as in the layout. */
 const RANK_HEIGHT = 140;

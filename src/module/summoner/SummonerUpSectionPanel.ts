@@ -13,7 +13,7 @@ import { sectionChanges } from './sectionChanges';
 import { getSummonerSkinPath } from './summonerLook';
 import '../growth/HeroUpgradeAttrItem';
 
-/** Leads the player's leader into his next section. */
+/** Panel for advancing the summoner to the next section. */
 @RefClass
 export class SummonerUpSectionPanel extends BasePanel {
   override skinName = 'summoner/prefabs/summonerUpSectionPanel';
@@ -28,7 +28,7 @@ export class SummonerUpSectionPanel extends BasePanel {
 
   override updateView(): void {
     if (nextSummonerStep().kind !== 'section') {
-      // The new section may be known before the answer, which still needs the view.
+      // The new section may be known before the answer arrives, and the answer's callback needs this view to be open.
       if (this.button('upSectionButton').isBusy) this.nextFrame(this.updateView);
       else this.close();
       return;

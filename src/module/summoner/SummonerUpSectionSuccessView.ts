@@ -4,14 +4,14 @@ import { SummonerModule } from './SummonerModule';
 import { sectionChanges } from './sectionChanges';
 import { getSummonerSkinPath } from './summonerLook';
 
-/** The player's leader has reached another section. */
+/** Shown after the summoner has reached a new section. */
 @RefClass
 export class SummonerUpSectionSuccessView extends GrowthSuccessPanel<undefined> {
   override skinName = 'summoner/prefabs/summonerUpSectionSuccessView';
 
   override updateView(): void {
     const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
-    // His feathers would reach into the title.
+    // At full size, the summoner's feathers would cover the title.
     this.getElm('heroDynamicModel')!.scale = 0.64;
     this.showGrowth(getSummonerSkinPath(), sectionChanges(section - 1, section));
   }

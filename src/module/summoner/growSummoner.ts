@@ -11,20 +11,23 @@ import { leadOn } from '../growth/leadOn';
 import { SummonerModule } from './SummonerModule';
 import { SummonerProxy } from './SummonerProxy';
 
-/** What a tap on his button does now. */
+/** Returns the upgrade that the summoner's button triggers now. */
 export const nextSummonerStep = (): GrowthStep =>
   SummonerUtils.getNextStep(SummonerModule.Ins.info ?? {}, (cost) => EntityDataLoader.Ins.checkEnough(cost));
 
 const canPay = (cost: readonly EntityTriple[]): boolean =>
   EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
 
-/** Shows what his next section brings, if that can be had now. */
+/** Opens the panel for the summoner's next section, if the player can afford it now. */
 function offerSection(): void {
   const { kind, cost } = nextSummonerStep();
   if (kind === 'section' && EntityDataLoader.Ins.checkEnough(cost)) JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
 }
 
-/** Takes the next step of his growth, or says what is missing. A press that fills a section leads on to the next. */
+/**
+ * Carries out the summoner's next upgrade, or shows what is missing. After the last level of a section, offers the next
+ * section.
+ */
 export function growSummoner(button: GrowthButton): void {
   const { kind, upLevel, cost } = nextSummonerStep();
   if (kind === 'section') JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
@@ -39,7 +42,7 @@ export function growSummoner(button: GrowthButton): void {
   }
 }
 
-/** Leads him into his next section and celebrates it. */
+/** Advances the summoner to the next section and shows the result. */
 export function upSummonerSection(view: BaseView, button: string): void {
   const { kind, cost } = nextSummonerStep();
   if (kind !== 'section' || !canPay(cost)) return;
@@ -47,7 +50,7 @@ export function upSummonerSection(view: BaseView, button: string): void {
   SummonerProxy.Ins.UpSectionSummonerRequest([celebrate], view.lockButton(button));
 }
 
-/** Lights the next point of his destiny, or says what is missing. */
+/** Lights the next destiny point, or shows what is missing. */
 export function activateDestiny(button: GrowthButton): void {
   const cost = SummonerModule.Ins.destinyPrice;
   if (cost && canPay(cost)) {

@@ -10,13 +10,13 @@ const pack = [
   heroModel('model', { at: [-3, 62], scale: 0.73 }),
 ];
 
-/** The player's leader on his drum, before his pack: 636 wide and 478 high, its upper edge at 508. */
+/** Scene with the summoner on a drum in front of the pups, 636 × 478 pixels. Its upper edge is at y = 508. */
 export const parade = (): NodeSpec[] => [
   sprite('parade', 'summoner/ui/parade', { at: [0, 269] }),
   node('pack', { at: FLOOR }, pack),
 ];
 
-/** The same in a `tallWindow`. */
+/** Like `parade`, but for a `tallWindow`. */
 export const tallParade = (): NodeSpec[] => [
   tallStage('parade', 'summoner/ui/parade', SIZE, FLOOR),
   tallGroup('pack', SIZE, FLOOR, pack),

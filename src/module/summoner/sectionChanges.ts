@@ -3,7 +3,7 @@ import { SummonerUpSectionLO } from '#config/tables/summoner';
 import { Json } from '#extension/collection/Json';
 import { attributeChange, type ValueChange } from '../growth/HeroUpgradeAttrItem';
 
-/** What a section of the player's leader has over the one before. */
+/** Returns the differences between two sections of the summoner, for display. */
 export function sectionChanges(before: number, after: number): ValueChange[] {
   const [old, now] = [before, after].map((section) => Json.parse(SummonerUpSectionLO.get(section)?.attr) ?? []);
   return [

@@ -1,6 +1,6 @@
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { SummonerSkinModule } from './SummonerSkinModule';
 
-/** The character that he is in the skin that he wears. */
+/** Path of the leader's character in the skin that is worn. */
 export const getSummonerSkinPath = (): string =>
   ResPathUtils.getCharacterPath(SummonerSkinModule.Ins.getSummonCurWearSkin());

@@ -22,7 +22,7 @@ import { DRAG_HINT, skillSet } from './skills/skillParts';
 
 const sealStyle = { size: 21, color: 0xffffff, outline: 2.6 };
 
-/** The mark of a section, with its number. */
+/** Seal of a section, with the section's number. */
 const seal = (name: string, picture: string, numberName: string, x: number, outlineColor: number): NodeSpec =>
   node(name, { at: [x, 0], size: [56, 56] }, [
     sprite(`${name}_img`, `summoner/ui/${picture}`),
@@ -40,7 +40,7 @@ const level = node('levelGroup', { size: [584, 52] }, [
   seal('nextSection', 'seal_next', 'nextSectionLb', 262, 0x8b6a45),
 ]);
 
-/** Level and section have a column each. */
+/** List of attributes in two columns: one for the level, one for the section. */
 const attributes = (name: string, height: number): NodeSpec =>
   list(name, {
     type: 'grid',

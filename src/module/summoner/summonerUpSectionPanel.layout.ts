@@ -2,7 +2,7 @@ import { label, layout, list, type NodeSpec, node, sprite, window } from '#compo
 import { changeRow, growthButton } from '../growth/growthParts';
 import { parade } from './paradeParts';
 
-/** A section's seal, as large as a medal. */
+/** Large seal of a section, with the section's number. */
 const medal = (name: string, x: number): NodeSpec =>
   node(`${name}_seal`, { at: [x, 70] }, [
     sprite(`${name}_img`, 'summoner/ui/seal', { scale: 2 }),

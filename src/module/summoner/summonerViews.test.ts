@@ -46,7 +46,7 @@ const food = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
 const text = (name: string) => game.find(name).getComponent(Label)!.string;
 const button = (name: string) => game.find(name).getComponent(GrowthButton)!;
 
-test('the leader grows by levels and sections, each paid once', async () => {
+test("upgrades the leader's level and section, and charges each upgrade once", async () => {
   await open(SummonerTab.Info);
   const gains = countGains();
   const purse = food();
@@ -72,7 +72,7 @@ test('the leader grows by levels and sections, each paid once', async () => {
   expect(game.errors).toEqual([]);
 });
 
-test('his destiny makes stars shine and teaches skills, whose order a drag changes', async () => {
+test('activates destiny points, which teach skills, and reorders the skills by dragging', async () => {
   await open(SummonerTab.Destiny);
   for (let point = 1; point <= 8; point++) {
     game.tap('activeBtn');
@@ -103,7 +103,7 @@ test('his destiny makes stars shine and teaches skills, whose order a drag chang
   expect(game.errors).toEqual([]);
 });
 
-test('the next star can be lit as soon as its price is there', async () => {
+test('enables the button for the next destiny point as soon as the player can pay for it', async () => {
   BagModule.Ins.updateItemInfo([]);
   JumpMgr.Ins.jumpTo('SummonerSkillDetailPanel', { code: SummonerUtils.getDestinyPath()[0].code });
   await game.calm();
@@ -113,7 +113,7 @@ test('the next star can be lit as soon as its price is there', async () => {
   expect(button('activeBtn').color).toBe(BTN_COLOR.YELLOW);
 });
 
-/** From one slot to another; `meanwhile` the finger holds the skill. */
+/** Drags a skill from one slot to another. `meanwhile` runs before the finger is lifted. */
 function drag(from: number, to: number, meanwhile?: () => void, finger?: number): void {
   const middle = (place: number) => {
     const { x, y, width, height } = game
@@ -133,7 +133,7 @@ function drag(from: number, to: number, meanwhile?: () => void, finger?: number)
   game.step(0.2);
 }
 
-test('a refusal and a dropped line cost nothing and leave the button free', async () => {
+test('keeps the food and unlocks the upgrade button after a request error or a lost connection', async () => {
   await open(SummonerTab.Info);
   const state = summonerOf(game.player);
   for (const fail of [

@@ -2,14 +2,14 @@ import { SecondAchievementLevelLO } from '#config/tables/task';
 import { List } from '#extension/collection/List';
 import type { SecondAchievementTask_Task_S2C } from '#proxy/TaskProto';
 
-/** The points that lead through the first levels. */
+/** Total points needed to reach a level. */
 const pointsUpTo = (level: number): number =>
   SecondAchievementLevelLO.store.getValues().reduce((sum, row) => sum + (row.level < level ? row.exp : 0), 0);
 
-/** The player's level of achievements, and which levels have paid. */
+/** The player's achievement level and the levels whose reward was claimed. */
 export class SecondAchievementInfoVO {
   level = 1;
-  /** Within the level. */
+  /** Points earned within the current level. */
   exp = 0;
   levelTargeted = new List<number>();
 
@@ -17,7 +17,7 @@ export class SecondAchievementInfoVO {
     Object.assign(this, { level, exp, levelTargeted: levelTargeted ?? new List<number>() });
   }
 
-  /** The level that the page shows: everybody begins at the first one, which has no reward. */
+  /** Last level whose reward was claimed, which is the level that the page shows. Level 1 has no reward. */
   get shownLevel(): number {
     return this.levelTargeted.at(-1) ?? 1;
   }
@@ -30,12 +30,12 @@ export class SecondAchievementInfoVO {
     return pointsUpTo(this.level) + this.exp;
   }
 
-  /** Where the next level's reward waits. */
+  /** Total points at which the next level's reward can be claimed. */
   get goal(): number {
     return pointsUpTo(this.isComplete ? this.level : this.shownLevel + 1);
   }
 
-  /** The level whose reward can be claimed, 0 for none. */
+  /** Level whose reward can be claimed, or 0 if there is none. */
   get claimableLevel(): number {
     return !this.isComplete && this.level > this.shownLevel ? this.shownLevel + 1 : 0;
   }

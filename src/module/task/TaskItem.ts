@@ -23,7 +23,7 @@ const LOOKS: Partial<Record<REWARD_STATUS, readonly [caption: string, color: BTN
   [REWARD_STATUS.UNAVAILABLE]: ['前往', BTN_COLOR.GREEN],
 };
 
-/** A sheet of homework. Activities list theirs as the same sheets. */
+/** Task row, drawn as a sheet of homework. Activities use it for their tasks, too. */
 @RefClass
 export class TaskItem extends BaseItemRenderComponent<TaskRow> {
   root_noode: Node | null = null;
@@ -31,10 +31,10 @@ export class TaskItem extends BaseItemRenderComponent<TaskRow> {
   base_item_node: BaseItem | null = null;
   lb_info: Label | null = null;
   progress_bar: commonProgressBar | null = null;
-  /** The stamp of what has been claimed. */
+  /** Stamp on tasks whose reward was claimed. */
   gone_img: Node | null = null;
   go_btn: CommonButtonComponent | null = null;
-  /** The points that the task adds. */
+  /** Points that the task adds. */
   grade_lb: Label | null = null;
   grade_img: GameSprite | null = null;
   dot: Node | null = null;

@@ -41,7 +41,7 @@ import { toastOf } from './toasts/toastOf';
 const LISTS = [Type.Daily, Type.Week, Type.SecondAchievement];
 const DOTS = [NoticeType.Task_SecondAchievemen, NoticeType.Task_Daily, NoticeType.Task_Weekly];
 
-/** What the player is asked to do today, this week and for good. */
+/** Daily tasks, weekly tasks and achievements. */
 @MVCRegister
 @RefClass
 export class TaskModule extends BaseModule<TaskEvents> {
@@ -49,16 +49,16 @@ export class TaskModule extends BaseModule<TaskEvents> {
     return singleton(TaskModule);
   }
 
-  /** By list and code. */
+  /** Tasks by type and code. */
   readonly taskAllInfo = new Dictionary<Type, Dictionary<number, TaskVO>>();
   secAchInfo: SecondAchievementInfoVO | undefined;
-  /** Toasts that wait for the one on the screen, or for a calm moment. */
+  /** Toasts that wait until the current one ends, or until nothing more important is on the screen. */
   readonly taskPopInfoQueue = new List<TaskAchievePopInfoVo>();
   private rows: ReturnType<typeof fileTasks<TaskLO | SecondAchievementTaskLO>> | undefined;
   private daily: DailyTask_Task_S2C | undefined;
   private weekly: WeekTask_Task_S2C | undefined;
 
-  /** Activeness of the day, and the boxes opened with it. */
+  /** Points earned today, and the boxes that were opened. */
   get dailyTaskInfo(): DailyTask_Task_S2C | undefined {
     return this.daily;
   }
@@ -106,7 +106,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
     this.secAchInfo = this.daily = this.weekly = this.rows = undefined;
   }
 
-  /** The tasks of all lists, as the game begins with them. */
+  /** Sets the tasks of all types from the data received at the start of the game. */
   initTaskData(tasks: readonly Task_Task_S2C[] = []): void {
     for (const type of LISTS) {
       const rows = this.rows?.getValue(type);
@@ -125,7 +125,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
     TaskProxy.Ins.GetTaskInfoRequest(request, [request, take], onEnd);
   }
 
-  /** A whole list in the place of the last one. */
+  /** Replaces all tasks of one type. */
   update(tasks: readonly Task_Task_S2C[], type: Type): void {
     const list = new Dictionary<number, TaskVO>();
     for (const record of tasks) {
@@ -137,7 +137,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
     this.announce();
   }
 
-  /** Takes over tasks that are new or have changed. A toast tells the player which ones are done now. */
+  /** Updates changed tasks and adds new ones. Shows a toast for each task that is now done. */
   move(tasks: readonly Task_Task_S2C[]): void {
     for (const record of tasks) {
       const { code = 0 } = record;
@@ -154,7 +154,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
     this.announce();
   }
 
-  /** What the page of a list shows: of achievements of one kind only the next step. */
+  /** Tasks that the page shows. Of the achievements of one kind, only the next one is included. */
   shownTasks(type: Type): TaskVO[] {
     const tasks = this.taskAllInfo.getValue(type)?.getValues().filter(isOffered) ?? [];
     if (type !== Type.SecondAchievement) return [...tasks];
@@ -166,7 +166,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
     return [...kinds.values()];
   }
 
-  /** The level of achievements whose reward can be claimed, 0 for none. */
+  /** Achievement level whose reward can be claimed, or 0 if there is none. */
   getReceiveLevel(): number {
     return this.secAchInfo?.claimableLevel ?? 0;
   }
@@ -187,7 +187,10 @@ export class TaskModule extends BaseModule<TaskEvents> {
     return this.hasPrize(Type.Week) || canOpenBox(Type.Week, this.weekly);
   }
 
-  /** Shows a toast as soon as nothing else has the player's attention; activities bring theirs, too. */
+  /**
+   * Queues a toast. It appears as soon as nothing more important is on the screen. Activities use this for their
+   * toasts, too.
+   */
   popTask(toast: TaskAchievePopInfoVo): void {
     this.taskPopInfoQueue.push(toast);
     this.showToasts();
@@ -197,7 +200,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
     UIMgr.Ins.openByName('TaskView', UILayerType.View);
   };
 
-  /** Servers may leave the tasks out of the enter-game data while the tasks are locked. */
+  /** Requests the tasks if they are missing: servers may omit them from the enter-game data while tasks are locked. */
   private fetchMissing(): void {
     if (LISTS.some((type) => !this.taskAllInfo.getValue(type)?.length)) this.onUpdateData();
   }

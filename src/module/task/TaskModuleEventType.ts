@@ -3,11 +3,11 @@ import type { TaskVO } from './TaskVO';
 
 export enum TaskModuleEventType {
   UpdateOneTaskInfo,
-  /** The points, boxes and levels of the lists. */
+  /** Points, opened boxes or levels have changed. */
   UpdatePoints,
-  /** A list has come anew. */
+  /** All tasks of one type were replaced. */
   UpdateList,
-  /** A toast has left. */
+  /** A toast has ended. */
   TaskAchievePopComplete,
 }
 

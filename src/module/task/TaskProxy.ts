@@ -8,7 +8,7 @@ import { TaskModule } from './TaskModule';
 
 const { TaskType_Task_Enum: Type } = TaskProto;
 
-/** What a prize brings is shown at once. */
+/** Adds the reward and shows it to the player at once. */
 const take = (reward: SClientReward_GameDef_S2C | undefined) =>
   EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
 
@@ -39,7 +39,7 @@ export class TaskProxy extends proxy(
     return singleton(TaskProxy);
   }
 
-  /** Whoever asks hands in the request, and who takes the answer to it. */
+  /** Passes the answer and the request to the callback that the caller supplied. */
   GetTaskInfoRResponse(message: TaskProto.GetTaskInfoR_Task_S2C, [request, answer]: Cache): void {
     if (typeof answer === 'function') answer(message, request);
   }

@@ -4,13 +4,12 @@ import { RANKING_TASK } from '#define/Ranking';
 import { LogMgr } from '#extension/event/LogMgr';
 import { type Task_Task_S2C, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 
-/** One task of a player. */
 export class TaskVO {
   code = 0;
   type = Type.Zero;
-  /** The progress, as the server counts it. */
+  /** Progress as counted by the server. */
   key = 0;
-  /** The reward has been claimed. */
+  /** Whether the reward was claimed. */
   isTarget = false;
   isDone = false;
   target = 0;
@@ -26,7 +25,7 @@ export class TaskVO {
     return this.isDone && !this.isTarget;
   }
 
-  /** Gives whether there is such a task. */
+  /** Returns whether the configuration has a task with this code. */
   update({ code = 0, key = 0, isTarget = false }: Partial<Task_Task_S2C>, type: Type): boolean {
     Object.assign(this, { code, key, isTarget, type });
     const { config } = this;

@@ -16,7 +16,7 @@ const PAGES = {
   },
 } as const satisfies Record<TaskViewType, object>;
 
-/** All that the player is asked to do: the dog's homework. */
+/** Window with the daily tasks, weekly tasks and achievements. */
 @RefClass
 export class TaskView extends BaseView<{ task_view?: TaskViewType } | undefined> {
   override skinName = 'task/prefabs/view/taskView';

@@ -1,4 +1,4 @@
-/** The pages of the task window. */
+/** Pages of the task window. */
 export enum TaskViewType {
   Daily,
   Weekly,

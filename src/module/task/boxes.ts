@@ -1,12 +1,12 @@
 import { DailyTaskBoxRewardLO, WeekTaskBoxRewardLO } from '#config/tables/task';
 import { type DailyTask_Task_S2C, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 
-/** So many boxes has a page. */
+/** Number of reward boxes on a page. */
 export const BOX_NUM = 5;
 
 export type BoxRow = DailyTaskBoxRewardLO | WeekTaskBoxRewardLO;
 
-/** What a day or a week pays beside its tasks, for the points that these bring. */
+/** Reward boxes of the daily or weekly tasks. They open at a number of points, which the tasks give. */
 export const boxesOf = (type: Type): readonly BoxRow[] => {
   const { store } = type === Type.Week ? WeekTaskBoxRewardLO : DailyTaskBoxRewardLO;
   return [...store.getValues()].slice(0, BOX_NUM);

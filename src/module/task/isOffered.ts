@@ -3,9 +3,9 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import type { TaskVO } from './TaskVO';
 
-/** Whether the player can go there already. */
+/** Whether the player can open the module that a task leads to. */
 export const isPlaceOpen = (module: number): boolean =>
   !SDKMgr.Ins.isModuleBlock(module) && UnlockMgr.Ins.checkPass(module).allow && JumpMgr.Ins.hasTarget(module);
 
-/** Nobody is asked for what he can't do yet. What is done already shows in any case. */
+/** Whether to show a task. Unfinished tasks are hidden while the player can't open their module. */
 export const isOffered = ({ isDone, config }: TaskVO): boolean => isDone || isPlaceOpen(config?.jumpModule ?? 0);

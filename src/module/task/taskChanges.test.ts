@@ -12,7 +12,7 @@ const doneToday = () =>
     .getValues()
     .find(({ isDone }) => isDone)!;
 
-/** Does more than any task asks for. */
+/** Counts enough progress to finish every daily and weekly task. */
 function doAll({ player }: FeaturePlay): void {
   const deeds = new Set(TaskLO.store.getValues().map(({ subType }) => subType));
   player.world.transact(() => {

@@ -38,13 +38,13 @@ const buttons = () =>
     .filter(({ node }) => node.name === 'go_btn' && node.activeInHierarchy)
     .map(({ node }) => node.find('text')!.getComponent(Label)!.string);
 
-/** Together worth thirty points. */
+/** Tasks that give 30 points together. */
 const CHORES = [
   ...[Deed.HangUpBoss, Deed.HeroUpGradeTimes, Deed.EquipUpGradeTimes],
   ...[Deed.HangUpSystemClickTimes, Deed.HighGashaponTimes],
 ];
 
-test('whoever finishes a task reads of it, and one tap takes all prizes of the page, and another one all boxes', async () => {
+test('shows a toast for a finished task, then claims all task rewards and all boxes with one tap each', async () => {
   does(Deed.ReceiveHangUpRewardTimes);
   expect(play.isOpen('TaskPopMsgView')).toBe(false);
   does(Deed.ReceiveHangUpRewardTimes);
@@ -72,12 +72,12 @@ test('whoever finishes a task reads of it, and one tap takes all prizes of the p
   expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1, 2]);
 });
 
-test('tasks that the server has kept back come when they open, and new ones at any time', async () => {
+test('loads missing tasks when the module unlocks, and adds new tasks from pushes', async () => {
   play.end();
   play = playFeature();
   const { Ins } = TaskModule;
   const daily = () => Ins.shownTasks(Type.Daily).length;
-  // As after enter-game data without them.
+  // As if the enter-game data had no tasks.
   Ins.taskAllInfo.clear();
   advance(play.player, 6);
   HangUpSystemProxy.Ins.GetHangUpSystemInfoRequest();
@@ -92,7 +92,7 @@ test('tasks that the server has kept back come when they open, and new ones at a
   expect(daily()).toBe(all);
 });
 
-test('at midnight an open page begins the new day, and a task that was done yesterday pays no more', async () => {
+test("resets the tasks on an open page at midnight, so yesterday's rewards can't be claimed any more", async () => {
   does(Deed.HeroUpGradeTimes, 10);
   UIMgr.Ins.open(TaskView, UILayerType.View);
   await play.calm();
@@ -101,11 +101,11 @@ test('at midnight an open page begins the new day, and a task that was done yest
   play.clock.step(24 * 3_600_000);
   play.network.server.tick();
   await play.calm();
-  // He has come today, too.
+  // The login task is done on the new day, too.
   expect([done(), buttons().filter((text) => text === '领 取')]).toEqual([1, ['领 取']]);
 });
 
-test('each task leads by its button to where it can be done', async () => {
+test('opens the right module from the button of each task', async () => {
   advance(play.player, 60);
   progress(play.player).collectedDt -= HOUR;
   play.enter();
@@ -126,7 +126,7 @@ test('each task leads by its button to where it can be done', async () => {
   }
 });
 
-test('what the row of a task says beside the place goes along', () => {
+test("passes the parameters of the task's table row to the module", () => {
   const task = TaskModule.Ins.shownTasks(Type.Daily).find(({ isDone }) => !isDone)!;
   vi.spyOn(task.config!, 'jumpModuleParams', 'get').mockReturnValue('{"page":2}');
   const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);

@@ -11,10 +11,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The middle of a field of the dial, the first one on the left. */
+/** Angle in degrees of the middle of a field on the dial. Field 0 is on the left. */
 const angleOf = (field: number): number => 67.5 - 45 * field;
 
-/** A scale whose hand tells how heavy the food is. */
+/** Scale whose needle shows the factor of a food exchange. */
 @RefClass
 export class FoodScale extends BaseComponent {
   load: Node | null = null;
@@ -35,7 +35,7 @@ export class FoodScale extends BaseComponent {
     this.onDone = () => {};
   }
 
-  /** The hand swings until it finds the field; `onDone` is told when it has, or when `finish` was called. */
+  /** Swings the needle and stops it at `field`. Calls `onDone` after that, or as soon as `finish` is called. */
   weigh(field: number, onDone: () => void): void {
     const { needle, load, sitter } = this;
     this.halt();
@@ -65,7 +65,7 @@ export class FoodScale extends BaseComponent {
     onDone();
   }
 
-  /** The hand trembles a little, as he breathes. */
+  /** Keeps the needle at its field, where it sways slightly. */
   private rest(): void {
     const { needle, load, sitter } = this;
     this.halt();

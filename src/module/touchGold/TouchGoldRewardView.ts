@@ -9,7 +9,7 @@ import { RewardGrid } from '../common/reward/RewardGrid';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import type { Yields } from './touchModule';
 
-/** What each exchange has given, and who is full now. */
+/** Rewards of each food exchange. */
 @RefClass
 export class TouchGoldRewardView extends BaseView<Yields> {
   override skinName = 'touchGold/prefabs/touchGoldRewardView';
@@ -17,7 +17,7 @@ export class TouchGoldRewardView extends BaseView<Yields> {
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
 
-  /** The backdrop fades in by itself; the rest has its own ways to appear. */
+  /** Empty, because all nodes have their own entrance animations. */
   override get movingParts(): readonly Node[] {
     return [];
   }
@@ -49,7 +49,7 @@ export class TouchGoldRewardView extends BaseView<Yields> {
     this.grid.playing = false;
   }
 
-  /** The first tap brings the rest at once. */
+  /** Shows all rewards at once on the first tap, and closes the view on the next. */
   private goOn(): void {
     if (this.grid.playing) this.grid.showAll();
     else this.close();

@@ -27,13 +27,13 @@ import { FoodScale } from './FoodScale';
 import { TouchGoldRewardView } from './TouchGoldRewardView';
 import { touchGoldEventType, touchGoldModule, type Yields } from './touchModule';
 
-/** The buttons that cost something, each with how many exchanges it makes. */
+/** Buttons for paid exchanges, with the number of exchanges that each one makes. */
 const OFFERS = [
   { name: 'oneBtn', times: 1, color: BTN_COLOR.BLUE },
   { name: 'tenBtn', times: 10, color: BTN_COLOR.YELLOW },
 ] as const;
 
-/** Exchanges diamonds for food; with luck it is more than the scale promises. */
+/** Exchanges diamonds for food. A random factor can raise the amount. */
 @RefClass
 export class TouchGoldView extends BasePanel {
   override skinName = 'touchGold/prefabs/touchGoldView';
@@ -42,7 +42,7 @@ export class TouchGoldView extends BasePanel {
     return this.component('scale', FoodScale);
   }
 
-  /** The fields of the dial. */
+  /** Labels on the dial. */
   private get fields(): Label[] {
     return this.scale.node.getComponentsInChildren(Label);
   }
@@ -83,8 +83,8 @@ export class TouchGoldView extends BasePanel {
   }
 
   /**
-   * What can't be had now is grey, and says why when it is tapped. The free exchange comes first: the panel names one amount,
-   * and bought ones give less.
+   * Updates price and colour of the buttons. Unavailable ones are grey, but a tap on them shows the reason. The free
+   * exchange has to be used first: the panel shows only one amount, and paid exchanges give less.
    */
   private showOffers(): void {
     const { left } = touchGoldModule.Ins;
@@ -122,7 +122,7 @@ export class TouchGoldView extends BasePanel {
     }
   }
 
-  /** The next request names its goal by what this one brings. */
+  /** Locks all three buttons until the answer arrives, because the next request depends on the counts in it. */
   private holdAll(): OnEnd {
     const ends = ['freeBtn', 'oneBtn', 'tenBtn'].map((name) => this.lockButton(name));
     return GameMgr.Ins.untilKnown((failure) => {
@@ -130,7 +130,7 @@ export class TouchGoldView extends BasePanel {
     });
   }
 
-  /** The hand stops at the best of what was drawn, or at the last field if that has none. */
+  /** Moves the needle to the highest factor drawn, or to the last field if the dial has no field for that factor. */
   private weigh(yields: Yields): void {
     const best = Math.max(...yields.map(({ rate = 0 }) => rate));
     const skip = this.getElm('skip')!;

@@ -32,7 +32,7 @@ const ownedBy = (player: Player, code: Money) => playerInfo(player).playerMoney.
 const owned = (code: Money) => WalletModule.Ins.getCurrency(code);
 const priceOf = (from: number, to: number) => exchangePrice(from, to)[0][2];
 
-/** The exchange is open for the player, who has so many diamonds. */
+/** Starts a game in which the exchange is unlocked and the player has this number of diamonds. */
 async function enter(diamonds: number): Promise<void> {
   game = playFeature((player) => {
     advance(player, 9);
@@ -41,7 +41,7 @@ async function enter(diamonds: number): Promise<void> {
   await game.untilOpen('HangUpView');
 }
 
-/** The way that every bar with food on it offers. */
+/** Opens the exchange with the plus button of a resource bar that shows food. */
 async function openByBar(): Promise<Node> {
   const bar = game.add(resourceBar('food_bar', { at: [0, 600] }));
   bar.getComponent(ResourseBarComponent)!.setData({ data: [[EEntityTypeMoney, FOOD, true]] });
@@ -53,7 +53,7 @@ async function openByBar(): Promise<Node> {
   return more;
 }
 
-/** Makes an exchange and counts what it shows. */
+/** Makes an exchange and returns the number of rewards shown. */
 async function exchange(button: string): Promise<number> {
   const food = owned(FOOD);
   const { usualYield } = touchGoldModule.Ins;
@@ -76,7 +76,7 @@ async function exchange(button: string): Promise<number> {
 const text = (name: string) => game.find(name).getComponent(Label)!.string;
 const isLit = (more: Node) => more.find('notice_dot')!.active;
 
-test('the first exchange of a day is free, others cost more and more until the day is over', async () => {
+test('offers one free exchange a day, then paid ones at rising prices until midnight', async () => {
   await enter(3000);
   const more = await openByBar();
   expect(isLit(more)).toBe(true);
@@ -108,7 +108,7 @@ test('the first exchange of a day is free, others cost more and more until the d
   expect(game.errors).toEqual([]);
 });
 
-test('whoever lacks the diamonds reads where they come from', async () => {
+test('shows where to get diamonds if the player has too few', async () => {
   await enter(priceOf(0, 1) - 1);
   await openByBar();
   await exchange('freeBtn');
@@ -118,7 +118,7 @@ test('whoever lacks the diamonds reads where they come from', async () => {
   expect(ownedBy(game.player, DIAMOND)).toBe(priceOf(0, 1) - 1);
 });
 
-test('a request that comes twice, or after midnight, pays nothing more', async () => {
+test('charges nothing for repeated exchange requests, requests for yesterday, or requests above the limit', async () => {
   await enter(3000);
   const day = dayOf(game.player.now);
   const ask = (goal: { day: number; freeTimes?: number; buyTimes?: number }) => {

@@ -18,10 +18,10 @@ import {
 
 const ui = (name: string) => `touchGold/ui/${name}`;
 
-/** The rims of the letters on the dial, from the usual yield up. */
+/** Outline colours of the dial's labels, from the lowest factor to the highest. */
 const RIMS = [undefined, 0x4a2089, 0x174a85, 0x235c1f];
 
-/** How many times the usual amount a field of the dial stands for. */
+/** Label for a factor on the dial. */
 const field = (outlineColor: number | undefined, i: number): NodeSpec => {
   const angle = 67.5 - 45 * i;
   const [x, y] = [-Math.sin((angle * Math.PI) / 180) * 113, Math.cos((angle * Math.PI) / 180) * 113];
@@ -46,7 +46,7 @@ const scale = bindComponent(
   { load: 'Node', sitter: 'Node', needle: 'Node' },
 );
 
-/** On the foot of the scale. */
+/** Base of the scale, with the minimum amount and the button for the chances. */
 const foot = node('foot', { at: [0, -153] }, [
   itemCell('base_item', { at: [-225, 0], width: 90, props: { touchEnable: true, isShowNumLabel: false } }),
   label('least', '至少可获得', { at: [-164, 21], align: 'left', style: { size: 23, color: ink.lightSoft } }),

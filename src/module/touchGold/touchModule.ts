@@ -19,7 +19,7 @@ import { PlayerModule } from '../player/PlayerModule';
 import { TouchGoldHandProxy } from './TouchGoldHandProxy';
 
 export enum touchGoldEventType {
-  /** The counts of the day have changed. */
+  /** Today's number of exchanges has changed. */
   updateInfo = 0,
   /** An exchange was made. */
   touchGold = 1,
@@ -27,7 +27,7 @@ export enum touchGoldEventType {
 
 export type Yields = readonly TouchGoldYield_TouchGoldHand_S2C[];
 
-/** The exchange of diamonds for food: how often the player has used it today. */
+/** Exchange of diamonds for food, with the number of exchanges made today. */
 @MVCRegister
 @RefClass
 export class touchGoldModule extends BaseModule<
@@ -39,7 +39,7 @@ export class touchGoldModule extends BaseModule<
 
   private info: TouchGoldInfo_TouchGoldHand_S2C | undefined;
 
-  /** How many exchanges the player may buy in a day. */
+  /** Maximum number of paid exchanges a day. */
   get limit(): number {
     return exchangeLimit(PlayerModule.Ins.playerVip.vipLevel);
   }
@@ -48,7 +48,7 @@ export class touchGoldModule extends BaseModule<
     return Math.max(0, this.limit - this.bought);
   }
 
-  /** Whether the server has told how often the player has used it today. */
+  /** Whether the server has sent today's number of exchanges. */
   get isKnown(): boolean {
     return this.info !== undefined;
   }
@@ -57,12 +57,12 @@ export class touchGoldModule extends BaseModule<
     return this.info?.buyTimes ?? 0;
   }
 
-  /** What the next exchange gives at least. */
+  /** Minimum amount of food that the next exchange gives. */
   get usualYield(): number {
     return usualYield(HangUpModule.Ins.challengeInfo?.sectionId ?? 0, this.hasFree());
   }
 
-  /** What the next so many exchanges cost together. */
+  /** Total price of the next `times` exchanges. */
   priceOf(times: number): readonly EntityTriple[] {
     return exchangePrice(this.bought, this.bought + times);
   }
@@ -74,7 +74,7 @@ export class touchGoldModule extends BaseModule<
   override onEnterGame(): void {
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.TouchGoldHand, 'TouchGoldView'));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.TouchGoldFree, this.hasFree, this, Module.TouchGoldHand));
-    // An exchange whose answer was lost with the line may have been made.
+    // After a reconnect, an exchange whose answer was lost may have been counted.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
     this.fetch();
   }

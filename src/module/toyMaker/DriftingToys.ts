@@ -11,15 +11,15 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const count = 6;
-/** From the middle to where they come in and go out. */
+/** Distance in pixels from the centre to the points where toys appear and disappear. */
 const reach = 400;
-/** Pixels a second. */
+/** Pixels per second. */
 const speed = 26;
 
-/** What can be won drifts over the machine in a bow, one after the other. */
+/** Pictures of the prizes that drift above the machine in an arc. */
 @RefClass
 export class DriftingToys extends BaseComponent {
-  /** Is copied for each in sight. */
+  /** Template that is cloned for each visible toy. */
   driftNode: Node | null = null;
 
   private icons: readonly string[] = [];

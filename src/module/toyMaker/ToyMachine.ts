@@ -19,7 +19,10 @@ enum Act {
   Give = 'chuqiu',
 }
 
-/** The balls in the machine's skeleton, by their slots. Each family has a drawing for each rank, and one for usual. */
+/**
+ * Attachments of the balls in the machine's skeleton: name prefix by slot index. The suffix is the rank, or `USUAL` for
+ * the default colours.
+ */
 const BALLS = { 21: 'zqiu0', 22: 'gqiu0', 23: 'cqiug0', 26: 'tx_0' } as const;
 const USUAL = 6;
 
@@ -31,19 +34,19 @@ const RANKS: Readonly<Record<number, number>> = {
   [Color.EColorTypeLegend]: 5,
 };
 
-/** Seconds from the opening of the ball to what was in it. */
+/** Seconds between the ball's opening and the call of `onDone`. */
 const POP = 0.2;
 
-/** The dog with toys for a brain. */
+/** Claw machine in the shape of a dog, with the toys in its head. */
 @RefClass
 export class ToyMachine extends BaseComponent {
   spBg: GameSpine | null = null;
-  /** The token that flies into its mouth. */
+  /** Animation of the token that flies into the dog's mouth. */
   spEffect: GameSpine | null = null;
-  /** The ball on its tongue opens. */
+  /** Animation of the ball that opens on the dog's tongue. */
   popSpine: GameSpine | null = null;
 
-  /** What the machine is to do as soon as it has searched. */
+  /** Gives out the prize. Called when the claw has finished its dive. */
   private found: (() => void) | null = null;
   private onDone: () => void = () => {};
 
@@ -61,14 +64,14 @@ export class ToyMachine extends BaseComponent {
     spBg?.play(Act.Idle, true, true);
   }
 
-  /** Starts at once; without a token it is free. */
+  /** Starts the claw. Without a token, the grab is free. */
   dive(token?: ToyMachineType): void {
     this.spBg?.play(Act.Dive, false, true, 0.1);
     if (token) play(this.spEffect, `toubi_${token}`);
     AudioMgr.Ins.playSound(AudioConfig.Coin);
   }
 
-  /** `reveal` is called before the claw opens, `done` when the prize is there. */
+  /** Gives out the prize. Calls `reveal` before the claw opens, and `done` when the prize is visible. */
   give(reveal: () => void, done: () => void): void {
     this.onDone = done;
     this.found = () => {
@@ -80,7 +83,7 @@ export class ToyMachine extends BaseComponent {
     if (this.spBg?.action !== Act.Dive) this.found();
   }
 
-  /** All balls take the colour of a quality. */
+  /** Colours all balls by a quality. */
   colorBalls(color: number): void {
     this.paint(RANKS[color] ?? 1);
   }

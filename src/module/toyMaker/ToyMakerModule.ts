@@ -20,15 +20,15 @@ import { offerExchange } from './exchange';
 import { ToyMakerProxy } from './ToyMakerProxy';
 
 export enum ToyMakerEventType {
-  /** The prizes of a round are known. */
+  /** The prizes of a grab have arrived. */
   toyMaker,
-  /** The common machine has free grabs again. */
+  /** The common machine has a free grab. */
   timedEnd,
-  /** Where the player stands with a machine. */
+  /** The state of a machine has changed. */
   infoUpdate,
-  /** A machine has been started: with a token, or for free. */
+  /** A machine was started, with a token or for free. */
   grabStart,
-  /** Nothing comes of it. */
+  /** The request for a grab has failed. */
   grabFail,
 }
 
@@ -70,7 +70,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     NoticeMgr.Ins.setChildType(NoticeType.LivingRoomMenu, DOT_IDS);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedPoint));
     this.listen(this, ToyMakerEventType.toyMaker, (_, [prizes]) => {
-      // Where nobody sees the machine, nobody waits for it.
+      // If the machine's view is closed, there is no animation to wait for.
       if (!UIMgr.Ins.isOpen('ToyMakerView')) this.showPrizes(prizes);
     });
     fetchWhenOpen(this, Module.ToyMaker, this.fetch);
@@ -90,7 +90,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     return this.seniorList[0];
   }
 
-  /** The grade of the points track that comes next, and how many points there are for it. */
+  /** Next grade of the points track, and the points collected for it. */
   get grade(): { row: ToyMakerGradeLO | undefined; point: number } {
     const { grade = 0, point = 0 } = this.getCommonInfo() ?? {};
     return { row: ToyMakerGradeLO.get(grade), point };
@@ -102,7 +102,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     this.dispatchEvent(ToyMakerEventType.infoUpdate);
   }
 
-  /** Records of one machine. */
+  /** Stores the state of one machine, which is the only entry of the list. */
   updateToyMakerL(list: MachineInfo[]): void {
     const [{ code, cTimes = 0 }] = list;
     if (code === ToyMachineType.Common) {
@@ -112,7 +112,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     this.updateRedPoint();
   }
 
-  /** Takes the record of one machine, and tells what has happened there. */
+  /** Stores the state of one machine and dispatches an event. */
   toyMakerCallBack<K extends ToyMakerEventType>(info: MachineInfo, type: K, ...args: MachineEvents[K]): void {
     if (info.code === ToyMachineType.Common) this.commonList = [info];
     else if (info.code === ToyMachineType.Senior) this.seniorList = [info];
@@ -123,7 +123,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     return code === ToyMachineType.Common && (this.getCommonInfo()?.cTimes ?? 0) > 0;
   }
 
-  /** A round: the machine starts before the server knows of it. */
+  /** Grabs `num` times. The machine's animation starts before the server has answered. */
   grab(code: ToyMachineType, num: number): void {
     if (this.isGrabbing) return;
     this.isGrabbing = true;
@@ -135,7 +135,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     ToyMakerProxy.Ins.GrabToyRequest({ code, num }, [code], onEnd);
   }
 
-  /** Takes the reward of the grade that has been reached. */
+  /** Claims the reward of the grade that was reached. */
   claimGrade(onEnd: OnEnd): void {
     const { grade } = this.getCommonInfo() ?? {};
     ToyMakerProxy.Ins.GetToyMakerGradeRewardRequest({ grade }, [], GameMgr.Ins.untilKnown(onEnd));
@@ -154,13 +154,13 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     return this.getSpecialInfo() && canPay(ToyMachineType.Senior);
   }
 
-  /** A reward of the points track waits. */
+  /** Whether a reward of the points track can be claimed. */
   toyMakerGradeRewardRedpoint(): boolean {
     const { row, point } = this.grade;
     return row !== undefined && point >= row.point;
   }
 
-  /** Of a second track, which is closed. */
+  /** Red dot of a second points track, which is not in use. */
   toyMakerGradeRewardRedpoint_new(): boolean {
     return false;
   }
@@ -173,7 +173,10 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     ToyMakerProxy.Ins.GetToyMakerInfoRequest();
   }
 
-  /** Only the server gives it away, and its clock may be a little behind. */
+  /**
+   * Requests the machines' state when the next free grab is due. Waits at least one second, because the server's clock
+   * may be slightly behind.
+   */
   private awaitFreeGrab(): void {
     const { freeDt = 0 } = this.getCommonInfo() ?? {};
     this.stopTimer(this.freeTimer);

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What can be had of a quality. */
+/** List row with the prizes of one quality. */
 @RefClass
 export class ToyMakerPreGroupComp extends ListItemRenderComponent<PrizeGroup> {
   quality(): BoundValues {

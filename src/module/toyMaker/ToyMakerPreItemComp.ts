@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Something that can be won. */
+/** Prize that a machine can give. */
 @RefClass
 export class ToyMakerPreItemComp extends ListItemRenderComponent<Pick<Prize, 'loader'>> {
   base_item(): BoundValues {

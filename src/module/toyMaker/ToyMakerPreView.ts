@@ -13,7 +13,7 @@ const TABS = [
   { index: ToyMachineType.Common, text: '普通抓取' },
 ];
 
-/** What the machines hold, and how likely it is. */
+/** Prizes of the machines with their chances. */
 @RefClass
 export class ToyMakerPreView extends BasePanel {
   override skinName = 'toyMaker/prefabs/view/toyMakerPreView';

@@ -34,7 +34,7 @@ const LOOKS = {
   },
 };
 
-/** How many grabs a round has, or how many tokens are bought. */
+/** Panel for choosing the number of grabs, or the number of tokens to buy. */
 @RefClass
 export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   override skinName = 'toyMaker/prefabs/view/toyMakerPropView';
@@ -42,7 +42,7 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   private wish!: ToyMakerCount;
   private token: IEntityDataLoader | undefined;
   private offer: Offer | undefined;
-  /** So many the player can pay for. */
+  /** Number of grabs or tokens that the player can pay for. */
   private hasNum = 0;
   private standardNum = 0;
 
@@ -153,7 +153,7 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   private onTapConfirm(): void {
     const { standardNum, wish } = this;
     if (this.isExchange) this.exchange();
-    // Whoever has no token can get some.
+    // Without tokens, the player is offered to buy some.
     else if (standardNum === 0) openCountPanel({ ...wish, type: CountFor.Exchange });
     else {
       this.close();

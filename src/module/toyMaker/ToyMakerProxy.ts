@@ -17,7 +17,7 @@ export class ToyMakerProxy extends proxy(ToyMakerProto, paid) {
     ToyMakerModule.Ins.updateInfos(infos);
   }
 
-  /** The player has the prizes at once; the machine only takes its time to show them. */
+  /** Adds the prizes at once. The machine's animation only delays showing them. */
   GrabToyRResponse({ clientReward, infos }: ToyMakerProto.GrabToyR_ToyMaker_S2C, [code]: Cache): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
     ToyMakerModule.Ins.updateInfos(infos);

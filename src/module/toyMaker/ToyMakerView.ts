@@ -32,13 +32,13 @@ const SKIP_KEY = 'ToyMakerView';
 const MACHINES = [ToyMachineType.Common, ToyMachineType.Senior];
 const DIAMONDS = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond] as const;
 
-/** The claw machines: a dog with toys for a brain. */
+/** Window of the claw machines. */
 @RefClass
 export class ToyMakerView extends BaseView {
   override skinName = 'toyMaker/prefabs/view/toyMakerView';
   override isOpaque = true;
 
-  /** What the machine is about to give out. */
+  /** Prizes that were received but not yet shown. */
   private prizes: RewardList | null = null;
 
   private get machine(): ToyMachine {
@@ -86,7 +86,7 @@ export class ToyMakerView extends BaseView {
     this.showNotice(NoticeType.toyMakerGradeRewardRedpoint, 'gift');
     this.listen(module, ToyMakerEventType.grabStart, (_, [machine, isFree]) => this.start(machine, isFree));
     this.listen(module, ToyMakerEventType.grabFail, this.rest);
-    // Behind its reward the machine goes back to work unseen.
+    // Resets the machine after the reward view was closed.
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.rest);
     this.listen(module, ToyMakerEventType.toyMaker, (_, [prizes]) => this.give(prizes));
     this.listen(module, ToyMakerEventType.infoUpdate, () => this.points.updateGrade());
@@ -113,7 +113,7 @@ export class ToyMakerView extends BaseView {
     this.component('highTips', RichText).string = seniorTip(SURE_GRABS - (hTimes % SURE_GRABS));
   }
 
-  /** The balls of the machine take the colour of a quality. */
+  /** Colours the balls of the machine by a quality. */
   findNodeInSpine(color: number): void {
     this.machine.colorBalls(color);
   }
@@ -123,7 +123,7 @@ export class ToyMakerView extends BaseView {
     this.component(button, ColorCostBtnComponent).cost = type && code ? { type, code, num } : undefined;
   }
 
-  /** A free grab needs no questions. */
+  /** Starts a free grab at once. For a paid one, the player chooses the number first. */
   private grab(toyMakerType: ToyMachineType): void {
     // Before the first answer it is unknown whether a grab is free.
     if (!ToyMakerModule.Ins.getCommonInfo()) ToyMakerModule.Ins.fetch();
@@ -147,7 +147,7 @@ export class ToyMakerView extends BaseView {
       );
   }
 
-  /** Also for whoever doesn't wait for the machine. */
+  /** Shows the prizes once: after the animation, or earlier if the player taps or leaves. */
   private showPrizes(): void {
     const { prizes } = this;
     if (!prizes) return;

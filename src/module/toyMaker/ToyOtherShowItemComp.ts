@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A prize that is no toy. */
+/** Prize that isn't a toy, with its chance. */
 @RefClass
 export class ToyOtherShowItemComp extends ListItemRenderComponent<Prize> {
   attrName(): BoundValues {

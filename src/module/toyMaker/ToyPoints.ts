@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The points track, which both machines fill. */
+/** Points track that both machines fill. */
 @RefClass
 export class ToyPoints extends BaseComponent {
   bar: commonProgressBar | null = null;
@@ -31,7 +31,7 @@ export class ToyPoints extends BaseComponent {
     this.stopProgressTween();
   }
 
-  /** Its filling starts anew. */
+  /** Restarts the progress bar's animation from 0. */
   reset(): void {
     this.bar?.reset();
   }
@@ -59,7 +59,7 @@ export class ToyPoints extends BaseComponent {
     if (this.rewardIcon) this.rewardIcon.node.angle = 0;
   }
 
-  /** It can hardly wait to be opened. */
+  /** Shakes the reward's icon when the reward can be claimed. */
   private shake(icon: Node): void {
     this.iconTween = tween(icon)
       .to(0.1, { angle: 8 })
@@ -71,7 +71,7 @@ export class ToyPoints extends BaseComponent {
       .start();
   }
 
-  /** Before its time it shows what it holds. */
+  /** Claims the reward, or shows its contents if there aren't enough points yet. */
   private open(): void {
     const { row, point } = ToyMakerModule.Ins.grade;
     if (!row) return;

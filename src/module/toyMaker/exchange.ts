@@ -5,10 +5,10 @@ import { UILayerType } from '#extension/view/layers';
 import { offerWay } from '../common/resource/ResourceBarConfig';
 import type { ToyMakerModule } from './ToyMakerModule';
 
-/** What the count panel is for. */
+/** Purpose of the count panel. */
 export enum CountFor {
   Grab = 1,
-  /** Tokens for diamonds. */
+  /** Buys tokens for diamonds. */
   Exchange = 2,
 }
 
@@ -20,7 +20,7 @@ export interface ToyMakerCount {
 export const openCountPanel = (data: ToyMakerCount): void =>
   void UIMgr.Ins.openByName('ToyMakerPropView', UILayerType.View, data);
 
-/** Wherever tokens are shown, more of them can be had. */
+/** Lets the player open the exchange from every place where tokens are shown. */
 export function offerExchange(toys: ToyMakerModule): void {
   for (const { type: toyMakerType, itemCosts } of ToyMakerEntryLO.store.getValues()) {
     const [token] = itemCosts?.triples ?? [];

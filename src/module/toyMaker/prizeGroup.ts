@@ -10,7 +10,7 @@ const prize = renderedBy(
   'ToyMakerPreItemComp',
 );
 
-/** What can be had of a quality: a row of up to four. */
+/** List row with up to four prizes of one quality. */
 export const prizeGroup = renderedBy(
   frame('group', 'panel/card', { size: [width, 216] }, [
     frame('heading', 'pill/cocoa', { at: [0, 78], size: [width - 28, 42] }, [

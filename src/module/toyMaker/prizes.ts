@@ -6,20 +6,20 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 
 export interface Prize {
   readonly loader: IEntityDataLoader;
-  /** Share of all grabs, 0 to 1. */
+  /** Probability of the prize per grab, 0 to 1. */
   readonly chance: number;
 }
 
-/** What can be had of a quality. */
+/** Prizes of one quality. */
 export interface PrizeGroup {
   readonly title: string;
   readonly color: number;
-  /** Nothing where nobody draws by odds. */
+  /** Formatted chance of the group. Missing if the prizes aren't drawn at random. */
   readonly chance?: string;
   readonly prizes: readonly Pick<Prize, 'loader'>[];
 }
 
-/** The best first. */
+/** Groups prizes by quality, highest first. */
 export function groupByColor<P extends Pick<Prize, 'loader'>>(
   prizes: readonly P[],
   describe: (color: number, prizes: readonly P[]) => Pick<PrizeGroup, 'title' | 'chance'>,
@@ -31,7 +31,7 @@ export function groupByColor<P extends Pick<Prize, 'loader'>>(
   });
 }
 
-/** What a machine holds, with the odds by which the server draws. */
+/** Prizes of a machine, with the chances that the server uses. */
 function prizesOf(machine: ToyMachineType): Prize[] {
   const pool = ToyMakerPoolLO.store.getValues().filter(({ type }) => type === machine);
   const total = pool.reduce((sum, { weight }) => sum + weight, 0);
@@ -43,7 +43,7 @@ function prizesOf(machine: ToyMachineType): Prize[] {
 
 const isToy = ({ loader }: Prize): boolean => loader.type === Entity.EEntityTypeHeroArtifact;
 
-/** The best toys first, and what else there is. */
+/** Toys by quality, highest first, and all other prizes. */
 export function previewOf(machine: ToyMachineType): { groups: PrizeGroup[]; others: Prize[] } {
   const prizes = prizesOf(machine);
   const describe = (color: number, toys: readonly Prize[]) => ({

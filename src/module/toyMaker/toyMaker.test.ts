@@ -38,7 +38,7 @@ const owned = (machine: ToyMachineType) => BagModule.Ins.getItemNumByID(TOKENS[m
 const grabs = () => [ToyMakerModule.Ins.getCommonInfo()?.hTimes ?? 0, ToyMakerModule.Ins.getSpecialInfo()?.hTimes ?? 0];
 const text = (name: string) => game.find(name).getComponent(Label)!.string;
 
-/** The machines are open, and the player stands before them with just so many tokens and diamonds. */
+/** Opens the claw machines for a player with exactly these tokens and diamonds. */
 async function enter(tokens: Partial<Record<ToyMachineType, number>> = {}, diamonds = 0): Promise<void> {
   game = playFeature((player) => {
     advance(player, 13);
@@ -46,7 +46,7 @@ async function enter(tokens: Partial<Record<ToyMachineType, number>> = {}, diamo
     grant(player, [[Entity.EEntityTypeMoney, DIAMOND, diamonds - money]]);
   });
   await game.untilOpen('HangUpView');
-  // Beaten bosses have left some.
+  // Removes tokens that the player got from bosses.
   for (const machine of [Common, Senior]) {
     grant(game.player, [[Entity.EEntityTypeItem, TOKENS[machine], (tokens[machine] ?? 0) - owned(machine)]]);
   }
@@ -59,7 +59,7 @@ function askForBag(): void {
   game.network.deliver();
 }
 
-/** Greets new toys, and waits until the reward closes by itself. */
+/** Closes the views of new toys, and waits until the reward view has closed by itself. */
 async function collect(): Promise<void> {
   await game.untilOpen('CommonRewardView');
   await game.until('the reward is gone', () => {
@@ -68,11 +68,11 @@ async function collect(): Promise<void> {
   });
 }
 
-test('without a token there is a free grab every four hours, which asks nothing', async () => {
+test('offers a free grab every four hours, without asking for the number', async () => {
   await enter();
   const isLit = () => game.find('btn_common').find('notice_dot')!.active;
   expect(isLit()).toBe(true);
-  // Whatever the luck, the first one is a toy.
+  // The first prize is always a toy, even with the worst luck.
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   game.tap('btn_common');
   await collect();
@@ -84,7 +84,7 @@ test('without a token there is a free grab every four hours, which asks nothing'
   game.tap('btn_common');
   await collect();
   expect(grabs()).toEqual([2, 0]);
-  // Now it would cost something.
+  // The next grab isn't free.
   game.tap('btn_common');
   await game.untilOpen('ToyMakerPropView');
   expect(text('ediLabel')).toBe('0');
@@ -99,7 +99,7 @@ test.each([
   { tokens: 25, taps: 'a1', counts: [10, 10], told: [MOST] },
   { tokens: 4, taps: 'a1 a10', counts: [4, 4, 4], told: [SHORT, SHORT] },
   { tokens: 7, taps: 'm10 m1 a1 a10 m10 m10', counts: [7, 1, 1, 2, 7, 1, 1], told: [LEAST, LEAST] },
-])('a round has as many grabs as the player chooses: $tokens tokens, $taps', async ({ tokens, taps, counts, told }) => {
+])('makes as many grabs as the player chooses: $tokens tokens, $taps', async ({ tokens, taps, counts, told }) => {
   await enter({ [Senior]: tokens });
   await game.follow('btn_senior');
   const seen = [text('ediLabel')];
@@ -116,7 +116,7 @@ test.each([
   expect(game.errors).toEqual([]);
 });
 
-test('tokens are had for diamonds, also from a shop that counts its slots from 0', async () => {
+test("sells tokens for diamonds, also if the shop's slots are counted from 0", async () => {
   await enter({}, 3 * 80 + 10);
   const { Ins } = ShopModule;
   const updateShopInfo = Ins.updateShopInfo.bind(Ins);
@@ -130,7 +130,7 @@ test('tokens are had for diamonds, also from a shop that counts its slots from 0
   expect([text('viewTitle'), text('ediLabel'), game.told]).toEqual(['普通兑换', '8', []]);
 });
 
-test('tokens are had for diamonds, as many as these pay', async () => {
+test("sells as many tokens as the player's diamonds can pay for", async () => {
   await enter({}, 3 * 80 + 10);
   const cells = game.find('resource_bar').getComponentsInChildren(ResourseBarItemComponent);
   await game.follow(cells.at(-1)!.buttonAdd!.node);
@@ -144,7 +144,7 @@ test('tokens are had for diamonds, as many as these pay', async () => {
   expect([owned(Senior), WalletModule.Ins.getCurrency(DIAMOND)]).toEqual([3, 10]);
 });
 
-test('refused or cut off in mid-grab, the machine works again and nothing is paid twice', async () => {
+test('frees the machine after a request error or a lost connection, and charges each grab once', async () => {
   await enter({ [Senior]: 3 });
   const grab = () => ToyMakerModule.Ins.grab(Senior, 1);
   const isBusy = () => game.find('busy').active;
@@ -154,7 +154,7 @@ test('refused or cut off in mid-grab, the machine works again and nothing is pai
   await game.until('the machine is free', () => !isBusy());
   expect([game.told.splice(0), owned(Senior)]).toEqual([[errorTexts[ErrorCode.NotEnough]], 3]);
 
-  // A second tap while the first one is on its way, and an answer that never comes.
+  // Simulates a second tap during the first request, and an answer that never arrives.
   grab();
   grab();
   game.network.later(() => {
@@ -174,7 +174,7 @@ test('refused or cut off in mid-grab, the machine works again and nothing is pai
   expect([grabs(), owned(Senior)]).toEqual([[0, 2], 1]);
 });
 
-test('whoever leaves in mid-grab, or skips the show, gets the prize at once', async () => {
+test('shows the prizes at once if the player leaves during a grab or skips the animation', async () => {
   await enter({ [Common]: 5 });
   game.tap('btn_common');
   game.tap('btnClose');
@@ -192,7 +192,7 @@ test('whoever leaves in mid-grab, or skips the show, gets the prize at once', as
   expect([grabs(), owned(Common)]).toEqual([[5, 0], 1]);
 });
 
-test('without any luck every tenth grab of the dear machine still brings a great toy, however the grabs are shared out', async () => {
+test('gives a great toy on every tenth grab of the senior machine, even without luck, however the grabs are grouped', async () => {
   await enter({ [Common]: 1, [Senior]: 20 });
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   ToyMakerModule.Ins.grab(Common, 1);
@@ -212,7 +212,7 @@ test('without any luck every tenth grab of the dear machine still brings a great
   expect(found).toEqual([0, 1, 1, 2]);
 });
 
-test('both machines fill one track, whose gift can be taken when it is full', async () => {
+test('adds points from both machines to one track, and gives the reward when it is full', async () => {
   await enter({ [Common]: 4, [Senior]: 3 });
   const isLit = () => game.find('gift').find('notice_dot')!.active;
   ToyMakerModule.Ins.grab(Common, 4);
@@ -226,7 +226,7 @@ test('both machines fill one track, whose gift can be taken when it is full', as
   expect([isLit(), ToyMakerModule.Ins.getCommonInfo()]).toMatchObject([false, { grade: 2, point: 0 }]);
 });
 
-test('records of a machine tell of free grabs, and those of unknown ones of nothing', async () => {
+test('dispatches an event for free grabs of the common machine, and ignores the state of unknown machines', async () => {
   await enter();
   const heard: ToyMakerEventType[] = [];
   const { timedEnd } = ToyMakerEventType;

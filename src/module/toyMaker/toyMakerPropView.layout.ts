@@ -15,7 +15,7 @@ import {
 } from '#component/kit';
 import { MAX_GRABS } from '#define/ToyMaker';
 
-/** One for each that is chosen. */
+/** One token for each grab or token chosen. */
 const tokens = row(
   'tokens',
   { at: [0, 62], gap: -14 },

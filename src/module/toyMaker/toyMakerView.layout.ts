@@ -33,7 +33,7 @@ const drifting = bindComponent(
   { driftNode: 'Node' },
 );
 
-/** Its point is the middle of the window in the dog's head; the paws hang over the counter. */
+/** Claw machine. Its origin is the centre of the window in the dog's head. */
 const machine = bindComponent(
   node('machine', { at: [0, 220] }, [
     node('spBg', { components: [component('GameSpine', { source: spine('ui_wanjuji') })] }),

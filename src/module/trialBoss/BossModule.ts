@@ -19,32 +19,37 @@ import { loaderOf } from '../common/hero/heroLook';
 import type { ShowRewardRow } from '../social/rank/RankConfig';
 import { TrialBossType } from './types/TrialBossType';
 
-/** What both modes know of the player. */
+/** Player's data that the field boss and the world boss have in common. */
 export interface BossInfo {
-  /** The most damage that he has done. All presents for less than that are his. */
+  /** Highest damage in one fight. The player has received all rewards up to this damage. */
   readonly maxHurt?: number;
 }
 
 const RECORD = 'TrialBossNewRecordView';
 const GAINS = 'TrialBossChallSuccView';
 
-/** A mode in which a boss is fought for damage. What the two have in common; their tables, rankings and tries differ. */
+/**
+ * Common base of the field boss and the world boss, which are fought for damage. Tables, rankings and numbers of tries
+ * differ.
+ */
 export abstract class BossModule<Info extends BossInfo> extends BaseModule<Events<TrialBossType>> {
   abstract readonly moduleId: BossModuleId;
   abstract readonly battleType: EBattleType_Battle_Enum;
   abstract readonly notice: number;
   protected abstract readonly battleName: string;
 
-  /** The fight whose result is shown, the presents that its damage reaches, and whether it was the most damage so far. */
+  /**
+   * Fight whose result is shown, the number of rewards that its damage reached, and whether the damage is a new record.
+   */
   battleUuid = '';
   achieveNum = 0;
   isNewRecord = false;
-  /** The boss of the last fight: since midnight there may be another one. */
+  /** Boss of the last fight. After midnight the current boss may be a different one. */
   private fought: BossRow | undefined;
   protected _info: Info | undefined;
   private held: AfterFight<Info> | undefined;
 
-  /** Nothing before the first answer. */
+  /** Undefined until the server has answered. */
   get info(): Info | undefined {
     return this._info;
   }
@@ -54,10 +59,10 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     return this.held;
   }
 
-  /** Who is there now. */
+  /** Current boss, if any. */
   abstract get boss(): BossRow | undefined;
   abstract get nextBoss(): BossRow | undefined;
-  /** What a tap on the main button does; unknown while that depends on an answer that is missing. */
+  /** Action of the main button, or `unknown` if it depends on data that hasn't arrived yet. */
   abstract get step(): BossStep | 'unknown';
   protected abstract targetsFor(bossCode: number): readonly TargetRow[];
   abstract fetch(): void;
@@ -101,22 +106,22 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.forgetFight();
   }
 
-  /** While a fight plays, the player sees what was before it. */
+  /** Updates the data, but only after the player has seen the result of the running fight. */
   updateInfo(info: Info): void {
     this.afterFight.tell(info);
   }
 
-  /** One is on its way, or plays. */
+  /** Whether a fight was requested or is playing. */
   get isFighting(): boolean {
     return BattleModule.Ins.getRuntime(this.battleType).isInBattle;
   }
 
-  /** The fight whose result is shown, or about to be. */
+  /** Fight whose result is shown or will be shown next. */
   get battle(): BattleVo | undefined {
     return BattleModule.Ins.getBattleByUUID(this.battleUuid);
   }
 
-  /** The result has been seen. */
+  /** Ends the fight after the player has seen its result. */
   endFight(): void {
     const { battle } = this;
     if (battle) BattleMgr.Ins.closeResult(battle);
@@ -129,7 +134,10 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.isNewRecord = false;
   }
 
-  /** A fight has arrived: it names the boss for his bar, and ends in results of its own. */
+  /**
+   * Plays a fight that has arrived from the server. It shows the boss's name on the health bar and ends in its own
+   * result view.
+   */
   startFight(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
@@ -139,7 +147,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     BattleMgr.Ins.startBattle(this.battleType);
   }
 
-  /** What damage pays, for the page that lists it. */
+  /** Rewards by damage, for the page that lists them. */
   getShowRewardList(): ShowRewardRow[] {
     return this.targets.map(({ hurt, reward }) => ({
       targetDesc: NumberFormatUtils.formatNumStyle1(hurt),
@@ -180,12 +188,12 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     else this.showGains();
   }
 
-  /** What the fight was good for. */
+  /** Opens the view with the rewards of the fight. */
   showGains(): void {
     UIMgr.Ins.openByName(GAINS, UILayerType.View, { module: this.moduleId });
   }
 
-  /** A result that can't be shown must not keep the next fight waiting. */
+  /** Ends the fight if its result view can't be opened. Otherwise the next fight would never start. */
   private onOpenFail(_event: UIEventType, [viewName]: [viewName: string]): void {
     if (viewName === RECORD || viewName === GAINS) this.endFight();
   }

@@ -19,7 +19,7 @@ import { GuildModule, GuildModuleEventType } from '../social/guild/GuildModule';
 import { BossModule } from './BossModule';
 import { ServerBossProxy } from './ServerBossProxy';
 
-/** The world boss: one for a whole week, whom members of guilds strike a few times a day. */
+/** World boss: changes every week, and guild members can fight it a few times a day. */
 @MVCRegister
 @RefClass
 export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> {
@@ -32,7 +32,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   readonly notice = NoticeType.ServerBoss;
   protected readonly battleName = '世界boss';
 
-  /** Nothing before the first answer. */
+  /** Undefined until the server has answered. */
   bossInfo: ServerBossBossInfo_ServerBoss_S2C | undefined;
   guildInfo: ServerBossGuildInfo_ServerBoss_S2C | undefined;
 
@@ -44,7 +44,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
     return this.bossInfo && nextWorldBoss(this.bossInfo.code ?? 0);
   }
 
-  /** The guild has somebody to fight this week. */
+  /** Whether the player's guild has an opponent this week. */
   get isGuildFighting(): boolean {
     return GuildModule.Ins.isJoinGuild() && (this.guildInfo?.warId ?? 0) !== 0;
   }

@@ -16,31 +16,31 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface TrailBossRewardPackItemVo {
   readonly cfg: TargetRow;
-  /** Its place, from 0 on. */
+  /** Position in the list, starting at 0. */
   readonly index: number;
   readonly module: BossModuleId;
-  /** The player has got it. */
+  /** Whether the player has received the reward. */
   readonly isGot: boolean;
   readonly onTouch: (pack: TrailBossRewardPackItemVo, at: Node) => void;
 }
 
-/** Where a present lies in the hose, and where it has dropped out. */
+/** Vertical position of a present in the hose, and after it has dropped out. */
 const INSIDE = 49;
 const OUTSIDE = -35;
 const PICTURES = 5;
 
 const SQUEEZED = 'ui_Xbosstz_jiangli_02';
 
-/** A present: it bulges the hose until the damage squeezes it out. */
+/** Present with a reward. It sticks in the hose until the damage has reached its value, then drops out. */
 @RefClass
 export class TrailBossRewardPackItem extends BaseItemRenderComponent<TrailBossRewardPackItemVo> {
   damage_lb: Label | null = null;
-  /** Ticks off what the player has got. */
+  /** Tick on rewards that the player has received. */
   accepted_img: Node | null = null;
   bulge: Node | null = null;
   drips: Node | null = null;
   present: GameSprite | null = null;
-  /** Light behind one that lies outside, and the burst with which it comes out. */
+  /** Light behind a present that has dropped out, and the burst when it drops. */
   eff_01: GameSpine | null = null;
   eff_02: GameSpine | null = null;
   private shown = 0;

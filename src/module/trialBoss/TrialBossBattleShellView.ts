@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { BattleFrame } from '../battle/frame/BattleFrame';
 import './TrialBossBox';
 
-/** The screen of fights against a boss of the field or the world. */
+/** Screen for fights against the field boss and the world boss. */
 @RefClass
 export class TrialBossBattleShellView extends BattleFrame {
   override skinName = 'trial_boss/prefabs/view/trial_boss_battle_shell_view';

@@ -54,10 +54,10 @@ const SHOWN_SKILLS = ['actSkill', 'posSkill1', 'posSkill2', 'posSkill3'] as cons
 
 const ui = (name: string): string => `trial_boss/ui/${name}`;
 
-/** Seconds in which the bar comes into view. */
+/** Duration of scrolling the damage bar, in seconds. */
 const SCROLL = 0.5;
 
-/** Both bosses, of whom one is shown: his presents are squeezed out of him by damage. */
+/** Screen of the field boss and the world boss, with a tab for each. */
 @RefClass
 export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   override skinName = 'trial_boss/prefabs/view/trial_boss_main_view';
@@ -72,7 +72,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     return bossModuleOf(this._curModuleId);
   }
 
-  /** Fights begin here even when the player has left the screen before they arrive. */
+  /** Listens as long as the view exists, because a fight may arrive after the player has closed it. */
   override init(root: Node): void {
     super.init(root);
     BattleMgr.Ins.addListener(TrialBossModule.Ins.battleType, this._onTrialBattleHandler, this);
@@ -120,7 +120,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.updateUI();
   }
 
-  /** Draws the boss of the chosen tab, with all that the player has done to him. */
+  /** Updates the whole screen for the boss of the selected tab. */
   updateUI(): void {
     const { tip, background } = bossTabOf(this._curModuleId);
     const isTrial = this._curModuleId === Module.TrialBoss;
@@ -152,7 +152,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     ServerBossModule.Ins.startFight(uuid);
   }
 
-  /** Shows what a present holds; a tap anywhere hides it again. */
+  /** Shows the contents of a present. A tap anywhere hides them. */
   _onRewardPreClick(pack: TrailBossRewardPackItemVo | undefined, at: Node): void {
     if (!pack) return;
     this.getElm('reward_pop_panel')!.active = true;
@@ -181,7 +181,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.label('countdown_lb_1').string = `${text(nextWeek(now))}${isGuildFighting ? '后消失' : '开启下一期'}`;
   }
 
-  /** There is nobody on a day without a boss, and before the server has answered. */
+  /** Shows the boss, or a placeholder if there is none today or the server hasn't answered yet. */
   private showBoss(boss: BossRow | undefined): void {
     const hero = bossHeroOf(boss);
     const model = this.component('model', HeroDynamicModel);
@@ -220,7 +220,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.afterLayout(() => this.scrollBar(width));
   }
 
-  /** Brings the end of the damage into view, where there are more presents than the screen has room for. */
+  /** Scrolls the damage bar to its filled end if it is wider than the screen. */
   private scrollBar(width: number): void {
     const scroll = this.component('damage_pro_bar_scroll', ScrollView);
     const filled = width * this.component('damage_pro_bar', ProgressBar).progress;
@@ -232,7 +232,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     else scroll.scrollToOffset(filled - half, 0, SCROLL);
   }
 
-  /** Whoever switches tabs quickly may get an answer for the other one. */
+  /** Shows the player's rank. Ignores the answer if another tab was selected meanwhile. */
   private showRank(): void {
     const asked = this._curModuleId;
     const label = this.label('rank_lb');
@@ -255,7 +255,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     button.color = step === 'guildless' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
   }
 
-  /** Its own id is lit for the world boss, too. */
+  /** Updates the red dot directly, because `NoticeType.trailBoss` is also on for the world boss. */
   private showTrialDot(): void {
     const button = this.getElm('challenge_trial_btn')!;
     if (TrialBossModule.Ins.checkSeasonArenaRed()) NoticeMgr.Ins.addNoticeImg(button);

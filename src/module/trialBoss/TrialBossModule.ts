@@ -21,7 +21,7 @@ import { RankModule } from '../social/rank/RankModule';
 import { BossModule } from './BossModule';
 import { TrialBossProxy } from './TrialBossProxy';
 
-/** The field boss: another one each weekday, whom one can fight as often as one likes. */
+/** Field boss: changes every weekday, and the player can fight it any number of times. */
 @MVCRegister
 @RefClass
 export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
@@ -29,7 +29,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
     return singleton(TrialBossModule);
   }
 
-  /** Remembers on the device when the player last fought here. */
+  /** Key under which the device stores the time of the player's last fight. */
   static readonly BATTLE_DT = 'BATTLE_DT';
 
   readonly moduleId = Module.TrialBoss;
@@ -58,14 +58,14 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.trailBoss, this.checkSeasonArenaRed, this, Module.TrialBoss));
   }
 
-  /** Each day has a ranking of its own. */
+  /** The ranking starts again every day. */
   override onUpdateData(): void {
     super.onUpdateData();
     RankModule.Ins.clearLocalRankList(Ranking.RankingTypeTrialBossHurt);
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.RefreshCommonEntranceView);
   }
 
-  /** Nobody has been fought today. */
+  /** Whether the player hasn't fought the boss today. */
   checkSeasonArenaRed(): boolean {
     const { battleDt } = UserCacheMgr.Ins.getData<{ battleDt: number }>(TrialBossModule.BATTLE_DT) ?? {};
     return battleDt === undefined || TimerManager.Ins.getServerTime() >= nextDay(battleDt);

@@ -17,14 +17,14 @@ import {
   withComponents,
 } from '#component/kit';
 
-/** Whoever squeezes the hose stands on it, where the damage ends. */
+/** Position of the hero who presses the hose. The hero moves along with the end of the damage bar. */
 export const STRIKER = { x: -260, y: -252 };
 
 export const ui = (name: string): string => `trial_boss/ui/${name}`;
 
-/** Presents stand so far from one another in the hose; the damage begins where its bend ends. */
+/** Width and distance of the presents in the hose, and the bar's start after the bend, in pixels. */
 export const PACK = { width: 84, gap: 20, left: 62 };
-/** The damage ends at the middle of the last of so many. */
+/** Width of the damage bar. It ends at the middle of the last of `count` presents. */
 export const barWidth = (count: number): number =>
   count * PACK.width + (count - 1) * PACK.gap + PACK.left - PACK.width / 2;
 const HOSE_Y = 53;
@@ -55,7 +55,7 @@ const pack = bindComponent(
   },
 );
 
-/** What runs through the hose: its length is that of all presents. */
+/** Damage bar inside the hose, as long as the row of presents. */
 const damageBar = withComponents(
   node('damage_pro_bar', { at: [0, HOSE_Y], size: [520, 80], anchor: [0, 0.5] }, [
     frame('filling', ui('filling'), { size: [0, 44], anchor: [0, 0.5] }),
@@ -79,7 +79,7 @@ export const hoseScroll = (): NodeSpec =>
     ]),
   );
 
-/** What a present holds, above it. */
+/** Speech bubble with the contents of a present. */
 export const rewardPreview = (): NodeSpec =>
   hidden(
     pinned(

@@ -10,15 +10,15 @@ interface BossTab {
   readonly frame: string;
   readonly icon: string;
   readonly notice: number;
-  /** Over who comes next. */
+  /** Heading of the picture of the next boss. */
   readonly tip: string;
   readonly background: string;
   readonly ranking: Ranking;
-  /** What the keys of its rankings begin with. */
+  /** Prefix of the configuration names of its ranking pages. */
   readonly ranks: string;
 }
 
-/** What the screen of the bosses shows differently for each. */
+/** Differences between the field boss and the world boss on their screen. */
 export const BOSS_TABS: readonly BossTab[] = [
   {
     module: Module.TrialBoss,

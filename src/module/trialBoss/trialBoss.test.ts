@@ -59,7 +59,7 @@ async function until(isSo: () => boolean): Promise<void> {
 
 const hasResult = () => ['TrialBossNewRecordView', 'TrialBossChallSuccView'].some((name) => UIMgr.Ins.isOpen(name));
 
-/** Skips the fight that is about to play. */
+/** Skips the next fight and waits for its result view. */
 async function seeFight(type: Battle): Promise<void> {
   const scene = BattleMgr.Ins.sceneOf(type);
   await until(() => scene.battleUUID !== '');
@@ -70,7 +70,7 @@ async function seeFight(type: Battle): Promise<void> {
   play.step(1.5);
 }
 
-test('a blow is known to the server at once, and on the screen when its results were seen', async () => {
+test('shows the new damage only after the player has seen the result of the fight', async () => {
   await open(Module.TrialBoss);
   expect([textOf('damage_lb'), NoticeMgr.Ins.isLit(NoticeType.trailBoss)]).toEqual(['0', true]);
   play.tap('challenge_trial_btn');
@@ -92,7 +92,7 @@ test('a blow is known to the server at once, and on the screen when its results 
   expect(textOf('damage_lb')).not.toBe('0');
 });
 
-test('the list of challenges shows the rank of today', async () => {
+test("shows today's rank in the list of challenges", async () => {
   const rank = async () => {
     trialBossInfo();
     await play.settle();
@@ -107,7 +107,7 @@ test('the list of challenges shows the rank of today', async () => {
   expect(await rank()).toBe('未上榜');
 });
 
-test('a fight whose screen was left before it came is played once', async () => {
+test('plays a fight once if the player left the screen before it arrived', async () => {
   await open(Module.TrialBoss);
   play.tap('challenge_trial_btn');
   UIMgr.Ins.close(TrialBossMainView);
@@ -116,7 +116,7 @@ test('a fight whose screen was left before it came is played once', async () => 
   expect(UIMgr.Ins.isOpen('TrialBossNewRecordView')).toBe(true);
 });
 
-test('the world boss is struck with the tries of the day, then for diamonds; tabs switched fast keep their own rank', async () => {
+test('allows three fights a day against the world boss, then sells more for diamonds', async () => {
   await open(Module.ServerBoss);
   expect(NoticeMgr.Ins.isLit(NoticeType.ServerBoss)).toBe(true);
   for (let i = 0; i < 3; i++) {

@@ -3,7 +3,7 @@ import { battleScreen } from '../battle/frame/battleScreen';
 import { bossWidgets } from '../battle/widgets/widgetLayouts';
 import { ui } from './bossParts';
 
-/** Presents that the damage has squeezed out so far. They are counted above the banners of either side. */
+/** Number of rewards reached in this fight, above the banners of both sides. */
 const box = bindComponent(
   node('trial_boss_box', { size: [150, 84] }, [
     frame('box_ground', 'pill/cocoa', { at: [16, -6], size: [118, 50] }),

@@ -28,7 +28,7 @@ import {
 } from '#component/kit';
 import { hoseScroll, rewardPreview, STRIKER, ui } from './bossParts';
 
-/** What lies below the scene: the player's damage, his team, the main button and the tabs. */
+/** Height in pixels of the lower area, with the player's damage, team, main button and tabs. */
 const DESK = 364;
 const ROOM = 1280 - DESK;
 
@@ -42,7 +42,7 @@ const skill = (i: number): NodeSpec =>
     { background: 'GameSprite', icon: 'GameSprite' },
   );
 
-/** Its point is the nail from which it hangs. */
+/** Poster of the next boss. Its origin is the nail on which it hangs. */
 const poster = node('next_one', { at: [268, 122], angle: -5 }, [
   sprite('poster', ui('poster')),
   label('next_boss_tip_lb', '', {
@@ -54,7 +54,7 @@ const poster = node('next_one', { at: [268, 122], angle: -5 }, [
   label('next_one_name_lb', '', { at: [0, -172], size: [116, 32], style: { size: 22 } }),
 ]);
 
-/** Goes on behind the desk. */
+/** Background. It continues behind the lower area. */
 const ground = pinned(
   node('ground', { size: [720, ROOM] }, [pinned(sprite('bg_img', ui('sjbs_bg_sjbscj')), { bottom: -400 })]),
   { top: 0, bottom: DESK },
@@ -123,7 +123,7 @@ const fact = (x: number, width: number, icon: string, caption: string, value: st
     }),
   ]);
 
-/** Who goes next; a tap changes the team. */
+/** Heroes of the current team. A tap opens the formation. */
 const team = bindComponent(
   node('battleFormationComponent', { at: [-130, 18], size: [410, 124] }, [
     list('team_list', { at: [0, 20], gap: 8, item: itemCell('member', { scale: 0.66 }) }),

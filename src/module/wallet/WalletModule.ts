@@ -9,7 +9,7 @@ import type { PlayerMoney_GameDef_S2C } from '#proxy/GameDefProto';
 import { keep } from '../entity/keepers';
 import { ShownRewards } from '../entity/ShownRewards';
 
-/** The player's currencies. Each code is an event: its listeners hear when that amount changes. */
+/** The player's currencies. The event type is the currency's code, so listeners can watch a single currency. */
 @MVCRegister
 @RefClass
 export class WalletModule extends BaseModule<Events<number>> {
@@ -29,7 +29,7 @@ export class WalletModule extends BaseModule<Events<number>> {
     this.dispatchEvent(code);
   }
 
-  /** Takes over the whole amounts: the place in the list tells the code, from 1 on. */
+  /** Sets all amounts. The position in the list is the currency's code, starting at 1. */
   updateMoney({ money }: PlayerMoney_GameDef_S2C): void {
     ShownRewards.Ins.settle();
     money?.forEach((amount, index) => {

@@ -20,7 +20,7 @@ import {
 
 const { FIX, CYCLE, NATIONALDAY } = ACTIVITY_ENTRANCE;
 
-/** The festivals take a week each, by turns. */
+/** The festivals take turns. Each one lasts a week. */
 export const FESTIVALS = [
   { name: '中秋佳节', picture: 'moon' },
   { name: '惊魂之夜', picture: 'fright' },
@@ -29,13 +29,16 @@ export const FESTIVALS = [
 
 const festival = (place: 1 | 2 | 3): Runs => week(place, FESTIVALS.length);
 
-/** Of the games of skill one runs each week. */
+/** The skill games take turns. Each one runs for a week. */
 const game = (place: 1 | 2 | 3): Runs => week(place, 3);
 
-/** The pass of honor, and the tasks that fill it. */
+/** Schedule of the honor pass and of the tasks that give its points. */
 const honor = byTurnsFrom(9, 14);
 
-/** What belongs to a festival opens after this stage, and the games of skill: before, enough else is new. */
+/**
+ * Condition that opens festivals, skill games and similar activities. Before this stage, enough other features are new
+ * to the player.
+ */
 const PARTY: Condition = [Unlock.HangUpSection, 56];
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
@@ -43,18 +46,20 @@ type Condition = readonly [kind: Unlock, ...values: number[]];
 export interface CalendarLine {
   readonly code: Code;
   readonly name: string;
-  /** What its wagon shows: the name of a coloured icon. */
+  /** Name of the coloured icon on the activity's wagon. */
   readonly icon: string;
-  /** The group of the home screen that lists it. Without one it is opened from elsewhere. */
+  /** Group on the home screen that lists the activity. Without a group, the activity is opened from elsewhere. */
   readonly entrance?: number;
   readonly runs: Runs;
-  /** Without it, it opens with its group. */
+  /** Condition that opens the activity. Without one, the activity opens together with its group. */
   readonly opens?: Condition;
-  /** All that it has costs money, so that it doesn't show where nobody may pay. */
+  /** Set if everything in the activity costs money. It is hidden where payments aren't possible. */
   readonly isForMoney?: true;
 }
 
-/** All activities, in the order in which their groups list them. Each needs a line here, and its own files. */
+/**
+ * All activities, in the order in which their groups list them. A new activity needs a line here and files of its own.
+ */
 // biome-ignore format: an activity a line
 export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.SevenLoginDay, name: '7日签到', icon: 'calendar', runs: untilDone, opens: [Unlock.Level, 3] },

@@ -2,7 +2,10 @@ import type { EntityTriple } from '#config/schema/entities';
 import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** Cards pay every day and let the pot fill longer: one for good, some for so many days, and one for everybody. */
+/**
+ * Cards that give daily rewards and let the pot fill for longer. These are permanent, and every player has the second
+ * one; `TIMED_CARDS` last for some days.
+ */
 export const LIFE_CARDS = [Code.WholeLifeCard, Code.WholeLifeCard1092] as const;
 export const TIMED_CARDS = [Code.MonthCard, Code.MonthCard1009, Code.PrivilegeCard] as const;
 export type CardCode = (typeof LIFE_CARDS)[number] | (typeof TIMED_CARDS)[number];
@@ -15,7 +18,7 @@ export const CARD_NAMES: Readonly<Record<CardCode, string>> = {
   [Code.PrivilegeCard]: '梦境特权卡',
 };
 
-/** What cards for good add to the pot stands before what those for some days add. */
+/** The pot bonuses of permanent cards come before those of timed cards. */
 export type CardConfig = readonly [
   goods: number,
   days: number,
@@ -26,7 +29,7 @@ export type CardConfig = readonly [
   dreams?: number,
 ];
 
-/** What the player gets each day, and with the purchase. */
+/** Rewards of a card: each day, and once at the purchase. */
 export interface CardPay {
   readonly daily: readonly EntityTriple[];
   readonly atOnce: readonly EntityTriple[];
@@ -39,26 +42,26 @@ interface CardTold<D> {
 }
 
 export interface TimedCard {
-  /** When it was bought, in epoch seconds: 0 for one that wasn't. */
+  /** Time of the purchase in epoch seconds; 0 if the card wasn't bought. */
   readonly buyDt: number;
-  /** Set while there is nothing to fetch today. */
+  /** Not 0 if there is no reward to claim today. */
   readonly giftDt: number;
 }
 
 declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<(typeof TIMED_CARDS)[number], CardTold<TimedCard>> {
     [Code.WholeLifeCard]: CardTold<{ readonly isBuy: boolean; readonly isGift: boolean }>;
-    /** Everybody has it. */
+    /** Every player has this card. */
     [Code.WholeLifeCard1092]: CardTold<{ readonly isGift: boolean }>;
   }
 }
 
 export interface Privileges {
-  /** Seconds that the pot fills longer. */
+  /** Additional seconds for which the pot fills. */
   readonly seconds: number;
-  /** More food, in thousandths. */
+  /** Additional food, in thousandths. */
   readonly food: number;
-  /** More dreams to fight in each day. */
+  /** Additional dream fights per day. */
   readonly dreams: number;
 }
 
@@ -69,6 +72,9 @@ export function privilegesOf(code: CardCode, config: CardConfig): Privileges {
   return { seconds, food, dreams };
 }
 
-/** The days that a card has had with the present one, of those that it has. */
+/**
+ * Returns the number of days for which the card has been valid, including today. `days` is the maximum; 0 for a
+ * permanent card.
+ */
 export const cardDays = (buyDt: number, days: number, now: number): number =>
   Math.min(days || Number.POSITIVE_INFINITY, dayOf(now) - dayOf(buyDt) + 1);

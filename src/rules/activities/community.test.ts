@@ -7,7 +7,7 @@ import { FIRST_MONDAY } from './runs';
 const like = Deed.ActivityGameCommunityLike;
 const visit = Deed.ActivityGameCommunitySignIn;
 
-/** What the host tells on a day, and what is new of it. */
+/** A total that the host reports on a day, and the increase that should be counted. */
 type News = readonly [day: number, told: number, more: number];
 
 test.each<[what: string, deed: Deed, news: readonly News[]]>([
@@ -69,12 +69,12 @@ test.each<[what: string, deed: Deed, news: readonly News[]]>([
   }
 });
 
-test('minutes wait for the clock', () => {
+test('counts no more minutes than have really passed', () => {
   const first = hearTotal([Deed.LiveStateDuration, 60], 1, undefined, 10);
   expect([first.more, hearTotal([Deed.LiveStateDuration, 60], 1, first.heard, 90).more]).toEqual([10, 50]);
 });
 
-test('the official stream comes on Friday, and the next one a week later', () => {
+test('the official stream is on Friday, and the next one a week later', () => {
   const friday = FIRST_MONDAY + 4 * DAY + 20 * HOUR;
   const moments = [friday - 4 * DAY, friday, friday + HOUR - 1, friday + HOUR, friday + 7 * DAY];
   expect(moments.map((now) => (officialStream(now) - friday) / DAY)).toEqual([0, 0, 0, 7, 7]);

@@ -4,29 +4,29 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import type { ActivityTask } from './tasks';
 
-/** What a player does in the community of his host, and before those who watch him play. Both begin anew each day. */
+/** Activities with tasks in the host's community, and in live streaming. Their tasks start again each day. */
 export const CLUBS = [Code.GameCommunityTask, Code.LiveTask] as const;
 export type ClubCode = (typeof CLUBS)[number];
 
-/** How often the player has done something in all, as his host tells. */
+/** Total number of times that the player has done something, as reported by the host. */
 export type ClubTotal = readonly [deed: Deed, total: number];
 
 declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<ClubCode, { data: { readonly tasks: readonly ActivityTask[] } }> {}
 }
 
-/** Days on which the player has come to the community. They needn't follow one another, and after the last one they begin anew. */
+/** Number of sign-in days in the community. They needn't be consecutive. After the last one, they start again. */
 export const CLUB_DAYS = 7;
-/** Tasks of the day have their places after this one. */
+/** Positions up to this one are sign-in days. The daily tasks come after them. */
 export const FIRST_CLUB_TASK = 40;
 
-/** The day of the sign-in that a row stands for; nothing for a task of the day. */
+/** Returns the sign-in day of a task row; undefined for a daily task. */
 export function clubDayOf(code: number): number | undefined {
   const place = code % 100;
   return place <= FIRST_CLUB_TASK ? place : undefined;
 }
 
-/** What is counted for an activity. */
+/** Returns the activity that a count belongs to. */
 export const clubOf = (deed: Deed): ClubCode =>
   deed === Deed.LiveStateDuration ? Code.LiveTask : Code.GameCommunityTask;
 
@@ -36,8 +36,9 @@ interface Heard {
 }
 
 /**
- * Takes a total that the host has told: gives what is new of it, and what to remember. Within a day a smaller one is late and
- * brings nothing; on another day the host may have begun anew. Of visits he says only that there was one.
+ * Processes a total reported by the host. Returns the increase, and the state to pass in next time. On the same day, a
+ * smaller total is outdated and ignored; on another day, the host may have restarted its count. For visits, the host
+ * only reports whether there was one.
  */
 export function hearTotal(
   [deed, told]: ClubTotal,
@@ -52,12 +53,12 @@ export function hearTotal(
   return { more, heard: { total: before + more, day } };
 }
 
-/** The official stream comes each Friday, at eight in the evening. */
+/** The official stream is on Fridays at 20:00. */
 const FRIDAY = 5;
 const EVENING = 20 * HOUR;
 export const STREAM_TIME = HOUR;
 
-/** When the official stream begins that goes on, or comes next. */
+/** Returns the start of the current official stream, or else of the next one. */
 export function officialStream(now: number): number {
   const start = midnightBefore(now) + (FRIDAY - weekdayOf(now)) * DAY + EVENING;
   return now < start + STREAM_TIME ? start : start + 7 * DAY;

@@ -2,14 +2,14 @@ import type { EntityTriple } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** A gift for each day, and none without the one before. */
+/** The gift of a day. It can only be bought after the gift of the day before. */
 export type DailyGift = readonly [
   code: number,
   goods: number,
   rewards: readonly EntityTriple[],
   unused: 0,
   alsoUnused: 0,
-  /** What the same things cost elsewhere, in 元. */
+  /** Price of the same items elsewhere, in 元. */
   listPrice: number,
 ];
 
@@ -19,7 +19,7 @@ declare module '#rules/activities/types' {
   }
 }
 
-/** How the gift of a day stands when it has come to `today`. */
+/** Returns the status of a day's gift. `today` is the number of the current day. */
 export function giftStatus(
   gifts: readonly DailyGift[],
   targeted: readonly number[],

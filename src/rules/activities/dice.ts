@@ -8,7 +8,10 @@ type Point = readonly [x: number, y: number];
 const GRID_WIDTH = 65;
 const GRID_HEIGHT = 47;
 
-/** Where somebody stands on each stone of the way round, and where its reward lies. The first stone has none. */
+/**
+ * Stones of the board, in grid coordinates: where the player's figure stands, and where the reward lies. The first
+ * stone has no reward.
+ */
 // biome-ignore format: a side a line
 export const BOARD: readonly (readonly [stand: Point, reward?: Point])[] = [
   [[0, 0]],
@@ -21,28 +24,28 @@ export const BOARD: readonly (readonly [stand: Point, reward?: Point])[] = [
   [[4, 4], [5, 3]], [[3, 3], [4, 2]], [[2, 2], [3, 1]], [[1, 1], [2, 0]],
 ];
 
-/** Relative to the first stone. */
+/** Returns a position in pixels, relative to the first stone. */
 export const placeAt = ([x, y]: Point) => ({ x: x * GRID_WIDTH, y: y * GRID_HEIGHT });
 
-/** The die can be thrown so often at once. */
+/** Numbers of throws that can be made at once. */
 export const THROWS = [1, 10] as const;
 
-/** Several rewards lie in a building, and one of them is drawn. */
+/** Rewards of a stone. If there are several, they are in a building, and one is drawn. */
 type Cell = readonly [cell: number, rewards: readonly EntityTriple[], building: string];
 type Lap = readonly [laps: number, rewards: readonly EntityTriple[]];
 
 interface DiceData {
-  /** The stone on which the player stands. */
+  /** Number of the stone on which the player stands. */
   readonly id: number;
   readonly round: number;
-  /** The laps whose prizes he has taken. */
+  /** Laps whose prizes the player has claimed. */
   readonly targeted: readonly number[];
 }
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
     [Code.DiceBoard]: {
-      /** The last number tells how many laps a page of the preview has. */
+      /** `page` is the number of laps on each page of the preview. */
       config: readonly [
         cells: readonly Cell[],
         cost: readonly [EntityTriple],
@@ -57,7 +60,7 @@ declare module '#rules/activities/types' {
   }
 }
 
-/** The first prize that can be taken, or else the next one; the last one when all are taken. */
+/** Returns the first prize that can be claimed, or else the next one; the last one if all are claimed. */
 export function presentLap(laps: readonly Lap[], { round, targeted }: Pick<DiceData, 'round' | 'targeted'>) {
   const taken: readonly number[] = Array.isArray(targeted) ? targeted : [];
   const next = laps.find(([needed]) => round < needed || !taken.includes(needed));

@@ -6,27 +6,30 @@ type Day = readonly [day: number, rewards: readonly EntityTriple[]];
 interface FirstRecharge {
   config: readonly [goods: number, days: readonly Day[]];
   data: {
-    /** When the player bought it; 0 before. */
+    /** Time of the purchase; 0 if the player hasn't bought it. */
     readonly lDt: number;
     readonly oneisget: boolean;
     readonly twoisget: boolean;
     readonly threeisget: boolean;
-    /** It waits for a tap. */
+    /** Whether the offer only opens on a tap, not by itself. */
     readonly extra?: { readonly isQuiet: boolean };
   };
 }
 
-/** What a sum of payments brings on a day: the first one when it is reached, the next ones each a day later. */
+/**
+ * A reward for a sum of payments. The reward of day 1 is available when the sum is reached, the others one day after
+ * another.
+ */
 export type TierRow = readonly [code: number, sum: number, day: number, rewards: readonly EntityTriple[]];
 
 interface Tiers {
   config: readonly TierRow[];
   data: {
-    /** JSON: the codes of the rows that were claimed. */
+    /** JSON list of the claimed rows' codes. */
     readonly rewardTargeted: string;
-    /** Those that can be claimed now. */
+    /** Codes of the rows that can be claimed now. */
     readonly ready: readonly number[];
-    /** What the player has paid, in 元. */
+    /** Total payments of the player, in 元. */
     readonly amount: number;
   };
 }
@@ -45,7 +48,7 @@ export interface FirstDay {
   readonly isCanReceive: boolean;
 }
 
-/** The days of the first recharge, when it has come to `today`. */
+/** Returns the rewards of the first recharge. `today` is the number of the current day. */
 export function firstDays(
   [, days]: FirstRecharge['config'],
   { lDt, oneisget, twoisget, threeisget }: FirstRecharge['data'],

@@ -3,13 +3,13 @@ import type { EntityTriple } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 interface Fright {
-  /** What each floor pays. */
+  /** Rewards of each floor. */
   config: readonly (readonly EntityTriple[])[];
   data: {
-    /** The floor that is fought next, from 1 on. */
+    /** Number of the next floor to fight, starting at 1. */
     readonly currentId: number;
     readonly extra?: {
-      /** The stages whose bosses wait there, once the player has looked. */
+      /** Campaign stages whose bosses the player fights, once the player has opened the activity. */
       readonly stages: readonly number[];
     };
   };
@@ -19,7 +19,10 @@ declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<Code.ExtremeBattle | Code.HalloweenBattle, Fright> {}
 }
 
-/** The bosses who wait for a player at a stage: the last ones that he has beaten there, and as many of the next ones. */
+/**
+ * Returns the stages whose bosses a player fights at campaign stage `section`: the last ones beaten, and about as many
+ * of the next ones.
+ */
 export function frightStages(section: number, floors: number): number[] {
   const bosses = bossStages();
   const beaten = bosses.filter((id) => id < section).length;

@@ -5,24 +5,29 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { Round } from '../games/rhythm';
 
-/** Short games of skill: a few times a day, for points. */
+/** Short skill games that can be played a few times a day, for points. */
 export const GAMES = [Code.FairyFlying, Code.Elimination, Code.HitWatermelon] as const;
 export type GameCode = (typeof GAMES)[number];
 
-/** What so many points bring: food by minutes of the pot, and things. */
+/** Prize for reaching a number of points: food in minutes of the pot's production, and items. */
 export type Prize = readonly [points: number, minutes: number, things: readonly EntityTriple[]];
 
-/** The last prize that a row names is the highest. Whoever reaches none gets so many minutes of food. */
+/**
+ * `prizes` are in ascending order. `comfort` is the food for players who don't reach any of them, in minutes of the
+ * pot's production.
+ */
 export type GameConfig = readonly [
   prizes: readonly Prize[],
   comfort: number,
   gamesADay: number,
   rules: readonly [title: string, tip: string],
-  /** Those of the tune, where there is one. */
+  /** Rounds of the rhythm game; the other games have none. */
   rounds?: readonly Round[],
 ];
 
-/** How far a player is. A game that has no result yet still counts as left. */
+/**
+ * The player's remaining games today, and the best score. A started game without a result still counts as remaining.
+ */
 export interface GameData {
   readonly times: number;
   readonly best: number;
@@ -32,15 +37,18 @@ declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<GameCode, { config: GameConfig; data: GameData; answer: Begun }> {}
 }
 
-/** What the client sends to begin. All else is a result, whose answer just pays. */
+/**
+ * Arguments of the request that starts a game. All other requests report a result, and their answers only contain the
+ * reward.
+ */
 export const BEGIN = { operType: 1 } as const;
 
-/** The answer to that: all that is left to chance follows from the seed. */
+/** Answer to the request that starts a game. All random events of the game are derived from the seed. */
 export interface Begun {
   readonly seed: string;
 }
 
-/** What points bring at a stage. */
+/** Returns the prize for a number of points. The amount of food depends on the campaign stage. */
 export function prizeOf([prizes, comfort]: GameConfig, points: number, stage: number): EntityTriple[] {
   const [, minutes, things] = prizes.findLast(([from]) => points >= from) ?? [0, comfort, []];
   return [...things, foodOf(minutes, stage)];
@@ -48,7 +56,7 @@ export function prizeOf([prizes, comfort]: GameConfig, points: number, stage: nu
 
 export const FOOD = [Entity.EEntityTypeMoney, Money.EPropertyTypeGold] as const;
 
-/** The row of a stage tells what ten minutes pay. */
+/** `baseGold` is the amount of food for ten minutes. */
 const foodOf = (minutes: number, stage: number): EntityTriple => [
   ...FOOD,
   Math.round(((HangUpLO.get(stage)?.baseGold ?? 0) * minutes) / 10),

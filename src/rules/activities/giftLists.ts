@@ -2,14 +2,14 @@ import type { EntityTriple } from '#config/schema/entities';
 import type { UnlockCondition } from '#config/schema/forms';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** The gifts of a day, a week and a month share an entry. */
+/** Lists of daily, weekly and monthly gifts. They are tabs of one view. */
 export const GIFT_TABS = [Code.TimeLimitGift, Code.TimeLimitGift8006, Code.TimeLimitGift9006] as const;
 
 /** Lists of gifts, some free and some for money. */
 export const GIFT_LISTS = [...GIFT_TABS, Code.TimeLimitGift7006, Code.DiscountGiftBag] as const;
 export type GiftListCode = (typeof GIFT_LISTS)[number];
 
-/** Free ones have no goods: 0. */
+/** A gift. `goods` is 0 if it is free. */
 export type GiftRow = readonly [
   code: number,
   goods: number,
@@ -17,14 +17,16 @@ export type GiftRow = readonly [
   most: number,
   unused: 0,
   title: string,
-  /** Whoever hasn't come so far doesn't see it. */
+  /** Condition for the gift to be shown. */
   opens?: UnlockCondition,
 ];
 
-/** So many, and more, are no limit. */
+/** From this number of purchases on, a gift counts as unlimited. */
 export const NO_LIMIT = 999;
 
-/** What there is to be had, and how often the player has had each: those that he hasn't had are missing. */
+/**
+ * `config` lists the gifts. `data` says how often the player has taken each; gifts that were never taken are missing.
+ */
 interface Gifts {
   config: readonly GiftRow[];
   data: { readonly giftL: readonly { readonly code: number; readonly times: number }[] };

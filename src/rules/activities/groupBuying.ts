@@ -3,16 +3,16 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 type Rewards = readonly EntityTriple[];
 
-/** From so many buyers on, the price is such a share of the full one, in ten-thousandths. */
+/** Price in ten-thousandths of the full price, from a number of buyers on. */
 type Step = readonly [buyers: number, ratio: number];
 
-/** Cheaper for everybody with each buyer. */
+/** A gift that becomes cheaper for all players when more of them buy it. */
 export type GroupGift = readonly [id: number, costs: Rewards, rewards: Rewards, most: number, steps: readonly Step[]];
 
-/** It can be had once there are so many buyers. */
+/** A gift that is unlocked when there are enough buyers. */
 export type UnlockedGift = readonly [id: number, goods: number, rewards: Rewards, most: number, buyers: number];
 
-/** What a buyer looks like: his public card. */
+/** Public information about a buyer. */
 export interface Buyer {
   readonly playerId?: number;
   readonly name?: string;
@@ -26,7 +26,7 @@ declare module '#rules/activities/types' {
       data: {
         readonly buyCount: number;
         readonly baseInfos: readonly Buyer[];
-        /** How often the player has had each gift. */
+        /** Number of purchases of each gift. */
         readonly targeted: Readonly<Record<number, number>>;
       };
     };
@@ -35,13 +35,13 @@ declare module '#rules/activities/types' {
 
 const FULL = 10_000;
 
-/** The share of the full price that so many buyers have brought it down to. */
+/** Returns the price for a number of buyers, in ten-thousandths of the full price. */
 export const ratioAt = (steps: readonly Step[], buyers: number): number =>
   steps.findLast(([threshold]) => threshold <= buyers)?.[1] ?? FULL;
 
 export const priceAt = (full: number, ratio: number): number => Math.ceil((full * ratio) / FULL);
 
-/** The number before "折": 8 for four fifths, 85 for a little more. */
+/** Returns the number to show before "折": 8 for 80 %, 85 for 85 %. */
 export function discountOf(ratio: number): number {
   const percent = Math.ceil((100 * ratio) / FULL);
   return percent % 10 ? percent : percent / 10;

@@ -4,7 +4,7 @@ import { Json } from '#extension/collection/Json';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { PassLevel, PassState } from './passes';
 
-/** Whoever is through all levels fills it with so many points each time, and so many times a run. */
+/** Chest after the last level. It is filled by `points` each time, and can be filled `times` times per run. */
 export type SuperChest = readonly [
   points: number,
   times: number,
@@ -17,20 +17,23 @@ declare module '#rules/activities/types' {
     [Code.HonorOrder]: {
       config: readonly [goods: number, chest: SuperChest];
       data: PassState & {
-        /** Points within the level. */
+        /** Points within the current level. */
         readonly exp: number;
       };
     };
   }
 }
 
-/** The levels of the table. */
+/** Rows of all levels of the honor pass. */
 export const honorRows = (): HonorOrderLevelLO[] =>
   [...HonorOrderLevelLO.store.getValues()].filter(({ activityType }) => activityType === Code.HonorOrder);
 
 const read = (rewards: string): readonly EntityTriple[] => Json.parseOnce(rewards) ?? [];
 
-/** All that can be reached: behind the last level each filling of the chest is one more. */
+/**
+ * Returns all levels of the pass. After the last level in the table, each filling of the chest counts as one more
+ * level.
+ */
 export function honorLevels([, times, free, paid]: SuperChest): PassLevel[] {
   const levels = honorRows().map(
     ({ level, freeRewards, payRewards }): PassLevel => [level, read(freeRewards), read(payRewards)],
@@ -39,24 +42,24 @@ export function honorLevels([, times, free, paid]: SuperChest): PassLevel[] {
   return [...levels, ...chests];
 }
 
-/** The points that each of them takes. */
+/** Returns the points that each level and each filling of the chest takes. */
 export const honorSteps = ([points, times]: SuperChest): number[] => [
   ...honorRows().map(({ exp }) => exp),
   ...Array.from({ length: times }, () => points),
 ];
 
-/** How far points lead: the level, and what is left of them on the way to the next. */
+/** Returns the level for a total number of points, and the remaining points within that level. */
 export function levelAt(points: number, steps: readonly number[]): readonly [level: number, exp: number] {
   let [level, exp] = [0, points];
   while (level < steps.length && exp >= steps[level]) exp -= steps[level++];
   return [level, exp];
 }
 
-/** The points that have led there. */
+/** Returns the total number of points for a level and the points within it. */
 export const pointsAt = (level: number, exp: number, steps: readonly number[]): number =>
   steps.slice(0, level).reduce((sum, step) => sum + step, exp);
 
-/** The next level with a hero, or else the last one. */
+/** Returns the next level with a hero as reward, or else the last such level. */
 export function nextRare(reached: number): HonorOrderLevelLO | undefined {
   const rare = honorRows().filter(({ isRareRewards }) => isRareRewards);
   return rare.find(({ level }) => level > reached) ?? rare.at(-1);

@@ -2,38 +2,38 @@ import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Buyer } from './groupBuying';
 
-/** What viewers send the host: a kiss, flowers, fireworks, a sports car, a rocket. */
+/** Gifts that viewers send to the host of the stream: a kiss, flowers, fireworks, a sports car, a rocket. */
 export const GIFT_KEYS = ['fw', 'xh', 'yh', 'pc', 'hj'] as const;
 export type GiftKey = (typeof GIFT_KEYS)[number];
 
-/** Somebody has bought something, or sent a gift. */
+/** A purchase or a gift in the stream. */
 export interface LiveRecord {
   readonly name: string;
   readonly goods?: EntityTriple;
   readonly gift?: GiftKey;
 }
 
-/** What the stream can sell. */
+/** An offer of the live stream. */
 export type LiveGoods = readonly [
   id: number,
-  /** The goods, and the dish that comes with them. */
+  /** The item for sale, and the dish that comes with it. */
   reward: readonly [goods: EntityTriple, dish: EntityTriple],
   costs: readonly EntityTriple[],
-  /** So many tenths of the usual price; 10 is all of it. */
+  /** Price in tenths of the original price; 10 means no discount. */
   discount: number,
   usualPrice: number,
   limit: number,
   isBargain: boolean,
-  /** The host's lines that fit it, by their places, from the first one on. */
+  /** Positions of the host's lines that suit the offer, starting at 0. They are always the first lines of the list. */
   desc: readonly number[],
 ];
 
-/** What a viewer cooks for the host: a box that plays its gift when it is opened in the stream. */
+/** A dish that a viewer can cook for the host. It is a box: opening it in the stream plays the gift's animation. */
 export type Dish = readonly [gift: GiftKey, dish: EntityTriple];
 
-/** What has gone on in the stream lately. */
+/** Recent events in the live stream. */
 export interface LiveNews {
-  /** Epoch seconds: it tells of what was before. */
+  /** Server time of the answer, in epoch seconds. The answer contains only earlier events. */
   readonly now: number;
   readonly records: readonly (LiveRecord & { readonly time: number; readonly player: number })[];
   readonly baseInfos: readonly Buyer[];
@@ -49,28 +49,31 @@ declare module '#rules/activities/types' {
         dishes: readonly Dish[],
       ];
       data: {
-        /** Names the goods of now: each midnight and each refresh bring others. */
+        /** Identifies the current selection of goods. It changes at midnight and with each refresh. */
         readonly roll: number;
         readonly goods: readonly number[];
         readonly refreshes: number;
-        /** How often the player has had each offer, by its key. */
+        /** How often the player has bought each offer, by the offer's key. */
         readonly targeted: readonly { readonly code: number; readonly times: number }[];
       };
     };
   }
 }
 
-/** Goods that a player sees at a time. */
+/** Number of goods shown at a time. */
 export const GOODS_SHOWN = 8;
 
 export const rollOf = (day: number, refreshes: number): number => 100 * day + refreshes;
 
-/** In the place of goods: the offer of the next ones. */
+/** Used instead of a goods id for buying a refresh, which shows other goods. */
 export const REFRESH = 0;
 
-/** An order names goods and their roll, so that a late one never buys what has come in their place. */
+/**
+ * Returns the key of an offer. It contains the current selection, so that a late order can't buy the goods that
+ * replaced it.
+ */
 export const goodsKey = (roll: number, id: number): number => 100 * roll + id;
 
-/** Dishes are the same on all days. */
+/** Returns the key of a dish. It is the same every day. */
 export const dishKey = (gift: GiftKey): number => GIFT_KEYS.indexOf(gift) + 1;
 export const giftOf = (key: number): GiftKey | undefined => GIFT_KEYS[key - 1];

@@ -1,26 +1,26 @@
 import type { EntityTriple } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** So many are eaten at once. */
+/** Maximum number of cakes eaten at once. */
 export const MOST_EATEN = 10;
 
-/** An item, and how many points it is. */
+/** An item, and the points for eating it. */
 export type Cake = readonly [code: number, points: number];
 export type Present = readonly [id: number, points: number, rewards: readonly EntityTriple[]];
 
-/** What the client asks for. */
+/** Operations that the client can request. */
 export enum Eating {
   Eat = 1,
   TakePresent = 2,
 }
 
 interface MoonCakes {
-  /** What may be in a cake, with its weight. */
+  /** Possible contents of a cake, with their weights. */
   config: readonly (readonly [prize: EntityTriple, weight: number])[];
   content: readonly [cakes: readonly Cake[], presents: readonly Present[]];
-  /** The points, and the presents that the player has taken. */
+  /** The player's points, and the ids of the claimed presents. */
   data: { readonly grade: number; readonly targeted: readonly number[] };
-  /** What was in the cakes. */
+  /** Contents of the eaten cakes. */
   answer: { readonly bingo?: readonly EntityTriple[] };
 }
 
@@ -30,11 +30,11 @@ declare module '#rules/activities/types' {
   }
 }
 
-/** Presents are taken one after the other. Nothing once all are. */
+/** Returns the next present to be claimed; undefined if all are claimed. Presents are claimed one after the other. */
 export const nextPresent = ([, presents]: MoonCakes['content'], { targeted }: MoonCakes['data']): Present | undefined =>
   presents.find(([id]) => !targeted.includes(id));
 
 export const isReached = ([, points]: Present, { grade }: MoonCakes['data']): boolean => grade >= points;
 
-/** What the button of a cake offers. */
+/** Returns the number of cakes that the button offers to eat. */
 export const bitesOf = (owned: number): number => Math.min(MOST_EATEN, Math.max(1, owned));

@@ -2,24 +2,24 @@ import type { EntityTriple } from '#config/schema/entities';
 import { HOUR } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** Whoever is away longer finds no more on the tree. */
+/** Maximum time for which cakes grow until they are harvested, in seconds. */
 const RIPE_FOR = 8 * HOUR;
 
 export interface Tool {
   readonly id: number;
   readonly tip: string;
-  /** A cake falls each so many seconds. */
+  /** Seconds until the next cake falls. */
   readonly cd: number;
   readonly icon: string;
   readonly color: number;
   readonly desc: string;
-  /** What it is to be had for: food is meant in seconds of the pot. */
+  /** Price of the tool. An amount of food is in seconds of the pot's production. */
   readonly cost?: EntityTriple;
-  /** Or it comes by itself, once the player has paid so much since the tree stands. */
+  /** For tools without a price: sum of payments since the start of the run that gives the tool to the player. */
   readonly max?: number;
 }
 
-/** What the client asks for. */
+/** Operations that the client can request. */
 export enum Felling {
   Harvest = 1,
   BuyTool = 2,
@@ -27,12 +27,12 @@ export enum Felling {
 
 interface Tree {
   config: readonly Tool[];
-  /** The cakes that fall, each with its weight. */
+  /** Codes of the cakes that can fall, with their weights. */
   content: readonly (readonly [code: number, weight: number])[];
   data: {
-    /** From then on cakes have grown; epoch seconds. */
+    /** Time since which the cakes on the tree have been growing, in epoch seconds. */
     readonly since: number;
-    /** The tools that the player has, and what he would pay for the others. */
+    /** Ids of the player's tools. `costs` has the prices of the others. */
     readonly tools: readonly number[];
     readonly costs: Readonly<Record<number, EntityTriple>>;
     readonly paid: number;
@@ -45,14 +45,14 @@ declare module '#rules/activities/types' {
   }
 }
 
-/** The fastest one that the player has. */
+/** Returns the fastest tool that the player has. */
 export const bestTool = (tools: readonly Tool[], { tools: owned = [] }: Pick<Tree['data'], 'tools'>): Tool =>
   tools.reduce((best, tool) => (owned.includes(tool.id) && tool.cd < best.cd ? tool : best));
 
-/** How many cakes hang on the tree. */
+/** Returns the number of cakes that can be harvested. */
 export const ripeCakes = ({ cd }: Tool, since: number, now: number): number =>
   Math.floor(Math.min(now - since, RIPE_FOR) / cd);
 
-/** What has grown a little goes on growing. */
+/** Returns the new start of growth after a harvest. A cake that has started to grow keeps its progress. */
 export const sinceAfterHarvest = (tool: Tool, since: number, now: number): number =>
   now - since >= RIPE_FOR ? now : since + ripeCakes(tool, since, now) * tool.cd;

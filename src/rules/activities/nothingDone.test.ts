@@ -13,10 +13,10 @@ test.each([
   ['null', { targeted: null, level: null }, {}],
   ['JSON', { targeted: '[3]' }, { targeted: '[3]' }],
   ['entries that begin with 0', { zMap: [0, 2] }, { zMap: [0, 2] }],
-])('a list comes as %s', (_, told, read) => {
+])('reads the data when a list is sent as %s', (_, told, read) => {
   expect(completed(told)).toEqual({ ...NOTHING_DONE, ...read });
 });
 
-test('what counts by name stays as it comes', () => {
+test('keeps an object as it is if the activity expects an object', () => {
   expect(completed({ targeted: { 11: 1 } }, { targeted: {} })).toEqual({ ...NOTHING_DONE, targeted: { 11: 1 } });
 });

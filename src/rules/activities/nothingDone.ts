@@ -7,7 +7,10 @@ type NothingDone = Record<DataNames<number>, 0> &
   Record<DataNames<boolean>, false> &
   Record<DataNames<readonly unknown[]>, readonly []>;
 
-/** Whoever has done nothing, in the words of all activities: a server may leave out what is 0, false or empty. */
+/**
+ * Data of a player who hasn't done anything, with the fields of all activities. Servers may leave out values that are
+ * 0, false or empty.
+ */
 export const NOTHING_DONE: Readonly<NothingDone> = {
   amount: 0,
   best: 0,
@@ -52,14 +55,20 @@ export const NOTHING_DONE: Readonly<NothingDone> = {
   zMap: [],
 };
 
-/** Some servers send a list as an object with numbered entries, and one without any as one with an empty entry. */
+/**
+ * Returns the list that a server sent as an object with numbered entries. Some servers send an empty list as an object
+ * with one empty entry.
+ */
 function toList(value: object): unknown[] {
   const entries: unknown[] = Object.values(value);
   const [first] = entries;
   return typeof first === 'object' && Object.keys(first ?? {}).length === 0 ? [] : entries;
 }
 
-/** What a server tells of a player, with all that it has left out. `own` are words that mean something else there. */
+/**
+ * Returns a player's activity data with defaults for all missing fields. `own` has the defaults of fields that mean
+ * something else in this activity.
+ */
 export function completed(told: object, own: object = {}): ActivityData {
   const data: Record<string, unknown> = { ...NOTHING_DONE, ...own };
   for (const [name, value] of Object.entries(told)) {

@@ -3,10 +3,10 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    /** Somebody who has paid so much gets these things, and a service of his own. */
+    /** Players who have paid a certain sum get these items, and personal customer service. */
     [Code.UserNameRecharge]: {
       config: readonly EntityTriple[];
-      /** From so many 元 on. */
+      /** `asked` is the required sum, in 元. */
       content: readonly [readonly [tier: number, asked: number]];
       data: { readonly amount: number; readonly targeted: readonly number[] };
     };

@@ -11,6 +11,6 @@ test.each<[what: string, code: PackCode, data: PackTold, gifts: number[]]>([
   ['without codes: the first one is that of the first row', Code.NoRechargeGift, { giftL: [{ dt: NOW }] }, [11]],
   ['with a hero', Code.TriggerGifts, { giftL: [{ code: 12, dt: NOW, hero: 7 }] }, [12]],
   ['not at all: they are there until the run ends', Code.CareerGift, { targeted: [11] }, [12]],
-])('gifts are told %s', (_, code, data, gifts) => {
+])('finds the open gifts when the server sends them %s', (_, code, data, gifts) => {
   expect(packsIn(code, { config, endDt: NOW }, data, NOW).map((pack) => pack.code)).toEqual(gifts);
 });

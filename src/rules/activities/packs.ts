@@ -2,7 +2,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ActivityInfo } from './types';
 
-/** Activities whose panel sells single gifts, each for a while. */
+/** Activities whose panel sells single gifts, each for a limited time. */
 export const PACKS = [
   Code.PassGift,
   Code.NewRole,
@@ -13,35 +13,35 @@ export const PACKS = [
 ] as const;
 export type PackCode = (typeof PACKS)[number];
 
-/** The gifts of `PassGift` that no stage brings. */
+/** Codes of the gifts of `PassGift` that aren't offered for passing a stage. */
 export const TIME_GIFTS = [101, 102, 103, 104] as const;
 
 export type PackRow = readonly [
   code: number,
   goods: number,
-  /** The stage that the player has passed, or the colour of the hero that has a new star; 0 for all others. */
+  /** Reason for the offer: the passed stage, or the colour of the hero with a new star; 0 for other gifts. */
   about: number,
   rewards: readonly EntityTriple[],
   unused: 0,
-  /** What lies behind it: a picture in `activity/ui/16/`. */
+  /** Background picture in `activity/ui/16/`. */
   background: string,
   alsoUnused: 0,
-  /** So many times its price is what the same things cost elsewhere. */
+  /** Price of the same items elsewhere, as a multiple of the gift's price. */
   times: number,
 ];
 
-/** A gift that the player can have now. */
+/** A gift that the player can buy now. */
 export interface Pack {
   readonly code: number;
   readonly endDt: number;
-  /** Whose new star it is for. */
+  /** The hero whose new star the gift is offered for. */
   readonly hero?: number;
 }
 
 interface PackData {
   /** The gifts that the player has bought. */
   readonly targeted?: readonly number[];
-  /** Those that wait for a tap, and don't open by themselves. */
+  /** Codes of the gifts that only open on a tap, not by themselves. */
   readonly extra?: { readonly quiet: readonly number[] };
 }
 
@@ -53,7 +53,7 @@ interface RoleGifts extends PackData {
   readonly giftL: readonly (readonly [code: number, endDt: number])[];
 }
 
-/** The first one is for the first row, and so on. */
+/** Entries are in the order of the config's rows. */
 interface LuckyGifts extends PackData {
   readonly giftL: readonly { readonly dt: number }[];
 }
@@ -62,7 +62,7 @@ interface HeroGifts extends PackData {
   readonly giftL: readonly { readonly code: number; readonly dt: number; readonly hero: number }[];
 }
 
-/** What the server tells of the player, for any of them. */
+/** The player's data in any of these activities. */
 export type PackTold = PackData | StageGifts | RoleGifts | LuckyGifts | HeroGifts;
 
 type Packs<D> = { config: readonly PackRow[]; data: D };
@@ -73,13 +73,13 @@ declare module '#rules/activities/types' {
     [Code.NewRole]: Packs<RoleGifts>;
     [Code.NewRole1016]: Packs<RoleGifts>;
     [Code.NoRechargeGift]: Packs<LuckyGifts>;
-    /** All of its rows are there for as long as it runs. */
+    /** All gifts are available for the whole run. */
     [Code.CareerGift]: Packs<PackData>;
     [Code.TriggerGifts]: Packs<HeroGifts>;
   }
 }
 
-/** Those that are open at a moment, and not bought yet. */
+/** Returns the gifts that are available at a time and not bought yet. */
 export function packsIn(code: PackCode, info: ActivityInfo<PackCode>, data: PackTold, now: number): Pack[] {
   const { targeted = [] } = data;
   return listIn(code, info, data).filter((pack) => pack.endDt >= now && !targeted.includes(pack.code));

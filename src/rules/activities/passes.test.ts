@@ -34,7 +34,7 @@ test.each([
   expect(hasClaim(levels, after)).toBe(false);
 });
 
-test('a row takes all before it, and buying frees what was reached', () => {
+test('claims all rewards up to a row, and lists the paid rewards that a purchase makes available', () => {
   const state = { level: 3, isPurchase: true, targeted: [] };
   expect(claimable(levels, state, 2).map(([, , num]) => num)).toEqual([1, 10, 2, 20]);
   expect(claimsUpTo(levels, state, 2)).toEqual([claim(1, true), claim(2, true)]);
@@ -46,7 +46,7 @@ test.each([
   [60, [1, 0]],
   [200, [2, 50]],
   [310, [3, 10]],
-])('%i points of honor lead to a level and on towards the next', (points, reached) => {
+])('converts %i honor points into a level with remaining points, and back', (points, reached) => {
   const steps = [60, 90, 150];
   expect(levelAt(points, steps)).toEqual(reached);
   expect(pointsAt(...levelAt(points, steps), steps)).toBe(points);

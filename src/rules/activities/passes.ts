@@ -7,23 +7,23 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 
 export type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder | Code.HonorOrder;
 
-/** What is for sale: the other side of a pass, and levels of the one that daily tasks fill. */
+/** Things for sale: the paid side of a pass, and levels of the pass that daily tasks fill. */
 export enum PassOffer {
   OtherSide = 1,
   Levels = 2,
 }
 
-/** A level of a pass, and what its two sides hold: one is for everybody, the other for buyers. */
+/** A level of a pass with its rewards: free ones for all players, and paid ones for those who bought the pass. */
 export type PassLevel = readonly [level: number, free: readonly EntityTriple[], paid: readonly EntityTriple[]];
 
-/** A level has one once its free side has been taken. */
+/** A level whose free rewards have been claimed. */
 export interface PassClaim {
   readonly level: number;
-  /** The paid side has been taken, too. */
+  /** Whether the paid rewards have been claimed, too. */
   readonly isBuyTarget?: boolean;
 }
 
-/** How far a player is in a pass, whatever brings him on: points, stages or honor. */
+/** The player's progress in a pass. Depending on the pass, levels are reached with points, stages or honor. */
 export interface PassState {
   readonly level: number;
   readonly isPurchase: boolean;
@@ -32,7 +32,7 @@ export interface PassState {
 
 const { AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
 
-/** How the free and the paid side of a level stand. */
+/** Returns the status of a level's free and paid rewards. */
 export function sidesOf([level]: PassLevel, state: PassState): readonly [free: REWARD_STATUS, paid: REWARD_STATUS] {
   const claim = state.targeted.find((each) => each.level === level);
   const isReached = level <= state.level;
@@ -41,7 +41,7 @@ export function sidesOf([level]: PassLevel, state: PassState): readonly [free: R
   return [free, paid];
 }
 
-/** What can be taken now, up to a level: with it goes all that lies before. */
+/** Returns all rewards that can be claimed now, up to a level. */
 export const claimable = (levels: readonly PassLevel[], state: PassState, upTo = Number.POSITIVE_INFINITY) =>
   levels
     .filter(([level]) => level <= upTo)
@@ -49,11 +49,11 @@ export const claimable = (levels: readonly PassLevel[], state: PassState, upTo =
       sidesOf(row, state).flatMap((status, side) => (status === AVAILABLE ? row[side === 0 ? 1 : 2] : [])),
     );
 
-/** Something waits there: the red dot. */
+/** Whether any reward can be claimed. The red dot shows it. */
 export const hasClaim = (levels: readonly PassLevel[], state: PassState): boolean =>
   levels.some((row) => sidesOf(row, state).includes(AVAILABLE));
 
-/** The claims after all of that has been taken. */
+/** Returns the list of claims after all available rewards up to a level have been claimed. */
 export function claimsUpTo(levels: readonly PassLevel[], state: PassState, upTo: number): PassClaim[] {
   const taken = levels
     .filter((row) => row[0] <= upTo && sidesOf(row, state).includes(AVAILABLE))
@@ -62,11 +62,14 @@ export function claimsUpTo(levels: readonly PassLevel[], state: PassState, upTo:
   return [...others, ...taken.map((level) => ({ level, isBuyTarget: state.isPurchase }))];
 }
 
-/** What buying the pass frees at once, and what it will have held in the end. */
+/**
+ * Returns the paid rewards of all levels, or only those that are available right after the purchase, up to the level
+ * `reached`.
+ */
 export const paidSides = (levels: readonly PassLevel[], reached = Number.POSITIVE_INFINITY): EntityTriple[] =>
   levels.filter(([level]) => level <= reached).flatMap(([, , paid]) => paid);
 
-/** Points that count for a pass, as long as that runs. */
+/** Pass that each kind of points counts for while the pass runs. */
 export const PASS_POINTS: { readonly [kind in Exp]?: Code } = {
   [Exp.EExpTypeExperienceWarOrder]: Code.ExperienceWarOrder,
   [Exp.EExpTypeHonorOrder]: Code.HonorOrder,
@@ -75,14 +78,14 @@ export const PASS_POINTS: { readonly [kind in Exp]?: Code } = {
 /** A variant of the pass that daily tasks fill. */
 export type OrderRow = readonly [
   goods: number,
-  /** Points for a level. */
+  /** Points needed for each level. */
   perLevel: number,
-  /** Seconds from `triggerDt` on. */
+  /** Duration in seconds, counted from `triggerDt`. */
   duration: number,
-  /** So many days after the player's first one it opens. */
+  /** Day on which the pass opens, counted from the player's first day. */
   day: number,
   levels: readonly PassLevel[],
-  /** What levels cost that are bought, up to the last one that can be. */
+  /** Prices of levels, up to the highest one that can be bought. */
   purchases: readonly (readonly [level: number, costs: readonly EntityTriple[]])[],
 ];
 
@@ -93,13 +96,15 @@ export const lastLevel = (levels: readonly PassLevel[]): number => Math.max(0, .
 export const levelsForSale = ([, , , , , purchases]: OrderRow, level: number): number =>
   Math.max(0, ...purchases.map(([each]) => each - level));
 
-/** Returns the price of the next levels together. The price in a row is that of each level after the row before. */
+/**
+ * Returns the total price of the next `count` levels. The price in a row applies to each level after the previous row.
+ */
 export function priceOfLevels([, , , , , purchases]: OrderRow, level: number, count: number): EntityTriple[] {
   const rows = [...purchases].sort(([a], [b]) => a - b);
   return priceBetween(level, level + count, (from) => rows.find(([each]) => each > from)?.[1] ?? []);
 }
 
-/** The levels stand for the next bosses: see `stageLevels`. */
+/** A variant of the stage pass. `stageLevels` assigns its levels to the next boss stages. */
 export type StageRow = readonly [goods: number, levels: readonly PassLevel[], listPrice: number];
 type StageConfig = readonly [first: StageRow, later: StageRow];
 
@@ -107,21 +112,21 @@ declare module '#rules/activities/types' {
   interface ActivityTypes {
     [Code.ExperienceWarOrder]: {
       config: readonly OrderRow[];
-      /** `rebate`: so many times its price the paid side is worth. */
+      /** `rebate` is the value of the paid rewards, as a multiple of the price. */
       content: { readonly extra?: { readonly rebate: number } };
       data: PassState & {
-        /** From 1 on. */
+        /** Number of the variant in `config`, starting at 1. */
         readonly orderCode: number;
-        /** When it began for the player. */
+        /** Time when the pass began for the player. */
         readonly triggerDt: number;
-        /** Points within the level, and how many levels were bought. */
+        /** `exp`: points within the current level. `bought`: number of levels bought. */
         readonly extra?: { readonly exp?: number; readonly bought?: number };
       };
     };
     [Code.HangUpSystemWarOrder]: {
       config: StageConfig;
       data: PassState & {
-        /** The stages that the player had passed when it began. */
+        /** Number of stages that the player had passed when the run began. */
         readonly orderCode: number;
         readonly isFirst: boolean;
       };
@@ -129,11 +134,13 @@ declare module '#rules/activities/types' {
   }
 }
 
-/** What the stage pass has in a run. */
+/** Returns the stage pass of the player's first run, or that of all later runs. */
 export const stageRowOf = (config: StageConfig, { isFirst = true }: { isFirst?: boolean } = {}): StageRow =>
   config[isFirst ? 0 : 1];
 
-/** The levels of the stage pass, each at the stage of its boss, from where the player stood. */
+/**
+ * Returns the levels of the stage pass with the number of a boss stage each. Only bosses after the stage `start` count.
+ */
 export function stageLevels(levels: readonly PassLevel[], start: number): PassLevel[] {
   const ahead = bossStages().filter((stage) => stage > start);
   return levels.slice(0, ahead.length).map(([, free, paid], i) => [ahead[i], free, paid]);

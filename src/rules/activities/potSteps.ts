@@ -1,6 +1,6 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** Makes the pot fill for so many seconds longer, for good. The steps are sold one after the other. */
+/** Lets the pot fill for `seconds` longer, permanently. The steps are sold one after the other. */
 export type PotStep = readonly [key: number, goods: number, unused: 0, seconds: number];
 
 declare module '#rules/activities/types' {

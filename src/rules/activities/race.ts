@@ -1,6 +1,6 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** What a member has flown for his guild today. */
+/** Distance that a guild member has flown today. */
 export interface Contribution {
   readonly name: string;
   readonly num: number;
@@ -8,9 +8,9 @@ export interface Contribution {
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    /** How far everybody has come, the rankings tell. */
+    /** The race itself. The distances are in the rankings. */
     [Code.ResourceRanking]: { data: object };
-    /** It names what drives the race, and takes it. */
+    /** Defines the coal item that drives the race, and consumes it. */
     [Code.NationalExchange]: {
       config: readonly [coal: number];
       data: object;

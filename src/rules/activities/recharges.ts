@@ -3,7 +3,10 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 type Rewards = readonly EntityTriple[];
 
-/** What a sum of payments brings; without a sum it is free. Rows of a later stage wait for those before. */
+/**
+ * Reward for a sum of payments; free if the amount is 0. Rows of a later stage only appear when those of the earlier
+ * ones are claimed.
+ */
 export type StageRow = readonly [id: number, amount: number, rewards: Rewards, stage: number];
 
 declare module '#rules/activities/types' {
@@ -15,27 +18,27 @@ declare module '#rules/activities/types' {
       ];
       data: {
         readonly giftTargeted: readonly (readonly [id: number, times: number])[];
-        /** What the player has paid, in 元. */
+        /** Total payments of the player, in 元. */
         readonly amount: number;
         readonly rechargeTargeted: readonly number[];
       };
     };
     [Code.OpenServerRecharge]: {
       config: readonly [unused: 0, cycles: readonly (readonly [cycle: number, rows: readonly StageRow[]])[]];
-      /** `targeted` is JSON: the ids of the rows that were claimed. */
+      /** `targeted` is a JSON list of the claimed rows' ids. */
       data: { readonly amount: number; readonly targeted: string; readonly curCycle: number };
     };
     [Code.RechargeTargetDay]: {
       content: readonly [unused: 0, rows: readonly (readonly [id: number, days: number, rewards: Rewards])[]];
-      /** On so many days has the player paid. */
+      /** `day` is the number of days on which the player has paid. */
       data: { readonly day: number; readonly targeted: readonly number[] };
     };
   }
 }
 
 /**
- * The rows of the first stage that has something left to be claimed. The last row of all comes with the stage before it, once
- * that is claimed, even when it has a stage to itself.
+ * Returns the rows of the first stage with an unclaimed reward. The last row of the list is an exception: it is shown
+ * together with the previous stage once that is claimed, even if it is a stage of its own.
  */
 export function rowsOfStage(rows: readonly StageRow[], claimed: readonly number[]): StageRow[] {
   let shown: StageRow[] = [];

@@ -3,10 +3,10 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    /** What gift codes bring. No client reads that. */
+    /** Rewards of gift codes. The client doesn't read them. */
     [Code.Redeem]: { config: readonly (readonly [code: string, rewards: readonly EntityTriple[]])[]; data: object };
   }
 }
 
-/** The gift code with which the official account greets whoever follows it. */
+/** Gift code that players get for following the official account. */
 export const FOLLOW_CODE = 'GENZHEZOU';

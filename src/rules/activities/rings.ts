@@ -2,11 +2,11 @@ import { drawByWeight } from '#config/drawByWeight';
 import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** Twelve prizes around a track: each run draws one of them. */
+/** Activities with twelve prizes around a track. Each lap draws one of them. */
 export const RINGS = [Code.Turntable, Code.ImmortalTreasure] as const;
 export type RingCode = (typeof RINGS)[number];
 
-/** So many runs can be had at once. */
+/** Numbers of laps that can be started at once. */
 export const RUN_TIMES = [1, 10] as const;
 
 export type RingSlot = readonly [place: number, weight: number, prizes: readonly EntityTriple[]];
@@ -14,11 +14,11 @@ export type RingSlot = readonly [place: number, weight: number, prizes: readonly
 interface Ring {
   content: readonly [cost: readonly [EntityTriple], slots: readonly RingSlot[], star?: Star];
   data: { readonly luck: number };
-  /** What was drawn, in order. */
+  /** The drawn prizes, in order. */
   answer: { readonly bingo: readonly EntityTriple[] };
 }
 
-/** Each run is a point of luck, and so many of them bring something for sure. */
+/** Guaranteed reward. Each lap gives one point of luck, and `luck` points give the reward. */
 type Star = readonly [luck: number, rewards: readonly EntityTriple[]];
 
 declare module '#rules/activities/types' {
@@ -26,8 +26,9 @@ declare module '#rules/activities/types' {
 }
 
 /**
- * The place at which something was drawn from the prizes around the track, if it lies there. Of several with the same thing it is
- * that with the nearest amount: it may have been worth a little less when the track was described.
+ * Returns the position of a drawn prize on the track, starting at 1; undefined if it isn't there. If several prizes
+ * contain the item, the one with the closest amount is used, because the amount may have changed since the client
+ * received the track.
  */
 export function placeOf([type, code, num]: EntityTriple, prizes: readonly EntityTriple[]): number | undefined {
   const offBy = (place: number) => Math.abs(prizes[place - 1][2] - num);
@@ -35,6 +36,6 @@ export function placeOf([type, code, num]: EntityTriple, prizes: readonly Entity
   return places.sort((a, b) => offBy(a) - offBy(b))[0];
 }
 
-/** `luck` lies between 0 and 1. */
+/** Draws a prize by weight. `luck` is a random number from 0 to 1. */
 export const drawSlot = (slots: readonly RingSlot[], luck: number): RingSlot =>
   drawByWeight(slots, ([, weight]) => weight, luck)!;

@@ -2,37 +2,37 @@ import { midnightBefore } from '#define/days';
 import { DAY } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** From when to when an activity goes on, in epoch seconds. */
+/** Start and end of an activity's run, in epoch seconds. */
 export interface Run {
   readonly startDt: number;
   readonly endDt: number;
 }
 
-/** What the runs of a player's own depend on. */
+/** Dates of a player, for runs that are different for each player. */
 export interface Own {
-  /** The midnight with which his first day began. */
+  /** Midnight at the start of the player's first day, in epoch seconds. */
   readonly firstDay: number;
-  /** His last run of an activity that goes on until he has been through it. */
+  /** Returns the player's last run of an activity that starts separately for each player. */
   last(code: Code): Run | undefined;
 }
 
-/** Gives the run at a moment, or else the next one; one that is over, or nothing, when no more will come. */
+/** Returns the run at a time, or else the next one. If no more runs follow, returns a past one or undefined. */
 export type Runs = (now: number, own: Own, code: Code) => Run | undefined;
 
-/** The first one was on 5 January 2026. It began at midnight of the server's zone. */
+/** Monday, 5 January 2026, 00:00 in the server's time zone, in epoch seconds. */
 export const FIRST_MONDAY = 1_767_542_400;
 
-/** The end of what has none. */
+/** End of activities that run forever. */
 export const FOREVER = 4_102_444_800;
 
-/** So many days out of each so many, counted from a moment on. */
+/** Returns a run of `length` days that repeats every `days` days, counted from `first`. */
 function round(now: number, first: number, days: number, length: number): Run {
   const start = first + Math.floor((now - first) / (days * DAY)) * days * DAY;
   const startDt = now < start + length * DAY ? start : start + days * DAY;
   return { startDt, endDt: startDt + length * DAY };
 }
 
-/** The same, counted from the first Monday. */
+/** Runs of `length` days that repeat every `days` days. The first one starts `from` days after the first Monday. */
 export const cycle =
   (days: number, { from = 0, length = days }: { from?: number; length?: number } = {}): Runs =>
   (now) =>
@@ -42,15 +42,15 @@ export const always: Runs = () => ({ startDt: FIRST_MONDAY, endDt: FOREVER });
 export const everyDay = cycle(1);
 export const everyWeek = cycle(7);
 
-/** The first, second … of so many weeks, which then start again. */
+/** Runs of one week that repeat every `weeks` weeks. `place` says in which of these weeks, starting at 1. */
 export const week = (place: number, weeks: number): Runs => cycle(7 * weeks, { from: 7 * (place - 1), length: 7 });
 
-/** From a day of the player's own on; his first one is day 1. */
+/** A single run that starts on the given day of the player; their first day is 1. */
 export const fromDay =
   (day: number, length: number): Runs =>
   (_now, { firstDay }) => ({ startDt: firstDay + (day - 1) * DAY, endDt: firstDay + (day - 1 + length) * DAY });
 
-/** Again and again from a day of the player's own on, each time with as long a pause. */
+/** Repeated runs that start on the given day of the player. The breaks between them are as long as the runs. */
 export const byTurnsFrom =
   (day: number, length: number): Runs =>
   (now, { firstDay }) => {
@@ -58,7 +58,7 @@ export const byTurnsFrom =
     return round(Math.max(now, first), first, 2 * length, length);
   };
 
-/** A run for each day of those. */
+/** Splits runs into one run for each day. */
 export const eachDayOf =
   (runs: Runs): Runs =>
   (now, own, code) => {
@@ -67,7 +67,7 @@ export const eachDayOf =
     return startDt === undefined ? undefined : { startDt, endDt: startDt + DAY };
   };
 
-/** The same runs, but not before a day of the player's own. */
+/** The given runs, but not before the given day of the player. */
 export const notBefore =
   (day: number, runs: Runs): Runs =>
   (now, own, code) => {
@@ -76,16 +76,25 @@ export const notBefore =
     return run && { ...run, startDt: Math.max(run.startDt, first) };
   };
 
-/** Once, from when it opens for the player until the end of the day on which he has been through it. */
+/**
+ * A single run. It starts when the activity opens for the player, and ends with the day on which the player completes
+ * it.
+ */
 export const untilDone: Runs = (now, own, code) => own.last(code) ?? { startDt: midnightBefore(now), endDt: FOREVER };
 
-/** The same, from the day after another one. */
+/**
+ * A single run that starts when the player's run of another activity has ended, and lasts until the player completes
+ * it.
+ */
 export const after =
   (other: Code): Runs =>
   (_now, own, code) =>
     own.last(code) ?? following(own.last(other));
 
-/** The same again and again. */
+/**
+ * Repeated runs, each until the player completes it. The first one starts when the player's run of another activity has
+ * ended.
+ */
 export const againAfter =
   (other: Code): Runs =>
   (now, own, code) => {
@@ -96,5 +105,5 @@ export const againAfter =
 const following = (run: Run | undefined): Run | undefined =>
   run && run.endDt < FOREVER ? { startDt: run.endDt, endDt: FOREVER } : undefined;
 
-/** When the server offers it to the player: `offerRun` says from when to when. */
+/** Runs when the server makes an offer to the player. `offerRun` sets the start and the end. */
 export const whenOffered: Runs = (_now, own, code) => own.last(code);

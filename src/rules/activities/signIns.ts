@@ -4,7 +4,10 @@ import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { targetOf, tasksOf } from './tasks';
 
-/** Those that count the days on which a player comes, and those whose days come one after the other, with tasks. */
+/**
+ * Sign-ins that count the days on which the player signs in. In `TASK_SIGN_INS`, days follow one another and have
+ * tasks.
+ */
 export const VISIT_SIGN_INS = [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn, Code.DailyLogin] as const;
 export const TASK_SIGN_INS = [Code.HalloweenSignIn, Code.DoubleElevenSignIn] as const;
 export const SIGN_INS = [...VISIT_SIGN_INS, ...TASK_SIGN_INS] as const;
@@ -13,26 +16,29 @@ export type TaskSignInCode = (typeof TASK_SIGN_INS)[number];
 
 interface TaskState {
   readonly code: number;
-  /** How often it was done; nothing for days. */
+  /** How often the task was done; undefined for days. */
   readonly key?: number;
-  /** Its reward has been taken. */
+  /** Whether the reward has been claimed. */
   readonly targeted?: boolean;
 }
 
-/** How far a player is in a sign-in. */
+/** The player's progress in a sign-in. */
 export interface SignInData {
-  /** All of its days, and what is to be done on them. */
+  /** State of all days and their tasks. */
   readonly tasks: readonly TaskState[];
-  /** So many of its days are there already, in some only those on which he has come. Without it all count since the start. */
+  /**
+   * Number of days that have started; some sign-ins only count days on which the player signed in. Without it, all days
+   * since the start count.
+   */
   readonly extra?: { readonly day: number };
 }
 
-/** A sign-in as it stands at a moment. */
+/** Current state of a sign-in. */
 export interface SignIn {
   readonly code: SignInCode;
-  /** All of its days, each with its reward. */
+  /** All days with their rewards. */
   readonly days: readonly ActivityTaskLO[];
-  /** So many of them are there already. */
+  /** Number of days that have started. */
   readonly day: number;
   readonly tasks: SignInData['tasks'];
 }
@@ -40,30 +46,30 @@ export interface SignIn {
 declare module '#rules/activities/types' {
   interface ActivityTypes
     extends Record<Exclude<SignInCode, Code.DailySignIn>, { config: SignInConfig; data: SignInData }> {
-    /** The second entry is what its help says. */
+    /** The second entry is the help text. */
     [Code.DailySignIn]: { config: readonly [days: Days, help: readonly string[]]; data: SignInData };
   }
 }
 type Days = readonly (readonly [code: number])[];
-/** The second entry has the codes of its days. */
+/** The second entry lists the codes of the days. */
 type SignInConfig = readonly [text: string, days: Days];
 
-/** Tasks of days have the day before their place, from here on. */
+/** Positions up to this one are days. The tasks of the days come after them. */
 const FIRST_TASK = 40;
 
-/** How many days a sign-in has. */
+/** Returns the number of days in a sign-in. */
 export const lengthOf = (code: SignInCode): number => (code === Code.DailySignIn ? 30 : 7);
 
 const placeOf = ({ code }: ActivityTaskLO): number => code % 100;
 
-/** The days of a sign-in, each with its reward. */
+/** Returns the days of a sign-in with their rewards. */
 export const daysOf = (code: SignInCode): ActivityTaskLO[] =>
   tasksOf(code).filter((row) => placeOf(row) <= lengthOf(code));
 
-/** The place of a task of a day, from 1 on. */
+/** Returns the position of a day's task. `task` is its number on that day, starting at 1. */
 export const placeOnDay = (day: number, task: number): number => FIRST_TASK + 5 * (day - 1) + task;
 
-/** What is to be done on a day before its reward can be taken. */
+/** Returns the tasks that must be done before a day's reward can be claimed. */
 export const tasksOfDay = (code: SignInCode, day: number): ActivityTaskLO[] =>
   tasksOf(code).filter((row) => placeOf(row) > placeOnDay(day, 0) && placeOf(row) <= placeOnDay(day, 5));
 
@@ -73,10 +79,10 @@ export const findState = ({ tasks }: Pick<SignIn, 'tasks'>, { code }: ActivityTa
 const isDone = (signIn: SignIn, task: ActivityTaskLO): boolean =>
   isTaskDone(targetOf(task), findState(signIn, task)?.key ?? 0);
 
-/** A day that the server doesn't tell of brings nothing any more. */
+/** State of a day that the server didn't send. Its reward can't be claimed any more. */
 const UNTOLD = { targeted: true };
 
-/** How a day of a sign-in stands. The one rule for all of them, on both sides: a missed day can be taken later. */
+/** Returns the status of a sign-in day. Client and server both use it. Rewards of missed days can be claimed later. */
 export function statusOfDay(signIn: SignIn, day: number): REWARD_STATUS {
   const row = signIn.days[day - 1];
   if (!row || day > signIn.day) return REWARD_STATUS.UNAVAILABLE;
@@ -86,6 +92,6 @@ export function statusOfDay(signIn: SignIn, day: number): REWARD_STATUS {
   return isReached ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE;
 }
 
-/** The first day whose reward waits; nothing when none does. */
+/** Returns the first day whose reward can be claimed, if any. */
 export const findClaimable = (signIn: SignIn): number | undefined =>
   signIn.days.map((_, i) => i + 1).find((day) => statusOfDay(signIn, day) === REWARD_STATUS.AVAILABLE);

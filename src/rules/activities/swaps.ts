@@ -1,7 +1,7 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** Activities that swap one thing for another, so many times. */
+/** Activities that exchange items for others, a limited number of times. */
 export const SWAPS = [
   Code.DiamondGifts,
   Code.ItemExchange,
@@ -13,7 +13,7 @@ export const SWAPS = [
 ] as const;
 export type SwapCode = (typeof SWAPS)[number];
 
-/** The store of the full moon is in town while this goes on. */
+/** The shop of the moon festival is open while this activity runs. */
 export const MOON_STORE = Code.MoonCakeEating;
 
 export type SwapRow = readonly [

@@ -5,7 +5,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import { Json } from '#extension/collection/Json';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** Activities that are lists of tasks, and differ in these alone. */
+/** Activities that consist of a task list and differ only in their tasks. */
 export const TASK_LISTS = [
   Code.LevelReward,
   Code.FlashCapsuleHigh,
@@ -20,9 +20,9 @@ export type TaskListCode = (typeof TASK_LISTS)[number];
 
 export interface ActivityTask {
   readonly code: number;
-  /** How often it was done. */
+  /** How often the task was done. */
   readonly key?: number;
-  /** Its reward has been taken. */
+  /** Whether the reward has been claimed. */
   readonly isTarget?: boolean;
 }
 
@@ -33,13 +33,13 @@ interface TaskList {
 declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<TaskListCode, TaskList> {
     [Code.FlashCapsuleHigh7010]: TaskList & {
-      /** What the next round brings, how many days after this one it begins, and a picture of it. */
+      /** Rewards of the next round, the number of days until it begins, and a picture of the rewards. */
       config: readonly [rewards: readonly EntityTriple[], days: number, picture?: string];
     };
   }
 }
 
-/** An activity's tasks have its own code in front of theirs. */
+/** Returns the code of a task: the activity's code, followed by two digits for the task's position. */
 export const taskCode = (activity: Code, place: number): number => 100 * activity + place;
 
 export function tasksOf(activity: Code): ActivityTaskLO[] {
@@ -54,7 +54,7 @@ export const rewardsOf = ({ rewards }: ActivityTaskLO): readonly EntityTriple[] 
 export const statusOf = (task: ActivityTask): REWARD_STATUS =>
   task.isTarget ? REWARD_STATUS.RECEIVED : isClaimable(task) ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE;
 
-/** Whether its reward waits to be taken. */
+/** Whether the task's reward can be claimed. */
 export function isClaimable({ code, key = 0, isTarget }: ActivityTask): boolean {
   const row = ActivityTaskLO.get(code);
   return row !== undefined && !isTarget && isTaskDone(targetOf(row), key);

@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    /** While it runs, 代金券 are sold to players with that client. */
+    /** While this runs, 代金券 are sold to players with this type of client. */
     [Code.Vouchers]: { config: readonly [client: CLIENT_TYPE]; data: object };
   }
 }

@@ -1,7 +1,7 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** One purchase brings a reward for each day of the week, also for those that have passed. */
+/** Cards with a reward for each day of the week. Buyers also get the rewards of past days. */
 export const WEEK_CARDS = [Code.WeekCard, Code.HalloweenWeekCard] as const;
 export type WeekCardCode = (typeof WEEK_CARDS)[number];
 
@@ -17,7 +17,7 @@ interface WeekCard {
 declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<WeekCardCode, WeekCard> {
     [Code.WeekGift]: {
-      /** A gift is to be had from its day on; one without goods is free. */
+      /** Each gift is available from its day on. Gifts without goods are free. */
       config: readonly (readonly [day: number, goods: number, rewards: readonly EntityTriple[]])[];
       data: { readonly targeted: readonly { readonly code: number; readonly times: number }[] };
     };

@@ -1,18 +1,22 @@
 import type { BattleActionVo } from '#proxy/BattleDefProto';
 
 /**
- * Whoever hears of a fight while it is decided: the scene that plays it, the recorder of a server, or nobody. A fight without
- * a scene runs through at once; one with a scene goes on when the last action was played, so that taps can still change it.
+ * Receives the events of a fight while it is simulated. The scene that plays the fight implements it, and the recorder
+ * of a server. Without a scene, the whole fight is simulated at once. With a scene, the simulation waits until the last
+ * action was played, so that taps can still influence the fight.
  */
 export interface BattleAgency {
   startOneRound(round: number): void;
-  /** A unit acts, or buffs do. The blows of its event results are reported back to the fight as they land. */
+  /**
+   * Called when a unit acts or buffs take effect. The scene reports each hit of an event result back to the fight when
+   * it lands.
+   */
   pushBattleRes(action: BattleActionVo): void;
-  /** The torch strikes, whoever's turn it is. */
+  /** Called when the torch attacks. This can happen during any unit's turn. */
   pushBattleCmdRes(action: BattleActionVo): void;
   endEndRound(round: number): void;
   /** Whether the next action has to wait for the scene. */
   waitClient(): boolean;
-  /** The fight is decided; the scene ends once it has played all that was pushed. */
+  /** Called when the fight is decided. The scene ends after playing all actions that it has received. */
   onWillFinish(): void;
 }

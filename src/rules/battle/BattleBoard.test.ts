@@ -24,7 +24,7 @@ beforeEach(() => {
   lastIndex = 0;
 });
 
-/** Lets a result land and gives what the screen heard. */
+/** Executes a result twice and returns the screen's calls. The second execution must have no effect. */
 function land(base: Partial<BattleBaseResVo>, change: Partial<BattleResVo> = {}): string[] {
   const result = Object.assign(new BattleResVo(), { battleUUID: 'a', idxID: ++lastIndex }, change);
   const { life, anger, shield } = unit;
@@ -34,7 +34,7 @@ function land(base: Partial<BattleBaseResVo>, change: Partial<BattleResVo> = {})
   return screen.told.splice(0);
 }
 
-test('a blow shows its number and hurts, once', () => {
+test('a hit shows its number and reduces life, only once', () => {
   expect(land({ value: -300, life: 700, anger: 10 })).toEqual(['addDamage 2101 -300 0 0', 'playHit 0 0']);
   expect(unit).toMatchObject({ life: 700, anger: 10 });
   expect(land({ life: 650 })).toEqual([]);
@@ -42,7 +42,7 @@ test('a blow shows its number and hurts, once', () => {
   expect(land({ value: -1, life: 1 }, { battleUUID: 'b' })).toEqual([]);
 });
 
-test('a shield that goes shows a number of its own', () => {
+test('the loss of a shield is shown as a separate number', () => {
   land({ shield: 300 });
   expect(land({ value: -50, shield: 120 })).toEqual([
     'addDamage 2101 -50 0 0',
@@ -51,7 +51,7 @@ test('a shield that goes shows a number of its own', () => {
   ]);
 });
 
-test('a blow that lands late shows its number, but what it tells of the unit is no longer so', () => {
+test('a hit that lands late shows its number, but its outdated state of the unit is ignored', () => {
   land({ life: 500, shield: 40 }, { idxID: 9 });
   for (const idxID of [3, 5]) {
     const late = land({ value: -100, life: 800, shield: 0 }, { idxID });
@@ -60,7 +60,7 @@ test('a blow that lands late shows its number, but what it tells of the unit is 
   expect([unit.life, unit.shield]).toEqual([500, 40]);
 });
 
-test('buffs are announced, counted, and leave one by one', () => {
+test('buffs are announced, take effect and are removed one by one', () => {
   const added = [Buff.AttackAdd, Buff.Firing].map((type) => ({ type, xId: 7 }));
   expect(land({ buffAdd: toList(added) })).toEqual(['addJumpMsg 攻击提升 1', 'addJumpMsg 灼烧 0']);
   land({ buffRemove: toList([7]) });
@@ -73,13 +73,13 @@ test('buffs are announced, counted, and leave one by one', () => {
 test.each([
   [500, 9],
   [100_000, 5],
-])('of a unit with up to %i life, a sham leaves %i of 10', (lifeMax, left) => {
+])('for a unit with maximum life %i, a fake hit leaves %i of 10 life', (lifeMax, left) => {
   Object.assign(unit, { lifeMax, life: 10 });
   expect(land({ value: -900 }, { isSham: true })).toEqual(['addDamage 2101 -900 0 0', 'playAction 2101 hit 1 true 0']);
   expect(unit.life).toBe(left);
 });
 
-test('a screen that comes later shows who is on the way', () => {
+test('a screen that is attached later shows which units are moving', () => {
   board.setEntityMoveSpeed(2101, 1);
   const later = new LoudBridge('setMoveSpeed');
   board.showOn(later);

@@ -11,13 +11,13 @@ import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
 import type { BattleData, BattleEffect, BattleInterlude, BattleTeamInfo, IBattleBridge } from './IBattleBridge';
 import { landResult, landSham, redraw } from './results';
 
-/** The simulation, where one decides the fight. */
+/** Implemented by the simulation, in fights that the client simulates. */
 export interface AiListener {
   onSetMulDamageInfo(effectId: number, weights: unknown): void;
   onExecuteRes(result: BattleResVo): void;
 }
 
-/** The field of a fight: where everybody stands, how they are, and what each result does to them. */
+/** Current state of a fight: positions, life and buffs of all units. Applies each result to them. */
 export class BattleBoard extends Blackboard {
   aiListener: AiListener | undefined;
   timeScale = 1;
@@ -30,7 +30,7 @@ export class BattleBoard extends Blackboard {
   private readonly entities = new Map<number, BattleEntityData>();
   private readonly teams: readonly [BattleTeamInfo, BattleTeamInfo] = [newTeam(), newTeam()];
 
-  /** `onWillFinish` hears when the tree has come to the end of a report. */
+  /** `onWillFinish` is called when the behaviour tree reaches the end of a report. */
   constructor(
     private bridge: IBattleBridge,
     override readonly onWillFinish: () => void,
@@ -42,7 +42,7 @@ export class BattleBoard extends Blackboard {
     return this.bridge.isSeen;
   }
 
-  /** Nobody is left there, but whoever looks still sees them. */
+  /** Removes all units from the data. The screen keeps showing them. */
   override clear(): void {
     super.clear();
     this.battleUUID = '';
@@ -52,7 +52,7 @@ export class BattleBoard extends Blackboard {
     for (const team of this.teams) Object.assign(team, newTeam());
   }
 
-  /** Begins a fight. */
+  /** Starts a fight with these units. */
   bind(
     { uuid, battleType, teams, rounds, maxRound }: BattleVo,
     units: readonly BattleEntityData[],
@@ -73,7 +73,7 @@ export class BattleBoard extends Blackboard {
     this.updateTeamsHpInfo();
   }
 
-  /** Another screen takes over, at any moment: it gets everything as it now is. */
+  /** Switches to another screen, at any time. The new one receives the complete current state. */
   showOn(bridge: IBattleBridge): void {
     this.bridge = bridge;
     bridge.updateData(this.data);
@@ -128,7 +128,7 @@ export class BattleBoard extends Blackboard {
     return this.entities.get(entityId);
   }
 
-  /** Who isn't here would stand on the place of its slot. */
+  /** For a unit that doesn't exist, returns the default position of its slot. */
   override getEntityPos(entityId: number, out?: Vec3): Vec3 {
     const entity = this.entities.get(entityId);
     return entity ? PosUtils.Ins.impl(entity.pos, out) : BattleUtils.GetPosByID(entityId, this.data.battleType, out);
@@ -215,7 +215,7 @@ export class BattleBoard extends Blackboard {
     this.bridge.shakeCamera(seconds, amplitude, count, fading);
   }
 
-  /** Lets a result land; each does so once. */
+  /** Applies a result when it lands. Each result is applied only once. */
   override executeRes(result: BattleResVo): void {
     if (result.battleUUID !== this.battleUUID || result.isExecuted) return;
     result.isExecuted = true;
@@ -232,7 +232,10 @@ export class BattleBoard extends Blackboard {
     this.updateTeamsHpInfo();
   }
 
-  /** The lives that a fight really ended with: blows can land in another order than they were struck. */
+  /**
+   * Sets the life that each unit really has at the end of the fight. Hits can land in a different order than they were
+   * simulated.
+   */
   setLives(lives: Iterable<readonly [entityId: number, life: number]>): void {
     for (const [entityId, life] of lives) {
       const entity = this.entities.get(entityId);

@@ -1,4 +1,4 @@
-/** The parts of a unit that its model has to draw again. */
+/** Flags for the parts of a unit's model that must be updated. */
 export enum BattleUpdateFlowFlag {
   POSITION = 1,
   UI_INFO = 2,
@@ -14,17 +14,17 @@ export const BATTLE_MAX_SPEED_RATE = 2;
 export const BATTLE_DEFAULT_TIME_SCALE = 1.2;
 export const BATTLE_BOSS_SCALE = 1.5;
 export const BATTLE_NORMAL_SCALE = 1;
-/** The player's leader stands behind his pack, and so looks smaller. */
+/** Scale of the player's leader, who stands behind the heroes and therefore looks smaller. */
 export const BATTLE_LEADER_SCALE = 0.76;
-/** So high above a fighter's feet blows land; around there it turns when it is thrown. */
+/** Height above a unit's feet at which hits land. A unit that is thrown turns around this point. */
 export const CHEST = 62;
-/** How the camera shakes for a heavy blow: seconds, amplitude, count, fading. */
+/** Camera shake for a heavy hit: seconds, amplitude, count, fading. */
 export const HEAVY_SHAKE = [0.12, 6, 2, 1] as const;
 
-/** The torch that the player fires by tapping in the campaign. */
+/** Entity id of the torch with which the player attacks by tapping in the campaign. */
 export const AI_TORCH_ENTITY_ID = 1197;
 export const AI_CANYON_ENTITY_ID = 1198;
-/** The slot of a player's leader who fights beside his pack. */
+/** Slot of a player's leader, who fights beside the heroes. */
 export const SUMMONER_SLOT = 96;
 /** The first skill of every torch. */
 export const AI_TORCH_ENTITY_SKILL_ID = 1000;
@@ -36,7 +36,7 @@ export enum BattleAIEntityStatusFlag {
   IMPRISONED = 16,
 }
 
-/** Masks over the flags: what a unit under them can't do. */
+/** Masks for the status flags. Each one combines the flags that prevent a kind of action. */
 export enum BattleAIEntityStatus {
   NORMAL = 0,
   NO_ATTACK = 13,
@@ -44,7 +44,7 @@ export enum BattleAIEntityStatus {
   NO_NORMAL = 16,
 }
 
-/** What decides a fight of the client. */
+/** Modes of fights that the client simulates. */
 export enum BattleAIMode {
   /** The player fights alone. */
   ONLY_TORCH = 1,
@@ -59,7 +59,7 @@ export enum BattleEntityType {
   SUMMONER = 3,
 }
 
-/** How the fighters come on; the numbers are those of the entrance. */
+/** Ways in which the two sides enter the scene. The `enterScene` node uses the same numbers. */
 export enum BattleEnterSceneType {
   Normal = 0,
   LeftStand_RightMove = 1,

@@ -4,32 +4,32 @@ import { Vec3 } from '#extension/pool/PosUtils';
 import { BATTLE_NORMAL_SCALE, BattleEntityType, BattleUpdateFlowFlag } from './BattleClientDef';
 import { BattleUtils } from './BattleUtils';
 
-/** A buff as the scene shows it. */
+/** A buff, with the data for showing it. */
 export interface BuffData {
   readonly xId: number;
   readonly config: BuffResLO | undefined;
 }
 
-/** What the player has made of a torch. */
+/** State of the player's torch. */
 export interface TorchState {
-  /** Its turret, 0 for none. */
+  /** Code of its turret; 0 for none. */
   readonly code: number;
   readonly endTime: number;
-  /** The player owns one that he could light. */
+  /** Whether the player owns a turret item that could be used. */
   readonly hasSpare: boolean;
 }
 
-/** A unit on the scene. Simulation and views share it. */
+/** A unit on the scene. The simulation starts from this data, and the views show it. */
 export class BattleEntityData {
   entityType = BattleEntityType.HERO;
   playerId = 0;
-  /** A hero code; of a torch the code of its turret, 0 for none. */
+  /** Hero code. For a torch, the code of its turret; 0 for none. */
   code = 0;
   dermaCode = 0;
   level = 1;
-  /** It takes part in the scene. */
+  /** Whether the unit takes part in the scene. */
   active = true;
-  /** Made by the client. */
+  /** Whether the client created the unit. */
   isFake = false;
 
   life = 0;
@@ -38,18 +38,18 @@ export class BattleEntityData {
   angerMax = 100;
   shield = 0;
   isDead = false;
-  /** The last result that came to it, by `idxID`. */
+  /** `idxID` of the latest result that was applied to the unit. */
   _resIndex = 0;
   readonly buffs = new List<BuffData>();
 
-  /** JSON text of {attribute type: value}, in whole points and fractions. */
+  /** JSON text of {attribute type: value}. Points are whole numbers, ratios are fractions. */
   attr = '';
   skillLst: readonly number[] = [];
 
   readonly pos = new Vec3();
   readonly initPos = new Vec3();
   direction: number;
-  /** 1 while it runs. */
+  /** 1 while the unit runs, otherwise 0. */
   moveSpeed = 0;
   scale = BATTLE_NORMAL_SCALE;
   modelScale = 1;
@@ -59,9 +59,9 @@ export class BattleEntityData {
   heroRace = 0;
 
   visible = true;
-  /** 0 to 1 */
+  /** From 0 to 1. */
   opacity = 1;
-  /** Of a torch: it has a turret, which stops at `endTime` in server seconds. */
+  /** For a torch: whether it has a turret. The turret stops at `endTime`, in server seconds. */
   enable = true;
   endTime = 0;
   hasSpare = false;

@@ -21,7 +21,7 @@ beforeAll(() => {
   setSkillTrees(SKILL_TREES);
 });
 
-/** How everybody is at the end. */
+/** Returns the state of all units at the end of a fight. */
 const endOf = (fight: BattleVo, speed?: number) => stateOf(playFight(fight, { speed }).scene);
 const stateOf = ({ blackboard }: BattlePlay) =>
   evenMatch(0)
@@ -29,23 +29,26 @@ const stateOf = ({ blackboard }: BattlePlay) =>
     .map(({ life, shield, buffs }) => [life, shield, ...buffs.map(({ xId }) => xId)].join())
     .join(' ');
 
-test.each([1, 2, 3, 4, 5, 6, 7, 8])('fight %i ends the same way at once, played, and replayed', (index) => {
-  const uuid = `${index}`;
-  const { outcome, rounds } = reportFight(evenMatch(index), { uuid, maxRound: 15 });
-  const replayed = endOf(
-    new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest, teams: evenTeams(index), rounds }),
-  );
-  const lives = [...outcome.entites.values()].map(({ life }) => life);
-  expect(replayed.split(' ').map((unit) => Number(unit.split(',')[0]))).toEqual(lives);
-  for (const speed of [1, 2]) {
-    const fight = openFight(uuid, evenTeams(index));
-    expect(endOf(fight, speed)).toBe(replayed);
-    expect(fight.result).toBe(outcome.result);
-    expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
-  }
-});
+test.each([1, 2, 3, 4, 5, 6, 7, 8])(
+  'fight %i ends the same way when it is simulated at once, played, and replayed',
+  (index) => {
+    const uuid = `${index}`;
+    const { outcome, rounds } = reportFight(evenMatch(index), { uuid, maxRound: 15 });
+    const replayed = endOf(
+      new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest, teams: evenTeams(index), rounds }),
+    );
+    const lives = [...outcome.entites.values()].map(({ life }) => life);
+    expect(replayed.split(' ').map((unit) => Number(unit.split(',')[0]))).toEqual(lives);
+    for (const speed of [1, 2]) {
+      const fight = openFight(uuid, evenTeams(index));
+      expect(endOf(fight, speed)).toBe(replayed);
+      expect(fight.result).toBe(outcome.result);
+      expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
+    }
+  },
+);
 
-test('an enemy that the record names by its own code looks like its hero', () => {
+test('an enemy that is recorded with its own code looks like its hero', () => {
   const [{ id, heroId }] = CreepLO.store.getValues();
   const [ours] = evenTeams(1);
   const [, { entities }] = evenTeams(2);
@@ -55,7 +58,7 @@ test('an enemy that the record names by its own code looks like its hero', () =>
   expect(scene.blackboard.getEntityData(entities[0].entityId)?.model).toBe(AvatarLO.get(avatarCode)!.model);
 });
 
-test('a boss is nowhere to be seen before he falls from the sky', () => {
+test('a boss is invisible until he falls from the sky', () => {
   const screen = new Spectator();
   const scene = new BattlePlay(screen, () => {});
   const enterType = BattleEnterSceneType.LeftMove_RightDown;
@@ -71,14 +74,14 @@ test('a boss is nowhere to be seen before he falls from the sky', () => {
     screen.update(1 / 60);
     scene.update(1 / 60);
   }
-  // Neither while he is announced nor while the ground still moves.
+  // The boss is hidden while he is announced and while the ground still moves.
   expect(heights.length).toBeLessThan(50);
   expect(heights[0]).toBeLessThan(1000);
   expect(heights[1]).toBeLessThan(heights[0]);
   expect(heights.at(-1)).toBe(0);
 });
 
-test('neither taps nor torches strike anybody who has still to come', () => {
+test('taps and torches do not hit enemies that have not entered yet', () => {
   const screen = new Spectator();
   const scene = new BattlePlay(screen, () => {});
   const fight = openFight('a', evenTeams(1));
@@ -101,7 +104,7 @@ test('neither taps nor torches strike anybody who has still to come', () => {
   expect(isWell()).toBe(false);
 });
 
-test('whoever was pushed back goes to his blow from where he then is', () => {
+test('a unit that was pushed back starts its attack from its current position', () => {
   let isOver = false;
   const scene = new BattlePlay(new Spectator(), () => {
     isOver = true;
@@ -118,7 +121,7 @@ test('whoever was pushed back goes to his blow from where he then is', () => {
   expect(farthest).toBeLessThan(60);
 });
 
-test('whoever skips a fight sees the same end', () => {
+test('a skipped fight has the same end as a watched one', () => {
   const uuid = 'skipped';
   const { outcome, rounds } = reportFight(evenMatch(1), { uuid, maxRound: 15 });
   const lives = [...outcome.entites.values()].map(({ life }) => life);
@@ -142,28 +145,31 @@ test.each([
   ['a plain wave', true, -0.5, 1],
   ['a boss', true, 0.5, 2],
   ['a fight that nobody sees', false, 0.5, 0],
-])('from the last blow of %s to its result pass as many seconds as it takes to see it', (_, isSeen, delayEnd, rest) => {
-  const screen = isSeen ? new Spectator() : new NoBattleBridge();
-  let [time, over, end] = [0, 0, 0];
-  const scene = new BattlePlay(
-    screen,
-    () => {
-      end = time;
-    },
-    ({ result }) => {
-      expect(result).toBe(EBattleResult_Battle_Enum.EBattleResultWin);
-      over = time;
-    },
-  );
-  scene.start(openFight('a', evenTeams(1)), {
-    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
-    args: { delayEnd },
-  });
-  for (; !end; time += 0.1) scene.update(0.1);
-  expect(Math.abs(end - over - rest)).toBeLessThan(0.15);
-});
+])(
+  'after the last hit of %s, the result waits only as long as there is something to see',
+  (_, isSeen, delayEnd, rest) => {
+    const screen = isSeen ? new Spectator() : new NoBattleBridge();
+    let [time, over, end] = [0, 0, 0];
+    const scene = new BattlePlay(
+      screen,
+      () => {
+        end = time;
+      },
+      ({ result }) => {
+        expect(result).toBe(EBattleResult_Battle_Enum.EBattleResultWin);
+        over = time;
+      },
+    );
+    scene.start(openFight('a', evenTeams(1)), {
+      battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+      args: { delayEnd },
+    });
+    for (; !end; time += 0.1) scene.update(0.1);
+    expect(Math.abs(end - over - rest)).toBeLessThan(0.15);
+  },
+);
 
-test('whoever looks away over the fallen has his result at once, and only one', () => {
+test('hiding the game after the last hit ends the fight at once, and only once', () => {
   const heard: string[] = [];
   const scene = new BattlePlay(
     new Spectator(),

@@ -21,33 +21,35 @@ import { waitOutside } from './nodes/entrance';
 import { ReportLoader } from './ReportLoader';
 import { writeAction, writeRound } from './report';
 
-/** Taps in 1.2 seconds without a turret. */
+/** Number of taps that count within 1.2 seconds if there is no turret. */
 const TAPS = 10;
 
 /**
- * Seconds for which the field is left as it is after the last blow: the fallen lie there, and what they had flies off. Features
- * make it longer or shorter with `delayEnd`.
+ * Seconds between the last hit and the result, in which the player sees the defeated units and their loot. Features can
+ * change it with `delayEnd`.
  */
 const AFTERMATH = 1.5;
 
-/** Plays fights on one scene: those of reports, and those that are only decided while they play. */
+/** Plays fights on a scene: recorded ones, and those that are simulated while they play. */
 export class BattlePlay implements BattleAgency {
   readonly blackboard: BattleBoard;
   readonly tree: TreePlayer;
   private simulation: BattleSimulation | undefined;
-  /** Until the fight has ended: it does so once, and taps that follow are no part of it. */
+  /** The running fight; undefined once it has ended. Later taps aren't part of it. */
   private record: BattleVo | undefined;
   private report: ReportLoader | undefined;
-  /** What is left of the tree is the last of it. */
+  /** Whether the behaviour tree has received the last action. */
   private isFinishing = false;
-  /** The last blow has landed. */
+  /** Whether the last hit has landed. */
   private isOver = false;
   private aftermath = AFTERMATH;
   private isSkipping = false;
-  /** The simulation waits until it is over. */
+  /** The action that the simulation waits for. */
   private lastAction: BaseBtNodeParser | undefined;
 
-  /** `onOver` is told when the last blow has landed, `onEnd` when all of the fight was seen and its result can follow. */
+  /**
+   * `onOver` is called when the last hit has landed, `onEnd` when the whole fight was shown and the result can follow.
+   */
   constructor(
     bridge: IBattleBridge,
     private readonly onEnd: (record: BattleVo) => void,
@@ -75,7 +77,7 @@ export class BattlePlay implements BattleAgency {
     else this.report = new ReportLoader(record, (node, results) => this.add(node, results), params?.args?.ext);
   }
 
-  /** Ends the fight on the scene without a result. Screens that come later find nobody there. */
+  /** Ends the fight without a result. Screens that are attached later show no units. */
   clear(): void {
     this.record = undefined;
     this.simulation = undefined;
@@ -86,7 +88,7 @@ export class BattlePlay implements BattleAgency {
     this.blackboard.clear();
   }
 
-  /** Goes to the end of the fight at once. */
+  /** Skips to the end of the fight. */
   skip(): void {
     const { record } = this;
     if (!record) return;
@@ -99,7 +101,7 @@ export class BattlePlay implements BattleAgency {
     this.isFinishing = true;
   }
 
-  /** Nobody looks any more: if only the result is left to come, it comes now. */
+  /** Ends the fight at once if the last hit has already landed. Called when the game is hidden. */
   hurry(): void {
     if (!this.isOver) return;
     this.tree.clear();
@@ -113,7 +115,8 @@ export class BattlePlay implements BattleAgency {
     this.tree.update(dt);
     if (this.lastAction && !this.tree.isPlaying(this.lastAction)) {
       this.lastAction = undefined;
-      // Until the first one is over, the entrance, nobody stands where a tap would strike.
+      // The first action is the entrance. The simulation starts after it, because taps could otherwise hit units that
+      // haven't entered yet.
       this.simulation?.play();
     }
     if (!this.isFinishing || !this.tree.isDone) return;
@@ -130,7 +133,7 @@ export class BattlePlay implements BattleAgency {
     if (this.record) writeAction(this.record.rounds, action);
     if (this.isSkipping) return;
     const parser = createParser(buildAction(action), this.blackboard, action.results);
-    // A quick attack begins while the last one is still on its way back.
+    // A quick attack begins while the previous attacker is still returning.
     if (this.lastAction) this.tree.addSyncRun(parser);
     else this.tree.add(parser);
     this.lastAction = parser;
@@ -139,7 +142,7 @@ export class BattlePlay implements BattleAgency {
   pushBattleCmdRes(action: BattleActionVo): void {
     if (this.record) writeAction(this.record.rounds, action);
     if (this.isSkipping) return;
-    // A sham comes without the name of a fight: it belongs to the one that is shown.
+    // Fake hits have no fight id. They belong to the current fight.
     for (const result of action.results) result.battleUUID = this.battleUUID;
     this.tree.addSyncRun(createParser(buildAction(action), this.blackboard, action.results));
   }
@@ -155,7 +158,7 @@ export class BattlePlay implements BattleAgency {
   }
 
   private playOnAI({ uuid, aiMode, maxRound, rounds }: BattleVo, units: readonly BattleEntityData[]): void {
-    // It is decided anew each time, and the record tells of the last.
+    // The fight is simulated again each time it plays, so the rounds of the last time are removed.
     rounds.clear();
     this.simulation = new BattleSimulation(this, units, { uuid, aiMode, maxRound });
     for (const { entityId, code } of units) if (entityId === AI_TORCH_ENTITY_ID) this.updateTorchInfo(code, entityId);
@@ -168,7 +171,7 @@ export class BattlePlay implements BattleAgency {
       else {
         const { entityID, attack, ...state } = args;
         simulation.resetEntityInitAttr(entityID, Attr.Atk, attack);
-        // Its model shows what its record tells.
+        // The torch's model shows this data.
         Object.assign(this.blackboard.getEntityData(entityID) ?? {}, state);
         this.updateTorchInfo(state.code, entityID);
       }
@@ -185,7 +188,7 @@ export class BattlePlay implements BattleAgency {
     this.simulation?.setTorchInterval(BATTLE_DEFAULT_TIME_SCALE / (turret?.frequence || TAPS));
   }
 
-  /** The last blow has landed. Whoever looks has time to see it. */
+  /** Handles the end of the fight after the last hit. If the fight is visible, the result follows after a pause. */
   private end(): void {
     const { record, simulation } = this;
     this.isOver = true;

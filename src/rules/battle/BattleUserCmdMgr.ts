@@ -4,14 +4,14 @@ import type { TorchState } from './BattleEntityData';
 
 interface Arguments {
   [BattleUserCmdType.TORCH_ATTACK]: { pos: { x: number; y: number; z: number } };
-  /** The summoner's attack, and how it stands with the torch. */
+  /** The summoner's attack, and the state of the torch. */
   [BattleUserCmdType.TORCH_ATTACK_CHANGED]: { entityID: number; attack: number } & TorchState;
 }
 
-/** What the player does in a fight. */
+/** A command of the player during a fight. */
 export type BattleUserCmdVo = { [T in keyof Arguments]: { type: T; args: Arguments[T] } }[keyof Arguments];
 
-/** Keeps the player's commands until the scene takes them. */
+/** Stores the player's commands until the scene processes them. */
 export class BattleUserCmdMgr {
   static get Ins(): BattleUserCmdMgr {
     return singleton(BattleUserCmdMgr);

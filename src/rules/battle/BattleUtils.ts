@@ -18,11 +18,12 @@ const FIELDS: { readonly [type in EBattleType_Battle_Enum]?: Places } = {
 };
 
 /**
- * What the id of a unit says: four digits, of which the first is its side and the last two its slot (1 to 10 fighters, 96 their
- * leader, 97 and 99 torches, 98 the special unit of the canyon, 0 the middle of the side). Ids made by the client have a 1 between them.
+ * Decodes the ids of units. They have four digits: the first is the side, and the last two are the slot (1 to 10
+ * heroes, 96 their leader, 97 and 99 torches, 98 the special unit of the canyon, 0 the middle of the side). The second
+ * digit is 1 if the client created the id.
  */
 export class BattleUtils {
-  /** 1 attacks and stands on the left, 2 defends. */
+  /** Returns 1 for the attacking side on the left, 2 for the defending side. */
   static GetCampByID(entityId: number): number {
     return Math.floor(entityId / 1000);
   }
@@ -47,12 +48,15 @@ export class BattleUtils {
     return HeroLO.get(code);
   }
 
-  /** The art of a unit; a skin has its own. */
+  /** Returns the art of a unit. A skin has its own art. */
   static getAvatarCfg(code: number, dermaCode = 0): AvatarLO | undefined {
     return AvatarLO.get(dermaCode || (HeroLO.get(code)?.avatarCode ?? 0));
   }
 
-  /** A figure of life or damage: whole up to 9999, then with one decimal and its unit, as 386.2万. It never shows more. */
+  /**
+   * Formats life or damage: whole numbers up to 9999, then one decimal with a unit, such as 386.2万. Further decimals
+   * are cut off, not rounded.
+   */
   static dealNumDisplay(value: number): string {
     const unit = NUMBER_UNITS.find(({ size }) => Math.abs(value) >= size);
     return unit ? `${Math.trunc((value * 10) / unit.size) / 10}${unit.name}` : String(Math.trunc(value));

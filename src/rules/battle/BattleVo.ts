@@ -8,31 +8,31 @@ import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import type { BattleAIMode, BattleEnterSceneType } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 
-/** One fight, from the moment its record arrives until its result was seen. */
+/** A fight, from the arrival of its record until the player has seen its result. */
 export class BattleVo {
   readonly uuid: string;
   readonly battleType: EBattleType_Battle_Enum;
   /** The attacking side comes first. */
   readonly teams: List<BattleTeam_BattleDef_S2C>;
-  /** Of a fight that the client decides they are written while it plays. */
+  /** Rounds of the fight. If the client simulates the fight, they are written while it plays. */
   readonly rounds: List<BattleRoundVo>;
   readonly entityResults: List<BattleEntityResult_BattleDef_S2C>;
-  /** For some fights the answer to the challenge brings it, while they play. */
+  /** In some fights, the reward arrives while the fight plays, with the answer to the challenge request. */
   clientReward: SClientReward_GameDef_S2C | undefined;
   readonly hurt: number;
   result: EBattleResult_Battle_Enum;
-  /** The player didn't want to see it to its end. */
+  /** Whether the player skipped the fight. */
   isSkipped = false;
 
-  /** Set by the feature whose fights the client decides. */
+  /** Set if the client simulates the fight. */
   aiMode: BattleAIMode | undefined;
   maxRound = 0;
-  /** Units that the feature adds. */
+  /** Additional units from the feature. */
   readonly aiEntitys = new List<BattleEntityData>();
-  /** The lives at the end of a fight that the client decided. */
+  /** Life of each unit at the end of a fight that the client simulated, by entity id. */
   readonly entityLifeResult = new Dictionary<number, number>();
 
-  /** Names its `BattleCustomParamsVo` in the battle module. */
+  /** Key of the fight's `BattleCustomParamsVo` in the battle module. */
   clientKey: number | undefined;
   private isRewarded = false;
 
@@ -40,7 +40,7 @@ export class BattleVo {
     this.uuid = info.uuid ?? '';
     this.battleType = info.battleType ?? EBattleType_Battle_Enum.EBattleTypeTest;
     this.teams = info.teams ?? new List();
-    // Some servers name enemies by codes of their own. From here on all codes are those of heroes.
+    // Some servers use special codes for enemies. They are replaced by hero codes here.
     for (const { entities } of this.teams) for (const fighter of entities) fighter.code = heroCodeOf(fighter.code);
     this.rounds = info.rounds ?? new List();
     this.entityResults = info.entityResults ?? new List();
@@ -58,19 +58,19 @@ export class BattleVo {
   }
 }
 
-/** How a feature wants one of its fights presented. */
+/** Settings for how a feature presents a fight. */
 export interface BattleCustomParamsVo {
   battleType: EBattleType_Battle_Enum;
   enterType?: BattleEnterSceneType;
-  /** Where the fight takes place. */
+  /** Background of the fight. */
   place?: PlaceName;
-  /** Without it there is no life bar of the boss. */
+  /** Data for the boss's life bar. Without it, there is no bar. */
   bossHpInfo?: { name: string; icon: string; isBuilding?: boolean };
-  /** The story that the fight begins with; 0 for none. */
+  /** Id of the story shown before the fight; 0 for none. */
   storyID?: number;
-  /** The animation that warns of the boss. */
+  /** Name of the animation that announces the boss. */
   bossTips?: string;
-  /** The boss that is introduced; 0 for none. */
+  /** Code of the boss to introduce; 0 for none. */
   bossDescCode?: number;
   args?: { sectionType?: number; sectionId?: number; round?: number; delayEnd?: number; icon?: string; ext?: unknown };
 }

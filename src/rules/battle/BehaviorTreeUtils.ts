@@ -5,7 +5,7 @@ import { BattleCampTypes as Camp } from './BattleClientDef';
 import { BattleUtils } from './BattleUtils';
 import { BATTLE_EFFECT_POS } from './places';
 
-/** Where an effect appears. */
+/** Positions at which an effect can appear. */
 export enum EffectPositionBtType {
   Self = 0,
   Center = 1,
@@ -14,7 +14,7 @@ export enum EffectPositionBtType {
   TargetCenter = 4,
 }
 
-/** Where a unit goes, or a bullet flies. */
+/** Destinations of units and projectiles. */
 export enum MoveToBtType {
   Self = 0,
   Target = 1,
@@ -29,9 +29,9 @@ export enum MoveToBtType {
 
 type Results = readonly BattleResVo[];
 
-/** The middle of the field lies a little lower than that of the screen. */
+/** Vertical position of the field's centre. It is a little below the centre of the screen. */
 const MIDDLE = -35;
-/** The marks of a side that a move can go to, by its type. */
+/** Marked position for each destination on a side of the field: 1 front, 2 middle, 3 back. */
 const MARKS: { readonly [type in MoveToBtType]?: readonly [isEnemy: boolean, mark: 1 | 2 | 3] } = {
   [MoveToBtType.FriendField_Front]: [false, 1],
   [MoveToBtType.FriendField]: [false, 2],
@@ -43,9 +43,9 @@ const MARKS: { readonly [type in MoveToBtType]?: readonly [isEnemy: boolean, mar
 
 const at = (x: number, y: number, out?: Vec3): Vec3 => PosUtils.Ins.implXYZ(x, y, 0, out);
 
-/** Finds places on the field by rule. Whoever gets a position gives it back to `PosUtils`. */
+/** Calculates positions on the field. Callers must give the returned vectors back to `PosUtils`. */
 export class BehaviorTreeUtils {
-  /** The unit that acts, 0 for none. */
+  /** Returns the id of the acting unit; 0 for none. */
   static getSourceId(results: Results): number {
     return results[0]?.sourceId ?? 0;
   }
@@ -75,7 +75,7 @@ export class BehaviorTreeUtils {
     return at(x, y, out);
   }
 
-  /** In front of the targets; nothing when there are none. */
+  /** Returns the position in front of the targets; undefined if there are none. */
   static getTargetsPosition(board: Blackboard, results: Results, out?: Vec3): Vec3 | undefined {
     const range = rangeOfTargets(results, (id) => board.getEntityPos(id));
     if (!range) return undefined;
@@ -89,7 +89,7 @@ export class BehaviorTreeUtils {
   }
 }
 
-/** The part of the field that the targets stand on; friends don't count. */
+/** Returns the area in which the targets stand. Allies are ignored. */
 function rangeOfTargets(results: Results, positionOf: (entityId: number) => Vec3 | undefined) {
   const camp = BattleUtils.GetCampByID(BehaviorTreeUtils.getSourceId(results));
   const range = { left: Infinity, right: -Infinity, bottom: Infinity, top: -Infinity };

@@ -5,9 +5,9 @@ import type { DirectionType } from '../tree/DirectionType';
 import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
 
-/** An effect on the field, as the tree asks for it. */
+/** An effect on the field. */
 export interface BattleEffect {
-  /** Name of the effect; its animation is the default one without `animation`. */
+  /** Name of the effect. If `animation` is empty, its default animation plays. */
   path: string;
   animation: string;
   x: number;
@@ -18,77 +18,77 @@ export interface BattleEffect {
   flipY: boolean;
   layer: number;
   speed: number;
-  /** Seconds that it stays; 0 as long as its animation lasts. */
+  /** Duration in seconds; 0 to remove the effect when its animation ends. */
   life: number;
   direction: DirectionType;
 }
 
-/** How far the fight is. */
+/** Type and progress of a fight. */
 export interface BattleData {
   battleType: EBattleType_Battle_Enum;
   round: number;
-  /** The fight ends with it at the latest; 0 when nobody knows. */
+  /** Number of the last possible round; 0 if unknown. */
   maxRound: number;
-  /** How its feature wants it presented. */
+  /** The feature's settings for presenting the fight. */
   params: BattleCustomParamsVo | undefined;
 }
 
 export interface BattleTeamInfo {
   baseInfo: BaseInfo_GameDef_S2C | undefined;
-  /** The code of the first of them, who stands for those without a player. */
+  /** Hero code of the first unit. It represents teams without a player. */
   firstCode: number;
   sumHp: number;
   sumMaxHp: number;
 }
 
-/** Something that the fight waits for. */
+/** An interruption that the fight waits for. */
 export type BattleInterlude =
   { kind: 'bossDesc'; code: number } | { kind: 'bossTip'; animation: string } | { kind: 'story'; id: number };
 
 /**
- * All that a fight tells the screen. The fight decides everything; the screen only shows it.
- * Positions go on changing after the call: copy what is kept.
+ * Everything that a fight reports to the screen. The fight decides everything; the screen only shows it.
+ * Position objects change after the call: copy the values to keep them.
  */
 export interface IBattleBridge {
-  /** Whether somebody looks: only then does the fight wait for what is merely to be seen. */
+  /** Whether the player sees the fight. Otherwise, the fight doesn't wait for anything that is only for show. */
   readonly isSeen: boolean;
-  /** The units of a new fight, or all as they now are. */
+  /** Sets all units, at the start of a fight or when the screen is attached later. */
   updateEntities(entities: readonly BattleEntityData[]): void;
-  /** All have come on, and the first round begins. */
+  /** Called when all units have entered and the first round begins. */
   playBattleStart(): void;
-  /** The last blow has been played. `isWon` tells how it went for the attackers. */
+  /** Called when the last hit has been played. `isWon` is true if the attackers have won. */
   playBattleEnd(isWon: boolean): void;
-  /** Its `updateFlag` names what has changed. */
+  /** `updateFlag` of the unit says what has changed. */
   updateEntity(entity: BattleEntityData): void;
   updateData(data: BattleData): void;
   /** The attacking side comes first. */
   updateTeam(teams: readonly [BattleTeamInfo, BattleTeamInfo]): void;
-  /** `buffType` is 0 for a number that no buff made. */
+  /** `buffType` is 0 if the number doesn't come from a buff. */
   addDamage(entityId: number, position: Vec3, value: number, status: number, buffType: EBuffType_Battle_Enum | 0): void;
   addJumpMsg(text: string, position: Vec3, style: number): void;
   playAction(entityId: number, action: string, loop: number, force: boolean, mix: number): void;
-  /** 1 lets it walk, 0 stand. */
+  /** 1 lets the unit walk, 0 lets it stand. */
   setMoveSpeed(entityId: number, speed: number): void;
-  /** The unit is about to strike these hard. Gives the seconds that it takes to gather itself. */
+  /** Announces a heavy attack on the targets. Returns the seconds that the unit takes to prepare it. */
   threaten(entityId: number, targets: readonly number[]): number;
-  /** The unit was struck by `source`; 0 when nobody stands behind it. `status` holds the bits of `EEffectStatus`. */
+  /** Called when a unit was hit by `source`; 0 if there is no attacker. `status` contains bits of `EEffectStatus`. */
   playHit(entity: BattleEntityData, source: number, status: number): void;
   playDying(entity: BattleEntityData): void;
-  /** Gives the number under which the effect can be moved. */
+  /** Returns the effect's id for `setEffectPos`. */
   addEffect(effect: BattleEffect): number;
   setEffectPos(effect: number, position: Vec3): void;
-  /** Shows the skill's name for so many seconds. */
+  /** Shows the name of a skill for some seconds. */
   yellSkill(entity: BattleEntityData, skillId: number, seconds: number): void;
   playSound(name: string): void;
   shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void;
-  /** Nothing when the scene has no background of its own. */
+  /** Returns undefined if the scene has no background of its own. */
   getSceneBgPos(out?: Vec3): Vec3 | undefined;
   setScenePos(position: Vec3): void;
-  /** Calls `done` when it is over. */
+  /** Calls `done` when the interlude is over. */
   playInterlude(interlude: BattleInterlude, done: () => void): void;
 }
 
-/** No screen at all. */
+/** For fights that aren't shown. */
 export class NoBattleBridge implements IBattleBridge {
   readonly isSeen: boolean = false;
   updateEntities(): void {}

@@ -4,12 +4,12 @@ import type { BtNodeVo } from '../tree/nodeKind';
 import type { BattleVo } from './BattleVo';
 import { buildAction, buildEndParser, buildStartParser } from './builders';
 
-/** Seconds between two rounds that go to the tree. */
+/** Seconds between two rounds that are passed to the behaviour tree. */
 const LOADING_TIME = 0.5;
-/** Seconds that the tree waits before each round. */
+/** Seconds that the behaviour tree waits before each round. */
 const ROUND_DELAY = 0.2;
 
-/** Hands the rounds of a report to the tree one by one. It plays them at its own pace. */
+/** Passes the rounds of a report to the behaviour tree one by one. The tree plays them at its own speed. */
 export class ReportLoader {
   private loadedRounds = 0;
   private sinceLoading = 0;

@@ -2,7 +2,7 @@ import { Vec3 } from '#extension/pool/PosUtils';
 
 type Place = Readonly<Pick<Vec3, 'x' | 'y'>>;
 
-/** A straight way from one place to another. */
+/** Linear motion from one position to another. */
 export class UniformlinearMotion {
   readonly position = new Vec3();
   private readonly start = new Vec3();
@@ -10,7 +10,7 @@ export class UniformlinearMotion {
   private duration = 0;
   private time = 0;
 
-  /** `delay` are seconds before it begins. */
+  /** `delay` is the number of seconds before the motion starts. */
   init(start: Place, end: Place, seconds: number, delay = 0): this {
     this.start.set(start.x, start.y, 0);
     this.end.set(end.x, end.y, 0);
@@ -20,12 +20,12 @@ export class UniformlinearMotion {
     return this;
   }
 
-  /** How much of the way is done, from 0 to 1. */
+  /** Completed part of the motion, from 0 to 1. */
   get share(): number {
     return this.time >= this.duration ? 1 : Math.max(0, this.time / this.duration);
   }
 
-  /** Gives whether it has arrived. */
+  /** Returns whether the motion has reached its end. */
   advance(dt: number): boolean {
     this.time += dt;
     const { start, end, share } = this;
@@ -34,6 +34,6 @@ export class UniformlinearMotion {
   }
 }
 
-/** Seconds that a way takes at so many units a second. */
+/** Returns the seconds that a motion takes at a speed of `rate` units per second. */
 export const secondsFor = (start: Place, end: Place, rate: number): number =>
   Math.hypot(end.x - start.x, end.y - start.y) / rate;

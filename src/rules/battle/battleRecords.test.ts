@@ -22,15 +22,15 @@ test.each([
   [10_000, '1万'],
   [3_862_999, '386.2万'],
   [-1_250_000_000, '-12.5亿'],
-])('the figure %d shows as %s', (value, text) => {
+])('formats the number %d as %s', (value, text) => {
   expect(BattleUtils.dealNumDisplay(value)).toBe(text);
 });
 
-test('a result without a skill names nobody behind it', () => {
+test('a result without a skill has 0 for all ids', () => {
   expect(new BattleResVo()).toMatchObject({ skillId: 0, effectId: 0, sourceId: 0, entityId: 0 });
 });
 
-test('the same seed gives the same numbers everywhere, evenly spread', () => {
+test('the same seed always gives the same numbers, evenly distributed', () => {
   const stream = new RandomStream('a fight');
   expect(Array.from({ length: 6 }, () => stream.below(1000))).toMatchInlineSnapshot(`
     [

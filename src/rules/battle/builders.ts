@@ -11,10 +11,13 @@ import { threat } from './nodes/threat';
 import { battleEnd, battleReady, entityEnd, entityStart, roundStart } from './nodes/turns';
 import { treeOfSkill } from './skillTrees';
 
-/** Seconds that a unit takes whose skill nothing shows. */
+/** Duration of an action without an animation, in seconds. */
 const PLAIN_ACTION = 0.5;
 
-/** What leads to the fight, the warning of a boss, the fighters, the boss's introduction. */
+/**
+ * Returns what happens before the first round: a story, the warning about a boss, the entrance of the units, and the
+ * boss's introduction.
+ */
 export function buildEnter(fighters: readonly BattleEntityData[], params?: BattleCustomParamsVo): BtNodeVo {
   const { storyID, bossTips, bossDescCode, enterType = BattleEnterSceneType.Normal } = params ?? {};
   return sequence(
@@ -29,7 +32,7 @@ export function buildEnter(fighters: readonly BattleEntityData[], params?: Battl
 export const buildStartParser = (round: number, delay: number): BtNodeVo =>
   sequence(roundStart({ round }), wait({ Duration: delay }));
 
-/** What a unit does, from the beginning to the end of its turn. Results that come by themselves only land. */
+/** Returns the whole turn of a unit. Results without an acting unit are only applied. */
 export function buildAction({ entityId, skillId }: BattleActionVo): BtNodeVo {
   if (entityId === 0) return entityEnd({ entityID: entityId });
   const tree = treeOfSkill(skillId) ?? wait({ Duration: PLAIN_ACTION });
@@ -41,5 +44,5 @@ export function buildAction({ entityId, skillId }: BattleActionVo): BtNodeVo {
   );
 }
 
-/** The end of a report. `flag` is 1 for one without rounds. */
+/** Returns the end of a report. `flag` is 1 if the report has no rounds. */
 export const buildEndParser = (flag: number, ext?: unknown): BtNodeVo => battleEnd({ flag, ext });

@@ -3,7 +3,7 @@ import { DirectionType } from '../tree/DirectionType';
 import type { BattleEffect } from './IBattleBridge';
 import { type EffectData, EffectLayerBtType } from './nodes/effectData';
 
-/** Effects that no skill names, because any fight can show them. */
+/** Effects that can appear in any fight. No skill refers to them. */
 export const CommonEffect = {
   Burst: 'ui_shuijing',
   Soul: 'common_sjt_tx',
@@ -13,13 +13,13 @@ export const CommonEffect = {
   Bite: 'bite',
 } as const;
 
-/** Those, and the marks of buffs. */
+/** Names of the common effects and of the effects of buffs. */
 export const commonEffects = (): string[] => [
   ...Object.values(CommonEffect),
   ...BuffResLO.store.getValues().flatMap(({ modelId }) => modelId || []),
 ];
 
-/** An effect that plays once in front of the fighters, unless told otherwise. */
+/** Returns an effect. By default, it plays once in front of the units. */
 export const effectOf = (path: string, look: Partial<BattleEffect>): BattleEffect => ({
   path,
   animation: '',
@@ -36,7 +36,7 @@ export const effectOf = (path: string, look: Partial<BattleEffect>): BattleEffec
   ...look,
 });
 
-/** The effect of a node, with what only its moment tells. */
+/** Returns the effect of a tree node. `moment` contains the values that are only known when it plays. */
 export const effectOfNode = (data: EffectData, moment: Partial<BattleEffect>): BattleEffect =>
   effectOf(data.EffectPath, {
     animation: data.EffectName,

@@ -10,7 +10,7 @@ interface Team {
   readonly entities: Iterable<BattleEntity_BattleDef_S2C>;
 }
 
-/** The units of all who fight. */
+/** Creates the units of all teams. */
 export const toEntities = (teams: Iterable<Team>): BattleEntityData[] =>
   Array.from(teams).flatMap(({ baseInfo, entities }) =>
     Array.from(entities, (fighter) => toEntity(fighter, baseInfo?.playerId ?? 0)),
@@ -34,21 +34,24 @@ function toEntity(fighter: BattleEntity_BattleDef_S2C, playerId: number): Battle
   return unit;
 }
 
-/** In these the player's pack meets a single boss, who is fought for damage. */
+/** Fights of the player's heroes against a single boss, in which the damage counts. */
 const BOSS_FIGHTS: ReadonlySet<EBattleType_Battle_Enum> = new Set([
   EBattleType_Battle_Enum.EBattleTypeTrialBoss,
   EBattleType_Battle_Enum.EBattleTypeServerBoss,
   EBattleType_Battle_Enum.EBattleTypeGuildTranscript,
 ]);
 
-/** Puts the unit on its place in fights of that type. */
+/** Sets the unit's position for a type of fight, and the scale of bosses. */
 export function place(unit: BattleEntityData, battleType: EBattleType_Battle_Enum): void {
   if (BOSS_FIGHTS.has(battleType) && BattleUtils.GetCampByID(unit.entityId) === 2) unit.scale = BATTLE_BOSS_SCALE;
   BattleUtils.GetPosByID(unit.entityId, battleType, unit.initPos);
   BattleUtils.GetPosByID(unit.entityId, battleType, unit.pos);
 }
 
-/** Gives the unit the look of its hero; false when there is no such hero. A leader has nothing but his skin. */
+/**
+ * Sets the unit's look and the data of its hero. Returns false if the hero doesn't exist. Leaders have no hero, only a
+ * skin.
+ */
 export function dress(unit: BattleEntityData, battleType: EBattleType_Battle_Enum): boolean {
   const hero = BattleUtils.getHeroCfg(unit.code);
   if (hero) {

@@ -10,8 +10,8 @@ import { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 
 /**
- * A hero as it goes into a fight; nothing for a code without a row. `sum` is all that it has, in the form of tables, `skills`
- * are those beside its own, and `strength` is in thousandths of its kind.
+ * Creates the battle data of a hero; undefined if its code has no row. `sum` replaces the hero's attributes, `skills`
+ * are added to its own, and `strength` scales attack, life and defence, in thousandths.
  */
 export function fighterOf(
   entityId: number,
@@ -43,10 +43,10 @@ export function fighterOf(
   return fighter;
 }
 
-/** What a leader's skills do, as a share of the attack that his heroes have on average. */
+/** Ratio of a leader's attack to the average attack of the team. */
 const LEADER_SHARE = 0.5;
 
-/** The leader of a pack as he goes into a fight. Nobody can reach him. */
+/** Creates the battle data of a team's leader. Enemies can't hit leaders. */
 export function leaderOf(
   pack: readonly BattleEntity_BattleDef_S2C[],
   entityId: number,
@@ -62,7 +62,7 @@ export function leaderOf(
   });
 }
 
-/** An enemy of a stage. */
+/** Creates the battle data of a stage enemy. */
 export function foeOf(entityId: number, [creep, level, strength]: CreepPlace): BattleEntity_BattleDef_S2C | undefined {
   return fighterOf(entityId, { code: CreepLO.get(creep)?.heroId ?? 0, level }, { strength });
 }

@@ -3,7 +3,7 @@ import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { hasStatus } from './ai/blows';
 import { BattleUtils } from './BattleUtils';
 
-/** The critical cure of a friend is no blow, and neither is one that was evaded. */
+/** Whether a result is a critical hit on an enemy. Critical healing of allies and evaded hits don't count. */
 export const isCriticalBlow = ({ entityId, sourceId, baseResVo: { status } }: BattleResVo): boolean =>
   hasStatus(status, Status.Crit) &&
   !hasStatus(status, Status.Miss) &&

@@ -1,4 +1,4 @@
-/** Places on the battle field, by the digit of the side and the slot: "15" is the fifth fighter of the left side. */
+/** Positions on the battlefield, by side and slot: "15" is the fifth unit on the left side. */
 export type Places = Readonly<Record<string, readonly [x: number, y: number]>>;
 
 const CENTRES: Places = { 0: [0, 0], 10: [0, 0], 20: [0, 0] };
@@ -9,10 +9,10 @@ export const BATTLE_ENTITY_POS: Places = {
   ...CENTRES,
   ...{ 11: [-128, 16], 12: [-135, -145], 13: [-234, 99], 14: [-278, -62], 15: [-234, -224] },
   ...RIGHT,
-  // More than five on a side stand in a column behind them.
+  // Units 6 to 9 of a side stand in a column behind the first five.
   ...{ 16: [-300, 130], 17: [-300, 20], 18: [-300, -140], 19: [-300, -260] },
   ...{ 26: [300, 130], 27: [300, 20], 28: [300, -140], 29: [300, -260] },
-  // The leaders look over their packs.
+  // Leaders stand behind their teams.
   ...{ 196: [-304, 214], 296: [304, 214] },
 };
 
@@ -34,10 +34,10 @@ export const BATTLE_TORCH_ENTITY_POS: Places = {
   ...{ 197: [-234, 170], 199: [-234, 170], 297: [296, 250], 299: [296, 250] },
 };
 
-/** Where the torch stands while the player has no heroes. */
+/** Position of the torch while the player has no heroes. */
 export const BATTLE_TORCH_GUIDE_POS = [-170, -62] as const;
 
-/** Marks on the ground of each side: 1 in front, 2 in the middle, 3 behind. */
+/** Points on the ground of each side: 1 in front, 2 in the middle, 3 behind. */
 export const BATTLE_EFFECT_POS: Places = {
   ...{ 11: [-128, -62], 12: [-211, -62], 13: [-250, -62] },
   ...{ 21: [113, -62], 22: [211, -62], 23: [250, -62] },

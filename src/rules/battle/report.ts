@@ -4,7 +4,7 @@ import type { FightRules } from './ai/BattleAIWorldData';
 import { decideFight, type FightOutcome, NOBODY } from './ai/decideFight';
 import type { BattleEntityData } from './BattleEntityData';
 
-/** Decides a whole fight at once and writes down all that happens in it. */
+/** Simulates a whole fight at once. Returns its outcome and everything that happens in it. */
 export function reportFight(
   units: readonly BattleEntityData[],
   rules: FightRules,
@@ -15,7 +15,7 @@ export function reportFight(
     startOneRound: (roundNum) => writeRound(rounds, roundNum),
     pushBattleRes: (action) => writeAction(rounds, action),
   });
-  // Who replays a fight has nothing to reckon: the numbers follow the events.
+  // A replay calculates no damage, so it needs no events: the results that follow them contain the damage.
   for (const { actions } of rounds) {
     for (const action of actions) action.results = action.results.filter(({ isEventRes }) => !isEventRes);
   }
@@ -28,19 +28,19 @@ export function writeRound(rounds: List<BattleRoundVo>, roundNum: number): void 
   rounds.add(round);
 }
 
-/** Writes down what somebody does in the newest round. Results that follow from it later join its list. */
+/** Adds a unit's action to the newest round. Later results of the action are added to its own list. */
 export function writeAction(rounds: List<BattleRoundVo>, action: BattleActionVo): void {
   rounds[rounds.length - 1]?.actions.add(action);
 }
 
-/** What one unit did in a fight, and what was done to it. */
+/** Total damage and healing of one unit in a fight. */
 export interface UnitSum {
   dealt: number;
   healed: number;
   taken: number;
 }
 
-/** By entity id. What buffs take has nobody who dealt it. */
+/** Returns the totals by entity id. Damage from buffs has no source: it only counts as taken. */
 export function sumUp(rounds: readonly BattleRoundVo[]): Map<number, UnitSum> {
   const sums = new Map<number, UnitSum>();
   const of = (entityId: number): UnitSum => {
@@ -50,7 +50,7 @@ export function sumUp(rounds: readonly BattleRoundVo[]): Map<number, UnitSum> {
   };
   const results = rounds.flatMap(({ actions }) => actions.flatMap((action) => action.results));
   for (const { sourceId, baseResVo, isEventRes, isSham } of results) {
-    // The numbers of an event come in results of their own.
+    // The damage of an event is in separate results.
     if (isEventRes || isSham) continue;
     const { entityId, value, buffAccount = [] } = baseResVo;
     if (value < 0) of(sourceId).dealt -= value;

@@ -4,11 +4,11 @@ import { BattleUpdateFlowFlag as Flag } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 import type { IBattleBridge } from './IBattleBridge';
 
-/** Does to the unit what the result tells, and shows it. */
+/** Applies a result to the unit's data and shows it. */
 export function landResult(entity: BattleEntityData, result: BattleResVo, screen: IBattleBridge): void {
   const { baseResVo: base, idxID, sourceId } = result;
   const { pos, isDead: wasDead, shield } = entity;
-  // Blows can land in another order than they were struck: what an older one tells of the unit is no longer so.
+  // Hits can land in another order than they were calculated. An older result must not overwrite newer values.
   if (idxID >= entity._resIndex) {
     entity._resIndex = idxID;
     entity.life = base.life;
@@ -29,7 +29,7 @@ export function landResult(entity: BattleEntityData, result: BattleResVo, screen
   else if (base.value < 0) screen.playHit(entity, sourceId, base.status);
 }
 
-/** Shows a tap after the fight was decided. It never kills. */
+/** Shows a tap attack after the fight was decided. It never kills. */
 export function landSham(entity: BattleEntityData, { value, status }: BattleBaseResVo, screen: IBattleBridge): void {
   if (value < 0) {
     entity.life -= Math.min(Math.ceil(entity.lifeMax / 5000), entity.life / 2);
@@ -44,7 +44,7 @@ export function redraw(entity: BattleEntityData, flags: number, screen: IBattleB
   screen.updateEntity(entity);
 }
 
-/** Gives what the buffs did altogether. */
+/** Shows the damage and healing of buffs, and returns their sum. */
 function showAccount({ entityId, pos }: BattleEntityData, { buffAccount }: BattleBaseResVo, screen: IBattleBridge) {
   let sum = 0;
   for (const { type = 0, value = 0 } of buffAccount ?? []) {

@@ -5,17 +5,17 @@ export type SkillTrees = Readonly<Record<string, BtNodeVo>>;
 
 let trees: SkillTrees = {};
 
-/** Whoever has loaded the trees of the skills puts them here. */
+/** Sets the behaviour trees of the skills once they have loaded. */
 export function setSkillTrees(loaded: SkillTrees): void {
   trees = loaded;
 }
 
-/** The tree that shows a skill; nothing when it has none, or while they load. */
+/** Returns the behaviour tree that shows a skill; undefined if it has none, or while the trees load. */
 export const treeOfSkill = (skillId: number): BtNodeVo | undefined => trees[SkillBaseLO.get(skillId)?.label ?? ''];
 
 const effects = new WeakMap<BtNodeVo, readonly string[]>();
 
-/** The effects that a tree can show. */
+/** Names of the effects that a tree can show. */
 export function effectsOfTree(tree: BtNodeVo): readonly string[] {
   let names = effects.get(tree);
   if (!names) {

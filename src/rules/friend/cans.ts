@@ -6,12 +6,12 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 
-/** So many can a player occupy, each of another level. */
+/** Maximum number of cans that a player can occupy. Each must have another level. */
 export const MOST_CANS = 3;
-/** The owner's next can comes so long after the last one was collected. */
+/** Seconds from collecting a can until its owner gets the next one. */
 export const NEXT_CAN = 10 * MINUTE;
 
-/** A can as messages and the server's state have it. */
+/** A can as stored in messages and in the server's state. */
 export interface Can {
   readonly level?: number;
   readonly playerId?: number;
@@ -20,7 +20,7 @@ export interface Can {
   readonly totalDt?: number;
 }
 
-/** Seconds from the moment when somebody takes a can until he can collect it. */
+/** Seconds from occupying a can until it can be collected. */
 export const ripeningOf = (level = 0): number => Json.parseOnce(FriendCansLO.get(level)?.openDts)?.at(-1) ?? 0;
 
 export function canTypeOf({ playerId, refreshDt = 0 }: Can, viewer: number, now: number): FriendCanType {
@@ -31,13 +31,13 @@ export function canTypeOf({ playerId, refreshDt = 0 }: Can, viewer: number, now:
 
 export const isRipe = ({ openDt = 0 }: Can, now: number): boolean => openDt > 0 && openDt <= now;
 
-/** Why somebody who occupies other cans has no room for one of this level. */
+/** Why a player who holds these cans can't occupy another one of this level; undefined if they can. */
 export function lackOfRoom(level: number | undefined, held: readonly Can[]): CanTrouble | undefined {
   if (held.length >= MOST_CANS) return 'ThreeCans';
   return held.some((other) => other.level === level) ? 'SameLevel' : undefined;
 }
 
-/** Why a player can neither take a can nor attack whoever holds it; nothing when he can. */
+/** Why a player can neither occupy a can nor attack its holder; undefined if they can. */
 export function troubleWith(can: Can, playerId: number, held: readonly Can[], now: number): CanTrouble | undefined {
   const type = canTypeOf(can, playerId, now);
   if (!can.level || type === FriendCanType.NEXT_TIME || type === FriendCanType.OCCUPIED) return 'NoCan';
@@ -45,7 +45,7 @@ export function troubleWith(can: Can, playerId: number, held: readonly Can[], no
   return lackOfRoom(can.level, held);
 }
 
-/** What it costs to collect a can before it is ripe: the less time is left, the less. */
+/** Price for collecting a can early. It falls with the remaining time. */
 export function hastePrice({ level = 0, openDt = 0, totalDt = 0 }: Can, now: number): EntityTriple[] {
   const whole = Number(FriendCansLO.get(level)?.quickCap ?? 0);
   const share = Math.min(1, Math.max(0, openDt - now) / (totalDt || ripeningOf(level)));

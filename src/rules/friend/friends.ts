@@ -1,21 +1,21 @@
 import { VipLO } from '#config/tables/vip';
 import { HOUR } from '#define/Time';
 
-/** So many friends can a player have. */
+/** Maximum number of friends at a VIP level. */
 export const friendLimit = (vipLevel = 0): number => VipLO.get(vipLevel)?.friendMaxNum ?? 0;
 
-/** Hearts that a player may take from friends each day. */
+/** Maximum number of hearts that a player can take from friends per day. */
 export const DAILY_HEARTS = 10;
 
-/** The item that stands for power. */
+/** Code of the item that represents power. */
 export const POWER_ITEM = 30000120;
-/** Up to so many power come by themselves. Hearts and purchases go beyond. */
+/** Maximum power that recovers by itself. Hearts and purchases can exceed it. */
 export const FULL_POWER = 5;
 export const POWER_EVERY = HOUR;
-/** So many more can be bought each day. */
+/** Maximum number of power purchases per day. */
 export const DAILY_PURCHASES = 5;
 
-/** As many as there were at a moment: when the last one came by itself, if it isn't full. */
+/** Amount of power at the time `dt`. While power recovers, `dt` is the time of the last recovery. */
 export interface Power {
   readonly power: number;
   readonly dt: number;

@@ -23,15 +23,15 @@ const CASES: readonly (readonly [CatchTrouble | undefined, catcher: Partial<Catc
   ['NoKennel', { pets: 1, stage: second }, {}],
   ['NoTry', { catchTimes: 0 }, {}],
   ['NoPower', { power: CATCH_POWER - 1 }, {}],
-  // What lies with the guest comes first: nobody buys power for one whom he can't have.
+  // Errors of the pet come first, so that players don't buy power for a pet that they can't catch.
   ['Resting', { power: 0 }, { restDt: NOW + 1 }],
 ];
 
-test.each(CASES)('%s: a player %o catches one %o', (trouble, catcher, guest) => {
+test.each(CASES)('returns %s when the catcher %o wants to catch %o', (trouble, catcher, guest) => {
   expect(catchTrouble({ ...ann, ...catcher }, { ...bob, ...guest }, NOW)).toBe(trouble);
 });
 
-test('work is paid by whole steps, until the pet has to wait for his master', () => {
+test('pays for whole steps of work, until the pet has to wait for its master', () => {
   const after = (seconds: number) => earnedBy({ stage: 40, lGotRewardDt: NOW - seconds }, NOW);
   expect([after(-10), after(4)]).toEqual([0, 0]);
   expect(after(HOUR + 4)).toBe(after(HOUR));

@@ -7,30 +7,36 @@ import type { CatchTrouble } from '#define/FriendPet';
 import { HOUR, MINUTE } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
-/** Somebody who was caught goes home after so long, however many masters he had, and then nobody catches him for a while. */
+/**
+ * Seconds that a caught pet stays, even if its master changes, and seconds after that in which it can't be caught
+ * again.
+ */
 export const STAY = 24 * HOUR;
 export const REST = 4 * HOUR;
-/** So long a pet works; then he waits until his master collects. */
+/** Maximum seconds that a pet works before its master has to collect the reward. */
 export const WORK_TIME = 8 * HOUR;
-/** Two of them play with one another at most so often, from each side. */
+/** Minimum seconds between two interactions of a player with the same master or pet. */
 export const INTERACT_EVERY = 30 * MINUTE;
 
-/** How often a player may do each thing a day. */
+/** Maximum number of times per day that a player can do each thing. */
 export const DAILY_TIMES = { interactTimes: 8, askHelpTimes: 3, catchTimes: 5, rebelTimes: 3 };
-/** So many more captures can be bought each day. */
+/** Maximum number of extra captures that can be bought per day. */
 export const DAILY_CATCH_PURCHASES = 3;
-/** So many likes are paid each day. */
+/** Maximum number of likes per day that pay a reward. */
 export const DAILY_PAID_LIKES = 5;
 
-/** Power for a capture. */
+/** Power that a capture costs. */
 export const CATCH_POWER = 3;
-/** Nobody catches a player who is more stages ahead. */
+/** Maximum number of stages that a pet can be ahead of its catcher. */
 export const REACH = 40;
 
-/** An hour of work brings a minute of what the pet's stage pays, to the master and to the pet. */
+/**
+ * Ratio of the pay for work to the idle reward of the pet's stage: an hour of work pays a minute of it, to the master
+ * and to the pet.
+ */
 export const WORK_SHARE = 1 / 60;
 
-/** The stages behind which each kennel opens. */
+/** Stages that must be passed to open each kennel. */
 export const kennelStages = (): readonly number[] => [
   UnlockLO.get(Module.FriendPet)?.condition?.[1] ?? 0,
   80,
@@ -39,35 +45,35 @@ export const kennelStages = (): readonly number[] => [
   240,
 ];
 
-/** How many pets somebody can keep who fights for that stage. */
+/** Maximum number of pets for a player who fights for this stage. */
 export const kennelsAt = (stage: number): number => kennelStages().filter((passed) => stage > passed).length;
 
-/** Whoever fights for that stage can catch others, and be caught. */
+/** Whether a player who fights for this stage can catch others and be caught. */
 export const playsPets = (stage = 0): boolean => kennelsAt(stage) > 0;
 
-/** Somebody who wants a pet. */
+/** Player who wants to catch a pet. */
 export interface Catcher {
   readonly playerId: number;
-  /** The stage that he fights for. */
+  /** Campaign stage that the player fights for. */
   readonly stage: number;
   readonly power: number;
   readonly catchTimes: number;
-  /** How many pets he has. */
+  /** Number of pets that the player has. */
   readonly pets: number;
 }
 
-/** Somebody who may be caught. */
+/** Player who may be caught. */
 export interface Guest {
   readonly playerId: number;
   readonly stage: number;
   readonly masterId?: number;
-  /** Until then nobody catches him. */
+  /** Time until which the player can't be caught, in epoch seconds. */
   readonly restDt?: number;
-  /** One of the two is on the black list of the other. */
+  /** Whether one of the two players has blocked the other. */
   readonly isBlocked?: boolean;
 }
 
-/** Why a player can catch nobody at all now; nothing when he can. */
+/** Why a player can't catch any pet now; undefined if they can. */
 export function catcherTrouble({ stage, power, catchTimes, pets }: Catcher): CatchTrouble | undefined {
   if (!playsPets(stage)) return 'Locked';
   if (pets >= kennelsAt(stage)) return 'NoKennel';
@@ -75,11 +81,11 @@ export function catcherTrouble({ stage, power, catchTimes, pets }: Catcher): Cat
   return power < CATCH_POWER ? 'NoPower' : undefined;
 }
 
-/** Why a player can't catch somebody now; nothing when he can. */
+/** Why a player can't catch this pet now; undefined if they can. */
 export const catchTrouble = (catcher: Catcher, guest: Guest, now: number): CatchTrouble | undefined =>
   guestTrouble(catcher, guest, now) ?? catcherTrouble(catcher);
 
-/** The same for as long as he has all that he needs himself. */
+/** Why a player can't catch this pet, apart from the catcher's own power, attempts and kennels. */
 export function guestTrouble(
   catcher: Pick<Catcher, 'playerId' | 'stage'>,
   { playerId, stage, masterId, restDt = 0, isBlocked }: Guest,
@@ -93,25 +99,28 @@ export function guestTrouble(
   return restDt > now ? 'Resting' : undefined;
 }
 
-/** Work since the master last collected: the pet is paid by one stage until he does so again. */
+/**
+ * Work of a pet since its master last collected. `stage` determines the pay and stays the same until the next
+ * collection.
+ */
 export interface Work {
   readonly stage?: number;
   readonly lGotRewardDt?: number;
-  /** Who works. Where nobody has noted the stage, his own counts. */
+  /** Public data of the pet. Its current stage counts if `stage` is missing. */
   readonly baseInfo?: { readonly riskLayer?: number };
 }
 
-/** For so many seconds he has worked. */
+/** Seconds that a pet has worked since its master last collected, up to the maximum. */
 export const workedFor = ({ lGotRewardDt = 0 }: Work, now: number): number =>
   Math.min(WORK_TIME, Math.max(0, now - lGotRewardDt));
 
-/** So much of what work is paid in. */
+/** An amount of the item or currency that pets' work is paid in. */
 export function payFor(num: number): EntityTriple {
   const [type, code] = ConstLO.value('FriendPetWorkReward')?.[0] ?? [0, 0];
   return [type, code, num];
 }
 
-/** What his work has earned by now. */
+/** Amount that a pet's work has earned until `now`. */
 export function earnedBy(work: Work, now: number): number {
   const [type, code] = payFor(0);
   const rates = HangUpLO.get(work.stage ?? work.baseInfo?.riskLayer ?? 0)?.hangUpReward ?? [];
@@ -119,5 +128,5 @@ export function earnedBy(work: Work, now: number): number {
   return Math.floor(Math.floor(workedFor(work, now) / IDLE_STEP) * rate * WORK_SHARE);
 }
 
-/** Whether two may play with one another again. */
+/** Whether two players can play with each other again. */
 export const isPlayTime = (lInteractDt = 0, now = 0): boolean => lInteractDt + INTERACT_EVERY <= now;

@@ -1,61 +1,61 @@
 import { deal, FRUIT_TIME, FRUITS, pointsOf } from './fruits';
 import { isAsleep, Pile, type Round } from './Pile';
 
-// All lengths are pixels; the ground is at 0, and the basket's middle, too.
+// All lengths are in pixels. The ground is at y = 0, the middle of the basket at x = 0.
 
 export const WIDTH = 616;
-/** Where fruits are dropped from, and how high they may lie. */
+/** Height from which fruits are dropped, and maximum height of resting fruits. */
 export const DROP_HEIGHT = 732;
 export const LINE = 650;
-/** Fruits are so much larger than their pictures. */
+/** Scale of the fruits relative to their pictures. */
 export const _fruit_scale_f = 1.2;
 
 /** Seconds until the next fruit is ready. */
 const PAUSE = 0.6;
-/** Seconds that a fruit may rest above the line, and that the last one has to find its place. */
+/** Seconds that a fruit may rest above the line, and seconds that the last fruit has to settle. */
 const PATIENCE = 2;
 const LAST = 3;
 
 const STEP = 1 / 60;
 const MOST_STEPS = 4;
-/** Pixels a second below which a fruit counts as resting. */
+/** Speed in pixels per second below which a fruit counts as resting. */
 const RESTING = 30;
 
 export const radiusOf = (kind: number): number => (FRUITS[kind].size * _fruit_scale_f) / 2;
 
-/** One in the basket, where it shows now. */
+/** A fruit in the basket, with its displayed position. */
 export interface Fruit {
   readonly id: number;
   readonly kind: number;
   x: number;
   y: number;
-  /** In degrees. */
+  /** Rotation in degrees. */
   angle: number;
   isAsleep: boolean;
 }
 
 interface Ball extends Fruit {
   readonly body: Round;
-  /** Where it was a step ago. */
+  /** Position and rotation after the previous step, for interpolation. */
   lastX: number;
   lastY: number;
   lastAngle: number;
-  /** For how many seconds it has rested above the line. */
+  /** Seconds that the fruit has rested above the line. */
   above: number;
 }
 
-/** What a picture of the basket hears. */
+/** Callbacks for the view that shows the basket. */
 export interface BasketNews {
-  /** Two alike have grown together; two of the largest have left nothing. */
+  /** Two equal fruits have merged into `next`; null after two of the largest. */
   merged?(x: number, y: number, kind: number, next: Fruit | null): void;
-  /** Something fell onto the fruit, or it onto something, with so many pixels a second. */
+  /** The fruit has collided with something, at `speed` pixels per second. */
   hit?(fruit: Fruit, speed: number): void;
 }
 
-/** The game of fruits that grow together: drop, roll, merge. Time passes only by `advance`. */
+/** Game in which equal fruits merge when they touch. Time passes only through `advance`. */
 export class Basket {
   score = 0;
-  /** Seconds. */
+  /** Remaining time in seconds. */
   timeLeft = FRUIT_TIME;
   private readonly stock: readonly number[];
   private readonly pile = new Pile(WIDTH, (one, other, speed) => this.hit(one, other, speed));
@@ -77,7 +77,7 @@ export class Basket {
     return this.balls;
   }
 
-  /** The kinds that come next. */
+  /** Kinds of the next three fruits. */
   get coming(): readonly number[] {
     return this.stock.slice(this.used, this.used + 3);
   }
@@ -94,13 +94,13 @@ export class Basket {
     return this.timeLeft <= 0 || this.sinceLast >= LAST || this.balls.some(({ above }) => above >= PATIENCE);
   }
 
-  /** How near the pile is to its end: from 0, well below the line, to 1. */
+  /** How close the pile is to the line: from 0, well below it, to 1. */
   get danger(): number {
     const top = this.balls.reduce((top, ball) => (isResting(ball) ? Math.max(top, topOf(ball)) : top), 0);
     return Math.min(1, Math.max(0, 1 - (LINE - top) / 120));
   }
 
-  /** Drops the next fruit as near to a place as the walls allow. */
+  /** Drops the next fruit as close to `x` as the walls allow. Returns null if no fruit is ready. */
   drop(x: number): Fruit | null {
     if (!this.isReady) return null;
     const kind = this.stock[this.used++];
@@ -116,7 +116,9 @@ export class Basket {
     return ball;
   }
 
-  /** Steps are equally long at any frame rate; what a slow frame would need more of is left out. */
+  /**
+   * Runs steps of equal length at any frame rate. A slow frame runs only a few steps; the remaining time is dropped.
+   */
   advance(seconds: number): void {
     this.rest = Math.min(this.rest + seconds, MOST_STEPS * STEP);
     while (this.rest >= STEP && !this.isOver) {
@@ -141,7 +143,7 @@ export class Basket {
     for (const ball of this.balls) if (ball.body === one || ball.body === other) this.news.hit(ball, speed);
   }
 
-  /** Two alike that touch. */
+  /** Finds two equal fruits that touch. */
   private findTwins(): [Ball, Ball] | undefined {
     const { balls } = this;
     for (let i = 0; i < balls.length; i++) {
@@ -152,7 +154,7 @@ export class Basket {
     return undefined;
   }
 
-  /** Halfway between two alike there is one of the next kind. */
+  /** Replaces two equal fruits with one of the next kind, halfway between them. */
   private merge(one: Ball, other: Ball): void {
     for (const ball of [one, other]) {
       this.balls.splice(this.balls.indexOf(ball), 1);
@@ -166,7 +168,7 @@ export class Basket {
   }
 }
 
-/** The nearest place to `x` where a fruit doesn't stick in a wall. */
+/** Returns the position closest to `x` at which the fruit doesn't overlap a wall. */
 export function reach(x: number, kind: number): number {
   const most = WIDTH / 2 - radiusOf(kind);
   return Math.min(most, Math.max(-most, x));
@@ -185,7 +187,7 @@ function remember(ball: Ball): void {
   ball.lastAngle = ball.body.angle;
 }
 
-/** Between the last two steps, so that it moves evenly on any display. */
+/** Interpolates between the last two steps, so that fruits move smoothly at any frame rate. */
 function show(ball: Ball, share: number): void {
   const { x, y, angle } = ball.body;
   ball.x = ball.lastX + (x - ball.lastX) * share;

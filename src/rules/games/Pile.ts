@@ -1,32 +1,40 @@
-/** Something round that falls, rolls and pushes others. Lengths are pixels, its speeds those of a second. */
+/** Ball that falls, rolls and pushes others. Lengths are in pixels, speeds in pixels per second. */
 export interface Round {
   readonly radius: number;
   x: number;
   y: number;
-  /** In radians, as is its spin. */
+  /** Rotation in radians. `spin` is in radians per second. */
   angle: number;
   speedX: number;
   speedY: number;
   spin: number;
-  /** For so many seconds it has lain still. */
+  /** Seconds that the ball has lain still. */
   still: number;
 }
 
 const GRAVITY = 1500;
 const FRICTION = 0.35;
-/** The share of its speed with which something bounces off, if that is more than so much. */
+/**
+ * Ratio of its speed that a ball keeps when it bounces off, and the minimum speed for bouncing in pixels per second.
+ */
 const BOUNCE = 0.12;
 const SOFT = 50;
 
-/** A step is done in so many parts, and in each all that touch push one another so often. */
+/** Number of parts into which a step is divided, and how often each part resolves all contacts. */
 const PARTS = 4;
 const TURNS = 8;
-/** So far they may sink into one another; of more a share is undone in each part, up to so much. */
+/**
+ * Overlap in pixels that isn't corrected, ratio of any further overlap that each part corrects, and maximum correction
+ * in pixels.
+ */
 const SLACK = 0.3;
 const SHARE = 0.25;
 const MOST = 3;
 
-/** Slower than that it lies still; after some time of that it sleeps, until somebody who moves touches it. */
+/**
+ * Speed in pixels per second below which a ball lies still, and seconds of lying still after which it sleeps. A moving
+ * ball that touches it wakes it.
+ */
 const CALM = 12;
 const DROWSY = 0.5;
 
@@ -38,32 +46,32 @@ const WALL = roundAt(0, 0, 1, Number.POSITIVE_INFINITY);
 
 export const isAsleep = ({ still }: Round): boolean => still >= DROWSY;
 
-/** It may fall now, or go on sleeping. */
+/** Wakes a sleeping ball. If nothing moves it, it soon sleeps again. */
 function wake(round: Round): void {
   if (round !== WALL) round.still = Math.min(round.still, DROWSY / 2);
 }
 
-/** Weight goes with the area. Who sleeps gives way to nobody, and neither does a wall. */
+/** Inverse mass of a ball. Mass grows with the area; sleeping balls and walls can't be moved. */
 const lightness = (round: Round): number => (isAsleep(round) ? 0 : 1 / round.radius ** 2);
 
-/** Two that touch, or one that touches a wall. */
+/** Contact between two balls, or between a ball and a wall. */
 class Touch {
   private one = WALL;
   private other = WALL;
-  /** From one to the other. */
+  /** Direction from `one` to `other`, as a unit vector. */
   private x = 0;
   private y = 0;
   private depth = 0;
-  /** How easily each gives way. */
+  /** Inverse mass of `one`. `theirs` is that of `other`. */
   private mine = 0;
   private theirs = 0;
-  /** The speed with which they shall part. */
+  /** Speed at which the two move apart after the collision. */
   private bounce = 0;
-  /** What has pushed them apart so far, and kept them from sliding. */
+  /** Total impulse that has pushed the two apart. `grip` is the total friction impulse. */
   private push = 0;
   private grip = 0;
 
-  /** Answers how fast they have run into one another. */
+  /** Starts a contact and returns the speed of the collision. */
   begin(one: Round, other: Round, x: number, y: number, depth: number): number {
     this.one = one;
     this.other = other;
@@ -78,13 +86,14 @@ class Touch {
     return speed;
   }
 
-  /** Keeps them from running into one another, and from sliding along one another. */
+  /** Changes the speeds so that the two neither move into each other nor slide along each other. */
   press(): void {
     const { one, other, x, y, mine, theirs, push, grip } = this;
     const right = other.speedX - one.speedX;
     const up = other.speedY - one.speedY;
     this.push = Math.max(0, push + (this.bounce - right * x - up * y) / (mine + theirs));
-    // Where they touch their spins add up. Something round is three times as easy to turn and move there as to move.
+    // The spins of both balls add up at the contact. A disc is three times as easy to turn and move there as to move
+    // alone.
     const slide = up * x - right * y - one.spin * one.radius - other.spin * other.radius;
     const most = FRICTION * this.push;
     this.grip = Math.min(most, Math.max(-most, grip - slide / (3 * (mine + theirs))));
@@ -94,7 +103,7 @@ class Touch {
     drive(other, theirs, apart * x - along * y, apart * y + along * x, -along);
   }
 
-  /** Moves them apart where they have sunk into one another, which gives them no speed. */
+  /** Moves overlapping balls apart without changing their speeds. */
   part(): void {
     const { one, other, x, y, mine, theirs, depth } = this;
     const way = Math.min(MOST, Math.max(0, depth - SLACK) * SHARE) / (mine + theirs);
@@ -119,14 +128,17 @@ function move(round: Round, seconds: number): void {
   if (isAsleep(round)) round.speedX = round.speedY = round.spin = 0;
 }
 
-/** Balls between two walls, on the ground at 0. A library for bodies of all shapes takes ten times as long for them. */
+/**
+ * Physics of balls between two walls, above the ground at 0. A library for bodies of all shapes takes ten times as
+ * long.
+ */
 export class Pile {
   private readonly rounds: Round[] = [];
-  /** Those after the first `count` wait to be used again. */
+  /** Pool of contacts. Only the first `count` are in use. */
   private readonly touches: Touch[] = [];
   private count = 0;
 
-  /** `met` hears who has run into whom, and how fast. */
+  /** `met` is called for each hard collision, with its speed. */
   constructor(
     private readonly width: number,
     private readonly met: (one: Round, other: Round, speed: number) => void,

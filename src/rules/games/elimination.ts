@@ -1,7 +1,7 @@
 import { RandomStream } from '../RandomStream';
 
-// Toys of four kinds lie on a square rug. A tap clears one with all alike that are joined to it, and whoever has to swallow
-// them suffers the more the more there are at once.
+// Toys of four kinds lie on a square rug. A tap clears a toy with all connected toys of its kind. The damage grows with
+// the square of their number.
 
 export interface GridPoint {
   readonly x: number;
@@ -20,13 +20,13 @@ export const COLUMNS = 5;
 export const ROWS = 5;
 export const KINDS = 4;
 export const TAPS = 20;
-/** Seconds in which they have to be used. */
+/** Seconds in which the taps have to be used. */
 export const ELIMINATION_TIME = 60;
-/** What one toy alone does; so many at once do the square of it. */
+/** Damage of a single toy. A group of toys deals the square of its size times as much. */
 export const TOY_DAMAGE = 100;
-/** A group of so many clears by itself as soon as all toys rest. */
+/** Minimum size of a group that clears by itself once all toys rest. */
 export const SUPER_GROUP = 7;
-/** Seconds that it waits: the first after a tap, the second, and the third, which is the last. */
+/** Seconds before the first, second and third group after a tap clears by itself. There is no fourth. */
 export const SUPER_DELAYS: readonly number[] = [0, 0.4, 1.5];
 
 export interface Toy {
@@ -34,11 +34,11 @@ export interface Toy {
   readonly kind: number;
 }
 
-/** Toys that go together. Afterwards the others have slid down, and new ones have followed them. */
+/** Toys that are cleared together. The others slide down, and new ones follow from above. */
 export interface Clearing {
   readonly toys: readonly Toy[];
   readonly damage: number;
-  /** The columns, from below, as they are then. */
+  /** Columns after the clearing, each from the bottom up. */
   readonly after: readonly (readonly Toy[])[];
 }
 
@@ -61,14 +61,14 @@ export class Elimination {
     return game;
   }
 
-  /** Plays taps that somebody else has made, and gives the damage; nothing when one of them was impossible. */
+  /** Replays the taps of a player and returns the damage; undefined if one of the taps was impossible. */
   static replay(seed: string, taps: readonly unknown[]): number | undefined {
     const game = Elimination.begin(seed);
     const isPossible = (place: unknown) => Number.isInteger(place) && game.tap(place as number).length > 0;
     return taps.every(isPossible) ? game.damage : undefined;
   }
 
-  /** The columns, from below. */
+  /** Columns, each from the bottom up. */
   get board(): readonly (readonly Toy[])[] {
     return this.columns;
   }
@@ -77,7 +77,10 @@ export class Elimination {
     return TAPS - this.taps.length;
   }
 
-  /** Clears what lies on a field, counted from below and column after column. Gives what that brings about, one after another. */
+  /**
+   * Clears the group at a field. Fields are counted from the bottom up, column after column. Returns this clearing and
+   * those that follow by themselves.
+   */
   tap(place: number): Clearing[] {
     const x = Math.floor(place / ROWS);
     const toy = this.columns[x]?.[place % ROWS];
@@ -109,7 +112,7 @@ export class Elimination {
 
 type Columns = readonly (readonly Toy[])[];
 
-/** A toy with all alike that are joined to it. */
+/** Returns a toy with all connected toys of the same kind. */
 export function groupAt(columns: Columns, x: number, y: number): Toy[] {
   const kind = columns[x][y].kind;
   const group: Toy[] = [];
@@ -123,7 +126,7 @@ export function groupAt(columns: Columns, x: number, y: number): Toy[] {
   return group;
 }
 
-/** All groups, the longest first. */
+/** Returns all groups, largest first. */
 export function groupsOf(columns: Columns): Toy[][] {
   const seen = new Set<Toy>();
   const groups: Toy[][] = [];

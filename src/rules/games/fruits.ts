@@ -1,6 +1,6 @@
 import { RandomStream } from '../RandomStream';
 
-/** From the smallest to the largest, with their widths in the game's pictures. */
+/** Fruits from the smallest to the largest, with the widths of their pictures. */
 export const FRUITS = [
   { name: 'lanmei', size: 50 },
   { name: 'shanzhu', size: 75 },
@@ -13,21 +13,21 @@ export const FRUITS = [
   { name: 'daxigua', size: 250 },
 ] as const;
 
-/** How many a player gets, of the smallest kinds. */
+/** Number of fruits that a player gets, and number of kinds among them. They are the smallest kinds. */
 export const STOCK = 80;
 const DEALT_KINDS = 4;
-/** Seconds. */
+/** Duration of a game in seconds. */
 export const FRUIT_TIME = 120;
 
-/** What a new fruit of a kind brings. Two of the largest burst, and bring as much as one of the next kind would. */
+/** Points for a new fruit of this kind. Two of the largest burst and give the points of one kind more. */
 export const pointsOf = (kind: number): number => 10 * 2 ** kind;
 
-/** The kinds that a player gets in a game, one after another. */
+/** Kinds of the fruits that a player gets in a game, in order. */
 export function deal(seed: string): number[] {
   const random = new RandomStream(seed);
   return Array.from({ length: STOCK }, () => random.below(DEALT_KINDS));
 }
 
-/** Were all dealt fruits to grow together and burst, each would count once for every kind up to there. */
+/** Upper limit of the score: every fruit counts once for each kind, as if all merged up to the largest and burst. */
 export const mostPoints = (seed: string): number =>
   deal(seed).reduce((sum, kind) => sum + pointsOf(kind), 0) * FRUITS.length;

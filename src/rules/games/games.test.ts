@@ -11,7 +11,7 @@ const SEEDS = Array.from({ length: 1000 }, (_, i) => `game ${i}`);
 
 const middle = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
 
-test('a thousand games of elimination: care pays, and the server comes to the same damage', () => {
+test('toy game: careful play deals more damage, and the server calculates the same damage', () => {
   const damageOf = (name: keyof typeof tappers, count: number) =>
     SEEDS.slice(0, count).map((seed) => {
       const { damage, taps } = eliminate(seed, tappers[name]);
@@ -26,7 +26,7 @@ test('a thousand games of elimination: care pays, and the server comes to the sa
   expect(skilled).toBeGreaterThan(80_000);
 });
 
-test('a tap clears what is joined, the rest slides down, and large groups follow by themselves', () => {
+test('a tap clears a connected group, the rest slides down, and large groups clear by themselves', () => {
   for (const seed of SEEDS.slice(0, 100)) {
     const game = Elimination.begin(seed);
     for (let tap = 0; tap < TAPS; tap++) {
@@ -58,15 +58,15 @@ test.each([
   ['half a field', [0.5]],
   ['no number', ['0x']],
   ['nothing at all', [null]],
-])('taps that nobody can make prove nothing: %s', (_, taps) => {
+])('rejects impossible taps: %s', (_, taps) => {
   expect(Elimination.replay('seed', taps)).toBeUndefined();
 });
 
-test('lists go by length, the longest first', () => {
+test('byLength puts the longest list first', () => {
   expect([byLength([1, 2], [1]), byLength([1], [1, 2]), byLength([1], [2])]).toEqual([-1, 1, 0]);
 });
 
-test('sixteen baskets: none brings more than its fruits can give, and care pays', () => {
+test('fruit game: no score exceeds the maximum, and careful play scores more', () => {
   const play = (dropper: keyof typeof droppers) =>
     SEEDS.slice(0, 8).map((seed) => {
       const { score } = fillBasket(seed, droppers[dropper]);
@@ -76,12 +76,12 @@ test('sixteen baskets: none brings more than its fruits can give, and care pays'
   expect(middle(play('attentive'))).toBeGreaterThan(1.3 * middle(play('careless')));
 });
 
-/** Lets a basket be for some seconds. */
+/** Advances a basket by some seconds. */
 function rest(basket: Basket, seconds: number, frame = 1 / 60): void {
   for (let time = 0; time < seconds; time += frame) basket.advance(frame);
 }
 
-test('two alike become the next kind halfway between them, one that touches two alike once, and the largest burst', () => {
+test('two equal fruits merge halfway between them, a fruit merges with only one other, and two of the largest burst', () => {
   const merges: [kind: number, next: number | undefined][] = [];
   const basket = new Basket('seed', { merged: (_x, _y, kind, next) => merges.push([kind, next?.kind]) });
   for (const x of [-2, 0, 2]) basket.createFruit(0.99 * x * radiusOf(0), radiusOf(0), 0);
@@ -95,7 +95,7 @@ test('two alike become the next kind halfway between them, one that touches two 
   expect([merges, basket.score, basket.fruits.length]).toEqual([[[largest, undefined]], 5140, 2]);
 });
 
-test('fruits stay between the walls, lie still in the end, and fall alike at any frame rate', () => {
+test('fruits stay between the walls, come to rest, and fall the same way at any frame rate', () => {
   const baskets = [1 / 60, 1 / 30, 1 / 144].map((frame) => {
     const basket = new Basket('seed');
     for (const x of [-999, 999, 0]) {
@@ -113,7 +113,7 @@ test('fruits stay between the walls, lie still in the end, and fall alike at any
   expect(baskets[2]).toEqual(baskets[0]);
 });
 
-test('when all has come to rest each fruit lies on something, also where others have gone, and none in another', () => {
+test("each resting fruit lies on something, even after merges, and fruits don't overlap", () => {
   for (const seed of SEEDS.slice(0, 10)) {
     const basket = new Basket(seed);
     for (let i = 0; i < 25; i++) {
@@ -154,13 +154,13 @@ test.each<[what: string, play: (basket: Basket) => void, isOver: boolean]>([
     },
     false,
   ],
-])('the basket is closed when %s', (_, play, isOver) => {
+])('ends the fruit game in the right cases: %s', (_, play, isOver) => {
   const basket = new Basket('seed');
   play(basket);
   expect(basket.isOver).toBe(isOver);
 });
 
-test('a second drop waits for the next fruit, which is the one that was in sight', () => {
+test('a second drop waits until the next fruit is ready, and drops the announced one', () => {
   const basket = new Basket('seed');
   const [first, second] = deal('seed');
   expect(basket.coming).toEqual(deal('seed').slice(0, 3));
@@ -169,7 +169,7 @@ test('a second drop waits for the next fruit, which is the one that was in sight
   expect([basket.drop(0)?.kind, basket.fruits[0].y < DROP_HEIGHT]).toEqual([second, true]);
 });
 
-test('a thousand songs: none brings more than the most, and both voices are as frequent', () => {
+test('rhythm game: only perfect play reaches the maximum score, and both voices are equally frequent', () => {
   const gradeOf = (name: keyof typeof singers) => middle(SEEDS.map((seed) => sing(seed, ROUNDS, singers[name]).grade));
   const [careless, attentive, skilled, perfect] = (['careless', 'attentive', 'skilled', 'perfect'] as const).map(
     gradeOf,
@@ -186,14 +186,14 @@ test.each<[what: string, late: number, isRight: boolean, verdict: string | undef
   ['a little late', 0.13, true, 'good', 100],
   ['the wrong voice', 0, false, 'miss', 0],
   ['nobody asked', -0.14, true, undefined, 0],
-])('a note sung %s', (_, late, isRight, verdict, grade) => {
+])('judges a note: %s', (_, late, isRight, verdict, grade) => {
   const game = new Rhythm('seed', [[1, [2, 4]]]);
   const [{ voice }] = game.notes;
   game.sing((isRight ? voice : 3 - voice) as Voice, 2 + late);
   expect([game.notes[0].verdict, game.grade]).toEqual([verdict, grade]);
 });
 
-test('a note that nobody sings ends the combo, and each is judged once', () => {
+test('a missed note ends the combo, and each note is judged once', () => {
   const game = new Rhythm('seed', [[1, Array.from({ length: 13 }, (_, i) => i)]]);
   for (const { voice, at } of game.notes.slice(0, 11)) game.sing(voice, at);
   expect([game.combo, game.grade]).toEqual([11, 3330]);

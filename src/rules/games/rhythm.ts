@@ -1,16 +1,16 @@
 import { RandomStream } from '../RandomStream';
 
-/** A part of the tune: how many seconds its notes fly, and when they arrive, in seconds of the tune. */
+/** Part of the tune: seconds that its notes fly, and the times at which they arrive, in seconds of the tune. */
 export type Round = readonly [flight: number, beats: readonly number[]];
 
 /** How well a note was hit. */
 export type Verdict = 'perfect' | 'good' | 'miss';
 
 export const POINTS: Readonly<Record<Verdict, number>> = { perfect: 300, good: 100, miss: 0 };
-/** Seconds beside the beat. */
+/** Maximum seconds between a note and its beat, for each verdict. */
 const PERFECT = 0.06;
 const GOOD = 0.13;
-/** So many hits in a row add a tenth to each further one. */
+/** Number of hits in a row after which each further hit gives a tenth more points. */
 const STREAK = 10;
 
 /** The two voices: a bark and a howl. */
@@ -23,12 +23,12 @@ export interface Note {
   verdict?: Verdict;
 }
 
-/** The game of notes that have to be sung on the beat. All moments are seconds of the tune, as it is heard. */
+/** Game in which notes have to be sung on the beat. All times are seconds of the tune, as the player hears it. */
 export class Rhythm {
   grade = 0;
   combo = 0;
   readonly notes: readonly Note[];
-  /** All notes before this place have been judged. */
+  /** Index of the first note that hasn't been judged. */
   private next = 0;
 
   constructor(seed: string, rounds: readonly Round[]) {
@@ -42,7 +42,7 @@ export class Rhythm {
     return this.next === this.notes.length;
   }
 
-  /** Gives the note that was meant; none while no beat is near. */
+  /** Judges the next note and returns it; undefined if its beat isn't near yet. */
   sing(voice: Voice, now: number): Note | undefined {
     this.pass(now);
     const note = this.notes[this.next];
@@ -52,7 +52,7 @@ export class Rhythm {
     return note;
   }
 
-  /** Whatever nobody has sung by now is missed. Gives how many that are. */
+  /** Marks notes whose time has passed as missed, and returns their number. */
   pass(now: number): number {
     let missed = 0;
     for (let note = this.notes[this.next]; note && now - note.at > GOOD; note = this.notes[this.next]) {
@@ -73,6 +73,6 @@ export class Rhythm {
 const worth = (verdict: Verdict, combo: number): number =>
   (POINTS[verdict] * (STREAK + Math.floor(combo / STREAK))) / STREAK;
 
-/** What somebody gets who hits every single beat. */
+/** Score for hitting every beat perfectly. */
 export const mostGrade = (rounds: readonly Round[]): number =>
   rounds.flatMap(([, beats]) => beats).reduce((sum, _, i) => sum + worth('perfect', i), 0);

@@ -1,16 +1,16 @@
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 
-/** Nobody wins more duels than this: each costs the winner a life, too. */
+/** Lives of each member on a route. A defeat costs all of them, a win or a draw costs one. */
 export const LIVES = 3;
 
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
 
 /**
- * The duels of a route, one after the other: who fights next, and the lives that are left. Everybody begins each duel unhurt.
- * Whoever loses is out; a draw costs both a life. Side 0 is the one whose eyes the results are seen with.
+ * Duels of a route, one after another: who fights next, and how many lives are left. Each duel begins with full health.
+ * The loser is out; a draw costs both members a life. Results are seen from side 0.
  */
 export class RouteChain {
-  /** Whose turn it is on each side, by his place in the line. */
+  /** Index of the member of each side who fights next. */
   readonly fighters: [number, number] = [0, 0];
   private readonly left: [number, number] = [LIVES, LIVES];
 
@@ -20,14 +20,14 @@ export class RouteChain {
     return [0, 1].some((side) => this.livesOf(side) === 0);
   }
 
-  /** How the route ends, once it is over. */
+  /** Result of the route for side 0. Valid once the route is over. */
   get result(): Result {
     const [own, other] = [this.livesOf(0), this.livesOf(1)];
     if (own > 0) return Win;
     return other > 0 ? Lose : Draw;
   }
 
-  /** All lives that a side has left on the route. */
+  /** Remaining lives of all members of a side on the route. */
   livesOf(side: number): number {
     const waiting = this.sizes[side] - this.fighters[side];
     return waiting > 0 ? (waiting - 1) * LIVES + this.left[side] : 0;
@@ -46,5 +46,5 @@ export class RouteChain {
   }
 }
 
-/** The same result, as the other side sees it. */
+/** Returns the result as the other side sees it. */
 export const turned = (result: Result): Result => (result === Win ? Lose : result === Lose ? Win : result);

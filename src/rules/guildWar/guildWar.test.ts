@@ -8,7 +8,7 @@ import { crystalsFallIn, GuildWarBattleStatus as State, stageAt } from './step';
 const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
 
 test.each([
-  // Who fights on each side after the duels, all lives left, and how the route ends.
+  // Members on each side, results of the duels, remaining lives on each side, and the result of the route.
   { sizes: [1, 1], duels: [W], lives: [2, 0], ends: W },
   { sizes: [1, 1], duels: [D, D, D], lives: [0, 0], ends: D },
   { sizes: [2, 3], duels: [W, W, W], lives: [3, 0], ends: W },
@@ -17,7 +17,7 @@ test.each([
   { sizes: [2, 1], duels: [D, D, L], lives: [3, 0], ends: W },
   { sizes: [0, 2], duels: [], lives: [0, 6], ends: L },
   { sizes: [0, 0], duels: [], lives: [0, 0], ends: D },
-] as const)('$duels on a route of $sizes leave $lives', ({ sizes, duels, lives, ends }) => {
+] as const)('duels $duels on a route with $sizes members leave $lives lives', ({ sizes, duels, lives, ends }) => {
   const chain = new RouteChain(sizes);
   for (const result of duels) {
     expect(chain.isOver).toBe(false);
@@ -26,9 +26,9 @@ test.each([
   expect([chain.livesOf(0), chain.livesOf(1), chain.isOver, chain.result]).toEqual([...lives, true, ends]);
 });
 
-test('a duel is on stage until five seconds after its end, and counts from the second after it', () => {
+test('shows a duel until five seconds after its end, and counts its result from the second after the end', () => {
   const duel = (battleDt: number, challenger: number, result: Result) => ({ battleDt, challenger, result });
-  // Somebody of the other guild challenges second: his win is a defeat.
+  // The second challenger belongs to the other guild, so their win is a defeat.
   const route = { records: [duel(100, 1, W), duel(112, 9, W)] };
   const at = (now: number) => {
     const { lives, duel, isDecided } = stageAt(route, [1, 2], (id) => id < 5, now);
@@ -46,7 +46,7 @@ test('a duel is on stage until five seconds after its end, and counts from the s
   ]);
 });
 
-test('the crystals fall when all routes are over, and later for whoever came late', () => {
+test('the crystals fall when all routes are over, and later if some routes were over before', () => {
   const { Fighting, Over, Waiting } = State;
   const cases = [
     [Over, Over, Over],
@@ -57,7 +57,7 @@ test('the crystals fall when all routes are over, and later for whoever came lat
   expect(cases.map(crystalsFallIn)).toEqual([0, 4, undefined, undefined]);
 });
 
-test('each moment has its phase and its round', () => {
+test('finds the phase and the round of a time', () => {
   const round = (roundNum: number, start: number, next: Status) => ({
     roundNum,
     sInfos: [

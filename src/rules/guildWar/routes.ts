@@ -1,10 +1,10 @@
-/** Top, middle and bottom. */
+/** Top, middle and bottom route. */
 export const ROUTES = [1, 2, 3] as const;
 
 export const ROUTE_NAMES: Readonly<Record<number, string>> = { 1: '上路', 2: '中路', 3: '下路' };
 
-/** What a rocket shows of so many: nobody can count them all. */
+/** Number of enemies that a rocket reports: above three it is rounded to an even number. */
 export const aboutNum = (num: number): number => (num > 3 ? 2 * Math.round(num / 2) : num);
 
-/** So many members fit on a route. */
+/** Maximum number of members on a route. */
 export const ROUTE_PLACES = 10;

@@ -1,6 +1,6 @@
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 
-/** From when on a phase lasts, in epoch seconds. */
+/** Start of a phase, in epoch seconds. */
 export interface PhaseStart {
   readonly status: Status;
   readonly startDt: number;
@@ -10,18 +10,18 @@ export interface Phase extends PhaseStart {
   readonly endDt: number;
 }
 
-/** A round of the league. Its last entry is the start of what follows it: the next round, or the next cycle. */
+/** A round of the league. The last entry of `sInfos` is the start of the next round or cycle. */
 export interface Round {
-  /** Within the cycle, from 1 on. */
+  /** Number within the cycle, from 1. */
   readonly roundNum: number;
   readonly sInfos: readonly PhaseStart[];
 }
 
-/** The round that a moment lies in; the last one afterwards. */
+/** Returns the round at a time; after the end of all rounds, the last one. */
 export const roundAt = <R extends Round>(rounds: readonly R[], time: number): R | undefined =>
   rounds.find(({ sInfos }) => time < sInfos[sInfos.length - 1].startDt) ?? rounds.at(-1);
 
-/** What goes on at a moment. Between cycles nothing does. */
+/** Returns the phase at a time; `Close` between cycles. */
 export function phaseAt(rounds: readonly Round[], time: number): Phase {
   for (const { sInfos } of rounds) {
     const next = sInfos.findIndex(({ startDt }) => time < startDt);
@@ -32,9 +32,12 @@ export function phaseAt(rounds: readonly Round[], time: number): Phase {
   return { status: Status.Close, startDt, endDt: startDt };
 }
 
-/** When a phase of a round begins, if the round has it. The last entry belongs to what follows the round. */
+/**
+ * Returns when a phase of the round begins; undefined if the round doesn't have it. The last entry doesn't count,
+ * because it belongs to the next round or cycle.
+ */
 export const findStart = ({ sInfos }: Round, status: Status): number | undefined =>
   sInfos.slice(0, -1).find((phase) => phase.status === status)?.startDt;
 
-/** When a phase of a round begins. One that the round lacks begins with the round. */
+/** Returns when a phase of the round begins, or when the round begins if it doesn't have the phase. */
 export const startOf = (round: Round, status: Status): number => findStart(round, status) ?? round.sInfos[0].startDt;

@@ -1,10 +1,13 @@
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { RouteChain, turned } from './chain';
 
-/** Seconds for which a duel that is over stays on stage. */
+/** Seconds that a finished duel stays visible. */
 export const BattleShowTime = 5;
 
-/** How far the picture of a route is, in this order: its soldiers walk, fight, leave; it waits for the other routes. */
+/**
+ * State of a route on the map, in order: soldiers walk, fight and leave; the route is over; it waits for the other
+ * routes.
+ */
 export enum GuildWarBattleStatus {
   Start,
   Fighting,
@@ -14,11 +17,11 @@ export enum GuildWarBattleStatus {
 }
 
 export interface Duel {
-  /** When it is decided, in epoch seconds. */
+  /** Time at which the duel is decided, in epoch seconds. */
   readonly battleDt?: number;
   readonly challenger?: number;
   readonly beChallenger?: number;
-  /** As the challenger sees it. */
+  /** Result for the challenger. */
   readonly result?: Result;
   readonly battleUuid?: string;
 }
@@ -26,31 +29,34 @@ export interface Duel {
 export interface Route<D extends Duel = Duel> {
   /** 1 at the top, 2 in the middle, 3 at the bottom. */
   readonly index?: number;
-  /** As the own guild sees it. */
+  /** Result for the player's own guild. */
   readonly result?: Result;
   readonly records?: ArrayLike<D> & Iterable<D>;
 }
 
-/** What a route shows of its duels. */
+/** State of a route at a certain time. */
 export interface Stage<D extends Duel = Duel> {
   readonly lives: readonly [own: number, other: number];
-  /** The one on stage. Its result shows once it is decided. */
+  /** The duel that is shown now. Its result is hidden until it is decided. */
   readonly duel?: D;
   readonly isDecided?: boolean;
 }
 
 const listOf = <D extends Duel>({ records }: Route<D>): readonly D[] => Array.from(records ?? []);
 
-/** The last duel is past, or there was none. */
+/** Whether the last duel of the route is decided, or there was none. */
 export const isDecided = (route: Route, now: number): boolean => (listOf(route).at(-1)?.battleDt ?? 0) <= now;
 
-/** As the own guild sees it, whose member may have challenged or been challenged. */
+/** Returns the result of a duel for the player's own guild. Its member can be on either side of the duel. */
 export const ownResult = ({ challenger = 0, result = Result.EBattleResultDraw }: Duel, isOwn: IsOwn): Result =>
   isOwn(challenger) ? result : turned(result);
 
 type IsOwn = (playerId: number) => boolean;
 
-/** What a route shows at a moment: `sizes` are the members on it. A duel counts from the second after it is decided. */
+/**
+ * Returns what a route shows at a time. `sizes` are the numbers of members. A duel counts from the second after it is
+ * decided.
+ */
 export function stageAt<D extends Duel>(
   route: Route<D>,
   sizes: readonly [number, number],
@@ -69,10 +75,12 @@ export function stageAt<D extends Duel>(
   return { lives: [chain.livesOf(0), chain.livesOf(1)], duel, isDecided: duel && (duel.battleDt ?? 0) <= now };
 }
 
-/** Seconds that the routes which end now leave to those that stood already, before the crystals fall. */
+/**
+ * Seconds from the end of the last route until the crystals fall, if other routes were over before the map was opened.
+ */
 const LAST_FALL = 4;
 
-/** After how many seconds the crystals may fall; nothing while a route still goes on. */
+/** Returns the seconds until the crystals fall; undefined while a route is still fighting. */
 export function crystalsFallIn(states: readonly GuildWarBattleStatus[]): number | undefined {
   const waiting = states.filter((state) => state === GuildWarBattleStatus.Waiting).length;
   const over = states.filter((state) => state === GuildWarBattleStatus.Over).length;

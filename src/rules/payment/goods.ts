@@ -1,18 +1,18 @@
-/** The code of 代金券: each pays 1元 of a gift. */
+/** Item code of 代金券. Each pays 1元 of a gift. */
 export const VOUCHER = 34_800_001;
 
-/** What the publisher sells, as its service lists it. */
+/** A product that the publisher sells, as its service lists it. */
 export interface Goods {
   readonly id: number;
-  /** 元 */
+  /** Price in 元. */
   readonly price: number;
-  /** How many diamonds or 代金券 it brings; gifts bring what their own rows say. */
+  /** Number of diamonds or 代金券. The content of gifts is in their own rows. */
   readonly diamond?: number;
-  /** So much more each time. */
+  /** Bonus that is added to each purchase. */
   readonly give?: number;
 }
 
-/** The dearest come first: their place chooses the picture. The first time brings twice as many. */
+/** Highest price first, because the index selects the picture. The first purchase gives twice as many diamonds. */
 export const DIAMOND_GOODS: readonly Goods[] = [
   { id: 1006, price: 648, diamond: 6480 },
   { id: 1005, price: 328, diamond: 3280 },
@@ -30,7 +30,7 @@ export const VOUCHER_GOODS: readonly Goods[] = [
 
 const GIFT_PRICES = [1, 3, 6, 12, 18, 30, 45, 68, 98, 128, 198, 328] as const;
 
-/** All gifts of a price are the same goods: which gift it is, the order says. */
+/** Returns the product id of gifts with this price. The order says which gift is bought. */
 export const giftOf = (price: (typeof GIFT_PRICES)[number]): number => 2000 + price;
 
 export const GOODS: readonly Goods[] = [
@@ -43,7 +43,7 @@ export const findGoods = (id: number): Goods | undefined => GOODS.find((goods) =
 
 const isIn = (goods: Goods, list: readonly Goods[]): boolean => list.some(({ id }) => id === goods.id);
 
-/** What it is called where it is paid for. */
+/** Name of the product in the payment dialog. */
 export const nameOf = (goods: Goods): string =>
   isIn(goods, DIAMOND_GOODS)
     ? `${goods.diamond}钻石`

@@ -1,37 +1,37 @@
 import type { PlaceName } from '#config/tables/stage';
 
-/** A point of the stage's ground. */
+/** Point on the stage's ground. */
 export type Spot = readonly [x: number, y: number];
 
-/** Somebody or something on the stage. What takes time answers how many seconds. */
+/** Character or thing on the stage. Methods that take time return their duration in seconds. */
 export interface IStoryRole {
   readonly x: number;
-  /** Runs there, so many units a second. */
+  /** Runs to a point, at `speed` units per second. */
   move(to: Spot, speed: number): number;
-  /** Stands there at once. */
+  /** Moves to a point at once. */
   teleport(to: Spot): void;
   turnAround(): number;
-  /** Does something once. */
+  /** Plays an animation once. */
   playAction(action: string): void;
   setVisible(isVisible: boolean): void;
-  /** Says a line in a bubble above its head. */
+  /** Shows a line in a bubble above the role's head. */
   talk(line: number, seconds: number): number;
 }
 
 export interface IStoryCamera {
   force(to: Spot, seconds: number): number;
-  /** 1 shows the whole width of the stage. */
+  /** At scale 1 the whole width of the stage is visible. */
   setScale(scale: number, seconds: number): number;
-  /** Keeps somebody in the middle, wherever they run. */
+  /** Keeps a role in the middle of the screen while it moves. */
   follow(role: IStoryRole | undefined): void;
   shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void;
 }
 
-/** Where the roles of a story act. This is all that story trees know of it. */
+/** Stage on which the roles of a story act. Story trees use nothing else of the scene. */
 export interface IStoryStage {
   readonly camera: IStoryCamera;
   setPlace(place: PlaceName): void;
-  /** `look` names a character, or with its path the picture of a thing. */
+  /** `look` is the name of a character, or the path of a thing's picture. */
   createRole(role: number, look: string, at: Spot, isTurned: boolean): void;
   removeRole(role: number): void;
   getRole(role: number): IStoryRole | undefined;

@@ -1,6 +1,6 @@
 import { BaseBtNodeParser } from './BaseBtNodeParser';
 
-/** Does something once. It takes no time unless it sets a duration. */
+/** Node that does something once. It takes no time unless it sets `_duration`. */
 export abstract class ActionBtNodeParser<D extends object = object> extends BaseBtNodeParser<D> {
   protected _duration = 0;
 

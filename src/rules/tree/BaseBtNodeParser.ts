@@ -10,10 +10,10 @@ export enum BtParserStatusType {
 
 const NOTHING: List<BattleResVo> = new List();
 
-/** Carries out one node of a tree on a scene. `createParser` lends them, `release` gives them back. */
+/** Runs one node of a behaviour tree. Parsers are pooled: `createParser` takes one, `release` returns it. */
 export abstract class BaseBtNodeParser<D extends object = object> {
   protected _data!: D;
-  /** The results of the skill that the tree plays. */
+  /** Results of the skill that the tree plays. */
   protected _skillVoList = NOTHING;
   protected _blackboard!: Blackboard;
   protected _status = BtParserStatusType.Waiting;
@@ -28,17 +28,17 @@ export abstract class BaseBtNodeParser<D extends object = object> {
     return this._status;
   }
 
-  /** What a finished node tells the one around it. */
+  /** Whether the finished node has succeeded. Its parent reads this. */
   get isSuccess(): boolean {
     return this._isSuccess;
   }
 
-  /** Whether results wait for it: a fight doesn't end before they have landed. */
+  /** Whether the node still has results to apply. A fight doesn't end before. */
   get hasResults(): boolean {
     return this._skillVoList.some(({ isExecuted, isSham }) => !isExecuted && !isSham);
   }
 
-  /** For `createParser`. */
+  /** Only called by `createParser`. */
   bind(data: D, blackboard: Blackboard, results: List<BattleResVo> | undefined, spares: BaseBtNodeParser[]): void {
     this._data = data;
     this._blackboard = blackboard;
@@ -48,7 +48,7 @@ export abstract class BaseBtNodeParser<D extends object = object> {
     this.spares = spares;
   }
 
-  /** Lets tree time pass; the first time starts the node. */
+  /** Advances the node by `dt` seconds of tree time. The first call starts it. */
   tick(dt: number): BtParserStatusType {
     if (this._status === BtParserStatusType.Waiting) {
       this._status = BtParserStatusType.Active;
@@ -58,7 +58,7 @@ export abstract class BaseBtNodeParser<D extends object = object> {
     return this._status;
   }
 
-  /** Whoever made the parser calls it once: when it has completed, or to drop it before. */
+  /** Returns the parser to its pool. Its creator calls this once: after completion, or to cancel the node. */
   release(): void {
     const { spares } = this;
     if (!spares) return;
@@ -75,9 +75,9 @@ export abstract class BaseBtNodeParser<D extends object = object> {
 
   protected onStart(): void {}
 
-  /** `dt` are seconds of tree time. */
+  /** `dt` is in seconds of tree time. */
   protected onUpdate(_dt: number): void {}
 
-  /** Ends what the node began, whether it has completed or not. */
+  /** Cleans up, whether the node has completed or not. */
   protected onDestory(): void {}
 }

@@ -6,16 +6,16 @@ import type { IStoryStage } from '../story/IStoryStage';
 import type { BaseBtNodeParser } from './BaseBtNodeParser';
 
 /**
- * All that the nodes of a tree know of the scene they play on. Each scene carries out what it understands and leaves the
- * rest as it is here: without effect. A position that comes back belongs to the caller, who returns it to `PosUtils`.
+ * Everything that the nodes of a tree can do with the scene they play on. Each scene overrides what it supports; the
+ * rest has no effect. A returned position belongs to the caller, who returns it to `PosUtils`.
  */
 export abstract class Blackboard {
   battleUUID = '';
-  /** Takes the parsers that run beside the tree's order. */
+  /** Runs a parser in parallel to the tree. */
   addSyncRun: (parser: BaseBtNodeParser) => void = () => {};
-  /** Where the roles of a story act; fights have none. */
+  /** Stage of a story; undefined in fights. */
   readonly stage: IStoryStage | undefined;
-  /** For what may look different each time. */
+  /** Random numbers for details that may look different each time. */
   random = new RandomStream('');
   private readonly texts = new Map<string, string>();
 
@@ -43,7 +43,7 @@ export abstract class Blackboard {
     return undefined;
   }
 
-  /** How large the figure of an entity is. */
+  /** Relative size of the entity's figure. */
   getFigureSize(_entityId: number): number {
     return 1;
   }
@@ -54,7 +54,7 @@ export abstract class Blackboard {
 
   setEntityPos(_entityId: number, _position: Vec3): void {}
 
-  /** 1 lets it walk, 0 stand. */
+  /** 1 makes the entity walk, 0 makes it stand. */
   setEntityMoveSpeed(_entityId: number, _speed: number): void {}
 
   setEntityDirection(_entityId: number, _direction: number): void {}
@@ -75,7 +75,7 @@ export abstract class Blackboard {
 
   playCameraAnimation(_name: string): void {}
 
-  /** The tree has come to the end of the fight. */
+  /** Called when the tree has reached the end of the fight. */
   onWillFinish(): void {}
 
   setTimeScale(_scale: number): void {}
@@ -86,12 +86,12 @@ export abstract class Blackboard {
 
   setScenePos(_position: Vec3): void {}
 
-  /** Shows something that the tree waits for; `done` tells that it is over. */
+  /** Shows an interlude. The tree waits until `done` is called. */
   playInterlude(_interlude: BattleInterlude, done: () => void): void {
     done();
   }
 
-  /** Shows that a unit is about to strike these hard. Gives the seconds that it takes for that. */
+  /** Shows that a unit is about to land critical hits on these targets. Returns the duration in seconds. */
   threaten(_entityId: number, _targets: readonly number[]): number {
     return 0;
   }
@@ -102,12 +102,12 @@ export abstract class Blackboard {
 
   playAction(_entityId: number, _action: string, _loop = 1, _force = false, _mix = 0): void {}
 
-  /** Gives the number under which the effect can be moved; 0 when nothing shows. */
+  /** Returns the id with which the effect can be moved; 0 if nothing is shown. */
   addEffect(_effect: BattleEffect): number {
     return 0;
   }
 
-  /** Shows the name of a skill for so many seconds of tree time. */
+  /** Shows the name of a skill. The duration is in seconds of tree time. */
   yellSkill(_entityId: number, _skillId: number, _seconds: number): void {}
 
   setEffectPos(_effect: number, _position: Vec3): void {}
@@ -116,15 +116,18 @@ export abstract class Blackboard {
 
   shakeCamera(_seconds: number, _amplitude: number, _count: number, _fading: number): void {}
 
-  /** Opens the curtain of a story; `done` tells that all is there to be seen. */
+  /** Opens the curtain of a story. Calls `done` when everything on the stage is visible. */
   startPlay(done: () => void): void {
     done();
   }
 
-  /** Ends all that plays. */
+  /** Ends everything that plays. */
   skip(): void {}
 
-  /** Shows a line until the player has read it. `answer` gets the line that they chose of the answers, 0 without any. */
+  /**
+   * Shows a line until the player has read it. Calls `answer` with the line of the chosen answer, or 0 if there are
+   * none.
+   */
   showDialogue(_line: number, _answers: readonly number[], _action: string, answer: (line: number) => void): void {
     answer(0);
   }

@@ -1,18 +1,18 @@
 import { BaseBtNodeParser, BtParserStatusType } from './BaseBtNodeParser';
 import { type BtNodeVo, createParser } from './nodeKind';
 
-/** Base of nodes that run others. Their children see the same scene, and end with them at the latest. */
+/** Base class of nodes that run other nodes. Children use the same scene, and end with their parent at the latest. */
 export abstract class ParentBtNodeParser<D extends object = object> extends BaseBtNodeParser<D> {
   private readonly children: BaseBtNodeParser[] = [];
 
-  /** The child gets the results of this node, or only some of them. */
+  /** Creates a child node. It gets all results of this node, or only the given ones. */
   protected begin(data: BtNodeVo, results = this._skillVoList): BaseBtNodeParser {
     const child = createParser(data, this._blackboard, results);
     this.children.push(child);
     return child;
   }
 
-  /** Lets the child's time pass, and gives it back once it has completed. */
+  /** Advances a child node. Releases it and returns true once it has completed. */
   protected run(child: BaseBtNodeParser, dt: number): boolean {
     if (child.tick(dt) !== BtParserStatusType.Complete) return false;
     this.children.splice(this.children.indexOf(child), 1);

@@ -3,11 +3,11 @@ import type { Blackboard } from './Blackboard';
 
 const { Complete } = BtParserStatusType;
 
-/** Plays trees one after another, and others beside them. */
+/** Plays trees one after another, and further ones in parallel. */
 export class TreePlayer {
   private readonly roots: BaseBtNodeParser[] = [];
   private readonly syncRuns: BaseBtNodeParser[] = [];
-  /** A parser may end its own tree: it is given back when the step is over. */
+  /** Parsers to be released after the current step, because a parser may end its own tree. */
   private readonly dropped: BaseBtNodeParser[] = [];
   private isStepping = false;
   private _delayStop = false;
@@ -16,12 +16,12 @@ export class TreePlayer {
     blackboard.addSyncRun = (parser) => this.addSyncRun(parser);
   }
 
-  /** Nothing waits or plays, and all results of what runs beside have landed. */
+  /** Whether no tree waits or plays, and all results of parallel parsers have been applied. */
   get isDone(): boolean {
     return this.roots.length === 0 && !this.syncRuns.some((parser) => parser.hasResults);
   }
 
-  /** Whether it waits or plays, in the tree's order or beside it. */
+  /** Whether the parser waits or plays, in order or in parallel. */
   isPlaying(parser: BaseBtNodeParser): boolean {
     return this.roots.includes(parser) || this.syncRuns.includes(parser);
   }
@@ -34,7 +34,7 @@ export class TreePlayer {
     this.syncRuns.push(parser);
   }
 
-  /** Ends everything: at once, or after the next step. */
+  /** Ends all trees: at once, or after the next step. */
   skip(isDelayed = false): void {
     if (isDelayed) this._delayStop = true;
     else this.clear();
@@ -46,14 +46,14 @@ export class TreePlayer {
     if (!this.isStepping) this.releaseDropped();
   }
 
-  /** Trees live at the speed of the scene. */
+  /** Advances the trees at the speed of the scene. */
   update(dt: number): void {
     const time = dt * this.blackboard.getTimeScale();
     this.isStepping = true;
     const root = this.roots[0];
     const runs = this.syncRuns.length;
     if (root?.tick(time) === Complete) this.drop(this.roots, root);
-    // Those added meanwhile begin with the next step.
+    // Parsers that are added during this step start with the next one.
     for (let i = 0, left = runs; left > 0 && i < this.syncRuns.length; left--) {
       const parser = this.syncRuns[i];
       if (parser.tick(time) === Complete) this.drop(this.syncRuns, parser);

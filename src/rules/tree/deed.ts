@@ -3,7 +3,10 @@ import { ActionBtNodeParser } from './ActionBtNodeParser';
 import type { Blackboard } from './Blackboard';
 import { nodeKind } from './nodeKind';
 
-/** Declares a kind of node that does one thing and takes no time. `source` is the unit that acts, 0 for nobody. */
+/**
+ * Declares a type of node that does one thing and takes no time. `source` is the id of the acting unit; 0 if there is
+ * none.
+ */
 export const deed = <D extends object>(
   kind: string,
   act: (board: Blackboard, data: D, source: number, results: readonly BattleResVo[]) => void,

@@ -2,12 +2,12 @@ import { ActionBtNodeParser } from './ActionBtNodeParser';
 import type { Blackboard } from './Blackboard';
 import { nodeKind } from './nodeKind';
 
-/** Declares a kind of node that begins something and waits: only `done` tells when it is over. */
+/** Declares a type of node that starts something and waits until `done` is called. */
 export const errand = <D extends object>(kind: string, begin: (board: Blackboard, data: D, done: () => void) => void) =>
   nodeKind<D>(
     kind,
     class extends ActionBtNodeParser<D> {
-      /** Numbers the uses: an answer that comes late belongs to none of them. */
+      /** Counts the uses of this parser, so that a late `done` of an earlier use is ignored. */
       private use = 0;
 
       protected override doActionOnce(): void {

@@ -2,7 +2,7 @@ import { ActionBtNodeParser } from './ActionBtNodeParser';
 import type { Blackboard } from './Blackboard';
 import { nodeKind } from './nodeKind';
 
-/** Declares a kind of node that begins something and lasts as long as that does: so many seconds as `begin` answers. */
+/** Declares a type of node that starts something and waits for the seconds that `begin` returns. */
 export const lasting = <D extends object>(kind: string, begin: (board: Blackboard, data: D) => number) =>
   nodeKind<D>(
     kind,

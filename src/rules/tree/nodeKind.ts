@@ -5,7 +5,7 @@ import { ActionBtNodeParser } from './ActionBtNodeParser';
 import type { BaseBtNodeParser } from './BaseBtNodeParser';
 import type { Blackboard } from './Blackboard';
 
-/** A node as trees hold it: its kind and the fields of that kind. */
+/** Node of a behaviour tree: its type and the fields of that type. */
 export interface BtNodeVo {
   readonly kind: string;
 }
@@ -21,14 +21,8 @@ interface Kind {
 const kinds = new Map<string, Kind>();
 
 /**
- * Declares a kind of node: what it does, and with it the fields that its data have. Gives the function that trees are
- * written with:
- *
- *     export const wait = nodeKind(
- *       'WaitBtNodeVo',
- *       class WaitBtNodeParser extends ActionBtNodeParser<{ Duration: number }> { … },
- *     );
- *     wait({ Duration: 0.5 })
+ * Declares a type of node with its parser and the fields of its data. Returns the function that creates such nodes, for
+ * example `wait({ Duration: 0.5 })`.
  */
 export function nodeKind<D extends object>(kind: string, parserClass: ParserClass<D>): (data: D) => BtNodeVo & D {
   if (kinds.has(kind)) throw new Error(`There are two kinds of nodes called ${kind}.`);
@@ -36,7 +30,7 @@ export function nodeKind<D extends object>(kind: string, parserClass: ParserClas
   return (data) => ({ kind, ...data });
 }
 
-/** What carries out a node: a spare parser or a new one. */
+/** Returns a parser that runs a node: a pooled one or a new one. */
 export function createParser(data: BtNodeVo, blackboard: Blackboard, results?: List<BattleResVo>): Parser {
   const { parserClass, spares } = kinds.get(data.kind) ?? unknown(data.kind);
   const parser = spares.pop() ?? new parserClass();
@@ -44,7 +38,7 @@ export function createParser(data: BtNodeVo, blackboard: Blackboard, results?: L
   return parser;
 }
 
-/** Tree data can be newer than the client: it plays what it knows. */
+/** Tree data can be newer than the client. Nodes of unknown types do nothing. */
 function unknown(name: string): Kind {
   LogMgr.logError(`There is no kind of node called ${name}.`);
   class Nothing extends ActionBtNodeParser {

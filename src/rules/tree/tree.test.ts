@@ -35,7 +35,7 @@ function play() {
   return { tree, add, blackboard: tree.blackboard as TestBlackboard };
 }
 
-test('trees play one after another, at the speed of their scene, and others beside them', () => {
+test('plays trees one after another at the speed of the scene, and others in parallel', () => {
   const { tree, add, blackboard } = play();
   expect(tree.isDone).toBe(true);
   add(wait({ Duration: 1 }), say({ Text: 'after' }));
@@ -50,7 +50,7 @@ test('trees play one after another, at the speed of their scene, and others besi
   expect(tree.isDone).toBe(true);
 });
 
-test('a node may end its own tree and begin the next', () => {
+test('a node can end its own tree and start the next one', () => {
   const { tree, add } = play();
   const restart = () => {
     tree.skip();
@@ -67,7 +67,7 @@ test('a node may end its own tree and begin the next', () => {
   expect(tree.isDone).toBe(true);
 });
 
-/** Plays a node for twenty steps of an eighth and tells what was said when. */
+/** Plays a node for 20 steps of 1/8 second. Returns the logged texts, each with its step. */
 function timeline(node: BtNodeVo, texts: Record<string, string> = {}): string {
   const { tree, add, blackboard } = play();
   for (const [key, text] of Object.entries(texts)) blackboard.writeStringData(key, text);
@@ -96,11 +96,11 @@ test.each([
   ['a delay', delay({ Delay: 0.375, Child: a }), 'a 3, end 4'],
   ['beside the tree', sequence(syncRun({ Child: later(0.375, a) }), b), 'b 1, end 2, a 4'],
   ['success in any case', sequence(always({ Child: isReady }), a), 'a 1, end 2'],
-])('%s', (_, node, said) => {
+])('node types: %s', (_, node, said) => {
   expect(timeline(node)).toBe(said);
 });
 
-test('a node is begun anew until it succeeds, and holds up those after it', () => {
+test('untilSuccess repeats a node until it succeeds, and the nodes after it wait', () => {
   const node = untilSuccess({ Child: sequence(a, isReady) });
   expect(timeline(node)).toBe(Array.from({ length: 20 }, (_, i) => `a ${i + 1}`).join(', '));
   expect(timeline(node, { ready: 'yes' })).toBe('a 1, end 2');

@@ -9,7 +9,7 @@ import { BtnEventType } from '#extension/component/GameButton';
 export interface Letter {
   theme: string;
   text: string;
-  /** 0 for one that stays. */
+  /** Days until the letter is deleted, or 0 if it stays. */
   daysLeft: number;
   rewards: EntityRecord[];
   isRead: boolean;
@@ -21,7 +21,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Each operation fills the node of its name. */
+/** Each method returns the properties of the node with the same name. */
 @RefClass
 export class LetterRow extends ListItemRenderComponent<Letter> {
   card() {

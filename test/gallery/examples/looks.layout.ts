@@ -10,7 +10,7 @@ import {
   sprite,
 } from '#component/kit';
 
-/** Quality HIGH and LOW. */
+/** Quality levels HIGH and LOW. */
 const [high, low] = [3, 2];
 
 const character = (id: string, qualityLevel: number, at: [number, number], ...effects: ComponentSpec[]): NodeSpec =>
@@ -29,7 +29,7 @@ const cell = (at: [number, number]): NodeSpec =>
     sprite('icon', 'shuzhi/flame', { size: [58, 58] }),
   ]);
 
-/** Characters fine and coarse, grey and black, each in a row; below them buttons and cells. */
+/** Characters in high and low quality, grey and black, one row each. Below them buttons and cells. */
 export default layout(
   'gallery/prefabs/looksView',
   page('样貌', 'teal', [

@@ -9,7 +9,7 @@ export type Color = readonly [red: number, green: number, blue: number, opacity:
 
 export const colorOf = (hex: number, opacity = 1): Color => [hex >> 16, (hex >> 8) & 255, hex & 255, opacity];
 
-/** A color on top of another one. */
+/** Blends one colour over another. */
 export const over = (top: Color, below: Color): Color => {
   const opacity = top[3] + below[3] * (1 - top[3]);
   const mix = (i: 0 | 1 | 2) => (top[i] * top[3] + below[i] * below[3] * (1 - top[3])) / (opacity || 1);
@@ -21,7 +21,7 @@ const tinted = ([r, g, b, a]: Color, tint: number, opacity: number): Color => {
   return [(r * red) / 255, (g * green) / 255, (b * blue) / 255, a * opacity];
 };
 
-/** What a picture shows at a point of its node's space. */
+/** Colour of a sprite at a point of its node's space. */
 export function colorAt(sprite: Sprite, { x, y }: Point, opacity: number): Color {
   const { node, spriteFrame: frame } = sprite;
   if (!frame || !node.contains(x, y)) return [0, 0, 0, 0];
@@ -57,7 +57,10 @@ interface Page {
 
 const pages = new Map<string, Page>();
 
-/** The build writes whole pictures in a plain form while nothing is released: rows of pixels, each after a zero. */
+/**
+ * Reads the pixels of a picture that the build has written. Works only for builds that aren't a release: their PNG
+ * files have four channels, and each row is unfiltered, after a zero byte.
+ */
 function pageOf(file: string): Page {
   let page = pages.get(file);
   if (!page) {
@@ -73,7 +76,7 @@ function pageOf(file: string): Page {
   return page;
 }
 
-/** From 1 for the same colour to 21 for black on white. */
+/** Contrast ratio, from 1 (same colour) to 21 (black on white). */
 export function contrast(a: Color, b: Color): number {
   const [dark, light] = [luminance(a), luminance(b)].sort((x, y) => x - y);
   return (light + 0.05) / (dark + 0.05);

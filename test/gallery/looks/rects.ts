@@ -1,7 +1,7 @@
 import type { Point, Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 
-/** A rectangle of a node's space, upright in world space. */
+/** Converts a rectangle from a node's space to world space, with its sides parallel to the axes. */
 export function worldRect(node: Node, { x, y, width, height }: Rect): Rect {
   const [a, b] = [node.toWorld(x, y), node.toWorld(x + width, y + height)];
   return { x: Math.min(a.x, b.x), y: Math.min(a.y, b.y), width: Math.abs(a.x - b.x), height: Math.abs(a.y - b.y) };
@@ -9,7 +9,7 @@ export function worldRect(node: Node, { x, y, width, height }: Rect): Rect {
 
 export const middleOf = ({ x, y, width, height }: Rect): Point => ({ x: x + width / 2, y: y + height / 2 });
 
-/** Spread over a rectangle, so many across and down. */
+/** Returns points spread evenly over a rectangle, in `columns` and `rows`. */
 export function pointsIn({ x, y, width, height }: Rect, columns: number, rows: number): Point[] {
   const at = (i: number, count: number) => (i + 0.5) / count;
   return Array.from({ length: columns * rows }, (_, i) => ({
@@ -21,11 +21,11 @@ export function pointsIn({ x, y, width, height }: Rect, columns: number, rows: n
 export const isInside = ({ x, y }: Point, rect: Rect): boolean =>
   x >= rect.x && y >= rect.y && x <= rect.x + rect.width && y <= rect.y + rect.height;
 
-/** By a hair more or less. */
+/** Whether `room` contains the rectangle, with a tolerance of 2 pixels. */
 export const holds = (room: Rect, { x, y, width, height }: Rect): boolean =>
   x >= room.x - 2 && y >= room.y - 2 && x + width <= room.x + room.width + 2 && y + height <= room.y + room.height + 2;
 
-/** The shorter side of what two rectangles share. */
+/** Length of the shorter side of the intersection of two rectangles. Zero or less if they don't intersect. */
 export function overlap(a: Rect, b: Rect): number {
   const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
   const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);

@@ -51,7 +51,7 @@ test.each<[fault: string, tree: NodeSpec, expected: string[]]>([
     node('place', {}, [words('blot', { style: { size: 24, color: 0xffffff, outline: 3, outlineColor: 0xeeeeee } })]),
     ['"狗将集结" (blot) has a contrast of 1.2'],
   ],
-])('found: %s', async (_, tree, expected) => {
+])('reports %s', async (_, tree, expected) => {
   play.add(tree);
   await play.calm();
   expect(findTextFaults()).toEqual(expected);

@@ -9,13 +9,13 @@ import { TextRenderer } from '#engine/text/TextRenderer';
 import { type Color, colorAt, colorOf, contrast, over } from './colors';
 import { holds, isInside, middleOf, overlap, pointsIn, worldRect } from './rects';
 
-/** In design pixels, as shown. */
+/** Minimum height of letters on the screen, in design pixels. */
 const SMALLEST = 20;
-/** The least contrast of small letters, and of those from 24 on. */
+/** Minimum contrast of letters below 24 pixels, and of larger ones. */
 const CONTRAST = { small: 4.5, large: 3 };
-/** What is clearer than that is on its way in or out. */
+/** Nodes with a lower opacity are skipped, because they are fading in or out. */
 const FADING = 0.5;
-/** Components whose texts go with fighters or by themselves, and pass others. */
+/** Components whose texts move, and may therefore pass over others. */
 const MOVING = ['BattleEntityUIInfo', 'CommonBarrage'];
 const BLANK = 32;
 
@@ -23,20 +23,20 @@ interface Drawn {
   readonly renderer: object;
   readonly node: Node;
   readonly opacity: number;
-  /** What cuts it off, from the outermost to the innermost. */
+  /** Nodes that clip this one, from the outermost to the innermost. */
   readonly clips: readonly Node[];
 }
 
 interface ShownText extends Drawn {
   readonly paragraph: Paragraph;
   readonly words: string;
-  /** Where the letters of those lines stand that are in sight. */
+  /** Rectangles around the letters of each visible line, in world space. */
   readonly lines: readonly Rect[];
   readonly size: number;
   readonly isMoving: boolean;
 }
 
-/** Names each text on the screen that is too small, cut off, covered, or hardly stands out from its ground. */
+/** Describes each text on the screen that is too small, cut off, covered, or hardly stands out from its background. */
 export function findTextFaults(): string[] {
   const drawn: Drawn[] = [];
   collect(engine.root, 1, [], drawn);
@@ -55,7 +55,7 @@ export function findTextFaults(): string[] {
   });
 }
 
-/** In the order in which they are drawn. */
+/** Collects the visible renderers in the order in which they are drawn. */
 function collect(node: Node, around: number, outer: readonly Node[], drawn: Drawn[]): void {
   const opacity = (around * node.opacity) / 255;
   if (!node.active || !node.renderable || opacity < FADING) return;
@@ -64,7 +64,7 @@ function collect(node: Node, around: number, outer: readonly Node[], drawn: Draw
   for (const child of node.children) collect(child, opacity, clips, drawn);
 }
 
-/** Nothing for pictures, and for texts of which the screen shows nothing. */
+/** Returns null if the renderer isn't a text, or if no line of the text is in sight. */
 function readText(drawn: Drawn): ShownText | null {
   const { renderer, node, clips } = drawn;
   if (!(renderer instanceof TextRenderer)) return null;
@@ -82,7 +82,7 @@ function readText(drawn: Drawn): ShownText | null {
   return { ...drawn, paragraph, words, lines, size, isMoving };
 }
 
-/** Without the room above and below the letters. */
+/** Rectangle around the letters of a line, without the space above and below them. */
 function placeOf({ start, end, baseline, size }: Line, { xs, advances }: Paragraph, node: Node): Rect {
   const width = xs[end - 1] + advances[end - 1] - xs[start];
   return worldRect(node, { x: xs[start], y: baseline - size * 0.05, width, height: size * 0.8 });
@@ -91,7 +91,7 @@ function placeOf({ start, end, baseline, size }: Line, { xs, advances }: Paragra
 function isCut({ node, clips, lines, paragraph, renderer }: ShownText): boolean {
   const overflow = Reflect.get(renderer, 'overflow');
   const shown = paragraph.lines.slice(0, paragraph.lineCount).reduce((sum, { start, end }) => sum + end - start, 0);
-  // Who edits a text finds the rest of it in its box.
+  // A text in an edit box may be cut off: the player sees the rest while editing.
   const isEdited = node.parent?.getComponent(EditBox);
   if (overflow === 'clamp' && shown < paragraph.count && !isEdited) return true;
   if (overflow === 'shrink' && paragraph.height > node.height + 1) return true;
@@ -99,7 +99,7 @@ function isCut({ node, clips, lines, paragraph, renderer }: ShownText): boolean 
   return lines.some((line) => !holds(screen, line) || clips.some((clip) => isCutBy(line, clip)));
 }
 
-/** A list goes on beyond the edges towards which it scrolls. */
+/** Whether `clip` cuts off a line. Edges towards which a list scrolls don't count. */
 function isCutBy(line: Rect, clip: Node): boolean {
   const scroll = clip.getComponent(ScrollView);
   const room = clip.worldRect();
@@ -108,7 +108,10 @@ function isCutBy(line: Rect, clip: Node): boolean {
   return !holds(room, line);
 }
 
-/** Another text on it, or a picture on a part of its letters. Only what never gives way covers those that move. */
+/**
+ * Describes what covers a text: another text, or a picture over more than a sixth of the letters. Only buttons count
+ * for texts that move.
+ */
 function coverOf({ lines, isMoving }: ShownText, above: readonly Drawn[]): string | false {
   const points = lines.flatMap((line) => pointsIn(line, 5, 2));
   for (const one of above) {
@@ -123,7 +126,7 @@ function coverOf({ lines, isMoving }: ShownText, above: readonly Drawn[]): strin
   return false;
 }
 
-/** Between the letters, in their worst colour, and what is around them. */
+/** Contrast between the letters, in their least readable colour, and the average colour behind them. */
 function contrastOf({ paragraph, lines, opacity }: ShownText, below: readonly Drawn[]): number {
   const colors = lines.flatMap((line) => pointsIn(line, 5, 1)).map((point) => colorBelow(point, below));
   const mean = ([0, 1, 2, 3] as const).map((i) => colors.reduce((sum, color) => sum + color[i], 0) / colors.length);
@@ -134,7 +137,7 @@ function contrastOf({ paragraph, lines, opacity }: ShownText, below: readonly Dr
 
 function contrastWith(style: LetterStyle, opacity: number, ground: Color): number {
   const hasRim = style.outlineWidth >= 2;
-  // Behind the letters stands something whose colours nobody knows here, such as a character.
+  // The colours behind the letters are unknown here, for example those of a character.
   if (!hasRim && ground[3] < 0.9) return Number.POSITIVE_INFINITY;
   const around = hasRim ? colorOf(style.outlineColor) : ground;
   return contrast(over(colorOf(style.color, opacity), around), around);

@@ -10,8 +10,7 @@ import { rewardsOf, type TaskListCode, targetOf, tasksOf } from '#rules/activiti
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-/** The second one is done, the last one has been taken. */
-/** Keeps what the list was described with. */
+/** Runs an activity whose second task is done and whose last task is claimed. The activity keeps its present config. */
 const taskList = (code: TaskListCode, most = 9) => {
   JumpMgr.Ins.hasTarget = () => true;
   const rows = tasksOf(code).slice(0, most);

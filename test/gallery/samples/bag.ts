@@ -6,7 +6,7 @@ import type { Samples } from '../views';
 
 const counts = [12, 8, 36, 24, 5, 18, 66, 9, 120, 7, 240, 99, 58, 412, 36, 77, 150, 999, 1_286_000, 64, 8600, 320];
 
-/** Some of everything. */
+/** Fills the bag with some of each item. */
 function fill(): void {
   UnlockMgr.Ins.setCheck(Unlock.Level, () => true);
   BagModule.Ins.updateItemInfo(

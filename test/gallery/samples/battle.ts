@@ -34,7 +34,7 @@ function team(camp: number, models: readonly string[], level: number, baseInfo?:
     const hero = { code: codeOf(model), level: level - i * 3, sectionLevel: 4 };
     return fighterOf(camp * 1000 + 101 + i, hero) ?? [];
   });
-  // Players come with their leaders.
+  // The team of a player includes the leader.
   if (baseInfo) entities.push(leaderOf(entities, camp * 1000 + 100 + SUMMONER_SLOT, LEADERS[camp - 1]));
   return Object.assign(new BattleTeam_BattleDef_S2C(), { camp, baseInfo, entities: toList(entities) });
 }
@@ -51,7 +51,7 @@ const clientReward: SClientReward_GameDef_S2C = {
   items: new List(thing(183, 1), thing(166, 20), thing(110, 30), thing(104, 5), thing(107, 36_000)),
 };
 
-/** One of each kind, in the order in which they are shown. */
+/** Sample fights, in the order in which the result view shows them. */
 const FIGHTS: Readonly<Record<string, Fight>> = {
   victory: { clientReward },
   defeat: { result: Result.EBattleResultLose },
@@ -77,7 +77,7 @@ export function sampleFight(uuid: string, wish: Fight = FIGHTS[uuid]): BattleVo 
 
 let shown = 0;
 
-/** Each opening shows the next kind. */
+/** Returns another sample fight each time the view opens. */
 function nextFight(): { uuid: string } {
   ResultLinks.Ins.seasonPoints = () => ({ grade: 25, tGrade: -12 });
   for (const module of [Module.Hero, Module.Equip, Module.HeroGaCha, Module.ToyMaker]) {
@@ -88,7 +88,7 @@ function nextFight(): { uuid: string } {
   return sampleFight(uuids[shown++ % uuids.length]);
 }
 
-/** A fight from its beginning. */
+/** Plays a sample fight from its start. Returns its battle type. */
 export function watchFight(name: string, wish?: Fight): Type {
   BattleModule.Ins.onExitGame();
   const { uuid, battleType } = sampleFight(name, wish);

@@ -6,14 +6,14 @@ import { sampleFight } from './battle';
 
 const item = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
 
-/** `&stage=4` shows what another boss pays. */
+/** `&stage=4` shows the rewards for another stage's boss. */
 const beatenBoss = (address: URLSearchParams) => {
   raisePack();
   const battleVo = sampleFight('boss');
   return { sectionID: Number(address.get('stage') ?? 24), round: 1, uuid: battleVo.uuid, battleVo };
 };
 
-/** `&passed=3` was a shorter absence. */
+/** `&passed=3` sets the number of stages passed while the player was away. */
 const absence = (address: URLSearchParams) => {
   raisePack();
   HangUpModule.Ins.updateChallengeInfo({ sectionId: 3232, round: 1 });

@@ -29,7 +29,7 @@ const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, 
 const money = (code: number, num: number) => ({ type: 1, code, num });
 const preview = (...rewards: ReturnType<typeof thing>[]) => ({ rewards: toList(rewards) });
 
-/** A run that goes well; some of the pack have paid for it. */
+/** A canyon run in progress: some heroes are wounded and one is dead. */
 function hold(address = new URLSearchParams(), usual = 222): void {
   raisePack();
   const status = Number(address.get('status') ?? Status.LineUp);
@@ -63,7 +63,7 @@ function fight(address?: URLSearchParams): void {
   sendWave('wave');
 }
 
-/** The present wave begins, as the server would decide it. */
+/** Simulates the fight of the current wave and passes it to the client, as the server would. */
 export function sendWave(uuid: string): void {
   const { stageId = 1 } = CanyonModule.Ins.stageInfo ?? {};
   const wave = CanyonLO.get(stageId);

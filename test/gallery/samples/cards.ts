@@ -7,7 +7,7 @@ import { GOODS } from '#rules/payment/goods';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-/** The month card is active, the week card has run out. */
+/** Sets up all cards: the month card is active, the week card has expired. */
 const deal = (code: CardCode) => () => {
   const now = TimerManager.Ins.getServerTime();
   PriceList.Ins.replace(GOODS);

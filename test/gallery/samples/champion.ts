@@ -14,7 +14,10 @@ export const championInfo = (id: number, rewardedId = Math.floor((id - 1) / 10) 
   });
 
 export default {
-  /** With `&floor=131&rewarded=120` the leader waits on the roof; the chest leads him on. */
+  /**
+   * `&floor=131&rewarded=120` shows the leader on the roof of a finished tower. Opening the chest there takes him to
+   * the next tower.
+   */
   ChampionView: (address?: URLSearchParams) => {
     const [floor, rewarded] = ['floor', 'rewarded'].map((name) => Number(address?.get(name)) || undefined);
     ChampionModule.Ins.updateInfo(championInfo(floor ?? 129, rewarded));

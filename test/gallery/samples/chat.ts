@@ -15,7 +15,7 @@ const poodle = { playerId: 5, name: '可可不吃糖', serverId: 3, avatar: 'ava
 const pirate = { playerId: 6, name: '老斗船长', serverId: 7, avatar: 'avatar/bulldog_pirate', level: 77 };
 const corgi = { playerId: 7, name: '奔跑的柯基', serverId: 12, avatar: 'avatar/corgi_rookie', level: 12 };
 
-/** [who, words, minutes ago]; nobody for a broadcast. */
+/** Messages as [player, text, minutes ago]. A broadcast has no player. */
 const TALK = [
   [husky, '沙发自己裂开的，我作证！', 9],
   [poodle, '今晚八点打首领，还差一个肉盾，带骨头的优先～/001', 9],
@@ -27,7 +27,7 @@ const TALK = [
 
 const value = (fields: Partial<ChatValue_Chat_S2C>) => Object.assign(new ChatValue_Chat_S2C(), fields);
 
-/** Everybody has said something there. */
+/** Fills a channel with sample messages. */
 export function talkOf(channelType: Channel): void {
   PlayerModule.Ins.onRequestPlayerInfo(me);
   for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, () => true);

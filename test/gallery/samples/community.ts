@@ -4,7 +4,10 @@ import { targetOf, tasksOf } from '#rules/activities/tasks';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-/** At the page of `view=CommunityWelfareEntrance?index=3`. Three days of the sign-in have been taken, and the next one waits. Of the tasks every second is done, and the first taken. */
+/**
+ * `view=CommunityWelfareEntrance?index=3` opens the page with that index. Three days of the sign-in are claimed and the
+ * fourth can be. Every second task is done, and one is claimed.
+ */
 const runClub =
   (code: ClubCode) =>
   (address = new URLSearchParams()) => {

@@ -9,7 +9,7 @@ const HELD = [68, 31, 12, 4, 1];
 const POINTS = 126;
 const GRADE = 5;
 
-/** Some of each kind, and a prize that is near. */
+/** Gives the player some crystals of each kind, and almost enough points for the next prize. */
 function mine(): void {
   const module = CrystalTowerModule.Ins;
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
@@ -21,7 +21,7 @@ function mine(): void {
   ]);
 }
 
-/** Nobody answers here, so each crystal holds its first prize. */
+/** Stands in for the server: each crystal contains its first prize. */
 function playAlone(): void {
   const module = CrystalTowerModule.Ins;
   module.open = (code, num) =>

@@ -18,7 +18,7 @@ const ranks = new Map([
   [Ranking.RankingTypeTrialBossHurt, 9],
 ]);
 
-/** All modes as they stand on a Sunday evening, when the canyon is closed. */
+/** Unlocks all modes and sets the time to a Sunday evening, when the canyon is closed. */
 function openModes(): void {
   const sunday = new Date(2026, 0, 4, 18, 17, 50).getTime() / 1000;
   TimerManager.Ins.serverOffset += sunday - TimerManager.Ins.getServerTime(false);

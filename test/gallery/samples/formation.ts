@@ -6,7 +6,7 @@ import type { Samples } from '../views';
 const slots = [27, 30, 12, 5].map((kind, i) => ({ uuid: `hero-${kind}`, pos: [1, 2, 3, 5][i] }));
 
 export default {
-  /** `&main` shows it as it opens for the main team alone. */
+  /** `&main` opens the view for the main team only. */
   HeroFormationView: (address: URLSearchParams): FormationRequest => {
     raisePack();
     setUpTeam(2, slots);

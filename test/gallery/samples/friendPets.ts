@@ -24,7 +24,7 @@ const OWN = {
   avatar: 'avatar/summoner_marshal',
 };
 
-/** Name, portrait, strength, stage, and how many minutes he has been away. */
+/** Name, portrait, strength, stage, and minutes since the player was last online. */
 const PLAYERS = [
   ['雷霆大金毛', 'retriever_marshal', 982_000, 190, 0],
   ['恐龙大王', 'summoner_dinosaur', 880_000, 181, 0],
@@ -59,12 +59,12 @@ const pet = (i: number, hours: number) => ({
 const TIMES = { interactTimes: 6, askHelpTimes: 2, catchTimes: 3, rebelTimes: 3, buyTimes: 0 };
 
 interface State {
-  /** How long each pet has worked. */
+  /** Hours that each pet has worked. */
   hours?: readonly number[];
   hasMaster?: boolean;
 }
 
-/** The player has so many pets, and works himself. */
+/** Gives the player one working pet per entry of `hours`, and a master if `hasMaster` is set. */
 function settle({ hours = [5.2, 8], hasMaster = true }: State = {}): void {
   raisePack();
   PlayerModule.Ins.onRequestPlayerInfo(OWN);
@@ -79,7 +79,7 @@ function settle({ hours = [5.2, 8], hasMaster = true }: State = {}): void {
 
 const candidate = (i: number, identity: Role, more = {}) => ({ playerInfo: player(i), identity, ...more });
 
-/** What the server would answer of a player. */
+/** Passes a player's data to the client, as the server would answer. */
 function meet(i: number, identity: Role): void {
   const baseInfo = player(i);
   const { playerId } = baseInfo;
@@ -89,13 +89,13 @@ function meet(i: number, identity: Role): void {
   tellRole(playerId, identity);
 }
 
-/** The answer follows the request, which the view sends as it opens. */
+/** Answers after a delay, because the view sends its request only when it opens. */
 function tellRole(playerId: number, identity: Role): void {
   const answer = { identity, gives: food(128_000) };
   void PlayerModule.Ins.later(0.9, () => PlayerInfoProxy.Ins.GetPublicPlayerMasterRResponse(answer, [playerId]));
 }
 
-/** So much of what work pays. */
+/** An amount of the item that pets earn. */
 const food = (num: number) => {
   const [type, code] = FriendPetModule.Ins.workReward ?? [];
   return toList([{ type, code, num }]);
@@ -109,7 +109,7 @@ const after =
   };
 
 export default {
-  /** `?hours=5,8` says how long each pet has worked; with `free` the player has no master. */
+  /** `?hours=5,8` sets the hours that each pet has worked. `free` removes the player's master. */
   FriendPetMainPanel: (address: URLSearchParams) => {
     const hours = address.get('hours')?.split(',').filter(Boolean).map(Number);
     settle({ hours, hasMaster: !address.has('free') });

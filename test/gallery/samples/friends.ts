@@ -9,7 +9,7 @@ import type { Samples } from '../views';
 
 const own = { playerId: 100001, name: '阿黄元帅', level: 68, fightCap: 864_000, avatar: 'avatar/summoner_marshal' };
 
-/** Name, portrait, strength, and how many hours he has been away. */
+/** Name, portrait, strength, and hours since the player was last online. */
 const PLAYERS = [
   ['雷霆大金毛', 'retriever_marshal', 982_000, 0],
   ['爱拆家的二哈', 'husky_wrecker', 910_000, 0],

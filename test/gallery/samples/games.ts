@@ -11,7 +11,7 @@ import type { Samples } from '../views';
 const STAGE = 60;
 const [STEAK, CANDY] = [30000103, 30000173];
 
-/** Notes of the tune that are easy to find. */
+/** Rounds of the rhythm game with evenly spaced notes. */
 const ROUNDS = [4, 24, 44].map(
   (start, i): Round => [
     2 - i * 0.35,
@@ -29,7 +29,7 @@ const ROWS: Readonly<Record<GameCode, GameConfig>> = {
   [Code.HitWatermelon]: configOf(4000, 8000, 12_000),
 };
 
-/** It can be played here: the sample answers in the server's place. */
+/** Runs a game that can be played: the sample answers requests instead of the server. */
 function game(code: GameCode) {
   const module = ActivityModule.Ins;
   module.doCommonOperation = (request, onEnd) => {

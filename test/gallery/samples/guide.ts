@@ -5,7 +5,7 @@ import type { GuideSign } from '#module/guide/GuideTerms';
 import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import type { Samples } from '../views';
 
-/** Lights a place where a foe might stand; `?x=240&y=400` lights another one. */
+/** Highlights the place of an enemy. `?x=240&y=400` sets another place. */
 function makeSign(address = new URLSearchParams()): GuideSign {
   const foe = new Node('foe');
   foe.setPosition(Number(address.get('x') ?? 196), Number(address.get('y') ?? 36));

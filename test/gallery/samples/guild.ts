@@ -23,7 +23,7 @@ const own = {
 const { EGuildPositionTypePresident, EGuildPositionTypeVicePresident, EGuildPositionTypePresbyter } = Position;
 const { EGuildPositionTypeOridinary } = Position;
 
-/** Name, portrait, strength, position, and how long he has been away. */
+/** Name, portrait, strength, position, and seconds since the member was last online. */
 const MEMBERS = [
   ['雷霆大金毛', 'retriever_marshal', 982_000, EGuildPositionTypeVicePresident, 0],
   ['爱拆家的二哈', 'husky_wrecker', 910_000, EGuildPositionTypePresbyter, 0],
@@ -72,7 +72,7 @@ export function meet(): void {
   );
 }
 
-/** Warriors have lit some lamps, and there is 贡献 for more. */
+/** Warriors have learnt some skills, and there is 贡献 for more. */
 function train(): void {
   meet();
   const levels = [5, 4, 5, 3, 3, 1];

@@ -9,7 +9,7 @@ import { watchFight } from './battle';
 import { talkOf } from './chat';
 import { meet, members } from './guild';
 
-/** A boss whom all of the guild has struck. */
+/** A guild boss that every member has damaged. */
 function strike(killedId = 2): void {
   meet();
   const [lifeMax, lost] = [900_000, 38_000];

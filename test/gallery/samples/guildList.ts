@@ -5,7 +5,9 @@ import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 
-/** Name, level, members, strength, demand, whether it takes anyone, and what it says of itself. */
+/**
+ * Name, level, number of members, strength, minimum strength to join, whether all applicants are accepted, and notice.
+ */
 const GUILDS = [
   ['汪汪护卫队', 12, 38, 128_000_000, 0, true, '没有永恒的游戏，只有永恒的朋友。'],
   ['骨头突击队', 4, 26, 131_000_000, 0, false, '勇夺全服联盟第一，一起用双手成就自己的梦想。'],

@@ -10,7 +10,7 @@ import { meet, members } from './guild';
 
 const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
 
-/** Seconds from the start of the round, as in a quick one. */
+/** Phases of a short round, each with its start in seconds after the start of the round. */
 const PHASES = [
   [Status.GuildMatch, 0],
   [Status.Adjust, 45],
@@ -47,7 +47,7 @@ const enemyGuild = {
   ...{ icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi2' },
 };
 
-/** As the own guild sees them. */
+/** Results of the duels on each route, from the own guild's point of view. */
 const DUELS = [
   [W, W, D, W],
   [L, W, L, L],
@@ -58,20 +58,23 @@ interface Fighter {
   readonly baseInfo: { readonly playerId: number };
 }
 
-/** Everybody brings the same five heroes. */
+/** Every fighter has the same five heroes. */
 const heroes = () =>
   toList([30, 29, 27, 19, 12].map((kind, i) => sampleHero(kind, { star: 4, level: 60, pos: i + 1 })));
 
 const inRoutes = (all: readonly Fighter[]): Fighter[][] =>
   [1, 2, 3].map((route) => all.filter((_, i) => (i % 3) + 1 === route));
 
-/** All of them so many times, each time as somebody else. */
+/** Repeats the fighters `times` times. Each copy has other player ids. */
 const crowd = <F extends Fighter>(side: readonly F[], times: number): F[] =>
   Array.from({ length: times }, (_, i) =>
     side.map((each) => ({ ...each, baseInfo: { ...each.baseInfo, playerId: each.baseInfo.playerId + 1000 * i } })),
   ).flat();
 
-/** How the league stands so many seconds after the round began, whose battle lasts so long. More can come than usual. */
+/**
+ * Sets up the guild war `after` seconds after the start of the round. `battle` is the duration of the battle in
+ * seconds, `times` multiplies the number of fighters.
+ */
 export function stand(after: number, battle = 300, times = 1): void {
   meet();
   const start = TimerManager.Ins.getServerTime() - after;
@@ -115,11 +118,11 @@ function duelsFrom(start: number, ...lines: [Fighter[][], Fighter[][]]) {
 const afterOf = (address: URLSearchParams, usual: number) => Number(address.get('after') ?? usual);
 
 export default {
-  /** `&after=100` shows the map so many seconds after the round began: 100 before the battle, 560 after it. */
+  /** `&after=100` sets the seconds since the start of the round: 100 is before the battle, 560 after it. */
   GuildWarMainView: (address: URLSearchParams) => stand(afterOf(address, 255 + 28)),
   GuildWarMain2View: (address: URLSearchParams) => stand(afterOf(address, 255 + 5)),
   GuildWarBattleStartView: () => stand(255),
-  /** `&result=2` shows another end. */
+  /** `&result=2` shows another result. */
   GuildWarResultView: (address: URLSearchParams) => {
     stand(560);
     const result = Number(address.get('result') ?? W);

@@ -9,7 +9,7 @@ import { stand } from './guildWarMap';
 
 const [OWN, OTHER] = [1001, 1002];
 
-/** While guilds enrol, and in the middle of the battle. */
+/** Seconds after the start of the round: during enrolment, and during the battle. */
 const [ADJUST, BATTLE] = [100, 255 + 31];
 
 function matches(round: number) {
@@ -31,7 +31,7 @@ const ranks = () =>
     })),
   );
 
-/** The league as it stands then, and what the panel is opened with. */
+/** Sets up the guild war `after` seconds after the start of the round. Returns the data that the panel opens with. */
 const inWar =
   (data?: () => unknown, after = ADJUST) =>
   (): unknown => {

@@ -6,7 +6,7 @@ import { SummonerSkinModule } from '#module/summoner/SummonerSkinModule';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 
-/** Some of everything has been found; some of that was claimed. */
+/** Part of each collection has been found, and part of the rewards claimed. */
 function fillAlbum(): void {
   raisePack();
   const had = HeroModule.Ins.heroList.flatMap(({ code = 0 }) =>

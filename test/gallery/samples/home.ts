@@ -15,7 +15,7 @@ import type { Samples } from '../views';
 import { watchFight } from './battle';
 import { talkOf } from './chat';
 
-/** Those of an ordinary day; `?all=1` shows every button there is. */
+/** Buttons of an ordinary day. `?all=1` shows all buttons. */
 const usual: readonly string[] = [
   ...['Activity2', 'Activity12', 'FIX_ACTIVITY', 'CYCLE_ACTIVITY', 'Activity341'],
   ...['TASK', 'MAIL', 'FRIEND', 'RANK', 'Shop', 'Gacha', 'ToyMaker', 'Guild'],
@@ -28,7 +28,7 @@ const waiting = [
   NoticeType.HangupAchievementRewards,
 ];
 
-/** A home screen on which everything has been built. `?pot=700` is how many seconds it has been collecting. */
+/** The home screen with all features unlocked. `?pot=700` sets the seconds for which the pot has been collecting. */
 function comeHome(address = new URLSearchParams()): void {
   raisePack();
   const baseInfo = {

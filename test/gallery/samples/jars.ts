@@ -4,7 +4,10 @@ import { JARS } from '#rules/activities/jars';
 import { answerWith, runActivity } from '../activities';
 import type { Samples } from '../views';
 
-/** Where something was found, and what: `view=ActView340?kind=3&found`. */
+/**
+ * Contents of the open jars, by position. `view=ActView340?kind=3&found` sets the kind of floor and marks its treasure
+ * as found.
+ */
 const FOUND: Readonly<Record<number, number>> = { 2: 4, 7: 1, 8: 5, 9: 2, 13: 6, 15: 4, 20: 3, 21: 1, 26: 5, 27: 4 };
 
 const floor = (address = new URLSearchParams()) => {

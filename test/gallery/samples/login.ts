@@ -16,7 +16,7 @@ const server = (area: number, s_healthStatus: number, playerList?: ServerRecord[
 });
 
 export default {
-  // One of each state.
+  // One server for each state.
   LoginServersPanel: () => {
     const role = { name: '汪汪元帅', power: 1234567 };
     const servers = [server(4, 3), server(3, 2, role), server(2, 1), server(1, 4, role)];
@@ -35,7 +35,7 @@ export default {
   },
   LoadingView: { load: (done: () => void) => done() },
   MaintainedTipsDialogView: { tipStr: '服务器正在维护，预计今晚八点开放，请稍后再来。', comfirmCB: () => {} },
-  // With a reason it asks, without one it looks for a server.
+  // With an error code the panel asks the player. Without one it searches for a server.
   NetRecontentView: { errorCode: 1 },
   NoticeBoardPanel: { type: NoticeContentType.Age16 },
 } satisfies Samples;

@@ -3,7 +3,7 @@ import { HeroModule } from '#module/hero/HeroModule';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 
-/** The address may name another hero: `hero=41002901`, or another skin. */
+/** `&hero=41002901` or `&skin=100002` shows another hero or skin. */
 export default {
   HeroSkinPanel: () => {
     raisePack();

@@ -12,7 +12,7 @@ import type { Samples } from '../views';
 const BOX = 30000227;
 const PLAIN = [12, 8, 6, 3, 2, 2, 1, 1];
 
-/** One that a hero wears, and a table full of others; `?kind=3` names another one. */
+/** Gives a hero one 神器 and adds others to the bag. `?kind=3` selects another one for the hero. */
 function collect(address?: URLSearchParams): string {
   raisePack();
   const [hero, other] = HeroModule.Ins.uuidListOnPos;

@@ -10,7 +10,7 @@ import { GOODS } from '#rules/payment/goods';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-/** With its goods, at the prices of the shop. */
+/** Runs an activity with its goods at the shop's prices. */
 function sell<C extends Code>(code: C, data: DataOf<C>) {
   PriceList.Ins.replace(GOODS);
   const config = ActivityRowsLO.get(code)?.config as ConfigOf<C>;
@@ -31,7 +31,7 @@ export default {
   ActView32: () => sell(Code.NoRechargeGift, { targeted: [], giftL: [{ dt: inHours(20) }] }),
   ActView2: () => sell(Code.CareerGift, { targeted: [] }),
   ActView90: () => sell(Code.TriggerGifts, { targeted: [], giftL: [{ code: 6, dt: inHours(3), hero: 41002806 }] }),
-  /** `view=ActView345?days=2`: bought so long ago. */
+  /** `view=ActView345?days=2` sets the days since the purchase. */
   ActView345: (address = new URLSearchParams()) => {
     const days = Number(address.get('days') ?? 0);
     const lDt = days ? inHours(24 - 24 * days) : 0;

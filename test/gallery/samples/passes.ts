@@ -24,7 +24,7 @@ const runStages = () => {
   return runActivity(Code.HangUpSystemWarOrder, { data });
 };
 
-/** With tasks that are done, under way and claimed. */
+/** Runs the honour pass with tasks that are done, in progress and claimed. */
 const runHonor = (level: number, isPurchase: boolean) => () => {
   PriceList.Ins.replace(GOODS);
   const tasks = tasksOf(Code.HonorOrderTask).slice(0, 5);
@@ -37,7 +37,7 @@ const runHonor = (level: number, isPurchase: boolean) => () => {
 
 export default {
   ActView123: runOrder(12, false),
-  // As it opens by itself, before the player has reached any level.
+  // The view as it opens by itself, before the player has reached any level.
   ActView123RewardView: () => ({ ...runOrder(0, false)(), goText: '前往' }),
   ActView123BuyLevelView: runOrder(12, true),
   ActView123UpLevelView: [12, 11],

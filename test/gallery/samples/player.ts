@@ -29,7 +29,7 @@ const team = {
   heroList: new List(...[41002703, 41002901, 41002501, 41000102, 41003201].map((code, i) => hero(code, i + 1))),
 };
 
-/** Two players, as the server tells of them. */
+/** Passes the data of two players to the client, as the server would. */
 function meet(): void {
   PlayerModule.Ins.onRequestPlayerInfo(own);
   PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo: other }, ['100002_0']);

@@ -6,7 +6,7 @@ import type { Samples } from '../views';
 
 const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
 
-/** Somebody was away for most of a day. */
+/** Fills the pot, as if the player had been away for `seconds`. */
 function fillPot(seconds = 7 * 3600 + 42 * 60 + 18) {
   HangUpModule.Ins.updateInfo({
     hangUpRewards: toList([
@@ -28,7 +28,7 @@ function fillPot(seconds = 7 * 3600 + 42 * 60 + 18) {
   });
 }
 
-/** The activity that raises the limit, on its first step or sold out: `?sold=1`. */
+/** Offers the activity that raises the pot's limit: its first step, or everything sold out with `?sold=1`. */
 function sellTime(address: URLSearchParams): void {
   fillPot();
   lendModule('ActivityModule', {
@@ -43,7 +43,7 @@ const friends = [
   { playerId: 8, name: '名字特别特别长的斗牛犬', avatar: 'https://evil.example/a.png' },
 ];
 
-/** Two have come. */
+/** Two invited friends have joined. */
 function bringFriends(): void {
   fillPot();
   HangUpModule.Ins.updateInfo({ ...HangUpModule.Ins.hangupInfo, hangUpInviteList: toList(friends) });
@@ -53,7 +53,7 @@ export default {
   HangupOfflineRewardView: sellTime,
   HangupBuyOfflineTimeView: sellTime,
   HangupOfflineAddFriendView: bringFriends,
-  /** `?stage=50` shows what later bosses pay. */
+  /** `?stage=50` shows the rewards of later bosses. */
   HangupRewardPreviewView: (address?: URLSearchParams) =>
     HangUpModule.Ins.updateChallengeInfo({ sectionId: Number(address?.get('stage') ?? 6), round: 1 }),
 } satisfies Samples;

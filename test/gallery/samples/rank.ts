@@ -15,7 +15,7 @@ const HEROES = ['shiba_saint', 'retriever_marshal', 'husky_wrecker', 'corgi_cann
 
 const GUILDS = ['雷霆联队', '钢牙骑士团', '北风猎手', '月下合唱团', '骨头犬舍', '汪汪护卫队'];
 
-/** The first two rise, the last ones fall. */
+/** Entry of a guild ranking. The first two guilds move up, the last ones move down. */
 const guildEntry = (rank: number) => ({
   ...{ rank, key: 30 - 2 * rank, additionInfo: String(rank < 3 ? Move.Rise : rank > 5 ? Move.Demotion : Move.None) },
   guildBaseInfo: {
@@ -47,7 +47,7 @@ const ofGuilds = (): RankList => ({
 
 const GUILD_RANKINGS = [Ranking.RankingTypeGuildWarScore, Ranking.RankingTypeGuild, Ranking.RankingTypeActivity23Guild];
 
-/** Answers at once. */
+/** Stands in for the server: requests for rankings are answered at once. */
 export function lead(): void {
   RankModule.Ins.getRankList = (type, _subType, _cacheTime, callback) =>
     callback?.(GUILD_RANKINGS.includes(type) ? ofGuilds() : ranking());

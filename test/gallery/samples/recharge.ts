@@ -9,7 +9,9 @@ import { DIAMOND_GOODS, VOUCHER_GOODS } from '#rules/payment/goods';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-/** The goods list as the service gives it; the two dearest loads were bought before. */
+/**
+ * The list of goods as the payment service gives it. The two most expensive offers of diamonds have been bought before.
+ */
 function fillShelves(): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   PlayerModule.Ins.updateVipInfo({ vipLevel: 3, exp: 170 });

@@ -10,7 +10,10 @@ import type { Samples } from '../views';
 
 const { Type, Once, Ten } = GashaponConfig.High;
 
-/** Some of the pack are there, so that new ones and copies come. `catch=41002901` puts a hero on the hook, and `new` makes it one whom nobody has seen. */
+/**
+ * Prepares draws that give both new heroes and copies. `catch=41002901` sets the first prize, and `new` takes this hero
+ * away from the player before.
+ */
 function bait(address = new URLSearchParams()): void {
   raisePack();
   const known = HeroModule.Ins.heroList.find(({ code }) => sameKind(code, Number(address.get('catch') ?? 0)));
@@ -19,10 +22,10 @@ function bait(address = new URLSearchParams()): void {
   GashaponModule.Ins.updateInfo({ type: Type, freeTimes: address.has('free') ? 1 : 0, draws: 13 });
 }
 
-/** Whatever their stars. */
+/** Whether two codes belong to the same hero, regardless of stars. */
 const sameKind = (one = 0, other = 0) => Math.floor(one / 100) === Math.floor(other / 100);
 
-/** As the server would tell of them. */
+/** Prizes of `count` draws, as the server would send them. The hero `wanted` is the first one. */
 function haul(count: number, wanted = 0) {
   return toList(
     Array.from({ length: count }, (_, i) => {
@@ -38,7 +41,7 @@ function haul(count: number, wanted = 0) {
 }
 
 export default {
-  /** Nobody answers here, so the draws do it themselves. */
+  /** Stands in for the server: each draw creates its own prizes. */
   GashaponMainView: (address = new URLSearchParams()) => {
     bait(address);
     const module = GashaponModule.Ins;

@@ -4,7 +4,10 @@ import { answerWith, runActivity } from '../activities';
 import { wearRunes } from '../runes';
 import type { Samples } from '../views';
 
-/** A flame that becomes a shield, or another one, or nothing yet: `view=ActView338?origin=worn-11`, `view=ActView338?origin`. */
+/**
+ * Replaces a rune by one of another type. `view=ActView338?origin=worn-11` selects the rune to replace,
+ * `view=ActView338?origin` none.
+ */
 const laboratory = (address = new URLSearchParams()) => {
   wearRunes();
   ActivityModule.Ins.actOriginRuneUuid = address.get('origin') ?? 'free-70014';

@@ -7,7 +7,7 @@ import { raisePack, sampleHero } from '../pack';
 import type { Samples } from '../views';
 
 export default {
-  /** `HeroMainView?late=1`: after years, with numbers that need all the room there is. */
+  /** `HeroMainView?late=1` shows heroes after years of play, whose numbers need the most space. */
   HeroMainView: (address: URLSearchParams) => {
     raisePack();
     if (!address.has('late')) return;

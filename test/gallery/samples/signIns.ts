@@ -5,7 +5,7 @@ import type { ConfigOf } from '#rules/activities/types';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-/** So many days have been taken, and the next one waits: `view=ActView12?taken=5`. */
+/** `view=ActView12?taken=5` sets the number of days that are already claimed. The next day can be claimed. */
 const signIn =
   (code: SignInCode, usual: number) =>
   (address = new URLSearchParams()) => {

@@ -5,7 +5,7 @@ import type { Samples } from '../views';
 
 const HUSKY = 30;
 
-/** `&star=5&awake=1` shows a hero at other stars. */
+/** `&star=5&awake=1` sets the hero's stars and awakening level. */
 function raised(address: URLSearchParams): string {
   raisePack();
   const of = (name: string, usual: number) => Number(address.get(name) ?? usual);

@@ -5,7 +5,7 @@ import { SummonerModule } from '#module/summoner/SummonerModule';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 
-/** The leader of a raised pack; `?level=1&section=0&destiny=0` shows him at another time. */
+/** Sets up the leader. `?level=1&section=0&destiny=0` sets the leader's level, section and destiny. */
 function raise(address?: URLSearchParams): void {
   raisePack();
   const { info } = SummonerModule.Ins;

@@ -9,7 +9,7 @@ const CANDY = 30000173;
 const LANTERN = 30000172;
 const STEAK = 30000103;
 
-/** The second one has been had, and the player can pay for some of the others. */
+/** An exchange whose second row is used up. The player can pay for some of the others. */
 const swap = (code: SwapCode) => () => {
   BagModule.Ins.updateItemInfo([CANDY, LANTERN].map((item) => ({ code: item, num: 3 })));
   const rows = (ActivityRowsLO.get(code)?.config ?? []) as readonly SwapRow[];

@@ -27,7 +27,7 @@ function openTasks(address = new URLSearchParams()) {
   return { task_view: Number(address.get('page') ?? TaskViewType.Daily) };
 }
 
-/** The task with the most words is done. */
+/** Announces that the task with the longest name is done. */
 function tellDone(): void {
   const [longest] = TaskLO.store.getValues().toSorted((a, b) => b.name.length - a.name.length);
   const toast = Object.assign(new TaskAchievePopInfoVo(), { titleStr: '每周任务完成', descStr: longest.name });

@@ -12,7 +12,7 @@ import type { HeroRollbackPreviewR_Hero_S2C } from '#proxy/HeroProto';
 import { raisePack, setUpTeam } from '../pack';
 import type { Samples } from '../views';
 
-/** The first hero of a raised formation. */
+/** Selects the first hero of the formation as the one to be replaced. */
 function leaving(): LeavingHero {
   raisePack();
   return { heroUuid: HeroModule.Ins.uuidListOnPos[0] };

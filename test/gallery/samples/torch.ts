@@ -6,7 +6,7 @@ import type { Samples } from '../views';
 
 const counts = [12, 3, 1];
 
-/** `?burning=0` shows the panel without a running torch, `?hours=3` one with others behind it. */
+/** `?burning=0` shows the panel without a burning torch, `?hours=3` with more torches queued. */
 function light(address?: URLSearchParams): void {
   const asked = (name: string, usual: number) => Number(address?.get(name) ?? usual);
   const items = [...HangUpTurretLO.store.getValues()].flatMap(({ cost }) => cost?.entites.get(0) ?? []);

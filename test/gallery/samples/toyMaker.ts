@@ -13,7 +13,7 @@ import type { Samples } from '../views';
 
 const { Common, Senior } = ToyMachineType;
 
-/** Some tokens, and the next free grab now or in a while. */
+/** Gives the player some tokens. The next free grab is available at once if `isFree` is set, otherwise later. */
 function save(isFree = false): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   const tokens = [Common, Senior].map((type) => ToyMakerEntryLO.get(type)!.itemCosts!.triples[0][1]);
@@ -26,7 +26,7 @@ function save(isFree = false): void {
   ]);
 }
 
-/** Nobody answers here, so the machine gives one prize after the other. */
+/** Stands in for the server: the machine gives one prize after another. */
 function playAlone(): void {
   const pool = ToyMakerPoolLO.store.getValues().filter(({ type }) => type === Senior);
   let next = 0;

@@ -10,7 +10,7 @@ const BEAR = 60401;
 
 const toy = (code: number, num = 1, heroUuid = ''): Toy => ({ uuid: `toy-${code}-${heroUuid}`, code, num, heroUuid });
 
-/** Some toys lie about, some heroes hold on to theirs. */
+/** Sample toys. Heroes wear some of them. */
 const TOYS: readonly Toy[] = [
   toy(60201, 1, SHIBA),
   toy(60403, 1, HUSKY),
@@ -22,7 +22,7 @@ const TOYS: readonly Toy[] = [
   toy(61201, 2),
 ];
 
-/** The address may name another toy: `&toy=60201`, and `&book` shows it as the handbook does. */
+/** `&toy=60201` selects another toy, and `&book` shows it as the handbook does. */
 function play(address?: URLSearchParams): Toy {
   raisePack();
   HeroArtifactModule.Ins.updateAll({ heroArtifactList: toList([...TOYS]) });

@@ -5,7 +5,10 @@ import { raisePack, sampleHero, setUpTeam } from '../pack';
 import { wearRunes } from '../runes';
 import type { Samples } from '../views';
 
-/** One of the formation; `?place=3` names another. In the game itself it is one of the player's own. */
+/**
+ * Id of a hero in the formation. `?place=3` selects another position. In the running game, the hero is one of the
+ * player's own.
+ */
 function heroAt(address?: URLSearchParams): string {
   if (!HeroModule.Ins.getHeroInfoRequestDone) wearRunes();
   return HeroModule.Ins.uuidListOnPos[Number(address?.get('place') ?? 1) - 1];

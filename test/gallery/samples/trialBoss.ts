@@ -14,7 +14,7 @@ import { sampleFight, watchFight } from './battle';
 
 const HURT = 1_386_200;
 
-/** A player who has squeezed presents out of each boss. */
+/** Sets up the bosses for a player who has damaged each of them. */
 function play(): void {
   raisePack();
   GuildModule.Ins.setStanding({ playerGuild: { position: Position.EGuildPositionTypeOridinary } });
@@ -32,7 +32,7 @@ const clientReward = {
   ),
 };
 
-/** A fight against the boss of the day, seen to its end. */
+/** A finished fight against the boss of the day. */
 function result(isNewRecord: boolean) {
   play();
   const module = bossModuleOf(Module.TrialBoss);
@@ -40,7 +40,7 @@ function result(isNewRecord: boolean) {
   const record = sampleFight('trial', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'], clientReward });
   Object.assign(record, { hurt: HURT });
   Object.assign(module, { battleUuid: 'trial', achieveNum: 3, isNewRecord });
-  // Otherwise the next one would follow.
+  // Otherwise the view with the rewards would open after the one with the new record.
   module.showGains = () => {};
   return { module: Module.TrialBoss } as const;
 }

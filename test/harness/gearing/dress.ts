@@ -6,13 +6,13 @@ import type { Player } from '#sandbox/core/Player';
 import type { Piece, Shelf } from '#sandbox/features/gear/Shelf';
 import { formation, type Hero } from '#sandbox/features/heroes/roster';
 
-/** Somebody who looks after the gear of his heroes, and asks the server for all of it. */
+/** Player whose gear is managed by sending requests to the server. */
 export interface Owner {
   readonly player: Player;
   ask<C extends MessageClass>(request: C, message: MessageOut<C>): void;
 }
 
-/** How strong a hero is with nothing but that. */
+/** Strength of a hero that wears only `gear`. */
 export function strengthWith(hero: Hero, gear: Partial<WornGear>): number {
   const { attributes, skills } = gainOfGear(hero.code, { equips: [], runes: [], ...gear });
   const sum = HeroUtils.getAttributes(hero);
@@ -20,13 +20,13 @@ export function strengthWith(hero: Hero, gear: Partial<WornGear>): number {
   return strengthOf(sum, skills);
 }
 
-/** The first one of the highest value. */
+/** The first element with the highest value. */
 export function best<T>(list: readonly T[], worthOf: (each: T) => number): T | undefined {
   const values = list.map(worthOf);
   return list[values.indexOf(Math.max(...values))];
 }
 
-/** Gives each hero the best piece that none before it wears. */
+/** Gives each hero the best piece that isn't worn by a hero before it in the formation. */
 export function dress<P extends Piece>(
   player: Player,
   shelf: Shelf<P>,

@@ -6,7 +6,7 @@ import { leaderLimit } from '#sandbox/features/heroes/leader';
 import { formation, type Hero } from '#sandbox/features/heroes/roster';
 import type { Owner } from './dress';
 
-/** 进阶 of every piece that waits for it. */
+/** 进阶 of every piece that is ready for it, if it can be paid for. */
 export function refineEquipment({ player, ask }: Owner): void {
   for (const { uuid, ...piece } of formation(player).flatMap((hero) => equipsOf(player, hero))) {
     const cost = HeroEquipUtils.getUpSectionCost(piece.code, piece.sectionLevel);
@@ -15,7 +15,7 @@ export function refineEquipment({ player, ask }: Owner): void {
   }
 }
 
-/** 全部强化 of a hero's pieces, by one level. */
+/** Plans 全部强化 of a hero's pieces by one level. */
 export function nextLevels({ player, ask }: Owner, hero: Hero) {
   const pieces = equipsOf(player, hero);
   const level = Math.min(...pieces.map((piece) => piece.level));

@@ -10,7 +10,7 @@ import { isSlotOpen, runes } from '#sandbox/features/gear/runes';
 import { formation, type Hero } from '#sandbox/features/heroes/roster';
 import { best, type Owner, strengthWith } from './dress';
 
-/** Fills the slots, and makes better runes of what is left. */
+/** Fills the rune slots, dissolves the remaining runes, and makes new ones from the material. */
 export function setRunes(owner: Owner): void {
   const { player, ask } = owner;
   const slots = RuneUnlockLO.store.getKeys().filter((pos) => isSlotOpen(player, pos));

@@ -8,7 +8,7 @@ import { toys } from '#sandbox/features/gear/toys';
 import { formation } from '#sandbox/features/heroes/roster';
 import { dress, type Owner } from './dress';
 
-/** Spends all tokens, and gives the best toys to the heroes. */
+/** Spends all tokens on toys, and gives the best toys to the heroes. */
 export function playWithToys({ player, ask }: Owner): void {
   if (hasFreeGrab(player)) ask(GrabToy_ToyMaker_C2S, { code: 1, num: 1 });
   for (const { type, itemCosts } of ToyMakerEntryLO.store.getValues()) {

@@ -7,7 +7,7 @@ import { type Treasure, treasures } from '#sandbox/features/gear/treasures';
 import { formation } from '#sandbox/features/heroes/roster';
 import { dress, type Owner } from './dress';
 
-/** Gives the best 神器 to the heroes; the others raise them. */
+/** Gives the best 神器 to the heroes, and upgrades these with the others. */
 export function tendTreasures(owner: Owner): void {
   const { player, ask } = owner;
   dress(
@@ -29,10 +29,10 @@ function engrave({ player, ask }: Owner, { uuid, isEngraved }: Treasure): void {
   if (itemCode && !isEngraved) ask(Magical.EngraveMagical_Magical_C2S, { uuid, itemCode, pos: 1 });
 }
 
-/** So many levels does a treasure get for each star. */
+/** Levels that a 神器 gets for each star. */
 const LEVELS_A_STAR = 2;
 
-/** Raises it by a star or some levels, as far as there is anything to eat. */
+/** Raises a 神器 by a star or some levels. Returns false if there is too little material. */
 function feed(owner: Owner, { uuid, level, starLevel, positions }: Treasure): boolean {
   const stars = positions.reduce((sum, position) => sum + position.level, 0);
   if (level <= LEVELS_A_STAR * (stars + 1)) {
@@ -48,7 +48,7 @@ function feed(owner: Owner, { uuid, level, starLevel, positions }: Treasure): bo
   return true;
 }
 
-/** The least of those that nobody needs. */
+/** Selects up to `count` unused 神器 as material, those of the lowest colour first. */
 function mealsOf({ player }: Owner, count: number) {
   const colorOf = ({ code }: Treasure) => MagicalLO.get(code)?.color ?? 0;
   let left = count;

@@ -2,7 +2,7 @@ import * as TaskProto from '#proxy/TaskProto';
 import { tasks } from '#sandbox/features/tasks/task';
 import type { Newcomer } from '../Newcomer';
 
-/** All that is finished, and the levels that its points lead to. */
+/** Claims all finished achievements, and the rewards of the levels that their points reach. */
 export default ({ player, ask }: Newcomer): void => {
   ask(TaskProto.GetTaskAllReward_Task_C2S, { type: TaskProto.TaskType_Task_Enum.SecondAchievement });
   const { level, levelTargeted } = tasks(player).secondAchievementTask;

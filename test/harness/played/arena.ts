@@ -8,7 +8,7 @@ import { today } from '#sandbox/features/seasonArena/today';
 import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
 
-/** As many fights against the weakest as there are tickets. */
+/** Fights the weakest opponent until no free fights and tickets are left. */
 export function fightRivals({ player, ask }: Newcomer): void {
   ask(GetSeasonArenaInfo_SeasonArena_C2S, {});
   const own = today(player);
@@ -18,7 +18,7 @@ export function fightRivals({ player, ask }: Newcomer): void {
   }
 }
 
-/** And the prizes of the night. */
+/** Fights in the arena, then claims the prizes that are sent at night. */
 export default (newcomer: Newcomer): void => {
   const { player } = newcomer;
   fightRivals(newcomer);

@@ -8,7 +8,7 @@ import { powerOf } from '#sandbox/features/friends/power';
 import { formation } from '#sandbox/features/heroes/roster';
 import type { Newcomer } from '../Newcomer';
 
-/** Collects what has ripened, and takes the best free cans of those who stand nearby. */
+/** Opens cans that are ready, and captures the best free cans of robots with a similar progress. */
 export function lookForCans({ player, ask }: Newcomer): void {
   for (const owner of heldBy(player)) {
     if (isRipe(canOf(owner), player.now)) ask(OpenCan_Friend_C2S, { playerId: owner.id });
@@ -25,7 +25,7 @@ export function lookForCans({ player, ask }: Newcomer): void {
   }
 }
 
-/** Hours from one visit of a day to the next: the last one is now. */
+/** Hours between the visits of a day. The last visit is at the present time. */
 const GAPS = [5, 6] as const;
 
 export default (newcomer: Newcomer): void => {

@@ -8,10 +8,10 @@ import type { Newcomer } from '../Newcomer';
 
 const { CanyonStatusType_Canyon_Enum: Status } = CanyonProto;
 
-/** Seconds that a wave takes. */
+/** Duration of a wave in seconds. */
 const WAVE = 15;
 
-/** A day's run: the sweep, and then one wave after another until one is lost. */
+/** Plays one day's run: the sweep, then one wave after another until a defeat. */
 export default function playCanyon(newcomer: Newcomer): void {
   const { player, ask } = newcomer;
   if (deedOf(player) === 'sweep') ask(CanyonProto.Sweep_Canyon_C2S, {});
@@ -30,7 +30,7 @@ export default function playCanyon(newcomer: Newcomer): void {
   }
 }
 
-/** Whoever is the strongest with what his wounds have left him. */
+/** Forms a team of the strongest heroes, with regard to the life that each one has left. */
 function lineUp({ player, ask }: Newcomer): void {
   const strength = ({ uuid, code, level }: Hero) =>
     lifeOf(player, uuid) * (level + 40) * (1 + 0.15 * (HeroLO.get(code)?.color ?? 0));

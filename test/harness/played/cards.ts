@@ -6,7 +6,7 @@ import type { Newcomer } from '../Newcomer';
 
 const FREE = Code.WholeLifeCard1092;
 
-/** What the card for everybody brings. */
+/** Claims the reward of the free card. */
 export default ({ player, ask }: Newcomer): void => {
   const run = runOf(player, FREE);
   const data = run && (findActivity(FREE)!.dataOf(player, run) as DataOf<typeof FREE>);

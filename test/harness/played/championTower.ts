@@ -4,7 +4,7 @@ import { ChampionAchievement_Champion_C2S, ChampionChallenge_Champion_C2S } from
 import { towerState } from '#sandbox/features/champion/tower';
 import type { Newcomer } from '../Newcomer';
 
-/** Up and up, with a chest on top of each tower, until the first defeat or the last floor. */
+/** Climbs until the first defeat or the last floor, and opens the chest on top of each tower. */
 export default ({ player, ask }: Newcomer): void => {
   const own = towerState(player);
   for (let floor = 0; floor < own.id && ChampionLO.get(own.id); ) {

@@ -6,7 +6,7 @@ import { amountOf, canPay } from '#sandbox/common/trade';
 import { towerOf } from '#sandbox/features/crystalTower';
 import type { Newcomer } from '../Newcomer';
 
-/** All crystals as they are, and what their points reach. */
+/** Opens all crystals, and claims the prizes that their points pay for. */
 export default ({ player, ask }: Newcomer): void => {
   const tower = towerOf(player);
   for (const { code, costs } of CrystalTowerLO.store.getValues()) {

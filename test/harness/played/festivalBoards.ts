@@ -51,7 +51,7 @@ function throwDice(newcomer: Newcomer): void {
   }
 }
 
-/** Jar by jar, and down as soon as the treasure is found. */
+/** Opens one jar after another, and goes down a floor as soon as the treasure is found. */
 function smashJars(newcomer: Newcomer): void {
   const code = Code.NanGuaDeng;
   const cellar = runOf(newcomer.player, code)?.state as
@@ -71,7 +71,10 @@ interface Tree {
   costs: Record<number, Triple>;
 }
 
-/** He looks in three times a day, and the night is longer than the tree can wait. */
+/**
+ * Harvests three times a day. The longest interval is 8 hours although the night is longer, because the tree stops
+ * producing after that time.
+ */
 function fellTree(newcomer: Newcomer): void {
   const state = runOf(newcomer.player, Code.CutDownTrees)?.state as Tree | undefined;
   if (!state) return;
@@ -98,7 +101,7 @@ function eatCakes(newcomer: Newcomer): void {
   }
 }
 
-/** Until one of them is too strong. */
+/** Fights one ghost after another, until one of them is too strong. */
 function huntGhosts(newcomer: Newcomer): void {
   const code = Code.HalloweenBattle;
   const ladder = runOf(newcomer.player, code)?.state as { currentId: number; stages: number[] } | undefined;
@@ -119,7 +122,7 @@ function race(newcomer: Newcomer): void {
   readMails(newcomer, Mail.EMailTypeRankingTypeActivity23Player, Mail.EMailTypeRankingTypeActivity23Guild);
 }
 
-/** All boards of the week. */
+/** Plays all festival activities of the week. */
 export default (newcomer: Newcomer): void => {
   for (const play of [driveRings, throwDice, smashJars, fellTree, eatCakes, huntGhosts, race]) play(newcomer);
 };

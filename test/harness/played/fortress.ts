@@ -6,7 +6,10 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { fortress } from '#sandbox/features/fortress/fortress';
 import type { Newcomer } from '../Newcomer';
 
-/** The hardest nightmare that the player can beat. On Sunday any of the chapters will do. */
+/**
+ * Wins the hardest nightmare that the player can beat. On Sundays all chapters are open, and another one is chosen each
+ * week.
+ */
 export default ({ player, ask }: Newcomer): void => {
   const weekday = weekdayOf(player.now);
   const chapters = openChapters(weekday);

@@ -6,7 +6,7 @@ import { runOf } from '#sandbox/features/activity/runs';
 import { eliminate } from '../gamers';
 import type { Newcomer } from '../Newcomer';
 
-/** All games of the day, each up to its middle prize. */
+/** Plays all games of the day, each up to its middle prize. */
 export default ({ player, ask }: Newcomer): void => {
   for (const code of GAMES) {
     const send = (args: object) => ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });

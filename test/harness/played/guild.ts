@@ -13,7 +13,7 @@ import { withLuck } from '../luck';
 import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
 
-/** Joins the first guild that takes everybody, signs in, and strikes its boss with the free tries. */
+/** Joins the first guild that accepts everyone, signs in there, and fights its boss with the free tries. */
 export default (newcomer: Newcomer): void => withLuck('guild', () => playGuild(newcomer));
 
 function playGuild(newcomer: Newcomer): void {

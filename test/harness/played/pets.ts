@@ -11,12 +11,12 @@ import { todayOf } from '#sandbox/features/pets/today';
 import { finishedOf } from '#sandbox/features/pets/work';
 import type { Newcomer } from '../Newcomer';
 
-/** A treat that any master may give. */
+/** Id of a treat that any master can give. */
 const CAKE = 1;
 
-/** Collects, spoils every guest, and fills the kennels again. */
+/** Collects the rewards of pets, catches new ones for the free places, and gives each pet a treat. */
 export function lookAfterPets({ player, ask }: Newcomer): void {
-  // Nobody is there at the end of their day.
+  // The time was changed without running scheduled jobs, so pets whose stay has ended are sent home here.
   for (const pet of petsOf(player)) if (endOf(stayOf(pet)!) <= player.now) sendHome(pet, Reason.WorkEnd);
   const busy = petsOf(player).filter((pet) => earnedBy(stayOf(pet)!, player.now) > 0);
   if (busy.length) ask(Pets.GetCurWorkRewards_FriendPet_C2S, { petIds: busy.map(({ id }) => id) });
@@ -33,9 +33,9 @@ export function lookAfterPets({ player, ask }: Newcomer): void {
   }
 }
 
-/** Hours from one visit of a day to the next: the last one is now. */
+/** Hours between the visits of a day. The last visit is at the present time. */
 const GAPS = [5, 6] as const;
-/** Cookies of friends, of which cans get the others. */
+/** Cookies from friends that are left for catching pets. Capturing cans uses the others. */
 const COOKIES = 8;
 
 export default (newcomer: Newcomer): void => {

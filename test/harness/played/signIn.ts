@@ -4,7 +4,7 @@ import { signInOf } from '#sandbox/activities/signIns';
 import { runOf } from '#sandbox/features/activity/runs';
 import type { Newcomer } from '../Newcomer';
 
-/** All days that wait. */
+/** Claims every day of the sign-in activities that can be claimed. */
 export default ({ player, ask }: Newcomer): void => {
   for (const code of SIGN_INS) {
     const next = () => {

@@ -3,7 +3,7 @@ import * as TaskProto from '#proxy/TaskProto';
 import { tasks } from '#sandbox/features/tasks/task';
 import type { Newcomer } from '../Newcomer';
 
-/** All that is finished, and the boxes that its points open. */
+/** Claims all finished tasks, and the boxes that their points open. */
 export default ({ player, ask }: Newcomer): void => {
   const { Daily, Week } = TaskProto.TaskType_Task_Enum;
   for (const type of [Daily, Week]) ask(TaskProto.GetTaskAllReward_Task_C2S, { type });

@@ -4,7 +4,7 @@ import { guildOf } from '#sandbox/features/guild/guilds';
 import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
 
-/** The free tries, for members of guilds; what the last week's place pays comes by mail. */
+/** Uses the free tries if the player is in a guild. The rewards for last week's ranking come by mail. */
 export default (newcomer: Newcomer): void => {
   const { player, ask } = newcomer;
   if (!guildOf(player)) return;

@@ -7,6 +7,6 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Nothing but the layout names it. */
+/** Example of a component that only a layout refers to. */
 @RefClass
 export class BoardGamePiece extends Component {}

@@ -1,7 +1,7 @@
 import { beam, ripple } from './light';
 import { mote } from './motes';
 
-// What spells have in common: all lie around somebody who stands on 0, 0 and is about 156 high.
+// Common parts of spells. They are drawn around a unit that stands on (0, 0) and is about 156 high.
 
 export const MIDDLE = -70;
 export const HEAD = -150;
@@ -21,7 +21,7 @@ export const light = (tint: string, until = 0.6) =>
     { tint },
   );
 
-/** A sign that pops up over the head, and is read. */
+/** Icon that pops up above the unit's head and stays long enough to be recognized. */
 export const sign = (drawing: string, tint: string, until = 0.7, size = 1) =>
   mote(
     drawing,

@@ -4,7 +4,7 @@ import { curl, glow, ring, spark } from './light';
 import { mote, stream } from './motes';
 import { aim, chevron, halo, heart, leaf, plus, shield, vein } from './things';
 
-/** Something good comes over a friend. */
+/** Common form of the effects that strengthen an ally. */
 const boon = (drawing: string, tint: string, pale: string): Piece[] => [
   light(pale),
   ground(tint),
@@ -12,7 +12,7 @@ const boon = (drawing: string, tint: string, pale: string): Piece[] => [
   sign(drawing, tint, 0.8),
 ];
 
-/** A friend is helped. */
+/** Effects of skills that help an ally. */
 export const BOONS: Record<string, Piece[]> = {
   spell_heal: [
     light('#B8F5A0', 0.8),

@@ -4,7 +4,7 @@ import { burst, curl, ring, shout, spark } from './light';
 import { around, mote, scatter, stream } from './motes';
 import { chevron, hush, puff, shard, shield, star, vein } from './things';
 
-/** An enemy gets into trouble. */
+/** Effects of skills that weaken an enemy. */
 export const CURSES: Record<string, Piece[]> = {
   spell_stun: [
     mote(burst, [0, 0.24], [{ grow: 0.8 }, { grow: 1.6, turn: 14 }], { at: [0, HEAD + 30], tint: '#FFB52E' }),

@@ -17,6 +17,6 @@ const effect = (name: string, skeleton: string, defaultAnimation = name) =>
 
 export default [
   ...Object.keys(SKILL_EFFECTS).map((name) => effect(name, 'skill')),
-  // Whoever shows it names the model of the one who has fallen.
+  // The default animation is empty: the caller plays the one with the name of the fallen unit's model.
   effect('common_sjt_tx', 'common_sjt_tx', ''),
 ];

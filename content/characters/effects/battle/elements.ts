@@ -4,7 +4,7 @@ import { burst, flash, glow, ripple, spark } from './light';
 import { around, mote, scatter, stream } from './motes';
 import { bubble, flame, pellet, puff, shard } from './things';
 
-/** Fire, ice and the like come over somebody. */
+/** Elemental effects on a unit, such as fire and ice. */
 export const ELEMENTS: Record<string, Piece[]> = {
   spell_burn: [
     ground('#FF9A2A', 0.5, 1.9),

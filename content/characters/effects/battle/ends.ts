@@ -5,7 +5,7 @@ import { puff, shard } from './things';
 
 const CRYSTAL = ['#9FF3FF', '#E0B8FF', '#FFB3E6'];
 
-/** What stays where something was: broken crystals, and dust. */
+/** Effects where something is destroyed: broken crystals and dust. */
 export const ENDS: Record<string, Piece[]> = {
   ui_shuijing: [
     mote(glow, [0, 0.5], [{ grow: 2 }, { grow: 6 }], { tint: '#9FF3FF' }),

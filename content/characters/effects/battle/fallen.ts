@@ -6,10 +6,10 @@ import type { Effects, Piece } from '../effect';
 import { DUST, mote } from './motes';
 import { halo, puff } from './things';
 
-/** When the fallen one vanishes behind the dust. */
+/** Time at which the fallen unit disappears behind the dust, in seconds. */
 const GONE = 0.86;
 
-/** Its tail waves to the left, and it smiles. */
+/** Smiling ghost whose tail points to the left. */
 const ghost = (ears: string) =>
   path(ears, gradient(['#FFFFFF', '#E4E4E4']), ink(4)) +
   path(
@@ -25,17 +25,20 @@ const GHOSTS = {
   lump: ghost('M0 -26C-6 -36 2 -40 8 -44C8 -36 8 -32 4 -26Z'),
 };
 
-/** The tag that every dog wears. */
+/** Tag from a dog's collar. */
 const tag = circle(0, 0, 10, gradient(['#FFE88A', '#F7A823']), ink(3)) + at(0, 0, paw('#B8671B'), 0.36);
 
-/** What it wore, at half its size. A hat is drawn around the head below it. */
+/**
+ * Returns what a fallen unit leaves behind, at half size: its hat, or the collar tag of a dog without a hat. Hats are
+ * drawn relative to the head, so they are moved down.
+ */
 function keepsake(character: Character): string | undefined {
   const hat = figureOf(character).parts.find(({ name }) => name === 'hat' || name === 'crown')?.drawing;
   if (typeof hat === 'string') return at(0, 30, hat, 0.45);
   return 'breed' in character.look ? tag : undefined;
 }
 
-/** Flies out of the dust, bounces once, and stays for a moment. */
+/** An object flies out of the dust, bounces once, and stays for a moment. */
 const flung = (drawing: string, x: number) =>
   mote(
     drawing,
@@ -65,7 +68,7 @@ const dust = (x: number) =>
     ),
   );
 
-/** Sways on its way up. */
+/** Ghost that sways while it rises. */
 const soul = (drawing: string, x: number, y: number, look: { tint?: string; size?: number } = {}) => {
   const { tint, size = 1 } = look;
   return mote(
@@ -84,7 +87,7 @@ const soul = (drawing: string, x: number, y: number, look: { tint?: string; size
 function fallen(character: Character): Piece[] {
   const { look } = character;
   const kept = keepsake(character);
-  // Dogs and cats are thrown on their backs, so their heads lie far to the left. All others melt where they stand.
+  // Dogs and cats fall on their backs, so their heads are far to the left. All others dissolve where they stand.
   const x = 'breed' in look || look.foe === 'cat' ? -70 : -16;
   const souls =
     'breed' in look
@@ -93,5 +96,5 @@ function fallen(character: Character): Piece[] {
   return [...souls, ...dust(x), ...(kept ? [flung(kept, x)] : [])];
 }
 
-/** What each character leaves when it has fallen, under the name of its model. */
+/** Effect of each character's death, by the name of its model. */
 export const FALLEN: Effects = Object.fromEntries(ROSTER.map((character) => [character.id, fallen(character)]));

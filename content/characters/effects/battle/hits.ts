@@ -3,12 +3,12 @@ import { burst, crescent, glow, ring, scratch, spark, streak } from './light';
 import { around, mote, scatter } from './motes';
 import { bubble, fangs, flame, jaw, note, puff, shard, star } from './things';
 
-// Where a blow lands: 0, 0 is the place, and the blow comes from the right.
+// Effects of hits. The hit lands at (0, 0) and comes from the right.
 
 const GOLD = '#FFB52E';
 const CREAM = '#FFF6B0';
 
-/** The light in the middle of each blow, in the colour of its edge. */
+/** Flash in the middle of each hit. `edge` is the colour of its outer part. */
 const impact = (edge: string, size = 1, core = CREAM): Piece[] => [
   mote(burst, [0, 0.2], [{ grow: size * 0.7 }, { grow: size * 1.25, turn: 14 }], { tint: edge }),
   mote(
@@ -25,7 +25,7 @@ const impact = (edge: string, size = 1, core = CREAM): Piece[] => [
 const shock = (tint: string, size: number, [from, until] = [0.02, 0.26]) =>
   mote(ring, [from, until], [{ grow: size * 0.5 }, { grow: size * 1.4 }], { tint, fade: 0.2 });
 
-/** The way that a blade or claw has taken, with its light inside. */
+/** Trail of a blade or claw, with a brighter one inside. */
 const cut = (drawing: string, tint: string, [from, until]: readonly [number, number], size = 1, x = 0): Piece[] => [
   mote(
     drawing,
@@ -68,7 +68,7 @@ export const HITS: Record<string, Piece[]> = {
     mote(fangs, [0, 0.3], [{ y: 46, grow: 0.9 }, { y: 2 }, { y: 2 }, { y: 16, grow: 0.9 }], { fade: 0.7, lean: 180 }),
     ...scatter(spark, [0.1, 0.34], around(4, 72, 45), { tint: CREAM }),
   ],
-  /** Open around somebody, and trembling with appetite. */
+  /** Quivering open jaws around a unit. */
   jaws: [0, 180].map((lean) => {
     const side = lean ? 1 : -1;
     const open = (y: number, turn = 0) => ({ y: side * y, turn, grow: 0.9 });
@@ -127,7 +127,7 @@ export const HITS: Record<string, Piece[]> = {
     ...impact('#FFD04A', 0.8, '#FFFFFF'),
     shock('#FFFFFF', 1.2, [0, 0.3]),
   ],
-  /** Where a finger touches the field. */
+  /** Mark where the player taps the battlefield. */
   tap: [shock('#FFFFFF', 0.7, [0, 0.22]), ...scatter(flame, [0, 0.26], around(5, 40, 20), { size: 0.5, turn: 0 })],
   hit_ice: [
     ...impact('#7CCBF2', 0.9, '#FFFFFF'),

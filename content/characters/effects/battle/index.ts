@@ -7,10 +7,10 @@ import { HITS } from './hits';
 import { MARKS } from './marks';
 import { SHOTS } from './shots';
 
-/** What skills show on the field. Each has an animation of its own name. */
+/** Effects of skills in a fight. Each has an animation with its own name. */
 export const SKILL_EFFECTS: Effects = { ...HITS, ...SHOTS, ...ELEMENTS, ...CURSES, ...BOONS, ...MARKS, ...ENDS };
 
-/** Goes on until somebody ends it. */
+/** Whether the effect repeats until it is stopped. */
 export const isEndless = (name: string) => name in SHOTS || name in MARKS;
 
 export const battleSkeleton = (name: string) => `battle/spine/${name}/${name}`;

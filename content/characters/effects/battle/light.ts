@@ -1,19 +1,19 @@
 import { circle, ellipse, gradient, line, path } from '../../../art/core';
 import { sparkle, spikes } from '../../../art/marks';
 
-// Light has no ink. It is drawn in white around 0, 0 and shines in the colour that an effect gives it. What is soft is
-// drawn small, and grows.
+// Drawings of light. They have no ink outline, are white and centred on (0, 0), and each effect tints them. Soft ones
+// are drawn small and enlarged by the effect.
 
 const WHITE = '#FFFFFF';
 
-/** Where a blow lands. */
+/** Star-shaped flash of a hit. */
 export const burst = path(spikes(16, [52, 25, 40, 25]), WHITE);
 
 export const spark = sparkle(17, WHITE);
 
 export const ring = circle(0, 0, 44, 'none', { stroke: WHITE, 'stroke-width': 9 });
 
-/** A bubble that somebody fits into. */
+/** Bubble that is large enough for a unit. */
 export const dome =
   circle(0, 0, 74, WHITE, { opacity: 0.16 }) +
   circle(0, 0, 74, 'none', { stroke: WHITE, 'stroke-width': 5, opacity: 0.9 }) +
@@ -25,7 +25,7 @@ export const ripple = ellipse(0, 0, 44, 14, 'none', { stroke: WHITE, 'stroke-wid
 
 export const glow = [26, 22, 18, 14, 10, 6].map((radius) => circle(0, 0, radius, WHITE, { opacity: 0.24 })).join('');
 
-/** The way of a blade that comes from the right. */
+/** Trail of a blade that comes from the right. */
 export const crescent = path('M62 -72C-8 -78 -66 -42 -66 14C-66 40 -54 60 -36 72C-46 14 -8 -46 62 -72Z', WHITE);
 
 export const scratch = path('M42 -56C0 -44 -36 -8 -42 56C-10 22 18 -12 42 -56Z', WHITE);
@@ -34,7 +34,7 @@ export const streak = path('M-64 0Q-20 -15 64 0Q-20 15 -64 0Z', WHITE);
 
 export const flash = path('M10 -150L-24 -62L2 -68L-20 0L34 -88L8 -82L34 -150Z', WHITE);
 
-/** Light that stands on the ground. */
+/** Column of light that stands on the ground. */
 export const beam =
   path(
     'M-22 0L-27 -84L27 -84L22 0Z',
@@ -46,7 +46,7 @@ export const beam =
 
 export const curl = line('M-50 8C-40 -20 10 -26 18 -6C22 8 4 14 0 2M-30 20C0 30 34 22 50 -4', WHITE, 6);
 
-/** What a loud voice sends out to the left. */
+/** Sound waves of a loud voice, to the left. */
 export const shout = line(
   'M-8 -16C-18 -8 -18 8 -8 16M-22 -30C-40 -14 -40 14 -22 30M-37 -44C-62 -22 -62 22 -37 44',
   WHITE,

@@ -5,7 +5,7 @@ import { beam, curl, dome, glow, ripple, spark } from './light';
 import { stream } from './motes';
 import { aim, bubble, chevron, flame, halo, hush, ice, plus, shield, star, vein } from './things';
 
-// Marks that stay on somebody for some rounds, drawn around the point on which they hang.
+// Marks of buffs that last for several rounds. Each is drawn relative to the point of the unit at which it is attached.
 
 const LOOP = 1.2;
 
@@ -14,7 +14,7 @@ const breath = (size: number, amount = 0.08) => ({
 });
 const bob: Piece['motion'] = { move: spread(wave(LOOP, LOOP / 2, 3), (v) => [0, v]) };
 
-/** A way around the head; what is behind it is smaller. */
+/** Path around the head. A mark is smaller while it is behind the head. */
 const orbit = (lag: number, width: number, height: number): Piece['motion'] => {
   const steps = Array.from({ length: 9 }, (_, i) => ({ time: (i * LOOP) / 8, turn: (i / 8 + lag) * 2 * Math.PI }));
   return {
@@ -25,7 +25,7 @@ const orbit = (lag: number, width: number, height: number): Piece['motion'] => {
   };
 };
 
-/** What hangs over the head is a life bar: marks lie below it. */
+/** Position of marks at the head. The life bar is above them. */
 const BROW = [0, 32] as const;
 
 const HEAD: Record<string, Piece[]> = {
@@ -110,7 +110,7 @@ const places: readonly (readonly [BuffPlace, Record<string, Piece[]>])[] = [
 
 export const MARKS: Record<string, Piece[]> = { ...HEAD, ...BODY, ...FEET };
 
-/** On which point a mark hangs. */
+/** Returns the point of the unit at which a mark is attached. */
 export function placeOf(mark: string): BuffPlace {
   const found = places.find(([, marks]) => mark in marks);
   if (!found) throw new Error(`There is no mark "${mark}".`);

@@ -10,13 +10,13 @@ interface Look {
   at?: Point;
   lean?: number;
   tint?: string;
-  /** How it gets to its second pose. */
+  /** Easing of the movement from pose to pose. */
   ease?: Ease;
-  /** From which share of its life on it fades. */
+  /** Part of the lifetime after which the particle fades out, from 0 to 1. */
   fade?: number;
 }
 
-/** A picture that lives from one moment to another, on its way from pose to pose. */
+/** A particle: a drawing that is visible from one time to another and moves from pose to pose. */
 export function mote(
   drawing: string,
   [from, until]: readonly [number, number],
@@ -39,14 +39,17 @@ export function mote(
   };
 }
 
-/** Points on an ellipse around 0, 0, the first at an angle in degrees. */
+/**
+ * Points on an ellipse around (0, 0). `first` is the angle of the first one in degrees, and `flat` the ratio of height
+ * to width.
+ */
 export const around = (count: number, radius: number, first = 0, flat = 1): Point[] =>
   Array.from({ length: count }, (_, i) => {
     const angle = ((first + (i * 360) / count) * Math.PI) / 180;
     return [Math.round(Math.cos(angle) * radius), Math.round(Math.sin(angle) * radius * flat)];
   });
 
-/** Pieces that fly apart. */
+/** Particles that fly apart. */
 export const scatter = (
   drawing: string,
   [from, until]: readonly [number, number],
@@ -67,21 +70,24 @@ export const scatter = (
 
 interface Stream extends Look {
   count: number;
-  /** How far to both sides they begin, and from where to where they go. */
+  /**
+   * `width` is the maximum distance from the middle to both sides. `way` is the height at which a particle starts and
+   * the one at which it ends.
+   */
   width: number;
   way: readonly [fromY: number, toY: number];
-  /** Seconds that each of them lives. */
+  /** Lifetime of a particle, in seconds. */
   life: number;
   size?: number;
   start?: number;
 }
 
-/** Pieces that rise or sink one after another, until all have gone at `end`. */
+/** Particles that rise or sink one after another. The last one disappears at `end`, in seconds. */
 export function stream(drawing: string, end: number, options: Stream): Piece[] {
   const { count, width, way, life, size = 1, start = 0, ...look } = options;
   return Array.from({ length: count }, (_, i) => {
     const from = start + ((end - start - life) * i) / Math.max(1, count - 1);
-    // Left and right in turn, and never two above each other.
+    // Multiples of the golden ratio spread the particles, so that none starts directly above another.
     const x = width * (((i * 0.618 + 0.2) % 1) * 2 - 1);
     const grow = size * (i % 2 ? 0.8 : 1);
     return mote(

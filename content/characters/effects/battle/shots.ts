@@ -2,11 +2,11 @@ import type { Piece } from '../effect';
 import { burst, glow, spark, streak } from './light';
 import { arrow, bone, bubble, flame, note, orb, pellet, puff, shard } from './things';
 
-// What flies to its target, to the right, for as long as it takes.
+// Projectiles. They fly to the right, and their animations repeat until they reach the target.
 
 const LOOP = 0.3;
 
-/** A whole turn, in steps too short to be mistaken for the way back. */
+/** A full turn in three steps. Longer steps could be animated as a turn in the opposite direction. */
 const spin = { turn: [0, 1, 2, 3].map((third) => [(third * LOOP) / 3, third * 120, 'linear'] as const) };
 
 const trail = (tint: string, size = 1): Piece => ({
@@ -17,7 +17,7 @@ const trail = (tint: string, size = 1): Piece => ({
   fade: [[0, 0.7]],
 });
 
-/** Bits that stay behind. */
+/** Particles that stay behind a projectile. */
 const crumbs = (drawing: string, tint: string): Piece[] =>
   [-9, 8, -2].map((y, i) => {
     const start = (i * LOOP) / 3;

@@ -1,7 +1,7 @@
 import { type Attributes, at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../../../art/core';
 import { flame as flameOf, paw, star as starOf } from '../../../art/marks';
 
-// Things have an ink line, like all that can be touched. Those in white and grey take the colour that an effect gives them.
+// Drawings of solid objects, which have an ink outline. Effects tint those in white and grey.
 
 const WHITE = '#FFFFFF';
 const SHADED = gradient([WHITE, '#DADADA']);
@@ -30,13 +30,13 @@ export const bubble =
   line('M-8 -4C-7 -8 -4 -10 0 -10', WHITE, 3.6) +
   circle(6, 6, 1.8, WHITE);
 
-/** A splinter of ice or crystal that points up, its root at 0, 0. */
+/** Splinter of ice or crystal that points up from (0, 0). */
 export const shard =
   path('M0 -58L13 -40L10 0L0 6L-10 0L-13 -40Z', WHITE, ink(4)) +
   path('M0 -58L13 -40L10 0L0 6Z', '#D0D0D0') +
   line('M-6 -38V-14', WHITE, 3);
 
-/** Ice around somebody who stands on 0, 0. */
+/** Ice around a unit that stands on (0, 0). */
 export const ice =
   path('M-52 4L-60 -58L-40 -118L-6 -136L38 -122L60 -70L54 2L18 12L-26 12Z', gradient(['#E6FAFF', '#7CCBF2']), {
     ...stroke('#2F77C4', 4.5),
@@ -65,7 +65,7 @@ export const note =
   line('M7 8V-18L20 -12', WHITE, 3.6) +
   ellipse(0, 10, 7, 5, SHADED);
 
-/** Smoke and dust. */
+/** Cloud of smoke or dust. */
 export const puff =
   path(
     'M-24 12C-38 8 -36 -10 -22 -11C-20 -27 4 -30 11 -18C26 -22 36 -4 26 6C26 18 8 20 2 14C-4 22 -20 22 -24 12Z',
@@ -73,23 +73,23 @@ export const puff =
     stroke('#8A7A72', 3),
   ) + line('M-12 -10C-8 -16 -2 -18 3 -16', WHITE, 3.4);
 
-/** What makes a dog see red. */
+/** Comic symbol for anger. */
 const VEIN = 'M-6 -20C-6 -10 -10 -6 -20 -6M6 -20C6 -10 10 -6 20 -6M-6 20C-6 10 -10 6 -20 6M6 20C6 10 10 6 20 6';
 export const vein = line(VEIN, INK, 12) + line(VEIN, '#F2422B', 6);
 
-/** A word that can't be said. */
+/** Speech bubble with a cross, for silenced units. */
 export const hush =
   path('M-26 -18C-26 -30 26 -30 26 -18V6C26 16 10 17 2 17L-6 28L-8 17C-20 16 -26 14 -26 6Z', '#FFFDF4', ink(4)) +
   line('M-9 -14L9 4M9 -14L-9 4', '#D4413A', 5.4);
 
-/** The upper fangs; the lower ones are the same, turned. */
+/** Upper fangs. The lower ones are the same drawing, rotated. */
 export const fangs = path(
   'M-50 -4C-40 -42 40 -42 50 -4C47 10 42 20 35 28C28 14 25 4 21 -7L11 8L0 -8L-11 8L-21 -7C-25 4 -28 14 -35 28C-42 20 -47 10 -50 -4Z',
   gradient(['#E9D9C0', '#FFFDF4']),
   ink(4.6),
 );
 
-/** The upper jaw of something that could swallow a dog; the lower one is the same, turned. */
+/** Upper jaw of a huge mouth. The lower one is the same drawing, rotated. */
 export const jaw =
   [-70, -36, 0, 36, 70]
     .map((x, i) => {

@@ -5,7 +5,7 @@ import { through } from '../../rig/action';
 import type { Piece } from '../effect';
 import { shown } from './moments';
 
-/** Sparks that stand where an outline runs. */
+/** Sparks along an outline. */
 const dots = (points: readonly (readonly [number, number])[], colors: readonly string[]) =>
   points.map(([x, y], i) => circle(x, y, i % 3 ? 7 : 10, colors[i % colors.length])).join('');
 
@@ -15,7 +15,6 @@ const ring = (x: number, y: number, rx: number, ry: number, count: number) =>
     return [Math.round(x + Math.cos(angle) * rx), Math.round(y + Math.sin(angle) * ry)] as const;
   });
 
-/** What the pack shoots into the sky: paws, bones and hearts. */
 const pawOfSparks = () =>
   dots(
     [
@@ -48,14 +47,14 @@ const heartOfSparks = () =>
     ['#FF7FB0', '#FFFFFF', '#FF5A8A'],
   );
 
-/** Sparks need a sky. */
+/** Dark background, without which the sparks wouldn't be visible. */
 const night = () => glow(110, '#1B1446', 0.92, 16);
 
 const shell = () => at(0, 0, sparkle(20, '#FFF6B8')) + line('M0 16V60', '#FFE14A', 7, { opacity: 0.7 });
 
 const FLIGHT = 0.45;
 
-/** It flies up, and a shape of sparks stands in the sky. */
+/** A firework rocket rises and bursts into a shape of sparks. */
 function firework(start: number, x: number, y: number, shape: string): Piece[] {
   const bang = start + FLIGHT;
   return [
@@ -95,7 +94,7 @@ function firework(start: number, x: number, y: number, shape: string): Piece[] {
   ];
 }
 
-/** Night falls for a paw, a heart and a bone. */
+/** Fireworks in front of a night sky: a paw, a heart and a bone. */
 export const fireworks = (): Piece[] => [
   {
     drawing: night(),

@@ -11,7 +11,7 @@ const bloom = (x: number, y: number, size: number, color: string, root = 120) =>
   line(`M0 ${root}Q${x * 0.3} ${root * 0.3} ${x} ${y}`, '#5DA72C', 6) +
   at(x, y, group(flower(INK), ink(3)) + flower(color), size);
 
-/** The farther half of a bunch that somebody has dug out. */
+/** Back half of a bunch of flowers that a dog has dug out. */
 const bunchBehind = () =>
   bloom(-92, -92, 4.4, '#FF8FB8') + bloom(0, -136, 4.8, '#FFC93C') + bloom(96, -88, 4.4, '#C79BFF');
 
@@ -22,7 +22,7 @@ const leaf = (side: number) =>
     ink(4.6),
   );
 
-/** The nearer half, with earth on its roots, and the paws that hold it. */
+/** Front half of the bunch, with earth on its roots and the paws that hold it. */
 const bunch = () =>
   leaf(-1) +
   leaf(1) +
@@ -40,7 +40,7 @@ const bunch = () =>
   at(-40, 116, pupPaw(), 0.8, 12) +
   at(40, 116, pupPaw(), 0.8, -12);
 
-/** He has brought some of the flower bed with him. */
+/** Head of the dog that dug out the flowers, with earth on its face. */
 const gardener = () =>
   at(0, 0, headWith('retriever_farmer', ['hat'], 'happy', 'shout'), 1.25) +
   at(-8, 18, ellipse(0, 0, 9, 6, '#6B3F24', { opacity: 0.8 }) + circle(16, 4, 4, '#6B3F24', { opacity: 0.8 })) +
@@ -48,7 +48,7 @@ const gardener = () =>
 
 const petal = (color: string) => path('M0 -11C9 -8 10 6 0 11C-10 6 -9 -8 0 -11Z', color, ink(2.6));
 
-/** Flowers with all that they grew in, and the one who has dug them out. */
+/** A dog comes up with the flowers that it has dug out, waves them and leaves. */
 export function flowers(): Piece[] {
   const END = 3;
   const below = { y: 520 };

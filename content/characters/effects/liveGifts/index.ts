@@ -5,7 +5,7 @@ import { kiss } from './kiss';
 import { rocket } from './rocket';
 import { sportsCar } from './sportsCar';
 
-/** What viewers of a stream send plays over its phone, whose middle is the point 0, 0. Each is brought by a dog who means it well. */
+/** Gifts that viewers of a live stream send. Each is played in front of a phone, whose middle is at (0, 0). */
 export const gifts = (): Record<string, Piece[]> => ({
   ui_liwu_feiwen: kiss(),
   ui_liwu_xianhua: flowers(),

@@ -2,7 +2,7 @@ import { circle, ellipse } from '../../../art/core';
 import { type Key, through } from '../../rig/action';
 import type { Piece } from '../effect';
 
-/** It comes, stays for a while, and goes. */
+/** Makes a drawing visible from one time to another, with a fade-out at the end. */
 export const shown = (from: number, until: number, fade = 0.3): Pick<Piece, 'fade' | 'seen'> => ({
   fade: [
     [from, 1],

@@ -14,7 +14,7 @@ const fin = (side: number) =>
     ink(),
   );
 
-/** Its nose is up; the fire comes out of 0, 100. */
+/** Rocket that points up. The fire comes out at (0, 100). */
 const rocketShip = () =>
   fin(-1) +
   fin(1) +
@@ -38,7 +38,7 @@ const rocketShip = () =>
 
 const fire = () => at(0, 0, flame(), [1.5, -2.2]);
 
-/** It gathers itself, trembles, and is gone through the ceiling. */
+/** The rocket comes up, trembles, and leaves through the top of the screen. */
 export function rocket(): Piece[] {
   const END = 3;
   const GO = 1.3;

@@ -15,7 +15,7 @@ const wheel = (x: number) =>
 const BODY =
   'M-186 -44C-196 -84 -170 -104 -126 -106L-60 -110H26L84 -98C140 -92 186 -80 194 -52C198 -36 190 -26 176 -26H-168C-180 -26 -184 -34 -186 -44Z';
 
-/** Its wheels stand on the point 0, 0; it drives to the right. */
+/** Car that drives to the right. Its wheels stand on y = 0. */
 const car = () =>
   path('M-196 -150H-120L-126 -136H-190ZM-172 -136L-164 -100M-140 -136L-140 -104', '#FFC93C', ink()) +
   at(-6, -146, headWith('corgi_cannon', [], 'happy', 'shout'), 0.92) +
@@ -37,7 +37,7 @@ const exhaust = () => at(0, 0, flame(), [0.8, 1.1], -90);
 
 const speedLines = () => line('M-150 -30H-40M-170 0H-70M-140 30H-20', '#FFFFFF', 8, { opacity: 0.85 });
 
-/** A dog who has borrowed somebody's car. */
+/** A dog drives past in a sports car. */
 export function sportsCar(): Piece[] {
   const END = 2.5;
   const [coming, gone] = [{ x: -700 }, { x: 760, turn: -7 }];

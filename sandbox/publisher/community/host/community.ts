@@ -4,14 +4,16 @@ import { CMD_RESULT } from '#define/Client';
 import type { Tab } from '../communityStyle';
 import { add, show } from './layer';
 
-/** Small, and no button: whatever the game has there can still be tapped. */
+/**
+ * Style of the clock shown during a stream. It is small and can't be tapped, so the game's buttons below it still work.
+ */
 const CLOCK =
   'top:0;right:96px;padding:2px 14px 4px;border:3px solid #3a1c12;border-top:0;border-radius:0 0 16px 16px;background:#d8392a;color:#fff6dc;font:bold 20px sans-serif';
 const BEAT = 1000;
 
-/** By this the community knows whoever plays on the page. */
+/** Id of the page's player in the community. */
 let user = '';
-/** What the game has last heard of him. */
+/** Totals that were last sent to the game, as JSON. */
 let told = '';
 let nextLook: ReturnType<typeof setTimeout>;
 let isOpen = false;
@@ -20,7 +22,7 @@ const clock = add(document.createElement('output'), CLOCK);
 
 const addressFor = (question: object) => `community?${new URLSearchParams({ user, ...question })}`;
 
-/** Without data the community wasn't reached. */
+/** Sends an event to the game. Without `data` it reports that the community couldn't be reached. */
 function tell(subType: 'enter' | 'updateData', data?: object): void {
   const news = data
     ? { result: CMD_RESULT.Success, data }
@@ -35,7 +37,10 @@ export function meet(playerId: number): void {
   tellAll();
 }
 
-/** Lets the player do something in the community, and tells the game what has changed there. While he streams, it looks again and again. */
+/**
+ * Carries out an action in the community, and tells the game if the totals have changed. Repeats regularly during a
+ * stream.
+ */
 async function act(deed = ''): Promise<void> {
   clearTimeout(nextLook);
   const answer = await fetch(addressFor({ act: deed }), { method: 'POST' });
@@ -55,7 +60,7 @@ function look(): void {
   });
 }
 
-/** Also what the game has heard before. */
+/** Sends the totals to the game even if they haven't changed. */
 export function tellAll(): void {
   told = '';
   look();
@@ -71,7 +76,7 @@ export function visit(tab: Tab): void {
   });
 }
 
-/** Gives false when the community isn't there. */
+/** Starts a stream. Resolves to false if the community can't be reached. */
 export const startStream = (): Promise<unknown> =>
   act('start').then(
     () => visit('live'),

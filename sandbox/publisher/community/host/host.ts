@@ -5,9 +5,9 @@ import { CLIENT_TYPE, CMD_RESULT } from '#define/Client';
 import { meet, startStream, tellAll, visit } from './community';
 import { add, show } from './layer';
 
-// A mini-game host to play with. It runs on the page before the game, which finds a community in it.
+// Simulates a mini-game host. It runs on the page before the game, which uses the host's community.
 
-/** Lies over a button of the game, which shows through it. */
+/** Transparent button that lies over a button of the game. */
 const clubButton = add(
   document.createElement('button'),
   'width:300px;height:100px;border:0;background:none;cursor:pointer;pointer-events:auto',
@@ -15,7 +15,7 @@ const clubButton = add(
 clubButton.ariaLabel = '进入游戏圈';
 clubButton.onclick = () => visit('club');
 
-/** What the game asks for. False tells that it can't be had now. */
+/** Handlers for commands of the game. The result `false` reports a failure. */
 const commands = new Map<string, (command: HostCommand) => unknown>([
   ['initGameClubButton', ({ x, y }) => layClubButton(Number(x), Number(y))],
   ['updateGameClubButton', ({ visible }) => show(clubButton, Boolean(visible))],
@@ -24,7 +24,7 @@ const commands = new Map<string, (command: HostCommand) => unknown>([
   ['SaveOpenContextData', () => {}],
 ]);
 
-/** The point of the game's world is the upper left corner. */
+/** Shows the button. `x` and `y` are its upper left corner in the game's world coordinates. */
 function layClubButton(x: number, y: number): void {
   Object.assign(clubButton.style, { left: `calc(50% + ${x}px)`, top: `calc(50% - ${y}px)` });
   show(clubButton, true);
@@ -42,7 +42,7 @@ globalThis.xyxPlatform = {
     if (point === ReportType.StartGameLogic && playerId) meet(playerId);
     done();
   },
-  /** As with most hosts, the game isn't told how it went. */
+  /** Like most hosts, this one doesn't tell the game whether the payment succeeded. */
   purchase: (order) => openPageFrame((order as { sdkExt: { url: string } }).sdkExt.url),
   vibrateShort: () => void navigator.vibrate?.(15),
   async cmd(command, done) {

@@ -1,6 +1,6 @@
 import { designWidth } from '#engine/frame/designSize';
 
-/** Lies over the game, in its design pixels. */
+/** Layer over the game, scaled to the game's design pixels. */
 const layer = document.createElement('div');
 layer.style.cssText = `position:fixed;top:0;left:0;width:${designWidth}px;transform-origin:0 0;pointer-events:none`;
 document.body.append(layer);
@@ -12,10 +12,10 @@ function align(): void {
   layer.style.height = `${height / scale}px`;
 }
 
-// The game fits itself to the page first.
+// The game adapts to the new page size first.
 addEventListener('resize', () => requestAnimationFrame(align));
 
-/** Adds something of the host, which is hidden at first. */
+/** Adds an element to the host's layer. It is hidden at first. */
 export function add<E extends HTMLElement>(element: E, look: string): E {
   element.style.cssText = `position:absolute;${look}`;
   element.hidden = true;

@@ -1,6 +1,6 @@
 import type { AttrList } from '../../tables/attribute';
 
-/** What makes a hero stronger: lists of attributes, and skills beside its own. */
+/** Attributes and additional skills that something gives a hero. */
 export interface Gain {
   readonly attributes: readonly AttrList[];
   readonly skills: readonly number[];

@@ -6,7 +6,7 @@ import { priceBetween, sumTriples } from '../costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from '../GrowthStep';
 import { findRow, fromRows } from '../rows';
 
-/** A piece of equipment as its owner has raised it. */
+/** A piece of equipment with its upgrades. */
 export interface RaisedEquip {
   readonly code?: number;
   readonly level?: number;
@@ -15,7 +15,7 @@ export interface RaisedEquip {
 
 const levelRow = findRow(EquipUpgradeCostsLO.store, 'code', 'level');
 const sectionRow = findRow(EquipUpsectionCostsLO.store, 'code', 'level');
-/** The highest level of each code. */
+/** Maximum level by equipment code. */
 const lastLevels = fromRows(EquipUpgradeCostsLO.store, () => {
   const levels = new Map<number, number>();
   for (const { code, level } of EquipUpgradeCostsLO.store) levels.set(code, Math.max(level, levels.get(code) ?? 0));
@@ -23,13 +23,16 @@ const lastLevels = fromRows(EquipUpgradeCostsLO.store, () => {
 });
 const suitRows = fromRows(EquipSuitLO.store, () => EquipSuitLO.store.getValues().getArray());
 
-/** So many pieces does a hero wear. */
+/** Number of equipment pieces that a hero wears. */
 export const SUIT_SIZE = 4;
 
-/** Whether the purse allows to go on for that price, up to a level. */
+/**
+ * Whether the player can pay the total `cost` of raising equipment to `level`. The caller may also reserve currency for
+ * other equipment.
+ */
 type CanReach = (level: number, cost: readonly EntityTriple[]) => boolean;
 
-/** The rules by which equipment grows: a step pays the row of the level or section that it leads to. */
+/** Rules for upgrading equipment. The cost of an upgrade is in the row of the level or section to reach. */
 export class HeroEquipUtils {
   static getEquipLevelCostCfg(code: number, level: number): EquipUpgradeCostsLO | undefined {
     return levelRow(code, level);
@@ -43,7 +46,7 @@ export class HeroEquipUtils {
     return sectionRow(code, sectionLevel);
   }
 
-  /** The level that a section ends at; 0 for the last one. */
+  /** Returns the maximum level of a section, or 0 for the last section. */
   static getSectionMaxLevel(code: number, sectionLevel: number): number {
     return sectionRow(code, sectionLevel + 1)?.equipLevel ?? 0;
   }
@@ -52,18 +55,21 @@ export class HeroEquipUtils {
     return HeroEquipUtils.getSectionMaxLevel(code, sectionLevel) || (lastLevels().get(code) ?? 0);
   }
 
-  /** Its next step is another section, not another level. */
+  /** Whether the piece needs the next section before the next level. */
   static isUpSectionLevel({ code = 0, level = 1, sectionLevel = 0 }: RaisedEquip): boolean {
     const end = HeroEquipUtils.getSectionMaxLevel(code, sectionLevel);
     return end > 0 && level >= end;
   }
 
-  /** What leads out of a section. */
+  /** Returns the cost of the next section. */
   static getUpSectionCost(code: number, sectionLevel: number): readonly EntityTriple[] {
     return Json.parseOnce(sectionRow(code, sectionLevel + 1)?.costs) ?? [];
   }
 
-  /** What the button that raises a piece does next. `leaderLimit` is the level that the player's leader allows. */
+  /**
+   * Returns the next step of a piece's upgrade button. `leaderLimit` is the maximum level that the player's leader
+   * allows.
+   */
   static getNextStep(equip: RaisedEquip, leaderLimit: number, canPay: CanPay): GrowthStep {
     const { code = 0, level = 1, sectionLevel = 0 } = equip;
     if (HeroEquipUtils.isUpSectionLevel(equip)) {
@@ -75,7 +81,10 @@ export class HeroEquipUtils {
     return getCanUpLevelAndCostInfo(level, Math.min(end, leaderLimit), priceFrom(code), canPay);
   }
 
-  /** 全部强化: the pieces that gain a section or levels, as they are afterwards, and what that costs. */
+  /**
+   * Plans 全部强化, which upgrades several pieces at once. Returns the upgraded pieces with their new values, and the
+   * total cost.
+   */
   static planAll<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canReach: CanReach) {
     const { next, cost: price } = HeroEquipUtils.planSections(pieces, leaderLimit, (cost) => canReach(0, cost));
     const { levels, cost: food } = HeroEquipUtils.planLevels(next, leaderLimit, (level, cost) =>
@@ -88,7 +97,10 @@ export class HeroEquipUtils {
     return { goals, cost: sumTriples(food, price), isPromotion: hasRisen.includes(true) };
   }
 
-  /** Pieces that only their section keeps from more levels go into the next one, the lowest first, as far as the purse allows. */
+  /**
+   * Plans the next section for pieces that need it before the next level. Starts with the lowest pieces, as long as the
+   * player can pay.
+   */
   private static planSections<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canPay: CanPay) {
     const next = [...pieces];
     let cost: readonly EntityTriple[] = [];
@@ -104,13 +116,16 @@ export class HeroEquipUtils {
     return { next, cost };
   }
 
-  /** The levels that the pieces come to when the lowest always goes first, as far as caps and purse allow. */
+  /**
+   * Plans levels by always raising the lowest piece, as long as limits and currency allow. Returns the new levels and
+   * the cost.
+   */
   static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canReach: CanReach) {
     const levels = pieces.map(({ level = 1 }) => level);
     const order = evenOrder(pieces, leaderLimit);
     const prices = order.map(([place, level]) => HeroEquipUtils.getEquipLevelCfgCost(pieces[place].code ?? 0, level));
     let cost: readonly EntityTriple[] = [];
-    // Halves what is left until it is known how many can be paid.
+    // Binary search for the number of levels that the player can pay.
     let [count, tooMany] = [0, order.length + 1];
     while (tooMany - count > 1) {
       const middle = (count + tooMany) >> 1;
@@ -123,12 +138,12 @@ export class HeroEquipUtils {
     return { levels, cost };
   }
 
-  /** What levels cost until a piece has come that far. */
+  /** Returns the cost of raising a piece to the level `to`. */
   static getPriceTo(to: number, { code = 0, level = 1 }: RaisedEquip): EntityTriple[] {
     return priceBetween(level, to, priceFrom(code));
   }
 
-  /** All that levels and sections have cost. */
+  /** Returns the total cost of a piece's levels and sections. */
   static getRefund({ code = 0, level = 1, sectionLevel = 0 }: RaisedEquip): EntityTriple[] {
     return sumTriples(
       HeroEquipUtils.getPriceTo(level, { code }),
@@ -136,33 +151,33 @@ export class HeroEquipUtils {
     );
   }
 
-  /** Whether some pieces together give more than each on its own, from that section on. */
+  /** Whether there is a suit bonus for the section. */
   static checkHaveSuit(sectionLevel: number): boolean {
     return EquipSuitLO.store.find(({ section }) => section === sectionLevel) !== undefined;
   }
 
-  /** The sections that have a suit, from the lowest on. */
+  /** Sections that have a suit bonus, in ascending order. */
   static get suitSections(): number[] {
     return [...new Set(suitRows().map(({ section }) => section))].sort((a, b) => a - b);
   }
 
-  /** So many pieces count for the suit of a section: those that have come that far. */
+  /** Returns the number of pieces that count for the suit of a section: those at this section or above. */
   static getHeroSuitNum(pieces: readonly RaisedEquip[], section: number): number {
     if (!HeroEquipUtils.checkHaveSuit(section)) return 0;
     return pieces.filter(({ sectionLevel = 0 }) => sectionLevel >= section).length;
   }
 
-  /** What a suit gives for so many pieces of a section; the rows of one section add up. */
+  /** Returns the suit bonuses of a section, by number of pieces. All reached bonuses are added up. */
   static getSuitRows(section: number): EquipSuitLO[] {
     return suitRows().filter((row) => row.section === section);
   }
 
-  /** What a piece gives by itself. */
+  /** Returns the attributes that a piece gives without a suit bonus. */
   static getOwnAttributes({ code = 0, level = 1 }: RaisedEquip): AttrList {
     return Json.parseOnce(levelRow(code, Math.max(1, level))?.attr) ?? [];
   }
 
-  /** What each piece gives, and what the best suit does. */
+  /** Returns the attributes from all pieces, and from the highest suit for which they have a bonus. */
   static getAttributes(pieces: readonly RaisedEquip[]): AttrList[] {
     const own = pieces.map(HeroEquipUtils.getOwnAttributes);
     const sections = [...new Set(pieces.map(({ sectionLevel = 0 }) => sectionLevel))].sort((a, b) => b - a);
@@ -175,7 +190,10 @@ export class HeroEquipUtils {
   }
 }
 
-/** The levels that pieces can still gain, the lowest piece first: its place, and the level that it comes to. */
+/**
+ * Returns the levels that the pieces can still gain, lowest first. Each entry has the index of the piece and the level
+ * to reach.
+ */
 function evenOrder(pieces: readonly RaisedEquip[], leaderLimit: number): [place: number, level: number][] {
   const steps = pieces.flatMap(({ code = 0, level = 1, sectionLevel = 0 }, place) => {
     const end = Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
@@ -184,5 +202,5 @@ function evenOrder(pieces: readonly RaisedEquip[], leaderLimit: number): [place:
   return steps.sort(([placeA, a], [placeB, b]) => a - b || placeA - placeB);
 }
 
-/** What leads out of a level. */
+/** Returns a function for the cost of the next level. */
 const priceFrom = (code: number) => (level: number) => HeroEquipUtils.getEquipLevelCfgCost(code, level + 1);

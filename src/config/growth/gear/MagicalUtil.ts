@@ -24,7 +24,7 @@ export interface MagicalEntry {
   readonly skillId?: number;
 }
 
-/** A treasure as its owner has raised it. */
+/** A 神器 with its upgrades. */
 export interface RaisedMagical {
   readonly code?: number;
   readonly level?: number;
@@ -38,7 +38,7 @@ const levelRow = findRow(MagicalUpgradeLO.store, 'code', 'level');
 const starRow = findRow(MagicalUpstarLO.store, 'pos', 'level');
 const attrRow = findRow(MagicalPositionAttrLO.store, 'id', 'level');
 
-/** The rules by which 神器 grow. */
+/** Rules for upgrading 神器. */
 export class MagicalUtil {
   static getMagicalMaxLevel(code: number): number {
     let level = 1;
@@ -50,12 +50,15 @@ export class MagicalUtil {
     return levelRow(code, level);
   }
 
-  /** The experience that leads out of a level; 0 at the top, whatever its row says. */
+  /** Returns the experience needed for the next level, or 0 at the maximum level. */
   static getExpToNext(code: number, level: number): number {
     return levelRow(code, level + 1) ? (levelRow(code, level)?.exp ?? 0) : 0;
   }
 
-  /** Where more experience leads. Beyond the top level it stays in `exp`, and is lost. */
+  /**
+   * Returns the level and the remaining experience after gaining `gained`. At the maximum level, additional experience
+   * has no effect.
+   */
   static raise({ code = 0, level = 1, exp = 0 }: RaisedMagical, gained: number): { level: number; exp: number } {
     const need = MagicalUtil.getExpToNext(code, level);
     const sum = exp + gained;
@@ -63,12 +66,12 @@ export class MagicalUtil {
     return MagicalUtil.raise({ code, level: level + 1 }, sum - need);
   }
 
-  /** The step that leads a position to a level; nothing beyond its top. */
+  /** Returns the row for raising a position to `level`, or undefined beyond the maximum. */
   static getMagicalUpStarPosCfg(pos: number, level: number): MagicalUpstarLO | undefined {
     return starRow(pos, level);
   }
 
-  /** So many treasures does that step consume. */
+  /** Returns the number of 神器 consumed when a position is raised to `level`. */
   static getMagicalUpStarCostNum(pos: number, level: number): number {
     return starRow(pos, level)?.entityCost ?? 0;
   }
@@ -77,34 +80,34 @@ export class MagicalUtil {
     return attrRow(id, level);
   }
 
-  /** No position gets ahead of the others by more than a star. */
+  /** Whether a position can gain a star. It can be at most one star ahead of the 神器's star level. */
   static isMagicalCanUpStar({ starLevel = 0 }: RaisedMagical, { level = 0 }: StarPosition): boolean {
     return level < starLevel + 1;
   }
 
-  /** The positions of a treasure as it came. */
+  /** Returns the star positions of a 神器 without upgrades. */
   static getStartPositions(code: number): Required<StarPosition>[] {
     const ids = Json.parseOnce(MagicalLO.get(code)?.positions) ?? [];
     return ids.map((id, i) => ({ pos: i + 1, id, level: 0 }));
   }
 
-  /** Its stars are those that all positions have. */
+  /** Returns the star level of a 神器, which is the lowest level of its positions. */
   static getStarLevel(positions: readonly StarPosition[]): number {
     return positions.length ? Math.min(...positions.map(({ level = 0 }) => level)) : 0;
   }
 
-  /** What entries can be that come by chance to a treasure of that quality. */
+  /** Returns the random entries that a 神器 can have, depending on its quality. */
   static getPool(code: number): MagicalPoolLO[] {
     const { color = 0 } = MagicalLO.get(code) ?? {};
     return MagicalPoolLO.store.getValues().filter((entry) => entry.color > 0 && entry.color <= color);
   }
 
-  /** The items that engrave. */
+  /** Codes of the items that engrave 神器. */
   static get magicalSkillItemCodeList(): number[] {
     return ItemLO.store.getValues().flatMap(({ id, type }) => (type === Prop.EPropTypeMagicalEngrave ? id : []));
   }
 
-  /** What an item engraves. */
+  /** Returns the entry that an item engraves. */
   static getEngraving(itemCode: number): MagicalEntry | undefined {
     const { type, max, skill } = MagicalPoolLO.get(ItemLO.get(itemCode)?.subType ?? 0) ?? {};
     return skill || type ? { type, value: max, skillId: skill } : undefined;

@@ -8,7 +8,7 @@ import { MagicalUtil, type RaisedMagical } from './MagicalUtil';
 import { gainOfRunes } from './runes';
 import { gainOfToy } from './toys';
 
-/** All that a hero wears. */
+/** Gear that a hero wears. */
 export interface WornGear {
   readonly equips: readonly RaisedEquip[];
   readonly toy?: { readonly code?: number };
@@ -19,8 +19,8 @@ export interface WornGear {
 type Treasures = readonly (RaisedMagical | undefined)[];
 
 /**
- * All that gear adds to a hero of that code. `treasures` are those of all who fight with it, its own included: what they do for
- * the whole team counts once, the highest of each kind.
+ * Returns the attributes and skills that a hero gets from gear. `treasures` are those of the whole team, including the
+ * hero's own. Of each attribute that they give the whole team, only the highest value counts.
  */
 export function gainOfGear(heroCode: number, gear: WornGear, treasures: Treasures = [gear.magical]): Gain {
   const parts: Gain[] = [

@@ -4,40 +4,42 @@ import { RuneLO, RuneSuitLO, RuneUnlockLO } from '../../tables/magical';
 import { fromRows } from '../rows';
 import type { Gain } from './Gain';
 
-/** The types of runes, in the order in which filters show them. */
+/** Types of runes, in the order of the filters. */
 export enum RuneType {
   Red = 1,
   Green = 2,
   Blue = 3,
 }
 
-/** A hero wears so many runes of each colour. */
+/** Number of rune slots per colour. */
 export const SLOTS_A_COLOUR = 9;
 
 /** The rune slots of a hero. Further slots in the table are ignored, because the screen has no room for them. */
 export const runeSlots = (): number[] => RuneUnlockLO.store.getKeys().filter((pos) => pos <= 3 * SLOTS_A_COLOUR);
 
-/** The colour of a slot, whose numbers run from blue over red to green. */
+/** Returns the colour of a slot. Slots are numbered by colour: blue, red, green. */
 export function typeOfSlot(pos: number): RuneType {
   if (pos <= SLOTS_A_COLOUR) return RuneType.Blue;
   return pos <= 2 * SLOTS_A_COLOUR ? RuneType.Red : RuneType.Green;
 }
 
-/** A suit, and how many of the worn runes count for it: those of its colour and of its level or above. */
+/**
+ * Progress of a suit. `num` is the number of worn runes that count for it: those of its colour, at its level or above.
+ */
 export interface SuitProgress {
   readonly suit: RuneSuitLO;
   readonly num: number;
   readonly need: number;
 }
 
-/** How many runes of each colour the suits need, from the lowest level to the highest. */
+/** Number of runes of each colour that the suits need, in ascending order of level. */
 const needs = fromRows(RuneSuitLO.store, () =>
   [...RuneSuitLO.store].flatMap((suit) =>
     (Json.parseOnce(suit.suit) ?? []).map(([type, need]) => ({ suit, type, need })),
   ),
 );
 
-/** How far runes come with each suit of a colour, from the lowest level to the highest. */
+/** Returns the progress of all suits of a colour, in ascending order of level. */
 export function suitsOf(codes: readonly number[], type: number): SuitProgress[] {
   const levels = codes.flatMap((code) => {
     const rune = RuneLO.get(code);
@@ -51,24 +53,27 @@ export function suitsOf(codes: readonly number[], type: number): SuitProgress[] 
     });
 }
 
-/** Of each colour the best suit that the runes complete, or the one that they come closest to. */
+/**
+ * Returns for each colour the suit with the most matching runes. If several have the same number, the one with the
+ * highest level is returned.
+ */
 export const runeSuits = (codes: readonly number[]): SuitProgress[] =>
   [RuneType.Red, RuneType.Green, RuneType.Blue].flatMap((type) => {
     const begun = suitsOf(codes, type).filter(({ num }) => num > 0);
     return begun.findLast(({ num }) => num === Math.max(...begun.map((suit) => suit.num))) ?? [];
   });
 
-/** The next suit of a colour that the runes don't complete yet; the last one when they complete them all. */
+/** Returns the first suit of a colour that isn't complete yet, or the last one if all are complete. */
 export function comingSuit(codes: readonly number[], type: RuneType): SuitProgress | undefined {
   const suits = suitsOf(codes, type);
   return suits.find(({ num, need }) => num < need) ?? suits.at(-1);
 }
 
-/** What runes give their hero. */
+/** Returns the attributes and skills that a hero gets from runes. */
 export const gainOfRunes = (codes: readonly number[]): Gain => ({
   attributes: codes.map((code) => Json.parseOnce(RuneLO.get(code)?.attr) ?? []),
   skills: runeSuits(codes).flatMap(({ suit, num, need }) => (num >= need ? (Json.parseOnce(suit.skill) ?? []) : [])),
 });
 
-/** What is left of a rune: fragments of the next better level. */
+/** Returns the fragments that a rune is turned into. They are for runes of the next level. */
 export const runeRemains = (code: number): readonly EntityTriple[] => Json.parseOnce(RuneLO.get(code)?.remains) ?? [];

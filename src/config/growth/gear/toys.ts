@@ -7,14 +7,14 @@ import { HeroArtifactLO } from '../../tables/toy';
 import { sumTriples } from '../costs';
 import type { Gain } from './Gain';
 
-/** The toy with one more star; nothing at the top. */
+/** Returns the toy with one more star, or undefined at the maximum. */
 export const nextToy = (code = 0): HeroArtifactLO | undefined =>
   HeroArtifactLO.get(HeroArtifactLO.get(code)?.nextCode ?? 0);
 
-/** What leads to the next star: another copy as it came, and what mends it. */
+/** Returns the cost of the next star: another copy of the toy without added stars, and material to repair it. */
 export const toyStarCost = (code = 0): readonly EntityTriple[] => Json.parseOnce(HeroArtifactLO.get(code)?.costs) ?? [];
 
-/** The toy as it came. */
+/** Returns the toy without added stars. */
 export const firstToy = (code = 0): HeroArtifactLO | undefined => {
   const row = HeroArtifactLO.get(code);
   return (
@@ -22,7 +22,7 @@ export const firstToy = (code = 0): HeroArtifactLO | undefined => {
   );
 };
 
-/** All that its stars have cost. */
+/** Returns the total cost of a toy's stars. */
 export function toyRefund(code = 0): EntityTriple[] {
   const costs: (readonly EntityTriple[])[] = [];
   for (let row = firstToy(code); row && row.code !== code; row = nextToy(row.code)) costs.push(toyStarCost(row.code));
@@ -32,15 +32,15 @@ export function toyRefund(code = 0): EntityTriple[] {
 const isToyFrom = (color: EColorType_Common_Enum, [type, code]: EntityTriple): boolean =>
   type === EEntityType_Common_Enum.EEntityTypeHeroArtifact && (HeroArtifactLO.get(code)?.color ?? 0) >= color;
 
-/** An orange one or better. */
+/** Whether the entity is a toy of orange quality or better. */
 export const isGreatToy = (toy: EntityTriple): boolean => isToyFrom(EColorType_Common_Enum.EColorTypeOrange, toy);
 export const isLegendToy = (toy: EntityTriple): boolean => isToyFrom(EColorType_Common_Enum.EColorTypeLegend, toy);
 
-/** The exclusive part works for its own hero, or for everybody. */
+/** Whether the toy's exclusive bonus applies to its wearer. It applies to one hero only, or to all if `exType` is 0. */
 export const isExclusiveActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, wearer: number): boolean =>
   exType === 0 || HeroLO.get(wearer)?.subType === exType;
 
-/** What a toy gives a hero of that code. */
+/** Returns the attributes and skills that a toy gives its wearer. `wearer` is the code of the hero. */
 export function gainOfToy(code: number, wearer: number): Gain {
   const row = HeroArtifactLO.get(code);
   if (!row) return { attributes: [], skills: [] };

@@ -1,13 +1,13 @@
 import { DrawingPart } from './SkeletonGeometry';
 
-/** Vertices are counted in steps, so that the number that the batch is built for changes seldom. */
+/** The number of vertices is rounded up to a multiple of this, so that the batch is rarely rebuilt. */
 const step = 96;
 const most = 682 * step;
 
-/** Indices 0, 1, 2 … */
+/** Shared indices 0, 1, 2 … */
 let sequence = new Uint16Array(0);
 
-/** Triangles without common corners: what is left of pictures after cutting. */
+/** Triangles that remain after clipping. They don't share vertices. */
 export class ClippedPart extends DrawingPart {
   override colors = new Uint32Array(0);
 
@@ -15,7 +15,7 @@ export class ClippedPart extends DrawingPart {
     this.vertexCount = 0;
   }
 
-  /** Adds a polygon without inward corners. Each corner is x, y, and its place on the texture. */
+  /** Adds a convex polygon. Each corner consists of x, y and two texture coordinates. */
   add(corners: readonly number[], count: number, color: number): void {
     const end = this.vertexCount + (count - 2) * 3;
     if (end > most) return;
@@ -30,7 +30,7 @@ export class ClippedPart extends DrawingPart {
   finish(): void {
     const { vertexCount } = this;
     const full = Math.ceil(vertexCount / step) * step;
-    // The rest are triangles without extent.
+    // Fills the remaining vertices with triangles that have no area.
     this.positions.fill(0, vertexCount * 2, full * 2);
     if (sequence.length < full) sequence = Uint16Array.from({ length: full * 2 }, (_, i) => i);
     this.indices = sequence;

@@ -6,10 +6,13 @@ import { SkeletonGeometry } from './SkeletonGeometry';
 
 const framesPerSecond = 30;
 
-/** Drawings of one animation at even steps, made when first needed and then shared by all who play it. */
+/**
+ * Frames of one animation at fixed intervals. They are computed when first needed, and shared by all characters that
+ * play the animation.
+ */
 export class FrameCache {
   private readonly frames: SkeletonGeometry[] = [];
-  /** Clipped drawings are too large to keep: such an animation is drawn anew each time. */
+  /** Whether the animation uses clipping. Its frames are too large to keep, so it is computed each time. */
   private isClipped = false;
 
   constructor(
@@ -18,7 +21,7 @@ export class FrameCache {
     private readonly drawer: SkeletonDrawer,
   ) {}
 
-  /** Draws a moment from the two frames around it, if this animation can be shared. */
+  /** Interpolates between the two nearest frames. Returns false if this animation can't be shared. */
   show(time: number, geometry: SkeletonGeometry): boolean {
     if (this.isClipped) return false;
     const moment = Math.min(time, this.animation.duration);

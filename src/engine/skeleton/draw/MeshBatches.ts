@@ -1,7 +1,7 @@
 import type { BLEND_MODES } from '../../render/pixi';
 import type { Attachment, MeshAttachment } from './attachments';
 
-/** Neighbouring pictures that are drawn in one go. */
+/** Consecutive attachments that are drawn together, because they have the same page and blend mode. */
 export interface PlanPart {
   readonly page: number;
   readonly blend: BLEND_MODES | null;
@@ -11,13 +11,13 @@ export interface PlanPart {
   readonly indices: Uint16Array<ArrayBuffer>;
 }
 
-/** What stays the same while a skeleton moves, until one of its slots shows something else. */
+/** Attachments of a skeleton, grouped for drawing. The groups stay valid until a slot shows another attachment. */
 export class MeshBatches {
   readonly parts: PlanPart[] = [];
 
   /**
-   * @param shown what each slot shows, the hindmost first
-   * @param others parts with the same triangles as theirs share the indices: then the batch needn't be built anew
+   * @param shown attachment of each slot, from back to front
+   * @param others groups whose indices are reused if the triangles are the same, so that the batch isn't rebuilt
    */
   constructor(
     private readonly shown: readonly (Attachment | null)[],

@@ -1,10 +1,10 @@
-// Corners of polygons take four numbers: x, y, and the place on the texture.
+// Each corner of a polygon takes four numbers: x, y and two texture coordinates.
 const CORNER = 4;
 
-/** The corners of a piece without inward corners, as indices into the outline. */
+/** A convex part of an outline, as indices of its corners. */
 type Piece = readonly number[];
 
-/** An outline, and how it falls into pieces that cutting can work with. */
+/** Outline of a clipping attachment. It is split into convex parts, because clipping works only with these. */
 export class Outline {
   private pieces: readonly Piece[] | null = null;
   private turn = 1;
@@ -12,14 +12,14 @@ export class Outline {
 
   constructor(readonly points: Float32Array) {}
 
-  /** Call after the points moved. */
+  /** To be called after the points have moved. */
   update(): void {
-    // Mirrored bones turn an outline round.
+    // Mirrored bones reverse the direction of an outline.
     this.turn = Math.sign(area(this.points)) || 1;
     this.pieces ??= cutToPieces(this.points, this.turn);
   }
 
-  /** Hands over what of a triangle lies inside, polygon by polygon. */
+  /** Clips a triangle to the outline, and passes each resulting polygon to `take`. */
   cut(triangle: readonly number[], take: (corners: readonly number[], count: number) => void): void {
     for (const piece of this.pieces ?? []) {
       let [corners, spare] = this.buffers;
@@ -35,7 +35,10 @@ export class Outline {
     }
   }
 
-  /** Keeps what lies on the inner side of the line between two points of the outline. */
+  /**
+   * Cuts a polygon along a line between two points of the outline, and keeps the inner side. Returns its number of
+   * corners.
+   */
   private cutAlong(from: number, to: number, corners: readonly number[], count: number, out: number[]): number {
     const { points, turn } = this;
     const x = points[from];
@@ -61,7 +64,7 @@ export class Outline {
   }
 }
 
-/** Twice the area; positive when the points run counter-clockwise. */
+/** Returns twice the area. It is positive if the points run counter-clockwise. */
 function area(points: Float32Array): number {
   let sum = 0;
   for (let i = 0, last = points.length - 2; i < points.length; last = i, i += 2) {
@@ -87,7 +90,7 @@ function cutToPieces(points: Float32Array, turn: number): Piece[] {
   };
   const pieces: Piece[] = [];
   while (corners.length > 3) {
-    // An outline that crosses itself may have no ear; any corner will do then.
+    // An outline that crosses itself may have no ear (a corner that can be cut off). Then any corner is used.
     const ear = Math.max(
       0,
       corners.findIndex((_, i) => isEar(i)),

@@ -1,10 +1,10 @@
 import type { PlanPart } from './MeshBatches';
 import { DrawingPart } from './SkeletonGeometry';
 
-/** 0xffffffff as a signed number. */
+/** White (0xffffffff) as a signed number. */
 const WHITE = -1;
 
-/** Whole pictures, as a plan puts them together. */
+/** Triangles of attachments that aren't clipped. */
 export class PlannedPart extends DrawingPart {
   private plan: PlanPart | null = null;
   private ownColors = new Uint32Array(0);
@@ -19,7 +19,7 @@ export class PlannedPart extends DrawingPart {
     if (this.positions.length < plan.vertexCount * 2) this.positions = new Float32Array(plan.vertexCount * 2);
   }
 
-  /** To be called for all vertices in turn. */
+  /** Sets the colour of some vertices. Must be called for all vertices in order. */
   paint(color: number, from: number, count: number): void {
     if (!this.colors) {
       if (color === WHITE) return;
@@ -29,7 +29,7 @@ export class PlannedPart extends DrawingPart {
     this.colors.fill(color, from, from + count);
   }
 
-  /** Takes over a part, on its way to how it looks a moment later. */
+  /** Copies a part and moves its vertices towards those of a later frame, by a ratio from 0 to 1. */
   copy(part: PlannedPart, later: DrawingPart | undefined, share: number): void {
     this.follow(part.plan!);
     this.colors = part.colors;

@@ -1,11 +1,11 @@
 import type { Skeleton } from '../Skeleton';
 import type { Attachment, MeshAttachment, Skin } from './attachments';
 
-/** What one character shows in a slot, whatever its animation says. */
+/** Settings of one character for a slot. They take precedence over the animation. */
 export class SlotOverride {
-  /** Multiplied with the animation's own. */
+  /** Multiplied by the alpha of the animation. */
   alpha = 1;
-  /** Always shown: an attachment, or nothing (null). Undefined leaves it to the animation. */
+  /** Attachment that is always shown, or null for none. Undefined leaves the choice to the animation. */
   attachment: string | null | undefined;
   private readonly swaps = new Map<string, string | null>();
 
@@ -14,7 +14,7 @@ export class SlotOverride {
     readonly index: number,
   ) {}
 
-  /** Shows another attachment, or nothing, wherever the animation would show this one. */
+  /** Shows the attachment `by`, or none, wherever `name` would be shown. */
   replaceAttachment(name: string, by: string | null): void {
     if (name === by) this.swaps.delete(name);
     else this.swaps.set(name, by);
@@ -28,12 +28,12 @@ export class SlotOverride {
   }
 }
 
-/** What one character wears. */
+/** Skin and slot settings of one character. */
 export class SkeletonAppearance {
   private readonly common: Skin | null;
   private readonly looks: (SlotOverride | undefined)[] = [];
 
-  /** What the skin lacks comes from the one that is named "default". */
+  /** Attachments that are missing in the skin are taken from the skin named "default". */
   constructor(
     private readonly skeleton: Skeleton,
     readonly skin: Skin | null,
@@ -41,7 +41,7 @@ export class SkeletonAppearance {
     this.common = skeleton.skins.find(({ name }) => name === 'default') ?? null;
   }
 
-  /** True while it shows what every character of its skin shows. */
+  /** Whether the character has no slot settings of its own, and so looks like all others with this skin. */
   get isPlain(): boolean {
     return this.looks.length === 0;
   }
@@ -57,11 +57,14 @@ export class SkeletonAppearance {
     const look = this.looks[slot];
     if (!look) return this.find(slot, named);
     const chosen = look.choose(named);
-    // What the skin lacks replaces nothing.
+    // If the chosen attachment doesn't exist, the original one is shown.
     return chosen === null ? null : (this.find(slot, chosen) ?? this.find(slot, named));
   }
 
-  /** The colour in which a picture is drawn now, as 0xAABBGGRR. It is signed: white as -1 needs no memory. */
+  /**
+   * Returns the current colour of an attachment as 0xAABBGGRR. It is signed, because -1 for white needs no memory
+   * allocation.
+   */
   color({ slot, color }: MeshAttachment, poseValues: Float32Array): number {
     const at = slot.colorAt;
     const alpha = (this.looks[slot.index]?.alpha ?? 1) * color[3] * poseValues[at + 3];

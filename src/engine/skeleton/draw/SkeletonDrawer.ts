@@ -10,18 +10,18 @@ import type { SkeletonAppearance } from './SkeletonAppearance';
 import type { SkeletonGeometry } from './SkeletonGeometry';
 
 /**
- * Turns a pose into triangles. Nothing of a pose is needed once it is drawn, so all characters of a skeleton take turns
- * with one puppet.
+ * Turns a pose into triangles. All characters of a skeleton share one instance, because the pose isn't needed after
+ * drawing.
  */
 export class SkeletonDrawer {
   readonly pose: Pose;
-  /** For mixing. */
+  /** Temporary poses for transitions between animations. */
   readonly base: Pose;
   readonly spare: Pose;
   private readonly bones: Bones;
   private readonly plans: MeshBatches[] = [];
   private readonly clipping = new ClippingDrawer();
-  /** What each slot shows, the hindmost first. */
+  /** Attachment of each slot, from back to front. */
   private readonly shown: (Attachment | null)[];
 
   constructor(private readonly skeleton: Skeleton) {

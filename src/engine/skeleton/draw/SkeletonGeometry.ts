@@ -1,6 +1,6 @@
 import type { BLEND_MODES } from '../../render/pixi';
 
-/** Triangles of one texture and one way of blending. The arrays may be longer than what is in use. */
+/** Triangles with one texture and one blend mode. The arrays may be longer than the part in use. */
 export class DrawingPart {
   page = 0;
   blend: BLEND_MODES | null = null;
@@ -9,10 +9,10 @@ export class DrawingPart {
   positions = new Float32Array(0);
   uvs = new Float32Array(0);
   indices = new Uint16Array(0);
-  /** One for each vertex (0xAABBGGRR); without them all are white. */
+  /** Colour of each vertex (0xAABBGGRR). Null means that all are white. */
   colors: Uint32Array | null = null;
 
-  /** Shrinks what is clear to a point, so that the graphics card has nothing to do for it. */
+  /** Moves transparent vertices to one point, so that the graphics card has nothing to draw for them. */
   hideClear(): void {
     const { colors, positions, vertexCount } = this;
     if (!colors) return;
@@ -24,13 +24,13 @@ export class DrawingPart {
   }
 }
 
-/** A posed skeleton as triangles, the hindmost part first. */
+/** Triangles of a posed skeleton, from back to front. */
 export class SkeletonGeometry {
   readonly parts: DrawingPart[] = [];
-  /** Parts in use. */
+  /** Number of parts in use. */
   count = 0;
 
-  /** The next part, made anew only where the drawing had none of this kind. */
+  /** Returns the next part. An existing one is reused if it has the right type. */
   add<T extends DrawingPart>(Kind: new () => T, page: number, blend: BLEND_MODES | null): T {
     const old = this.parts[this.count];
     const part = old instanceof Kind ? old : new Kind();

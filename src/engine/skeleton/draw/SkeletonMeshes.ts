@@ -3,7 +3,7 @@ import type { Texture } from '../../render/pixi';
 import type { View } from '../../render/View';
 import type { SkeletonGeometry } from './SkeletonGeometry';
 
-/** Puts a drawing on the view of a node. */
+/** Shows the triangles of a skeleton on the view of a node. */
 export class SkeletonMeshes {
   private meshes: readonly Mesh[] = [];
 

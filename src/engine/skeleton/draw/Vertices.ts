@@ -1,18 +1,18 @@
 import { MATRIX_SIZE } from '../pose/matrix';
 import type { Slot } from '../pose/rig';
 
-/** Which bones move a vertex, and how much. */
+/** The bones that move each vertex, and their weights. */
 export interface Skinning {
-  /** Bones of each vertex. */
+  /** Number of bones for each vertex. */
   readonly counts: Uint8Array;
-  /** Bone and weight of each influence, vertex by vertex. */
+  /** Bone index and weight of each influence, in the order of the vertices. */
   readonly bones: Uint16Array;
   readonly weights: Float32Array;
 }
 
-/** Points that move with a slot's bone, or with several bones. */
+/** Points that are moved by the slot's bone, or by several bones. */
 export class Vertices {
-  /** Where the pose keeps how far each point is moved by deformation; -1 when nothing deforms them. */
+  /** Index in `Pose.values` of the offsets by which the points are deformed; -1 if there are none. */
   deformAt = -1;
 
   constructor(
@@ -23,7 +23,7 @@ export class Vertices {
     readonly skinning: Skinning | null,
   ) {}
 
-  /** Writes the points as posed. */
+  /** Writes the posed points to `out`. */
   write(matrices: Float32Array, poseValues: Float32Array, out: Float32Array, start: number): void {
     if (this.skinning) this.skin(this.skinning, matrices, poseValues, out, start);
     else this.carry(matrices, poseValues, out, start);

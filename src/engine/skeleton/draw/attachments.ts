@@ -1,33 +1,33 @@
 import type { Slot } from '../pose/rig';
 import type { Vertices } from './Vertices';
 
-/** A picture, or a part of one, on a net of triangles. */
+/** A picture, or a part of one, on a mesh of triangles. */
 export interface MeshAttachment {
   readonly kind: 'mesh';
   readonly name: string;
   readonly slot: Slot;
   readonly vertices: Vertices;
   readonly triangles: Uint16Array;
-  /** Index of the texture, and places on it from 0 to 1. */
+  /** Index of the texture, and texture coordinates from 0 to 1. */
   readonly page: number;
   readonly uvs: Float32Array;
   /** Red, green, blue and alpha from 0 to 1. */
   readonly color: readonly number[];
 }
 
-/** Shows what follows it, up to a slot, only inside its outline. */
+/** Clips the attachments drawn after it to its outline, up to the slot `end`. */
 export interface ClipAttachment {
   readonly kind: 'clip';
   readonly name: string;
   readonly slot: Slot;
   readonly vertices: Vertices;
-  /** The last slot that it clips; none means all. */
+  /** Last slot that is clipped; null for all. */
   readonly end: Slot | null;
 }
 
 export type Attachment = MeshAttachment | ClipAttachment;
 
-/** A set of attachments by slot and name. */
+/** Attachments by slot and name. */
 export class Skin {
   private readonly slots: (Map<string, Attachment> | undefined)[] = [];
 

@@ -1,7 +1,7 @@
 import type { Pose } from './Pose';
 import { keyAt, type Timeline } from './Timeline';
 
-/** Something that an animation says at a moment. */
+/** An event that an animation triggers at a certain time. */
 export interface SkeletonEvent {
   readonly time: number;
   readonly name: string;
@@ -24,16 +24,16 @@ export interface OrderTimeline {
 export class Animation {
   constructor(
     readonly name: string,
-    /** Seconds. */
+    /** In seconds. */
     readonly duration: number,
     private readonly timelines: readonly Timeline[],
     private readonly attachments: readonly AttachmentTimeline[],
     private readonly order: OrderTimeline | null,
-    /** By time. */
+    /** Sorted by time. */
     readonly events: readonly SkeletonEvent[],
   ) {}
 
-  /** What the animation doesn't touch stays as it is. */
+  /** Sets a pose to the given time of the animation. Values that the animation doesn't change stay as they are. */
   apply(time: number, pose: Pose): void {
     for (const timeline of this.timelines) timeline.apply(time, pose.values);
     for (const { slot, times, names } of this.attachments) {

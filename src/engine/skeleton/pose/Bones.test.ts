@@ -3,7 +3,7 @@ import { rounded, skeleton } from '../fixture';
 import { Bones } from './Bones';
 import { constrain } from './constraints';
 
-/** Matrices by bone name, as a, b, c, d, x, y. */
+/** Returns the matrix of each bone by name, as a, b, c, d, x, y. */
 function place(json: object): Record<string, number[]> {
   const { bones, rest, constraints } = skeleton(json);
   const placed = new Bones(bones);
@@ -23,14 +23,17 @@ test.each([
   ['noRotationOrReflection', [1, 0, 0, 2], [0, 1, -1, 0]],
   ['noScale', [0, 1, -1, 0], [0, -1, -1, 0]],
   ['noScaleOrReflection', [0, 1, -1, 0], [0, -1, 1, 0]],
-])('a bone that inherits "%s" from a turned and from a mirrored parent', (transform, underTurned, underMirrored) => {
-  const child = { name: 'child', parent: 'root', x: 10, transform };
-  expect(place({ bones: [{ name: 'root', ...turned }, child] }).child).toEqual([...underTurned, 0, 20]);
-  const quarter = { ...child, rotation: 90 };
-  expect(place({ bones: [{ name: 'root', ...mirrored }, quarter] }).child).toEqual([...underMirrored, 10, 0]);
-});
+])(
+  'a bone that inherits "%s" gets the right axes from a rotated and from a mirrored parent',
+  (transform, underTurned, underMirrored) => {
+    const child = { name: 'child', parent: 'root', x: 10, transform };
+    expect(place({ bones: [{ name: 'root', ...turned }, child] }).child).toEqual([...underTurned, 0, 20]);
+    const quarter = { ...child, rotation: 90 };
+    expect(place({ bones: [{ name: 'root', ...mirrored }, quarter] }).child).toEqual([...underMirrored, 10, 0]);
+  },
+);
 
-test('a sheared bone leans its axes', () => {
+test('shearing rotates the two axes of a bone independently', () => {
   const { root } = place({ bones: [{ name: 'root', shearX: 90, shearY: 30 }] });
   expect(root).toEqual([0, 1, -0.5, 0.866, 0, 0]);
 });
@@ -42,7 +45,7 @@ const arm = [
   { name: 'hand', parent: 'lower', x: 10 },
 ];
 
-test('two bones bend to bring the tip to the target, to either side, mirrored or not', () => {
+test('two bones bend to either side so that the tip reaches the target, also when mirrored', () => {
   const reach = (x: number, y: number, bendPositive: boolean) => {
     const ik = [{ name: 'ik', bones: ['upper', 'lower'], target: 'goal', bendPositive }];
     const { lower, hand } = place({ bones: [...arm, { name: 'goal', x, y }], ik });
@@ -53,13 +56,13 @@ test('two bones bend to bring the tip to the target, to either side, mirrored or
   expect(reach(-95, 0, true)).toEqual([-5, 0, -15, 0]);
 });
 
-test('one bone turns towards its target by its mix', () => {
+test('one bone turns towards its target in proportion to the mix', () => {
   const bones = [{ name: 'root' }, { name: 'eye', parent: 'root' }, { name: 'goal', parent: 'root', y: 5 }];
   const { eye } = place({ bones, ik: [{ name: 'ik', bones: ['eye'], target: 'goal', mix: 1 / 3 }] });
   expect(eye.slice(0, 2)).toEqual([0.866, 0.5]);
 });
 
-test('a transform constraint carries place and turn over, and children come along', () => {
+test('a transform constraint copies the position and rotation of its target, and child bones follow', () => {
   const bones = [
     { name: 'root' },
     { name: 'holder', parent: 'root', rotation: 30, transform: 'onlyTranslation' },

@@ -7,10 +7,13 @@ const axes: Axes = { a: 1, b: 0, c: 0, d: 1 };
 const inParent = new Float32Array(MATRIX_SIZE);
 const placement: Placement = [0, 0, 0, 1, 1, 0];
 
-/** Where the bones of a posed skeleton lie in its own space. */
+/** Matrices of the bones of a posed skeleton, in the skeleton's space. */
 export class Bones {
   readonly matrices: Float32Array;
-  /** Bones that a constraint put in their place: the pose now holds it in terms of the whole parent. */
+  /**
+   * Bones that were positioned by a constraint. Their pose is relative to the whole transform of the parent, whatever
+   * they usually inherit.
+   */
   private readonly settled = new Set<Bone>();
 
   constructor(private readonly bones: readonly Bone[]) {
@@ -22,13 +25,13 @@ export class Bones {
     this.placeFrom(0, pose);
   }
 
-  /** Places the bones from this index on again, after the pose changed there. */
+  /** Updates the bones from this index on, after the pose has changed there. */
   placeFrom(index: number, pose: Pose): void {
     const { bones } = this;
     for (let i = index; i < bones.length; i++) this.placeBone(bones[i], pose.values);
   }
 
-  /** Puts a bone somewhere in the skeleton's space and takes that over into the pose. */
+  /** Positions a bone in the skeleton's space and updates the pose to match. */
   settle(bone: Bone, where: Placement, pose: Pose): void {
     const { matrices } = this;
     const m = bone.index * MATRIX_SIZE;

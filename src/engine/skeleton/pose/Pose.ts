@@ -1,6 +1,6 @@
 import { shortWay } from './matrix';
 
-// Where `Pose.values` keeps a bone's numbers, counted from its index times `BONE_SIZE`.
+// Offsets of a bone's numbers in `Pose.values`, counted from its index times `BONE_SIZE`.
 export const X = 0;
 export const Y = 1;
 export const ROTATION = 2;
@@ -11,16 +11,16 @@ export const SHEAR_Y = 6;
 export const BONE_SIZE = 7;
 
 /**
- * Everything that animations change. All numbers lie in one array: first the bones', then the slots' colours, the
- * constraints' mixes and the deformed vertices. So resetting, animating and mixing need no knowledge of what they mean.
+ * Everything that animations can change. All numbers are in one array, so that resetting, animating and mixing treat
+ * them alike: first the bones, then the colours of the slots, the mixes of the constraints and the deformed vertices.
  */
 export class Pose {
   constructor(
     private readonly boneCount: number,
     readonly values: Float32Array,
-    /** By slot. */
+    /** Name of the attachment in each slot. */
     readonly attachments: (string | null)[],
-    /** Indices of slots, the hindmost first. */
+    /** Indices of the slots, from back to front. */
     readonly order: Uint16Array,
   ) {}
 
@@ -34,7 +34,10 @@ export class Pose {
     for (let i = 0; i < this.attachments.length; i++) this.attachments[i] = from.attachments[i];
   }
 
-  /** Moves towards another pose by a share. That one's angles may change by whole turns. */
+  /**
+   * Moves the pose towards another one by a ratio from 0 to 1. Angles in `to` may change by full turns, so that bones
+   * turn the shorter way.
+   */
   mix(to: Pose, share: number): void {
     const { values } = this;
     const target = to.values;

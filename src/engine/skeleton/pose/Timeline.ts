@@ -1,6 +1,6 @@
 import { alongCurve, CURVE_SIZE, LINEAR, STEPPED } from './curves';
 
-/** The last key that is not after `time`; -1 before the first. */
+/** Returns the index of the last key that is not after `time`, or -1 before the first key. */
 export function keyAt(times: Float64Array, time: number): number {
   let low = 0;
   let high = times.length;
@@ -12,22 +12,22 @@ export function keyAt(times: Float64Array, time: number): number {
   return low - 1;
 }
 
-/** Moves `width` neighbouring numbers of a pose from key to key. */
+/** Animates `width` consecutive numbers of a pose from key to key. */
 export class Timeline {
   constructor(
     private readonly at: number,
     private readonly width: number,
     private readonly times: Float64Array,
-    /** `width` numbers for each key, as they go into the pose. */
+    /** `width` numbers for each key, in the order of the pose. */
     private readonly values: Float32Array,
-    /** For each key: linear, stepped, or where its curves begin. The last one is stepped. */
+    /** For each key: `LINEAR`, `STEPPED`, or the index where its curves begin. The last key is stepped. */
     private readonly ways: Int32Array,
     private readonly curves: Float32Array,
-    /** One curve from 0 to 1 for all numbers, or else one for each of them. */
+    /** Whether one curve from 0 to 1 applies to all numbers. Otherwise each number has its own curve. */
     private readonly hasSharedCurves: boolean,
   ) {}
 
-  /** Before the first key the pose stays as it is. */
+  /** Before the first key, the pose stays as it is. */
   apply(time: number, pose: Float32Array): void {
     const { at, width, times, values } = this;
     const key = keyAt(times, time);

@@ -3,7 +3,7 @@ import { MATRIX_SIZE, type Placement, RADIANS, readPlacement, shortWay, undo } f
 import { BONE_SIZE, type Pose, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, Y } from './Pose';
 import type { Bone, Constraint, IkConstraint, TransformConstraint } from './rig';
 
-/** Changes pose and bones as the constraint asks. */
+/** Applies a constraint to the pose and the bones. */
 export function constrain(constraint: Constraint, pose: Pose, bones: Bones): void {
   if (constraint.kind === 'ik') reach(constraint, pose, bones);
   else follow(constraint, pose, bones);
@@ -28,14 +28,14 @@ function reach({ bones: [first, second], target, at }: IkConstraint, pose: Pose,
   bones.placeFrom(first.index, pose);
 }
 
-/** Turns a bone towards a direction (radians) in its parent's space. */
+/** Turns a bone towards a direction in the space of its parent, in radians. */
 function turn(v: number, direction: number, mix: number, values: Float32Array): void {
   const tip = values[v + SCALE_X] < 0 ? 180 : 0;
   const rotation = direction / RADIANS + tip - values[v + SHEAR_X];
   values[v + ROTATION] += shortWay(rotation - values[v + ROTATION]) * mix;
 }
 
-/** Bends two bones so that the second one's tip comes to (dx, dy), seen from the first one's joint. */
+/** Bends two bones so that the tip of the second one reaches (dx, dy), relative to the joint of the first one. */
 function bend(v: number, second: Bone, dx: number, dy: number, side: number, mix: number, values: Float32Array): void {
   const scaleX = values[v + SCALE_X] || 1e-6;
   const scaleY = values[v + SCALE_Y] || 1e-6;
@@ -45,7 +45,7 @@ function bend(v: number, second: Bone, dx: number, dy: number, side: number, mix
   const upper = Math.hypot(jointX, jointY);
   const lower = Math.abs(second.length * values[w + SCALE_X] * scaleX);
   const distance = Math.hypot(dx, dy);
-  // By the law of cosines; a target out of reach stretches the bones towards it.
+  // Uses the law of cosines. If the target is out of reach, the bones point straight towards it.
   const cosine = (upper ** 2 + distance ** 2 - lower ** 2) / (2 * upper * distance || 1e-6);
   const corner = Math.acos(Math.min(1, Math.max(-1, cosine)));
   const outward = side * Math.sign(scaleX * scaleY) * corner;
@@ -59,7 +59,7 @@ function bend(v: number, second: Bone, dx: number, dy: number, side: number, mix
   turn(w, Math.atan2(y, x), mix, values);
 }
 
-/** Where the pose keeps the six numbers of a placement. */
+/** Offsets of the six numbers of a `Placement` within a bone's numbers in the pose. */
 const places = [ROTATION, X, Y, SCALE_X, SCALE_Y, SHEAR_Y];
 const current: Placement = [0, 0, 0, 1, 1, 0];
 const wanted: Placement = [0, 0, 0, 1, 1, 0];
@@ -82,7 +82,7 @@ function follow(constraint: TransformConstraint, pose: Pose, bones: Bones): void
       readPlacement(matrices, bone.index * MATRIX_SIZE, current);
       readPlacement(matrices, t, wanted);
       for (let i = 0; i < places.length; i++) wanted[i] += offsets[i];
-      // The offset lies in the target's space.
+      // Converts the offset from the target's space.
       wanted[1] += (matrices[t] - 1) * offsets[1] + matrices[t + 2] * offsets[2];
       wanted[2] += matrices[t + 1] * offsets[1] + (matrices[t + 3] - 1) * offsets[2];
     }

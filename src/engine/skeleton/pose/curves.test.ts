@@ -3,7 +3,7 @@ import { addCurve, alongCurve } from './curves';
 
 const bezier = (s: number, a: number, b: number) => 3 * (1 - s) ** 2 * s * a + 3 * (1 - s) * s ** 2 * b + s ** 3;
 
-/** The height where the curve's time is `share`, by halving. */
+/** Returns the exact value of the curve at a time from 0 to 1, found by bisection. */
 function solved(share: number, [x1, y1, x2, y2]: number[]): number {
   let low = 0;
   let high = 1;
@@ -16,7 +16,7 @@ function solved(share: number, [x1, y1, x2, y2]: number[]): number {
 }
 
 test.each([[[0.42, 0, 0.58, 1]], [[0, 0, 1, 1]], [[0.25, 0.1, 0.25, 1]], [[0.3, 1.6, 0.6, 1]], [[0, 1, 0, 1]]])(
-  'the curve %j is followed within a hundredth',
+  'the curve %j is approximated with an error below 0.01',
   (corners) => {
     const points: number[] = [];
     addCurve(points, 0, corners[0], corners[1], corners[2], corners[3], 1);

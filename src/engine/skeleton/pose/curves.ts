@@ -1,14 +1,16 @@
-/** How a key leads to the next one. From 0 on: where the points of its curve begin. */
+/**
+ * Type of the transition from a key to the next one. Values from 0 on are the index where the points of a curve begin.
+ */
 export const LINEAR = -1;
 export const STEPPED = -2;
 
 const segments = 16;
-/** Numbers that one curve takes up. */
+/** Number of array elements for one curve. */
 export const CURVE_SIZE = (segments - 1) * 2;
 
 /**
- * Adds the inner points of a Bézier curve from (0, `from`) to (1, `to`). Following straight lines between some points
- * is much cheaper than solving the curve in each frame, and less than a hundredth off.
+ * Adds the inner points of a Bézier curve from (0, `from`) to (1, `to`). Straight lines between these points are much
+ * cheaper than solving the curve in each frame, and the error is below 0.01.
  */
 export function addCurve(
   points: number[],
@@ -19,7 +21,7 @@ export function addCurve(
   y2: number,
   to: number,
 ): void {
-  // Time never runs backwards.
+  // Limits the control points so that time never runs backwards.
   const near = Math.min(1, Math.max(0, x1));
   const far = Math.min(1, Math.max(0, x2));
   for (let i = 1; i < segments; i++) {
@@ -31,7 +33,7 @@ export function addCurve(
   }
 }
 
-/** The height of a curve after a share of its time. */
+/** Returns the value of a curve at a time from 0 to 1. */
 export function alongCurve(points: Float32Array, start: number, share: number, from: number, to: number): number {
   const end = start + CURVE_SIZE;
   let x = 0;

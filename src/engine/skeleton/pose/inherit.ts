@@ -1,6 +1,6 @@
 import type { Inherit } from './rig';
 
-/** The two axes of a space: (a, b) is where its x axis points, (c, d) its y axis. */
+/** The two axes of a space: (a, b) is the direction of the x axis, (c, d) that of the y axis. */
 export interface Axes {
   a: number;
   b: number;
@@ -8,7 +8,7 @@ export interface Axes {
   d: number;
 }
 
-/** Leaves of a parent's axes what a bone turned by `rotation` (radians) takes over. */
+/** Reduces the axes of a parent to the part that a bone inherits. `rotation` is that of the bone, in radians. */
 export function inherit(kind: Inherit, axes: Axes, rotation: number): void {
   if (kind === 'normal') return;
   if (kind === 'onlyTranslation') setAxes(axes, 1, 0, 0, 1);
@@ -16,7 +16,7 @@ export function inherit(kind: Inherit, axes: Axes, rotation: number): void {
   else keepDirection(axes, rotation, kind === 'noScale');
 }
 
-/** Undoes the turn and the mirroring; what remains stretches along the axes as they were turned. */
+/** Removes rotation and mirroring. The remaining scale still applies along the rotated axes. */
 function turnBack(axes: Axes): void {
   const { a, b } = axes;
   const flip = isMirrored(axes) ? -1 : 1;
@@ -28,7 +28,7 @@ function turnBack(axes: Axes): void {
   setAxes(axes, a * cos - c * sin, b * cos - d * sin, a * sin + c * cos, b * sin + d * cos);
 }
 
-/** The bone still points where the parent's axes turn it, but they stretch nothing. */
+/** Removes the scale, but keeps the direction that the parent's axes give to the bone. */
 function keepDirection(axes: Axes, rotation: number, keepMirroring: boolean): void {
   const cos = Math.cos(rotation);
   const sin = Math.sin(rotation);
@@ -38,7 +38,7 @@ function keepDirection(axes: Axes, rotation: number, keepMirroring: boolean): vo
   const toX = x / length;
   const toY = y / length;
   const side = keepMirroring && isMirrored(axes) ? -1 : 1;
-  // The bone's own turn is part of the direction already, and will be applied once more.
+  // The direction already contains the bone's own rotation. This removes it, because it will be applied again.
   setAxes(
     axes,
     toX * cos + toY * side * sin,

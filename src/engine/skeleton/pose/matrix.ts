@@ -1,15 +1,15 @@
-/** Numbers of a matrix (a, b, c, d, tx, ty): a point goes to (a·x + c·y + tx, b·x + d·y + ty). */
+/** Number of elements in a matrix (a, b, c, d, tx, ty), which maps a point to (a·x + c·y + tx, b·x + d·y + ty). */
 export const MATRIX_SIZE = 6;
 
 export const RADIANS = Math.PI / 180;
 
-/** The same angle between -180 and 180 degrees; half a turn keeps its direction. */
+/** Returns the same angle between -180 and 180 degrees. Half a turn keeps its sign. */
 export function shortWay(degrees: number): number {
   const turns = Math.ceil(Math.abs(degrees) / 360 - 0.5);
   return turns > 0 ? degrees - Math.sign(degrees) * turns * 360 : degrees;
 }
 
-/** How something lies. The order is that in which files list the mixes of a constraint. */
+/** Rotation, position, scale and shear, in the order in which files list the mixes of a constraint. */
 export type Placement = [rotation: number, x: number, y: number, scaleX: number, scaleY: number, shearY: number];
 
 export function readPlacement(matrices: ArrayLike<number>, at: number, out: Placement): void {
@@ -37,7 +37,7 @@ export function writePlacement(placement: Placement, matrices: Float32Array, at:
   matrices[at + 5] = y;
 }
 
-/** Undoes the matrix for a point, or for a direction when the matrix is to count without its place. */
+/** Applies the inverse of a matrix to a point, or to a direction, which ignores the translation. */
 export function undo(
   matrices: ArrayLike<number>,
   at: number,
@@ -54,7 +54,7 @@ export function undo(
   const dx = isPoint ? x - matrices[at + 4] : x;
   const dy = isPoint ? y - matrices[at + 5] : y;
   const area = a * d - b * c;
-  // A space squeezed flat has no way back.
+  // A matrix that maps everything to a line or point has no inverse.
   const back = Math.abs(area) < 1e-9 ? 0 : 1 / area;
   out[to] = (d * dx - c * dy) * back;
   out[to + 1] = (a * dy - b * dx) * back;

@@ -7,10 +7,12 @@ export const INHERITS = [
   'noScale',
   'noScaleOrReflection',
 ] as const;
-/** What a bone takes over from its parent besides the place. */
+/** Which parts of the parent's transform a bone inherits. The position is always inherited. */
 export type Inherit = (typeof INHERITS)[number];
 
-/** A bone at rest. Angles in degrees, counter-clockwise; places in the parent's space, y up. */
+/**
+ * A bone in its rest pose. Angles are in degrees, counter-clockwise; positions are in the parent's space, with y up.
+ */
 export interface Bone {
   readonly name: string;
   readonly index: number;
@@ -26,40 +28,40 @@ export interface Bone {
   readonly inherit: Inherit;
 }
 
-/** A place in the drawing order that shows one attachment at a time. */
+/** A position in the drawing order that shows one attachment at a time. */
 export interface Slot {
   readonly name: string;
   readonly index: number;
   readonly bone: Bone;
-  /** Shown at rest. */
+  /** Attachment in the rest pose. */
   readonly attachment: string | null;
-  /** None: the node's own. */
+  /** Null for the blend mode of the node. */
   readonly blend: BLEND_MODES | null;
-  /** Where the pose keeps its colour: red, green, blue and alpha from 0 to 1. */
+  /** Index in `Pose.values` of the colour: red, green, blue and alpha from 0 to 1. */
   readonly colorAt: number;
 }
 
-/** Turns one or two bones so that the last one's tip reaches for the target. */
+/** Turns one or two bones so that the tip of the last one points at or reaches the target. */
 export interface IkConstraint {
   readonly kind: 'ik';
   readonly name: string;
   readonly order: number;
   readonly bones: readonly Bone[];
   readonly target: Bone;
-  /** Where the pose keeps its mix and its bend direction (1 or -1). */
+  /** Index in `Pose.values` of the mix and the bend direction (1 or -1). */
   readonly at: number;
 }
 
-/** Makes bones follow how the target lies. */
+/** Makes bones follow the position, rotation, scale and shear of the target. */
 export interface TransformConstraint {
   readonly kind: 'transform';
   readonly name: string;
   readonly order: number;
   readonly bones: readonly Bone[];
   readonly target: Bone;
-  /** Where the pose keeps six mixes, in the order of a placement. */
+  /** Index in `Pose.values` of the six mixes, in the order of `Placement`. */
   readonly at: number;
-  /** Added to how the target lies, in the same order. */
+  /** Added to the target's values, in the order of `Placement`. */
   readonly offsets: readonly number[];
   readonly isLocal: boolean;
   readonly isRelative: boolean;

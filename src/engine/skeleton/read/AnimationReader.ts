@@ -7,7 +7,7 @@ import type { Fields } from './Fields';
 import { type Draft, named, readColor, readMixes } from './readRig';
 import { readTimeline, readTimes, type Target } from './readTimeline';
 
-/** The number of a bone that a timeline moves first, and the fields of its keys. */
+/** Offset of the first number of a bone that a timeline changes, and the fields of its keys. */
 const boneTimelines: Record<string, [first: number, ...fields: string[]]> = {
   rotate: [ROTATION, 'value'],
   translate: [X, 'x', 'y'],
@@ -21,7 +21,7 @@ const boneTimelines: Record<string, [first: number, ...fields: string[]]> = {
   sheary: [SHEAR_Y, 'value'],
 };
 
-/** The field of the keys, and how many numbers of the slot's colour it moves. */
+/** Field of the keys, and how many numbers of the slot's colour the timeline changes. */
 const colorTimelines: Record<string, [field: string, width: number]> = {
   color: ['color', 4],
   rgba: ['color', 4],
@@ -40,7 +40,7 @@ export class AnimationReader {
     private readonly fields: Fields,
     private readonly draft: Draft,
     private readonly skins: readonly Skin[],
-    /** What events carry unless a key says otherwise. */
+    /** Default values of the events, which keys can override. */
     private readonly events: Fields,
   ) {}
 
@@ -125,7 +125,7 @@ export class AnimationReader {
     for (const slotFields of skinFields.children()) {
       const slot = this.draft.slots.get(slotFields.name) ?? slotFields.fail('belongs to no slot');
       for (const name of slotFields.keys()) {
-        // 4.x has other timelines beside the deformation.
+        // Files of version 4.x have other timelines besides the deformation.
         const isOld = Array.isArray(slotFields.raw(name));
         const keys = isOld ? slotFields.list(name) : slotFields.child(name).list('deform');
         const vertices = skin.getAttachment(slot.index, name)?.vertices;
@@ -153,7 +153,7 @@ export class AnimationReader {
         order[place] = index;
         moved.add(index);
       }
-      // The others fill the gaps as they are.
+      // Slots that weren't moved fill the free positions in their old order.
       let next = 0;
       return Uint16Array.from(order, (index) => {
         if (index !== undefined) return index;
@@ -180,7 +180,7 @@ export class AnimationReader {
   }
 }
 
-/** 3.8 means each angle the shorter way round from the one before. */
+/** In files of version 3.8, bones turn the shorter way from each angle to the next. */
 function angleReader(): (key: Fields) => number[] {
   let last = 0;
   return (key) => {
@@ -189,7 +189,7 @@ function angleReader(): (key: Fields) => number[] {
   };
 }
 
-/** A key names only the run of numbers that are not 0. */
+/** Reads the offsets of a key, which contains only the range that isn't 0. */
 function readOffsets(key: Fields, width: number): Float32Array {
   const offsets = new Float32Array(width);
   const numbers = key.numbers('vertices');

@@ -4,7 +4,7 @@ export interface AtlasPage {
   height: number;
 }
 
-/** Where a picture lies on a page. Clear edges may have been cut off; sizes are those before turning. */
+/** Position of a picture on a page. Transparent edges may have been cut off. Sizes are those before the rotation. */
 export interface AtlasRegion {
   page: AtlasPage;
   pageIndex: number;
@@ -12,12 +12,12 @@ export interface AtlasRegion {
   y: number;
   width: number;
   height: number;
-  /** How far the rest lies from the left and from the lower edge of the whole picture. */
+  /** Distance of the remaining part from the left and the lower edge of the whole picture. */
   offsetX: number;
   offsetY: number;
   wholeWidth: number;
   wholeHeight: number;
-  /** By how much it lies turned on the page, counter-clockwise. */
+  /** Rotation of the picture on the page, counter-clockwise. */
   degrees: 0 | 90 | 180 | 270;
 }
 
@@ -25,7 +25,7 @@ export class Atlas {
   readonly pages: AtlasPage[] = [];
   readonly regions = new Map<string, AtlasRegion>();
 
-  /** Throws an error when the text is broken. */
+  /** Throws an error if the text is invalid. */
   constructor(
     private readonly name: string,
     text: string,
@@ -113,7 +113,7 @@ const turns = new Map<string, AtlasRegion['degrees']>([
   ['270', 270],
 ]);
 
-/** Carries a point of the whole picture to the page; both go from 0 to 1, with y down. */
+/** Converts a point of the whole picture to a point of the page. Both range from 0 to 1, with y down. */
 export function toPage(region: AtlasRegion, u: number, v: number, out: Float32Array, at: number): void {
   const { page, width, height, degrees } = region;
   const x = u * region.wholeWidth - region.offsetX;

@@ -1,4 +1,4 @@
-/** Reads JSON of unknown origin field by field. What does not fit is an error that names its place. */
+/** Reads JSON of unknown origin field by field. Invalid fields throw an error that contains their path. */
 export class Fields {
   private constructor(
     private readonly json: Readonly<Record<string, unknown>>,
@@ -41,7 +41,7 @@ export class Fields {
     return value;
   }
 
-  /** Null when it is missing. */
+  /** Returns null if the field is missing. */
   optionalText(key: string): string | null {
     return this.raw(key) == null ? null : this.text(key);
   }
@@ -52,14 +52,14 @@ export class Fields {
     return value;
   }
 
-  /** Missing ones are empty. */
+  /** Returns an empty array if the field is missing. */
   numbers(key: string): readonly number[] {
     const value = this.array(key);
     if (!value.every(Number.isFinite)) this.fail(`has something other than numbers in "${key}"`);
     return value as readonly number[];
   }
 
-  /** Missing ones are empty. */
+  /** Returns an empty array if the field is missing. */
   texts(key: string): readonly string[] {
     const value = this.array(key);
     if (!value.every((entry) => typeof entry === 'string')) this.fail(`has something other than texts in "${key}"`);

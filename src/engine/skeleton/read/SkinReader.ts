@@ -6,11 +6,11 @@ import { type Atlas, type AtlasRegion, toPage } from './Atlas';
 import type { Fields } from './Fields';
 import { type Draft, named, readColor } from './readRig';
 
-/** A mesh before it has a picture. */
+/** Shape of a mesh, before it is mapped to its picture on the atlas page. */
 interface Net {
   vertices: Vertices;
   triangles: Uint16Array;
-  /** x and y of each vertex on the whole picture, from 0 to 1 with y down. */
+  /** x and y of each vertex on the untrimmed picture, from 0 to 1, y down. */
   places: ArrayLike<number>;
 }
 
@@ -25,7 +25,7 @@ const quad = Uint16Array.of(0, 1, 2, 0, 2, 3);
 
 /** Reads all attachments and finds their pictures in the atlas. */
 export class SkinReader {
-  /** Pictures that the atlas lacks; what shows them is left out. */
+  /** Paths of pictures that the atlas lacks. Attachments that show them are left out. */
   readonly missing = new Set<string>();
   private readonly skins: Skin[] = [];
   private readonly links: LinkedMesh[] = [];
@@ -37,7 +37,7 @@ export class SkinReader {
   ) {}
 
   read(root: Fields): Skin[] {
-    // Before 3.8 skins were an object with their names as keys.
+    // Before version 3.8, skins were an object with their names as keys.
     if (Array.isArray(root.raw('skins'))) {
       for (const fields of root.list('skins')) this.readSkin(fields.text('name'), fields.child('attachments'));
     } else {
@@ -68,7 +68,7 @@ export class SkinReader {
       const end = fields.has('end') ? named(fields, 'end', this.draft.slots) : null;
       return { kind: 'clip', name: fields.name, slot, vertices, end };
     }
-    // The others are there for tools and physics.
+    // Other attachment types are for tools and physics, and aren't drawn.
     if (type !== 'region' && type !== 'mesh' && type !== 'linkedmesh') return null;
     const path = fields.text('path', fields.text('name', fields.name));
     const region = this.atlas.regions.get(path);
@@ -84,7 +84,7 @@ export class SkinReader {
         type === 'mesh' ? this.readNet(fields, slot) : plate(fields, slot, region),
       );
     }
-    // Its parent may come later.
+    // The parent mesh may be read later.
     this.links.push({ fields, skin, slot, region });
     return null;
   }
@@ -111,7 +111,7 @@ export class SkinReader {
     return { vertices: this.readVertices(fields, slot, count), triangles, places };
   }
 
-  /** A linked mesh shows another picture on the net of its parent. */
+  /** Returns the shape of the parent mesh. A linked mesh shows another picture on it. */
   private linkedNet(fields: Fields, slot: Slot): Net {
     const home = fields.text('skin', 'default');
     const name = fields.text('parent');
@@ -122,7 +122,10 @@ export class SkinReader {
     return { ...net, vertices: new Vertices(slot, count, points, skinning) };
   }
 
-  /** Either a point for each vertex, or a bone count and then bone, x, y and weight for each bone. */
+  /**
+   * Reads vertices: either x and y for each vertex, or the number of its bones, then bone, x, y and weight for each of
+   * them.
+   */
   private readVertices(fields: Fields, slot: Slot, count: number): Vertices {
     const numbers = fields.numbers('vertices');
     if (numbers.length === count * 2) return new Vertices(slot, count, Float32Array.from(numbers), null);
@@ -152,7 +155,7 @@ export class SkinReader {
   }
 }
 
-/** A rectangle around the part of the picture that is left. */
+/** Returns a rectangle around the part of the picture that is left after trimming. */
 function plate(fields: Fields, slot: Slot, region: AtlasRegion): Net {
   const { wholeWidth, wholeHeight } = region;
   const left = region.offsetX / wholeWidth;

@@ -1,12 +1,12 @@
 import { type Bone, type Constraint, INHERITS, type Slot } from '../pose/rig';
 import type { Fields } from './Fields';
 
-/** What has been read of a skeleton so far. */
+/** Parts of a skeleton that have been read, while its file is being read. */
 export interface Draft {
   readonly bones: Map<string, Bone>;
   readonly slots: Map<string, Slot>;
   readonly constraints: Constraint[];
-  /** The pose at rest, number by number: see `Pose`. */
+  /** Values of the pose at rest, in the order of `Pose.values`. */
   readonly rest: number[];
 }
 
@@ -21,7 +21,7 @@ export function readRig(root: Fields): Draft {
   return draft;
 }
 
-/** The bone or slot that a field names. */
+/** Returns the bone or slot that a field names, and fails if it is unknown. */
 export function named<T>(fields: Fields, key: string, known: ReadonlyMap<string, T>): T {
   const name = fields.text(key);
   return known.get(name) ?? fields.fail(`names an unknown ${key} "${name}"`);
@@ -110,7 +110,7 @@ function readTransform(fields: Fields, { bones, constraints, rest }: Draft): voi
   rest.push(...readMixes(fields));
 }
 
-/** In the order of a placement. 3.8 has one mix for both directions. */
+/** Reads the six mixes of a transform constraint, in the order of `Placement`. Version 3.8 has one mix for x and y. */
 export function readMixes(fields: Fields): number[] {
   const x = fields.number('mixX', fields.number('translateMix', 1));
   const scaleX = fields.number('mixScaleX', fields.number('scaleMix', 1));

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { atlasText, rounded, skeleton } from '../fixture';
 import { Atlas, toPage } from './Atlas';
 
-/** A skeleton as its animation "a" poses it at a moment. */
+/** Returns the pose of a skeleton at a time of the given animation. */
 function poseAt(time: number, json: object, animation: object) {
   const { animations, rest } = skeleton({ ...json, animations: { a: animation } });
   const pose = rest.clone();
@@ -10,7 +10,7 @@ function poseAt(time: number, json: object, animation: object) {
   return pose;
 }
 
-test('both versions write the same motion, each in its own way', () => {
+test('reads the same motion from the formats of both versions', () => {
   const bones = [{ name: 'root', x: 100, rotation: 10, scaleX: 2 }];
   const older = {
     rotate: [{}, { time: 1, angle: 270 }],
@@ -35,7 +35,7 @@ test('both versions write the same motion, each in its own way', () => {
   }
 });
 
-test('slots take colours, attachments and places in the drawing order', () => {
+test('animates the colours, attachments and drawing order of slots', () => {
   const slots = ['a', 'b', 'c', 'd'].map((name) => ({ name, bone: 'root', attachment: 'box' }));
   const animation = {
     slots: {
@@ -52,7 +52,7 @@ test('slots take colours, attachments and places in the drawing order', () => {
   expect(late.attachments).toEqual(['box', null, 'box', 'box']);
 });
 
-test('pictures are found on the page, turned and without their clear edges', () => {
+test('finds pictures on the atlas page, including rotated and trimmed ones', () => {
   const { regions } = new Atlas('test', atlasText);
   const place = (name: string, u: number, v: number) => {
     const out = new Float32Array(2);
@@ -63,7 +63,7 @@ test('pictures are found on the page, turned and without their clear edges', () 
     [0.1, 0.2],
     [0.5, 0.4],
   ]);
-  // Of its 40 by 40, the 20 by 10 at the top are left, 10 from the left edge.
+  // The picture is 40 by 40. Only an area of 20 by 10 is on the page: at the top, 10 from the left edge.
   expect([place('lying', 0.25, 0), place('lying', 0.75, 0.25)]).toEqual([
     [0.6, 0.2],
     [0.7, 0],
@@ -91,6 +91,6 @@ test.each<[problem: string, json: object, atlas?: string]>([
   ['run.bones.root has no list "rotate"', withRotation({})],
   ['atlas test names no page', {}, '\n\n'],
   ['atlas test has "xy: 1"', {}, 'page.png\nsize: 1, 1\nbox\nxy: 1'],
-])('a broken file says: %s', (problem, json, atlas) => {
+])('a broken file causes the error: %s', (problem, json, atlas) => {
   expect(() => skeleton(json, atlas)).toThrow(problem);
 });

@@ -8,7 +8,10 @@ import { Fields } from './Fields';
 import { readRig } from './readRig';
 import { SkinReader } from './SkinReader';
 
-/** Throws an error that says what is wrong with the file; what has been read never fails later. */
+/**
+ * Reads a skeleton. Throws an error that says what is wrong with the file, so a skeleton that was read never fails
+ * later.
+ */
 export function readSkeleton(name: string, json: unknown, atlas: Atlas): Skeleton {
   const root = Fields.of(json, `skeleton ${name}`);
   const draft = readRig(root);

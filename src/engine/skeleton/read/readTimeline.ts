@@ -2,17 +2,17 @@ import { addCurve, LINEAR, STEPPED } from '../pose/curves';
 import { Timeline } from '../pose/Timeline';
 import type { Fields } from './Fields';
 
-/** What a list of keys does to a pose. */
+/** The numbers of a pose that a list of keys changes. */
 export interface Target {
-  /** The first of `width` neighbouring numbers in the pose. */
+  /** Index of the first of `width` neighbouring numbers in the pose. */
   at: number;
   width: number;
   read(key: Fields): ArrayLike<number>;
-  /** Turns the file's number into the pose's. It must keep straight lines straight, since curves go through it too. */
+  /** Converts a number of the file into the pose's. It must be linear, since the points of curves are converted too. */
   toPose?(value: number, index: number): number;
-  /** All numbers follow one curve, which goes from 0 to 1. */
+  /** All numbers share one curve, which goes from 0 to 1. */
   isShared?: boolean;
-  /** The numbers jump, whatever curve the keys have. */
+  /** The numbers change without transition, even if the keys have curves. */
   isStepped?: boolean;
 }
 
@@ -32,7 +32,7 @@ export function readTimeline(keys: readonly Fields[], times: Float64Array, targe
     for (let i = 0; i < width; i++) values[k * width + i] = toPose(numbers[i], i);
   });
 
-  // 3.8 writes both corners of the one curve as shares of the way.
+  // Version 3.8 writes one curve for all numbers. Its two control points are ratios from 0 to 1.
   const isOld = keys.some((key) => typeof key.raw('curve') === 'number');
   const isShared = isOld || target.isShared === true;
   const ways = new Int32Array(keys.length).fill(STEPPED);
@@ -47,7 +47,7 @@ export function readTimeline(keys: readonly Fields[], times: Float64Array, targe
       addCurve(points, 0, key.number('curve'), key.number('c2', 0), key.number('c3', 1), key.number('c4', 1), 1);
       continue;
     }
-    // 4.x writes time and value of both corners, for each number in turn.
+    // Version 4 writes time and value of both control points, for each number in turn.
     const corners = key.numbers('curve');
     const count = isShared ? 1 : width;
     if (corners.length < count * 4) key.fail('has too few numbers in "curve"');

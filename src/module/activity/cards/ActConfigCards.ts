@@ -6,7 +6,7 @@ import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { isDue } from './cards';
 
-/** Those on the table share the dot of the first one. */
+/** Cards on the same page. They share the red dot of the lifetime card. */
 const ON_TABLE = [Code.MonthCard, Code.WholeLifeCard, Code.MonthCard1009, Code.WholeLifeCard1092] as const;
 
 const updateTable = () =>

@@ -9,7 +9,7 @@ import { type Card, cardOf, isDue } from './cards';
 const CODE = Code.PrivilegeCard;
 const LINES = ['_typeDesc2', '_typeDesc3', '_typeDesc4'];
 
-/** The card for those who fight in their dreams. */
+/** Page of the privilege card, which adds daily dream challenges. */
 @RefClass
 export class ActView2009 extends ActivityBaseView<Code.PrivilegeCard> {
   override skinName = 'activity/prefabs/views/ActView2009';

@@ -15,7 +15,7 @@ import './PokerFace';
 
 const SIDES = { 9: Code.MonthCard, 92: Code.WholeLifeCard } as const;
 
-/** The card for a month beside the one for life, for whoever has to choose again. */
+/** Page that shows the monthly card next to the lifetime card. Opens when a card has expired. */
 @RefClass
 export class ActView9 extends ActivityBaseView<Code.MonthCard> {
   override skinName = 'activity/prefabs/views/ActView9';
@@ -59,7 +59,7 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
     this.label('lb_time9').string = timeLeftText(left);
   }
 
-  /** What the card for life brings when the player's next level is reached. */
+  /** Shows the rewards that owners of the lifetime card get by mail at their next VIP level. */
   private showMails(): void {
     const next = VipUpgradeLO.get((PlayerModule.Ins.playerVip?.vipLevel ?? 0) + 1);
     const rewards = next?.wholeLifeCardEmailRewards?.triples ?? [];

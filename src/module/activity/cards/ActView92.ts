@@ -15,7 +15,7 @@ import './PokerFace';
 
 const TABS: readonly CardCode[] = [...COURT_CARDS, Code.WholeLifeCard1092];
 
-/** One card at a time, with all that it brings. */
+/** Details of one card at a time, with tabs for the others. */
 @RefClass
 export class ActView92 extends ActivityBaseView<CardCode> {
   override skinName = 'activity/prefabs/views/ActView92';
@@ -61,7 +61,7 @@ export class ActView92 extends ActivityBaseView<CardCode> {
     this.component('privilege_list', ListView).dataProvider = [...privileges];
   }
 
-  /** What one gets at once, or how long the card is still active. */
+  /** Shows either the rewards for buying the card or the days that remain. */
   private updateEveryPart({ isActive, daysLeft, atOnce, daily, actCode }: Card): void {
     const isFree = actCode === Code.WholeLifeCard1092;
     const shown = {

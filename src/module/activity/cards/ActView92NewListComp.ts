@@ -19,20 +19,20 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds between two cards that are dealt, and that each flies. */
+/** Seconds between two dealt cards, and seconds that each card flies. */
 const [NEXT, FLIGHT] = [0.09, 0.26];
-/** From the dealer's hands. */
+/** Where a dealt card starts: the dealer's hands. */
 const FROM = { x: 0, y: 560, angle: 70, scale: 0.4 };
 
-/** Degrees by which the outer cards lie askew. */
+/** Tilt of the outer cards in degrees. */
 const ASKEW = 1.6;
 
 const textOf = ([words, amount]: Privilege) => `${words}<br/><size=30>${amount}</size>`;
 
-/** A court card that lies on the table: what it adds, what it pays, and its price. */
+/** A privilege card on the table, with its privileges, rewards and price. */
 @RefClass
 export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
-  /** All of it, as it is dealt. */
+  /** Node that moves when the card is dealt. */
   card: Node | null = null;
   bg_img: GameSprite | null = null;
   card_img: GameSprite | null = null;
@@ -44,11 +44,11 @@ export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
   desc_02_gp: Node | null = null;
   desc_02_lb: RichText | null = null;
   desc_03_gp: Node | null = null;
-  /** Says for how long all that is. */
+  /** Heading that says how long the privileges last. */
   desc_03_lb: Label | null = null;
   reward_tip_lb: Label | null = null;
   reward_list: ListView | null = null;
-  /** What each day brings, while the list shows what one gets at once. */
+  /** Daily rewards. Shown while `reward_list` shows the rewards for buying the card. */
   resource_bg: Node | null = null;
   resource_list: ListView | null = null;
   get_btn: PriceButton | null = null;
@@ -65,14 +65,14 @@ export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
     else this.draw();
   }
 
-  /** One that has run out is shown beside the one that never does. */
+  /** Opens the card's details. For an expired card, opens the page that compares it with the lifetime card. */
   override onTouch(): void {
     const { actCode, hasRunOut } = this.data;
     const [view, activityCode] = hasRunOut ? ['ActView9', Code.MonthCard] : ['ActView92', actCode];
     UIMgr.Ins.openByName(view, UILayerType.View, { activityCode });
   }
 
-  /** The dealer throws it to its place, after those at its left. */
+  /** Animates the card from the dealer to its position. Cards further left are dealt first. */
   deal(place: number): void {
     const { card } = this;
     if (!card) return;

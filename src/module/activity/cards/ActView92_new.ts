@@ -9,7 +9,10 @@ import { COURT_CARDS, cardOf, cardsOf, isDue } from './cards';
 import { followCards } from './followCards';
 import './PokerFace';
 
-/** The pack plays cards: the privileges are the court cards, and one is for everybody. */
+/**
+ * Page of the privilege cards, drawn as a card game of dogs. Three cards are for sale, and a free one is for every
+ * player.
+ */
 @RefClass
 export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
   override skinName = 'activity/prefabs/views/ActView92_new';

@@ -8,16 +8,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds that somebody keeps a straight face, and that he grins then; the next one begins later. */
+/** Seconds that a player keeps a straight face, seconds that they grin, and the delay from one player to the next. */
 const [CALM, GRIN, NEXT] = [2.6, 1, 0.9];
 const BREATH = 0.015;
 
-/** Somebody who holds good cards, or thinks so. */
+/** A card player who grins from time to time. */
 @RefClass
 export class PokerFace extends BaseComponent {
   calm: Node | null = null;
   happy: Node | null = null;
-  /** Of the players, from the left. */
+  /** Position among the card players, from the left, starting at 0. */
   place = 0;
   private time = 0;
 

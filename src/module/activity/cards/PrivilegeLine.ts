@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What a card adds, in a line. */
+/** List row with one privilege of a card. */
 @RefClass
 export class PrivilegeLine extends ListItemRenderComponent<Privilege> {
   lb_words() {

@@ -17,7 +17,7 @@ import { priceButton } from '../../common/offer/offerParts';
 import { cardTable, ui } from './cardParts';
 
 const [WIDTH, HEIGHT] = [218, 650];
-/** Cards lie beside one another, the outer ones a little askew. */
+/** Gap between the cards in pixels. */
 const APART = 16;
 
 const privilege = (name: string, y: number): NodeSpec =>
@@ -27,7 +27,7 @@ const privilege = (name: string, y: number): NodeSpec =>
     }),
   ]);
 
-/** Without a ground of its own. */
+/** Daily reward without a background. */
 const dailyItem = bindComponent(
   node('resource', { size: [66, 30] }, [
     sprite('spriteIcon', '', { at: [-19, 0], size: [28, 28] }),

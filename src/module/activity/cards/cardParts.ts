@@ -17,13 +17,13 @@ import {
 
 export const ui = (name: string): string => `activity/ui/92/${name}`;
 
-/** How high the table's far edge lies. */
+/** Height of the table's far edge above the bottom of the screen, in pixels. */
 const EDGE = 878;
 
-/** How high above it the lamp hangs. */
+/** Height of the lamp above the table's far edge, in pixels. */
 const LAMP = 196;
 
-/** Where they sit, how far below the edge, and how they hold so many cards. */
+/** The card players: position, pixels below the table's far edge, and number and angle of the cards in their hands. */
 const SEATS = [
   { id: 'bulldog_pirate', x: -266, low: 60, cards: 4, angle: -8 },
   { id: 'husky_wrecker', x: -98, low: 18, cards: 4, angle: 4 },
@@ -31,7 +31,7 @@ const SEATS = [
   { id: 'poodle_rose', x: 264, low: 60, cards: 3, angle: 10 },
 ] as const;
 
-/** On tall screens they are larger. */
+/** Places nodes at the table's far edge and scales them up on tall screens. */
 const atTable = (name: string, parts: NodeSpec[]): NodeSpec =>
   pinned(
     node(`${name}_room`, { size: [720, 1280 - EDGE], anchor: [0.5, 0] }, [
@@ -51,7 +51,10 @@ const player = ({ id, x, low }: (typeof SEATS)[number], place: number): NodeSpec
     { place },
   );
 
-/** A back room where the pack plays cards. What lies on the table stands relative to the middle of its 800. */
+/**
+ * Screen with a back room where dogs play cards. `onTable` is positioned relative to the centre of the lower 800
+ * pixels.
+ */
 export const cardTable = (title: string, onTable: NodeSpec[]): NodeSpec =>
   screen([
     pinned(sprite('room', ui('room')), { bottom: EDGE - 140 }),
@@ -68,7 +71,7 @@ export const cardTable = (title: string, onTable: NodeSpec[]): NodeSpec =>
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
   ]);
 
-/** What a card adds, a line each, from its point downwards. */
+/** List of a card's privileges, one per row. `at` is its top centre. */
 export const privilegeList = (name: string, width: number, at: [number, number], room: number): NodeSpec =>
   list(name, {
     ...{ at, room, anchor: [0.5, 1], type: 'vertical', gap: 6 },

@@ -10,7 +10,7 @@ import { PriceButton } from '../../common/offer/PriceButton';
 import { PriceList } from '../../common/offer/PriceList';
 import { cardOf, isDue } from './cards';
 
-/** Eleven in the evening by the player's own clock. */
+/** 11 p.m. in the player's time zone. */
 const BOUGHT = new Date(2026, 0, 5, 23).getTime() / 1000;
 const NEXT_MORNING = BOUGHT + 10 * HOUR;
 
@@ -45,7 +45,7 @@ test.each<Case>([
   ['its last day', Code.MonthCard1009, 7, NEXT_MORNING + 5 * DAY, today, '领取', BLUE, 1],
   ['over', Code.MonthCard1009, 7, NEXT_MORNING + 6 * DAY, today, '30元', YELLOW, 0],
   ['taken today', Code.MonthCard, 30, BOUGHT, { ...today, giftDt: 1 }, '已领取', GRAY, 30],
-])('a card, %s', (_, code, days, at, data, label, color, left) => {
+])('shows the right button and remaining days for a card: %s', (_, code, days, at, data, label, color, left) => {
   now = at;
   runActivity(code, { data: data as never, config: config(days) as never });
   const card = cardOf(code)!;
@@ -61,7 +61,7 @@ test.each([
   [Code.WholeLifeCard, '激活享永久权益:', ['挂机时间上限增加1小时', '挂机狗粮收益增加7%']],
   [Code.WholeLifeCard1092, '激活享权益:', ['挂机时间上限增加1小时', '挂机狗粮收益增加7%']],
   [Code.MonthCard, '', []],
-] as const)('what the card %s adds', (code, heading, lines) => {
+] as const)('lists the privileges of card %s', (code, heading, lines) => {
   runActivity(code, { data: {} as never, config: config(code === Code.MonthCard ? 30 : 0) as never });
   const card = cardOf(code)!;
   expect([card.heading.text, card.privileges.map((each) => each.join(''))]).toEqual([heading, lines]);

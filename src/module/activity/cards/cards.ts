@@ -16,29 +16,29 @@ import { takesMoney } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 
-/** A card as the player has it, or could. */
+/** A privilege card, whether or not the player has it. */
 export interface Card {
   readonly actCode: CardCode;
   readonly name: string;
-  /** Of its pictures. */
+  /** Suffix in the names of the card's pictures. */
   readonly look: string;
   readonly isActive: boolean;
-  /** Of one that is active for some days. */
+  /** Days that remain, for cards that last a number of days. */
   readonly daysLeft?: number;
   /** Epoch seconds. */
   readonly endDt?: number;
-  /** It was active, and is over. */
+  /** Whether the card was active and has expired. */
   readonly hasRunOut: boolean;
   readonly privileges: readonly Privilege[];
-  /** Stands above the privileges; empty without any. */
+  /** Heading above the privileges. Its text is empty if there are none. */
   readonly heading: { readonly text: string; readonly color: number };
   readonly daily: readonly EntityTriple[];
   readonly atOnce: readonly EntityTriple[];
-  /** What its button does: buy the card, or fetch what today brings. */
+  /** Action of the card's button: buys the card or claims today's rewards. */
   readonly offer: Offer;
 }
 
-/** What a card adds, in words and as an amount. */
+/** One privilege of a card, as a text and an amount. */
 export type Privilege = readonly [words: string, amount: string];
 
 const LOOKS: Readonly<Record<CardCode, string>> = {
@@ -55,10 +55,10 @@ const HEADINGS: { readonly [code in CardCode]?: Card['heading'] } = {
 };
 const USUAL = { text: '激活享权益:', color: 0xf887ff };
 
-/** In the order in which the player sees them. */
+/** Cards that are for sale on the table, in display order. */
 export const COURT_CARDS = [Code.WholeLifeCard, Code.MonthCard, Code.MonthCard1009] as const;
 
-/** Days left of a card for so many days: the first one is the day on which it was bought. */
+/** Returns the remaining days of a card that lasts `days` days. The day of the purchase is the first one. */
 export const checkCardHasPass = (days: number, buyDt: number, now = TimerManager.Ins.getServerTime()): number =>
   buyDt ? Math.max(0, days - localDaysSince(buyDt, now)) : 0;
 
@@ -72,7 +72,7 @@ export function privilegeTexts(code: CardCode, config: CardConfig): Privilege[] 
   return texts.filter((text) => text !== false);
 }
 
-/** Nothing for a card that the server hasn't told of. */
+/** Returns the card, or undefined if the server hasn't sent its data. */
 export function cardOf(code: CardCode): Card | undefined {
   const config = ActivityModule.Ins.getInfo(code)?.config as CardConfig | undefined;
   const data = ActivityModule.Ins.getData(code) as Partial<TimedCard & { isBuy: boolean; isGift: boolean }> | undefined;
@@ -94,7 +94,7 @@ export function cardOf(code: CardCode): Card | undefined {
   };
 }
 
-/** Those that can be shown: where nobody may pay, only those that the player has. */
+/** Returns the cards that can be shown. Where purchases are disabled, these are only the player's active cards. */
 export const cardsOf = (codes: readonly CardCode[]): Card[] =>
   codes.flatMap((code) => cardOf(code) ?? []).filter(({ isActive }) => isActive || takesMoney());
 

@@ -5,7 +5,7 @@ import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 
 const CARDS: readonly number[] = [...LIFE_CARDS, ...TIMED_CARDS];
 
-/** Lets a view follow all cards, however many of them change together. */
+/** Calls `update` when cards change, at most once per frame. */
 export function followCards(owner: Owner, update: () => void): void {
   owner.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, (_, [code]) => {
     if (CARDS.includes(code)) owner.nextFrame(update);

@@ -7,25 +7,28 @@ import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { DataOf } from '#rules/activities/types';
 import type { ResourceEntry } from '../../common/resource/ResourseBarComponent';
 
-/** What an activity decides for itself when its data come. All of it may be missing. */
+/** Optional hooks with which an activity reacts to its data and controls its times and red dot. */
 export interface ActivityHooks<C = Code> {
   /**
-   * Gives the data to keep. There are no old ones on entering the game and when a day begins: the moment to listen to
-   * something, until `onPassDay`.
+   * Returns the data to store. `old` is undefined when the player enters the game and when a new day begins: add
+   * listeners then, and remove them in `onPassDay`.
    */
   onDataUpdate?(code: C, old: DataOf<C> | undefined, data: DataOf<C>): DataOf<C>;
   afterDataUpdate?(code: C, data: DataOf<C>): void;
-  /** The day is over, or the run, or the game is left. */
+  /** Called when the day or the run ends, and when the player leaves the game. */
   onPassDay?(code: C): void;
-  /** Whether something waits there for the player: lights the red dot of the activity. */
+  /** Whether the activity's red dot is lit. */
   noticeFunc?(code: C): boolean;
-  /** Epoch seconds, where the run's end is not the one that counts. */
+  /** End of the activity in epoch seconds, if it differs from the end of the run. */
   getEndDt?(code: C): number;
-  /** Whether its time is now. Without an answer it is while its run goes on. What is locked or unknown isn't asked. */
+  /**
+   * Whether the activity is open now. If undefined, it is open during its run. Not called for locked or unknown
+   * activities.
+   */
   isOpen?(code: C): boolean | undefined;
 }
 
-/** Activities that share an entry of the window: it shows a tab for each. */
+/** Activities that share one entry in the group's window, which shows a tab for each. */
 export interface ActivityTabs {
   readonly nameArr: readonly string[];
   readonly codeIndex: readonly number[];
@@ -36,32 +39,35 @@ export interface ActivityTabs {
   readonly spineInfo?: TabEntry['spineInfo'];
 }
 
-/** An activity on the client. */
+/** Client-side configuration of an activity. */
 export interface ActConfig<C = Code> {
-  /** The name of its view's class, which loads when it is first needed. */
+  /** Class name of the activity's view, which is loaded when it is first needed. */
   readonly view: string;
   readonly moduleInfo?: ActivityHooks<C>;
-  /** What its data are without a deed, where its words mean something else than in `NOTHING_DONE`. */
+  /** Default data of a player who hasn't done anything yet, where they differ from `NOTHING_DONE`. */
   readonly nothingDone?: Partial<DataOf<C>>;
-  /** Data without a field say that the player has no part in it. Elsewhere he has just done nothing yet. */
+  /**
+   * Whether empty data mean that the player can't take part. For other activities, empty data mean that the player
+   * hasn't done anything yet.
+   */
   readonly needsData?: boolean;
   readonly tabs?: ActivityTabs;
-  /** What is heard when the player has claimed something there. */
+  /** Sound that plays when the player claims a reward of the activity. */
   readonly claimSound?: AudioConfig;
-  /** What the bar of the window shows instead of money, once its page has asked for that by `CHANGECOST`. */
+  /** Currencies that the window's resource bar shows instead of money, after the page has sent `CHANGECOST`. */
   costs?(): readonly ResourceEntry[];
-  /** For dots of its own below that of the activity. */
+  /** Adds further red dots below the activity's own. */
   setNoticeTree?(code: C): void;
 }
 
-/** Knows each activity by its code, so that nobody else has to. */
+/** Registry of the configurations of all activities, by activity code. */
 export class ActivityConfig {
   static readonly Ins = new ActivityConfig();
 
   private readonly configs = new Dictionary<number, ActConfig>();
 
   static registerConfig<C extends Code>(code: C, type: Concrete<ActConfig<C>>): void {
-    // Its hooks are only ever called with its own code and data.
+    // The hooks are only called with the activity's own code and data.
     ActivityConfig.Ins.configs.add(code, new type() as unknown as ActConfig);
   }
 
@@ -75,8 +81,8 @@ export class ActivityConfig {
 }
 
 /**
- * Marks the client's side of an activity, in a file `ActConfig….ts` of its folder. It comes with the state of all features,
- * so it imports no view.
+ * Registers the client-side configuration of an activity. It belongs in a file `ActConfig….ts` in the activity's
+ * folder. These files are loaded with the state of all features, so they must not import views.
  */
 export const RegisterActConfig =
   <C extends Code>(code: C) =>

@@ -3,37 +3,37 @@ import type { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/
 import type { ActivityData } from '#rules/activities/types';
 
 export enum ActivityModuleEventType {
-  /** The server describes an activity anew. */
+  /** The server has changed the description of an activity. */
   INFO_UPDATE,
   /** Activities have begun or ended. */
   INFOS_UPDATE,
   DATA_UPDATE,
-  /** The answer to an operation has come. */
+  /** The answer to an operation has arrived. */
   ON_OPE_CB,
   SHOW_TRIGGER_GIFT,
-  /** What pages ask of the window around them. */
+  /** Requests from pages to the window that contains them. */
   CHANGE_ENTR_BG_COLOR,
   UPDATE_ENTR_VIEW,
   BLOCkVIEW,
   BLOCkVIEW_LIST,
   CHANGECOST,
-  /** The answer to a claim has come. */
+  /** The answer to a claim has arrived. */
   ON_REWARD_CB,
-  /** The host has told what the player did in its community. */
+  /** The host has reported the player's actions in its community. */
   CLUB_NEWS,
 }
 
-/** What is asked of an activity. */
+/** A request to an activity. */
 export interface ActivityRequest {
   readonly code: number;
-  /** What the activity itself has to know. */
+  /** Arguments for the activity, as JSON. */
   readonly jsonArgs?: string;
 }
 
 export interface ActivityAnswer {
   readonly clientReward?: SClientReward_GameDef_S2C;
   readonly clientCost?: SClientCost_GameDef_S2C;
-  /** JSON. */
+  /** Additional information from the activity, as JSON. */
   readonly info?: string;
 }
 

@@ -43,7 +43,7 @@ const { MonthCommonTask, DailyCommonTask, OfferTask, FlashCapsuleHigh, DailySign
 
 let play: FeaturePlay;
 
-/** Nothing is locked. */
+/** Starts a player who has unlocked all features. */
 async function begin(prepare: (player: Player) => void = () => {}): Promise<void> {
   play = playFeature((player) => {
     advance(player, 40);
@@ -73,7 +73,7 @@ async function pass(seconds: number): Promise<void> {
   await play.calm();
 }
 
-/** The tickets that show, and their buttons. */
+/** The visible list rows (tickets), and their buttons. */
 const tickets = (): ActivityDataComponent[] =>
   play
     .find('list')
@@ -87,7 +87,10 @@ const buttonOf = (code: number): Node =>
 const [type, coin] = thing('coin');
 const coins = () => [BagModule.Ins.getItemNumByID(coin), amountOf(play.player, type, coin)];
 
-/** A finished task of the month, and its coins. */
+/**
+ * Finishes a task of the monthly activity. Returns the expected coins after claiming it, on the client and on the
+ * server.
+ */
 async function finishTask(): Promise<number[]> {
   module().openViewByCode(MonthCommonTask);
   await play.untilOpen('ActEntranceView');
@@ -99,11 +102,11 @@ async function finishTask(): Promise<number[]> {
 }
 const TASK = 100 * MonthCommonTask + 1;
 
-/** By the train, as a player gets there. */
+/** Opens an activity as a player would, by tapping its wagon in the group's window. */
 async function ride(code: Code, entrance: number): Promise<void> {
   UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance });
   await play.calm();
-  // One that opens above and is alone in its group has come at once.
+  // An activity that opens above the window and is alone in its group has already opened.
   if (!play.isOpen('ActEntranceView')) return;
   const train = play.find('list_topItems').getComponent(ScrollerListComponent)!;
   const place = train.dataProvider.findIndex((wagon) => (wagon as Wagon).row.id === code);
@@ -112,13 +115,13 @@ async function ride(code: Code, entrance: number): Promise<void> {
   await play.follow(train.getItemByIndex(place)!);
 }
 
-test('each activity is reached by taps, shows what the server tells, and closes at its end', async () => {
+test('every activity can be opened by taps, shows its data and closes at its end', async () => {
   play.end();
   await begin((player) => {
     advance(player, 241);
     openAll(player.world);
   });
-  // Two of them need a host with a community.
+  // Two activities need a host with a community.
   Object.assign(AgentConfig.Ins.checkConfig, { CommunityWelfareEntrance: 1, LiveSteam: 1 });
   SDKMgr.Ins.clearCache();
   const listed = CALENDAR.filter(({ code, entrance }) => entrance && findActivity(code));
@@ -141,7 +144,7 @@ test('each activity is reached by taps, shows what the server tells, and closes 
   expect(play.told).toContain('活动已经结束');
 });
 
-test('the player hears that the script of a page cannot be loaded', async () => {
+test("reports that the script of a page can't be loaded", async () => {
   const failed: string[] = [];
   UIMgr.Ins.addListener(UIEventType.LoadFail, (_: UIEventType, [name]: [string]) => failed.push(name));
   await ride(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
@@ -151,7 +154,7 @@ test('the player hears that the script of a page cannot be loaded', async () => 
   expect(failed).toEqual([ActivityConfig.Ins.getConfig(MonthCommonTask)!.view]);
 });
 
-test('whoever is led to an activity sees its wagon', async () => {
+test('scrolls to the wagon of an activity that was opened from elsewhere', async () => {
   const { entrance } = CALENDAR.find(({ code }) => code === MonthCommonTask)!;
   const last = module()
     .getActivityImgByEntrance(entrance!)
@@ -166,7 +169,7 @@ test('whoever is led to an activity sees its wagon', async () => {
   expect(place).toBeLessThan(train.endShowIndex);
 });
 
-test('all that is done is claimed by one tap, and paid once on both sides', async () => {
+test('one tap claims all finished tasks, which are paid once on client and server', async () => {
   does(Deed.HeroUpGradeTimes, 45);
   const richer = (await finishTask()).map((num) => num + 2);
   play.tapTwice(buttonOf(TASK));
@@ -179,7 +182,7 @@ test('all that is done is claimed by one tap, and paid once on both sides', asyn
   expect(last, 'their tickets have moved to the end').toEqual([TASK, TASK + 2]);
 });
 
-test('the toast about a finished task leads to its page', async () => {
+test('a tap on the message about a finished task opens its page', async () => {
   does(Deed.HeroUpGradeTimes, 45);
   const title = () => UIMgr.Ins.getView('TaskPopMsgView')?.component('title_lb', Label).string;
   await play.until('it comes', () => play.isOpen('TaskPopMsgView') && title() === '活动任务完成');
@@ -209,12 +212,12 @@ const breaks: [what: string, happen: () => Promise<void> | void][] = [
     },
   ],
 ];
-test.each(breaks)('a claim pays once though %s', async (_, happen) => {
+test.each(breaks)('a claim is paid once if %s', async (_, happen) => {
   const richer = await finishTask();
   play.tap(buttonOf(TASK));
   await happen();
   await play.calm();
-  // The reward may have begun to show only when the page was gone.
+  // The reward pop-up may only have opened after the page was closed.
   await play.calm();
   if (play.isOpen('CommonRewardView')) play.tap('sure_btn');
   await play.calm();
@@ -236,7 +239,7 @@ const endings: [what: string, end: (view: ActView8) => void][] = [
   ['somebody who has seen enough', (view) => view.endPictures()],
   ['the closing of the page', (view) => view.close()],
 ];
-test.each(endings)('%s ends a picture, and pays once', async (_, end) => {
+test.each(endings)('%s ends an animation, and the reward is paid once', async (_, end) => {
   await ride(DailySignIn, ACTIVITY_ENTRANCE.FIX);
   const view = UIMgr.Ins.getView('ActView8') as ActView8;
   const busy = vi.spyOn(view, 'onBusy');
@@ -254,7 +257,7 @@ test.each(endings)('%s ends a picture, and pays once', async (_, end) => {
   expect([shown, busy.mock.calls.at(-1), play.errors]).toEqual([kept, [false], []]);
 });
 
-test('midnight leaves an open page as it is, and brings the next day’s tasks', async () => {
+test('at midnight an open page stays open and gets the tasks of the new day', async () => {
   play.end();
   await begin();
   await ride(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
@@ -271,8 +274,10 @@ test('midnight leaves an open page as it is, and brings the next day’s tasks',
   expect(shown.map(({ id }) => id)).toEqual(tasksOfDay());
 });
 
-test('after three midnights and two sign-ins there are as many listeners, timers and dots as before', async () => {
-  /** Calls that happen once come and go; the others are always there. */
+test("the number of listeners, timers and red dots doesn't grow over three days and a new sign-in", async () => {
+  /**
+   * Returns the number of permanent timers. One-off timers come and go, so the minimum over several frames is taken.
+   */
   const timersThatStay = () => {
     const sizes = Array.from({ length: 50 }, () => {
       play.step(0.1);
@@ -285,7 +290,7 @@ test('after three midnights and two sign-ins there are as many listeners, timers
     timers: timersThatStay(),
     dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(code))).length,
   });
-  // The offers of the first days are over by then.
+  // Skips the first days, because their offers expire.
   for (let day = 0; day < 2; day++) await pass(DAY);
   const before = count();
   for (let day = 0; day < 3; day++) await pass(DAY);
@@ -295,7 +300,7 @@ test('after three midnights and two sign-ins there are as many listeners, timers
   expect(count()).toEqual(before);
 });
 
-test('an activity that begins or ends while he plays needs no reload', async () => {
+test('an activity that begins or ends while the player is online needs no reload', async () => {
   play.end();
   await begin();
   const festivals = () => [FlashCapsuleHigh, OfferTask].map((code) => module().isOpen(code));
@@ -308,7 +313,7 @@ test('an activity that begins or ends while he plays needs no reload', async () 
   expect(MainBtnConfig.isShown('CYCLE_ACTIVITY')).toBe(true);
 });
 
-test('a page closes when its activity ends, also if the server says nothing', async () => {
+test('a page closes when its activity ends, even if the server sends nothing', async () => {
   const endDt = TimerManager.Ins.getServerTime() + HOUR;
   module().setInfos([Object.assign(new Info(), { code: MonthCommonTask, startDt: 0, endDt })]);
   await ride(MonthCommonTask, ACTIVITY_ENTRANCE.CYCLE);
@@ -323,20 +328,23 @@ test.each([
   ['has no end', 0, undefined, [true, true]],
   ['starts in an hour', HOUR, DAY, [false, true]],
   ['ends in an hour', 0, HOUR, [true, false]],
-])('an activity that is only described and %s opens in its time', async (_, start, length, isOpen) => {
-  const now = TimerManager.Ins.getServerTime();
-  module().keepRuns([]);
-  const endDt = length && now + length;
-  module().setInfos([Object.assign(new Info(), { code: DailySignIn, startDt: now + start, endDt })]);
-  play.step(2);
-  const soon = module().isOpen(DailySignIn);
-  await pass(HOUR);
-  play.step(2);
-  expect([soon, module().isOpen(DailySignIn)]).toEqual(isOpen);
-  expect(timeLeft(DailySignIn)()).toBeLessThan(DAY);
-});
+])(
+  'an activity that %s opens at the right time if the server only sends its description',
+  async (_, start, length, isOpen) => {
+    const now = TimerManager.Ins.getServerTime();
+    module().keepRuns([]);
+    const endDt = length && now + length;
+    module().setInfos([Object.assign(new Info(), { code: DailySignIn, startDt: now + start, endDt })]);
+    play.step(2);
+    const soon = module().isOpen(DailySignIn);
+    await pass(HOUR);
+    play.step(2);
+    expect([soon, module().isOpen(DailySignIn)]).toEqual(isOpen);
+    expect(timeLeft(DailySignIn)()).toBeLessThan(DAY);
+  },
+);
 
-test('a hook that fails and data that are no JSON cost their own activity only', () => {
+test('a failing hook or invalid JSON only affects its own activity', () => {
   const errors: unknown[] = [];
   Log.setSink((_, values) => errors.push(values));
   const config = ActivityConfig.Ins.getConfig(MonthCommonTask)!;

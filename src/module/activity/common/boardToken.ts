@@ -2,8 +2,9 @@ import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { ownedOf } from '../../entity/ownedOf';
 
-// What boards are played with.
-
-/** More is asked for than there is, so the details open with the ways to it. */
+/**
+ * Opens the details of a token that the player lacks. One more than the player owns is requested, so that the ways to
+ * get the item are shown.
+ */
 export const showWaysTo = (token: EntityTriple): void =>
   void JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type: token[0], code: token[1], num: ownedOf(token) + 1 } });

@@ -3,7 +3,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { CommunityWelfarePage } from './CommunityWelfarePage';
 import { showGifts } from './showGifts';
 
-/** How to follow one of the game's accounts, and what that brings. */
+/** Page that explains how to follow one of the game's accounts, and shows the rewards for it. */
 export abstract class AccountPage extends CommunityWelfarePage {
   protected abstract readonly account: string;
   protected abstract readonly rewards: 'CommunityAccountRewards' | 'CommunityVideoRewards';

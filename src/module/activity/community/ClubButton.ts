@@ -3,14 +3,14 @@ import { touchPoint } from '#engine/input/hitTest';
 import type { Node } from '#engine/scene/Node';
 
 /**
- * The host's own button, which opens its game club. It lies over one of ours, and over the whole game: so it shows only while a
- * tap there would reach ours.
+ * The host's native button that opens its game club. It is placed over one of the game's buttons and is always on top,
+ * so it is only shown while a tap would reach the game's button.
  */
 export class ClubButton {
   private isShown = false;
   private corner = '';
 
-  /** Puts it where it belongs now; nothing for a page without one. */
+  /** Moves the native button over `button`, or hides it if there is none or something covers it. */
   follow(button: Node | null): void {
     const isFree = button !== null && touchPoint(button) !== null;
     if (isFree) this.place(button);
@@ -19,13 +19,13 @@ export class ClubButton {
     SDKMgr.Ins.sdk.cmd({ type: 'updateGameClubButton', visible: isFree });
   }
 
-  /** The window has closed. */
+  /** Hides the native button when the window closes. */
   leave(): void {
     this.follow(null);
     this.corner = '';
   }
 
-  /** The host gets its upper left corner, in the world. */
+  /** Sends the upper left corner of the button to the host, in world coordinates. */
   private place(button: Node): void {
     const { x, y } = button.toWorld(-button.width / 2, button.height / 2);
     const corner = `${x} ${y}`;

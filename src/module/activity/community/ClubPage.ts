@@ -2,7 +2,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
 import { CommunityWelfarePage } from './CommunityWelfarePage';
 
-/** A page whose button leads to the host's game club: the host lays its own one over it. */
+/** Page with a button that opens the host's game club. The host places its native button over it. */
 export abstract class ClubPage extends CommunityWelfarePage {
   protected get leadsToClub(): boolean {
     return true;
@@ -17,7 +17,7 @@ export abstract class ClubPage extends CommunityWelfarePage {
     CommunityWelfareModule.Ins.clubButton.follow(this.leadsToClub ? this.getElm('btn_go') : null);
   }
 
-  /** A tap that reaches our own button tells that the host has none. */
+  /** Only called if the host has no native button, because that would have received the tap. */
   protected go(): void {
     PopMgr.Ins.refuse('游戏圈暂时打不开，请稍后再试');
   }

@@ -11,12 +11,12 @@ import { CommunityWelfarePage } from './CommunityWelfarePage';
 import { CommunityWelfarePublic } from './CommunityWelfarePublic';
 import { type WelfareTab, WelfareWindow } from './WelfareWindow';
 
-/** Seconds between two looks at what lies over the host's button. */
+/** Seconds between two checks whether something covers the host's native button. */
 const BEAT = 0.1;
 
 const isOn = (type: PerformType) => () => SDKMgr.Ins.isOn(type, true);
 
-/** What the game gives for taking part in the community of its host. */
+/** Window with rewards for taking part in the host's community. */
 @RefClass
 export class CommunityWelfareEntrance extends WelfareWindow {
   override skinName = 'communityWelfare/prefabs/CommunityWelfareEntrance';
@@ -36,7 +36,7 @@ export class CommunityWelfareEntrance extends WelfareWindow {
     this._onViewStackChange();
   }
 
-  /** The page says whether it wants the host's button, which gives way to whatever takes the touches there. */
+  /** Lets the current page show or hide the host's native button. */
   private _onViewStackChange(): void {
     const page = this.pages.getCurView();
     if (page instanceof CommunityWelfarePage) page.updateBtn();

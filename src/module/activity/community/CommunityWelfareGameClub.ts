@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ClubPage } from './ClubPage';
 import { showGifts } from './showGifts';
 
-/** What there is in the host's game club. */
+/** Page with the rewards of the host's game club. */
 @RefClass
 export class CommunityWelfareGameClub extends ClubPage {
   override skinName = 'communityWelfare/prefabs/CommunityWelfareGameClub';

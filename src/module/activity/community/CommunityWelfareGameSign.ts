@@ -8,7 +8,7 @@ import '../signIn/ActView8Component';
 import { ClubPage } from './ClubPage';
 import { clubDays, hasVisitedClub } from './clubDays';
 
-/** Each day on which the player looks in at the community leaves a sock on the line. */
+/** Sign-in page of the community. Each day on which the player visits the game club adds a sock to a washing line. */
 @RefClass
 export class CommunityWelfareGameSign extends ClubPage {
   override skinName = 'communityWelfare/prefabs/CommunityWelfareGameSign';
@@ -17,7 +17,7 @@ export class CommunityWelfareGameSign extends ClubPage {
     return clubDays().find(({ status }) => status === REWARD_STATUS.AVAILABLE)?.code;
   }
 
-  /** A visit brings the next day. */
+  /** Whether the button opens the game club. A visit there is needed before the next day can be claimed. */
   protected override get leadsToClub(): boolean {
     return this.nextDay === undefined && !hasVisitedClub();
   }

@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ClubPage } from './ClubPage';
 import { showClubTasks } from './showClubTasks';
 
-/** What a visit to the community brings, each day anew. */
+/** Page with daily tasks for visits to the game club. */
 @RefClass
 export class CommunityWelfareGameTask extends ClubPage {
   override skinName = 'communityWelfare/prefabs/CommunityWelfareGameTask';

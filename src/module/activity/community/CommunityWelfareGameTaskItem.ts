@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const { AVAILABLE, RECEIVED } = REWARD_STATUS;
 
-/** A task of the community, or of those who stream. */
+/** List row with a task of the community or of live streaming. */
 @RefClass
 export class CommunityWelfareGameTaskItem extends ListItemRenderComponent<ActivityRow> {
   img_bg() {

@@ -19,19 +19,22 @@ import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import { ClubButton } from './ClubButton';
 
 export enum CommunityWelfareModuleEventType {
-  /** The official stream begins or ends, or the player has booked it. */
+  /** The official stream has begun or ended, or the player has booked it. */
   StreamUpdate,
 }
 
-/** Seconds until the server is told again what it didn't hear. */
+/** Seconds until a failed report is sent to the server again. */
 const PATIENCE = 10;
-/** Under these names the device remembers the official stream that the player has booked, and the day on which he last read of it. */
+/**
+ * Keys of values saved on the device: the official stream that the player has booked, and the day on which they last
+ * saw the announcement.
+ */
 const BOOKED = 'LiveSteamBooked';
 const SEEN = 'LiveSteamSeen';
 
 const now = (): number => TimerManager.Ins.getServerTime();
 
-/** Tells the server what the host's community tells the game, and knows when the official streams are. */
+/** Reports the player's actions in the host's community to the server, and knows the times of the official streams. */
 @MVCRegister
 @RefClass
 export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareModuleEventType>> {
@@ -40,7 +43,7 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
   }
 
   readonly clubButton = new ClubButton();
-  /** The activities whose news are on their way. */
+  /** Activities with a pending report. */
   private readonly telling = new Set<ClubCode>();
 
   override onEnterGame(): void {
@@ -50,7 +53,6 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     this.followStream();
   }
 
-  /** A new day has begun. */
   override onUpdateData(): void {
     this._updateData();
   }
@@ -63,7 +65,7 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     });
   }
 
-  /** When the official stream begins that goes on, or comes next: epoch seconds. */
+  /** Start of the running official stream, or of the next one, in epoch seconds. */
   get nextStream(): number {
     return officialStream(now());
   }
@@ -76,13 +78,13 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     return UserCacheMgr.Ins.getData<number>(BOOKED) === this.nextStream;
   }
 
-  /** The player will be told when the next official stream begins. */
+  /** Books the next official stream, so that the player is notified when it begins. */
   bookStream(): void {
     UserCacheMgr.Ins.saveBaseTypeData(BOOKED, this.nextStream);
     this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
   }
 
-  /** There is an official stream today, and the player hasn't read of it. */
+  /** Whether there is an official stream today that the player hasn't seen announced yet. */
   isNewToday(): boolean {
     return dayOf(this.nextStream) === dayOf(now()) && !isMarkedToday(SEEN);
   }
@@ -110,7 +112,10 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     for (const code of CLUBS) this.tell(code);
   }
 
-  /** One report at a time; what comes meanwhile follows. */
+  /**
+   * Sends the unreported totals of an activity to the server. Only one report is pending at a time; later totals follow
+   * when it has ended.
+   */
   private tell(code: ClubCode): void {
     const { clubNews } = ActivityModule.Ins;
     const totals = [...clubNews].filter(([deed]) => clubOf(deed) === code);
@@ -119,7 +124,8 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     for (const [deed] of totals) clubNews.delete(deed);
     ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ totals }) }, (failure) => {
       this.telling.delete(code);
-      // A refused report would be refused again. The next one has the same totals, or larger ones.
+      // A report that was refused isn't repeated, because it would be refused again. The next one contains the same or
+      // larger totals.
       if (!failure || failure === RequestFailure.Refused) {
         this.tell(code);
         return;

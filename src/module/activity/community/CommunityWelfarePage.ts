@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
 
-/** A page of the community's window. It is there as long as the host has a community. */
+/** A page of the community window. It stays open even if its activity has ended. */
 @RefClass
 export class CommunityWelfarePage extends ActivityBaseView<Code.GameCommunityTask> {
   override code = Code.GameCommunityTask;
@@ -12,7 +12,7 @@ export class CommunityWelfarePage extends ActivityBaseView<Code.GameCommunityTas
     return false;
   }
 
-  /** Shows or hides the button of the host's game club. */
+  /** Shows or hides the host's native button for the game club. */
   updateBtn(): void {
     CommunityWelfareModule.Ins.clubButton.follow(null);
   }

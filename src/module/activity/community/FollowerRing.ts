@@ -8,25 +8,25 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Half the width and height of their way, as it is seen from the side. */
+/** Half the width and height of the ellipse on which the nodes run, in pixels. */
 const [RX, RY] = [250, 88];
-/** Seconds for a round, and how often each hops on it. */
+/** Seconds per lap, hops per lap, and height of a hop in pixels. */
 const ROUND = 24;
 const HOPS = 48;
 const HOP = 9;
 
 interface Standing {
   readonly node: Node;
-  /** Its share of the way before the first one; nothing for what stands in the middle. */
+  /** Position on the lap from 0 to 1, relative to the first node. Undefined for the node in the centre. */
   readonly ahead: number | undefined;
-  /** From -1 in front to 1 behind. */
+  /** From −1 at the front to 1 at the back. */
   depth: number;
 }
 
-/** Lets the nodes in it run around the last one, each behind the other. */
+/** Makes its child nodes run in a circle around the last child. */
 @RefClass
 export class FollowerRing extends BaseComponent {
-  /** The farthest first, as they are drawn. */
+  /** Sorted from back to front, which is the drawing order. */
   private readonly all: Standing[] = [];
   private time = 0;
 
@@ -51,12 +51,12 @@ export class FollowerRing extends BaseComponent {
     each.depth = Math.cos(angle);
     const scale = 0.67 - 0.13 * each.depth;
     node.setPosition(-RX * Math.sin(angle), RY * each.depth + HOP * Math.abs(Math.sin(share * HOPS * Math.PI)));
-    // In front they run to the right, behind to the left; at the ends they turn.
+    // Nodes face right at the front and left at the back. At the ends they turn gradually.
     node.scaleX = scale * Math.max(-1, Math.min(1, -10 * each.depth));
     node.scaleY = scale;
   }
 
-  /** Hardly anybody changes places from one frame to the next. */
+  /** Insertion sort, because the order hardly changes between two frames. */
   private sort(): void {
     const { all } = this;
     for (let i = 1; i < all.length; i++) {

@@ -8,7 +8,7 @@ import { LiveSteamGameTask } from './LiveSteamGameTask';
 import { LiveSteamInfo } from './LiveSteamInfo';
 import { type WelfareTab, WelfareWindow } from './WelfareWindow';
 
-/** What the game gives to those who stream it. */
+/** Window with rewards for players who stream the game. */
 @RefClass
 export class GameLiveSteamEntrance extends WelfareWindow {
   override skinName = 'communityWelfare/prefabs/LiveSteamEntrance';

@@ -8,7 +8,7 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 
 import { CommunityWelfareModule, CommunityWelfareModuleEventType } from './CommunityWelfareModule';
 
-/** When the next official stream begins. Whoever books it is reminded. */
+/** Page with the start of the next official stream. Players can book it to get a reminder. */
 @RefClass
 export class LiveSteamGameOffice extends BaseView {
   override skinName = 'communityWelfare/prefabs/LiveSteamOffice';

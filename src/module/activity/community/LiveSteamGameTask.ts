@@ -4,7 +4,7 @@ import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
 import { showClubTasks } from './showClubTasks';
 
-/** Minutes before an audience, and what they bring. */
+/** Page with tasks that reward minutes of live streaming. */
 @RefClass
 export class LiveSteamGameTask extends ActivityBaseView<Code.LiveTask> {
   override skinName = 'communityWelfare/prefabs/LiveSteamTask';

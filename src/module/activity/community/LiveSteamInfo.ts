@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
 import { showGifts } from './showGifts';
 
-/** What streaming is good for. */
+/** Page that explains live streaming and its rewards. */
 @RefClass
 export class LiveSteamInfo extends BaseView {
   override skinName = 'communityWelfare/prefabs/LiveSteamInfo';

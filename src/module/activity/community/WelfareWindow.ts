@@ -4,23 +4,23 @@ import { BasePanel } from '#core/view/BasePanel';
 import type { BaseView } from '#core/view/BaseView';
 import type { Concrete } from '#engine/base/ClassUtils';
 
-/** A page of a window, and the tab that leads to it. */
+/** A tab of the window and its page. */
 export interface WelfareTab {
   readonly text: string;
   readonly page: Concrete<BaseView>;
   readonly notice?: number;
-  /** Without it the tab is always there. */
+  /** Whether the tab is shown. If missing, it always is. */
   readonly isThere?: () => boolean;
 }
 
 interface WelfareWish {
-  /** The page to begin with. */
+  /** Index of the first page shown. */
   readonly index?: number;
 }
 
 const tabGround = (num: 1 | 2): string => `communityWelfare/ui/auto/sq_btn_xuankuang${num}.png`;
 
-/** A window with tabs at its side. Some of them may be missing, so a page is known by its place among all. */
+/** A window with tabs at its side. Some tabs may be hidden, so a page is identified by its index in the full list. */
 export abstract class WelfareWindow extends BasePanel<WelfareWish | undefined> {
   override isOpaque = true;
   protected abstract readonly tabs: readonly WelfareTab[];
@@ -56,6 +56,6 @@ export abstract class WelfareWindow extends BasePanel<WelfareWish | undefined> {
     this.pages.open(this.tabs[index].page, undefined, () => this.onPage(index));
   }
 
-  /** A page has come into sight. */
+  /** Called when a page has been shown. */
   protected onPage(_index: number): void {}
 }

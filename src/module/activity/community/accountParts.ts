@@ -4,14 +4,14 @@ import { goButton, heading, points, rewards, ui, welfarePage } from './community
 interface Account {
   readonly skin: string;
   readonly title: string;
-  /** What following brings. */
+  /** Texts that describe the benefits of following the account. */
   readonly benefits: readonly string[];
-  /** How it is found. */
+  /** Text that explains how to find the account. */
   readonly way: string;
   readonly code: string;
 }
 
-/** The page of an account: what it is good for, and the ways to it. */
+/** Layout of an account's page, with its benefits and the ways to follow it. */
 export const accountLayout = ({ skin, title, benefits, way, code }: Account) =>
   welfarePage(
     skin,

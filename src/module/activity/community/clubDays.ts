@@ -12,11 +12,11 @@ interface ClubDay extends SignInDay {
 
 const tasks = () => ActivityModule.Ins.getData(Code.GameCommunityTask)?.tasks ?? [];
 
-/** Today: the first task of the day says so. */
+/** Whether the player has visited the game club today. The first daily task counts the visits. */
 export const hasVisitedClub = (): boolean =>
   tasks().some(({ code, key = 0 }) => code === taskCode(Code.GameCommunityTask, FIRST_CLUB_TASK + 1) && key > 0);
 
-/** The days of the community's sign-in, as their socks show them. */
+/** Days of the community's sign-in, with status and rewards. */
 export const clubDays = (): ClubDay[] =>
   tasks().flatMap((task): ClubDay[] => {
     const day = clubDayOf(task.code);

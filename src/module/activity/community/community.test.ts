@@ -44,13 +44,13 @@ const tell = (...news: [Deed, number][]) => {
 };
 
 const tasks = (code: ClubCode) => ActivityModule.Ins.getData(code)?.tasks ?? [];
-/** The places of the rows whose reward waits. */
+/** Row numbers of the tasks whose reward can be claimed. */
 const waiting = (code: ClubCode) =>
   tasks(code)
     .filter(isClaimable)
     .map((task) => task.code - 100 * code);
 
-/** How often a deed has been counted today. */
+/** Today's count for a task type. */
 function counted(deed: Deed, code: ClubCode = CLUB): number | undefined {
   const row = tasksOf(code).find((each) => each.taskSubType === deed && !clubDayOf(each.code));
   return tasks(code).find((task) => task.code === row?.code)?.key;
@@ -61,7 +61,7 @@ const claim = (code: ClubCode, place: number) => {
   game.step(0.1);
 };
 
-test('what the host tells counts once a day, and pays once', async () => {
+test('totals from the host count once a day and are paid once', async () => {
   await enter();
   tell([Like, 2], [Visit, 1]);
   tell([Like, 2], [Visit, 1]);
@@ -79,7 +79,7 @@ test('what the host tells counts once a day, and pays once', async () => {
   expect([counted(Like), waiting(CLUB)]).toEqual([3, [2, 41, 42]]);
 });
 
-test('what comes before the game, or while the line is cut, is told later', async () => {
+test('totals that arrive before the game starts or without a connection are reported later', async () => {
   game = playFeature((player) => raise(player, 3));
   GameHooks.Ins.updateGameClubData([[Visit, 1]]);
   await game.until('the server knows', () => waiting(CLUB).length > 0);
@@ -90,7 +90,7 @@ test('what comes before the game, or while the line is cut, is told later', asyn
   await game.until('it knows that, too', () => counted(Like) === 3);
 });
 
-test('the player reads of a refused report once, and the next one counts', async () => {
+test('a refused report shows one message, and the next report counts', async () => {
   await enter();
   const operate = vi.spyOn(findActivity(CLUB)!, 'operate').mockImplementation(() => {
     throw new Refusal(ActivityError.NotOpen);
@@ -103,7 +103,7 @@ test('the player reads of a refused report once, and the next one counts', async
   expect(counted(Like)).toBe(3);
 });
 
-test('nobody streams for longer than he has been here', async () => {
+test('streaming time is limited to the time that the player has been online', async () => {
   await enter();
   const minutes = () => counted(Live, Code.LiveTask);
   tell([Live, 60]);
@@ -114,14 +114,14 @@ test('nobody streams for longer than he has been here', async () => {
   expect([minutes(), waiting(Code.LiveTask)]).toEqual([12, [41]]);
 });
 
-test('without a community nothing is counted, and nothing calls', async () => {
+test('without a community nothing is counted and no red dot is lit', async () => {
   setSwitches({});
   await enter();
   tell([Visit, 1]);
   expect([waiting(CLUB), NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)]).toEqual([[], false]);
 });
 
-test('whoever has booked the official stream hears when it begins', async () => {
+test('a player who has booked the official stream is notified when it begins', async () => {
   await enter();
   const { Ins } = CommunityWelfareModule;
   Ins.bookStream();

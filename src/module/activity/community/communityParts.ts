@@ -29,17 +29,20 @@ import {
 
 export const ui = (name: string): string => `communityWelfare/ui/${name}`;
 
-/** The scene takes the upper part of the screen, the sheet with its pages all but the place of the button below it. */
+/** Position of the sheet with the pages. The scene is above it, and the page's button below. */
 const SHEET = { top: '40%', bottom: 138, left: 14 } as const;
 const SHEET_SIZE: [number, number] = [628, 630];
-/** How high the scene is on the lowest screen. */
+/** Height of the scene in pixels on the shortest screens. */
 const SCENE = 512;
 
 const pageTab = uprightTab([74, 120], frame('icon', ui('auto/sq_btn_xuankuang2'), { size: [74, 120] }), {
   iconSprite: componentRef('GameSprite', 'icon'),
 });
 
-/** A window whose scene says what it is about, with its pages on a sheet below. `scene` stands on the point where the sheet begins. */
+/**
+ * Layout of a window with a scene at the top and its pages on a sheet below. `scene` is positioned relative to the
+ * middle of the sheet's upper edge.
+ */
 export const welfareWindow = (skin: string, name: string, ground: string, scene: NodeSpec[], more: NodeSpec[] = []) =>
   layout(
     skin,
@@ -68,22 +71,28 @@ export const welfareWindow = (skin: string, name: string, ground: string, scene:
     ]),
   );
 
-/** A page's parts stand relative to the middle of the sheet. */
+/** Layout of a page. `parts` are positioned relative to the centre of the sheet. */
 export const welfarePage = (skin: string, parts: NodeSpec[], below: NodeSpec[] = []) =>
   layout(skin, screen([pinned(node('page', { size: SHEET_SIZE }, parts), SHEET), ...below]));
 
-/** The button of a page has always the same size and place: the host lays its own one over it. */
+/** Size of a page's button. It is the same on all pages, because the host places its native button over it. */
 export const GO: NodeOptions = { size: [300, 100] };
 export const goButton = (caption: string, name = 'btn_go'): NodeSpec =>
   pinned(button(name, caption, GO), { bottom: 24 });
 
-/** So much of a hundred of the sheet lies above it: on tall screens the parts of a page stand farther apart. */
+/**
+ * Returns a position that is `share` percent of the sheet's height below its top. On tall screens the parts of a page
+ * are therefore further apart.
+ */
 const under = (share: number) => ({ top: `${share}%` }) as const;
 
 export const heading = (text: string, share: number): NodeSpec =>
   pinned(label(`heading_${text}`, text, { style: { size: 30, color: ink.stress } }), under(share));
 
-/** What there is to know, from a height on and so far apart. */
+/**
+ * Numbered texts. The first is `share` percent below the top of the sheet, and each further one is `step` percent
+ * lower.
+ */
 export const points = (texts: readonly string[], share: number, step = 9): NodeSpec[] =>
   texts.map((text, i) =>
     pinned(
@@ -100,7 +109,7 @@ export const points = (texts: readonly string[], share: number, step = 9): NodeS
 export const rewards = (share: number): NodeSpec =>
   pinned(node('gifts', { size: [570, 100] }, [rewardList('list_rewards', { cellScale: 0.88 })]), under(share));
 
-/** A task: what it asks for, how far the player is, and what it brings. */
+/** List row with a task, its progress and its rewards. */
 const taskRow = renderedBy(
   node('task', { size: [592, 102] }, [
     frame('img_bg', 'panel/card', { size: [592, 102] }),

@@ -1,7 +1,7 @@
 import { component, frame, label, node, sprite, withComponents } from '#component/kit';
 import { ui, welfareWindow } from './communityParts';
 
-/** Where they run around the post, above the lower edge of the scene. */
+/** Centre of the circle on which the dogs run, relative to the lower edge of the scene. */
 const MIDDLE: [number, number] = [-38, 104];
 
 const ring = node('ring', { at: MIDDLE, components: [component('FollowerRing')] }, [
@@ -15,7 +15,6 @@ const ring = node('ring', { at: MIDDLE, components: [component('FollowerRing')] 
   ]),
 ]);
 
-/** Somebody has noticed. */
 const question = withComponents(
   frame('question', 'bubble/body', { at: [-220, 316], size: [186, 62] }, [
     sprite('tail', 'bubble/tail', { at: [24, -36], scale: [1, -1] }),

@@ -3,10 +3,10 @@ import { ACROSS, DOWN, sockDay, ui } from '../signIn/sockDay';
 import { GO, heading, welfarePage } from './communityParts';
 
 const LINE = 1.45 * DOWN;
-/** Today's sock is larger, and mustn't be cut off. */
+/** Additional height in pixels, because today's sock is larger than the others and would be cut off. */
 const ABOVE = 16;
 
-/** Four days hang on the first line, the others below them. */
+/** Washing line with the days of the sign-in, four in each row. */
 const line = node('washing', { size: [604, 2 * LINE + ABOVE] }, [
   ...[0, 1].map((row) => sprite(`line${row}`, ui('line'), { at: [0, 148 - LINE * row], size: [604, 30] })),
   scrollerList('signList', {
@@ -32,7 +32,6 @@ export default welfarePage(
       ]),
       { bottom: '5%', left: 70 },
     ),
-    // He knows where the last ones hang.
     pinned(sprite('thief', ui('thief'), { scale: [-0.84, 0.84], anchor: [0.5, 0] }), { bottom: 10, right: -4 }),
   ],
   [pinned(greyable(commonButton('btn_go', '签到', GO)), { bottom: 24 })],

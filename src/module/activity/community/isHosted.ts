@@ -8,5 +8,5 @@ const SWITCHES: Readonly<Record<ClubCode, PerformType>> = {
   [Code.LiveTask]: PerformType.LiveSteam,
 };
 
-/** Both run only where the host has such a thing. */
+/** Whether the host has the feature that an activity needs: a community or live streaming. */
 export const isHosted = (code: ClubCode): boolean => SDKMgr.Ins.isOn(SWITCHES[code]);

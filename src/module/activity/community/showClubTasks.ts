@@ -7,7 +7,10 @@ import type { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { allTaskRows } from '../taskList/taskRows';
 import './CommunityWelfareGameTaskItem';
 
-/** Shows the tasks of the day in the list of a page. One that isn't done says where that happens. */
+/**
+ * Shows the daily tasks of `code` in the list of a page. `way` tells the player where to complete a task that isn't
+ * finished yet.
+ */
 export function showClubTasks(page: ActivityBaseView<ClubCode>, code: ClubCode, way: string): void {
   const tap = (row: ActivityRow) => {
     if (row.status === REWARD_STATUS.AVAILABLE) page.claim({ id: row.id });

@@ -3,7 +3,7 @@ import { toRecord } from '#config/schema/entities';
 import { type Constants, ConstLO } from '#config/tables/constant';
 import type { BaseView } from '#core/view/BaseView';
 
-/** Shows what a page promises: the constants table says that. */
+/** Shows the rewards that a page advertises. They are read from the constants table. */
 export function showGifts(page: BaseView<never>, gifts: keyof Constants & `Community${string}Rewards`): void {
   page.component('list_rewards', ListView).dataProvider = (ConstLO.value(gifts) ?? []).map(toRecord);
 }

@@ -15,7 +15,7 @@ import { ActivityModule } from '../common/ActivityModule';
 const NAME = 'CommunityWelfareEntrance';
 
 let game: FeaturePlay;
-/** What the host was told of its button: where it lies, or whether it shows. */
+/** Commands sent to the host for its native button: either its position or whether it is visible. */
 let told: unknown[];
 
 beforeEach(async () => {
@@ -52,10 +52,10 @@ async function choose(place: number): Promise<void> {
   game.step(0.4);
 }
 
-/** What the host has been told since the last question. */
+/** Returns the commands since the last call. */
 const news = () => told.splice(0);
 
-test('a hidden tab in the middle leaves each of the others its page', async () => {
+test("hiding a tab doesn't change the pages of the other tabs", async () => {
   setSwitches({ CommunityWelfareEntrance: 1, CommunityWelfarePublic: 0, CommunityWelfareVideo: 'false' });
   await open();
   expect([captions(), page().name]).toEqual([['游戏圈', '签到活动', '福利活动'], 'CommunityWelfareGameClub']);
@@ -69,7 +69,7 @@ test('a hidden tab in the middle leaves each of the others its page', async () =
   expect(captions()).toEqual(['游戏圈', '公众号', '视频号', '签到活动', '福利活动']);
 });
 
-test('the host’s button lies over that of the page, and gives way to whatever takes the touches there', async () => {
+test('the host’s native button covers the page’s button, and is hidden while something else covers it', async () => {
   await open();
   const corner = () => Object.values(button().toWorld(-button().width / 2, button().height / 2));
   expect(news()).toEqual([corner()]);
@@ -109,7 +109,7 @@ test('the host’s button lies over that of the page, and gives way to whatever 
   expect(news()).toEqual([corner()]);
 });
 
-test('without its activity the window still leads to the club', async () => {
+test('the window still leads to the game club when its activity has ended', async () => {
   ActivityModule.Ins.keepRuns([]);
   UIMgr.Ins.openByName(NAME, UILayerType.View);
   await game.untilOpen(NAME);
@@ -121,7 +121,7 @@ test('without its activity the window still leads to the club', async () => {
   expect([game.told, game.errors]).toEqual([[], []]);
 });
 
-test('whoever hasn’t looked in today is led to the club before he signs in', async () => {
+test('a player must visit the game club before claiming the day’s reward', async () => {
   await open();
   await choose(3);
   expect([caption(), news().length]).toEqual(['进入游戏圈', 1]);

@@ -22,17 +22,17 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface Act343RewardEntityVo {
   readonly rewardList: readonly EntityRecord[];
-  /** A building gives one of several. */
+  /** Picture of the building, or an empty text if there is none. A building gives one of several rewards. */
   readonly buildImgRes: string;
 }
 
 const WELCOME = 'ui_fcdc_02';
 const DRIFT = 15;
 
-/** What lies beside a stone: one thing, or a building with several. */
+/** Reward beside a cell: a single item, or a building with several. */
 @RefClass
 export class Act343RewardEntity extends BaseComponent {
-  /** Seconds until it has welcomed somebody. */
+  /** Seconds that the animation of a building takes when the marshal arrives. */
   static readonly Arrival = 0.5;
 
   build_img: GameSprite | null = null;
@@ -76,7 +76,7 @@ export class Act343RewardEntity extends BaseComponent {
     this.drift = null;
   }
 
-  /** Somebody has come to the building. */
+  /** Plays the animation of the building. Called when the marshal arrives there. */
   playBuildEff(): void {
     const { build_eff, build_img } = this;
     if (!build_eff || !build_img) return;

@@ -11,14 +11,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The player's marshal on his way round. */
+/** The player's marshal, who walks round the board. */
 @RefClass
 export class Act343RoleEntity extends BaseComponent {
-  /** Pixels in a second. */
+  /** Walking speed in pixels per second. */
   static readonly MoveSpeed = 400;
   role: RoleSpine | null = null;
 
-  /** He may still be on his way, or never come. */
+  /** Whether the marshal's model has loaded. */
   get isThere(): boolean {
     return Boolean(this.role?.skeletonData);
   }
@@ -27,14 +27,14 @@ export class Act343RoleEntity extends BaseComponent {
     if (this.role) this.role.source = path;
   }
 
-  /** Stands at a point, and looks to the next one. */
+  /** Puts the marshal on a point, facing the next one. */
   stand({ x, y }: Point, next: Point): void {
     this.node.setPosition(x, y);
     this.face(next.x < x);
     this.role?.playAction(ROLE_ACTION.DJ);
   }
 
-  /** The way through points, of which he hears as he gets there. */
+  /** Returns an animation that walks through the points. `onStep` is called with the index of each point reached. */
   walk(points: readonly Point[], speed: number, onStep: (place: number) => void): Tween {
     let from: Point = this.node;
     const way = tween(this.node).call(() => this.role?.playAction(ROLE_ACTION.PB));

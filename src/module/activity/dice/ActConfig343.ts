@@ -5,7 +5,7 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** There is a die to throw, or a lap's prize to take. */
+/** Whether the player has a die to throw or can claim the reward of a lap. */
 function noticeFunc(): boolean {
   const { config } = ActivityModule.Ins.getInfo(Code.DiceBoard) ?? {};
   const data = ActivityModule.Ins.getData(Code.DiceBoard);
@@ -16,6 +16,6 @@ function noticeFunc(): boolean {
 @RegisterActConfig(Code.DiceBoard)
 export class ActConfig343 implements ActConfig<Code.DiceBoard> {
   readonly view = 'ActView343';
-  /** Whoever knows of it may play, whatever its end. */
+  /** The activity is open as long as the server describes it, even after its end. */
   readonly moduleInfo = { noticeFunc, isOpen: () => true };
 }

@@ -30,21 +30,21 @@ import { Act343RewardEntity } from './Act343RewardEntity';
 import { Act343RoleEntity } from './Act343RoleEntity';
 import { DicePond } from './DicePond';
 
-/** How much faster he is when nobody wants to wait. */
+/** Factor for the walking speed when the player has chosen to skip animations. */
 const HASTE = 3;
 const FINISH = 'ui_shengxingchenggong_01';
 const FINISH_TIME = 0.7;
 
 const standOn = (cell: number) => placeAt(BOARD[cell % BOARD.length][0]);
 
-/** One way round through a park, as far as the die says. */
+/** Board game: the marshal walks round a park, as many cells as the die shows. */
 @RefClass
 export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   override skinName = 'activity/prefabs/views/Act343/ActView343';
   override isOpaque = true;
   override code = Code.DiceBoard;
 
-  /** The stone on which he stands; the server's is that of the end of his way. */
+  /** Cell on which the marshal stands on the screen. The server already has the cell at the end of his walk. */
   private _curPosIndex = 0;
 
   private get role(): Act343RoleEntity {
@@ -92,7 +92,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     if (!isBusy) this.blockTouch(false);
   }
 
-  /** Without a marshal there is nobody to wait for. */
+  /** Plays the throws and the walk. Without the marshal's model, the rewards are shown at once. */
   override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
     const { steps = [] } = toldBy<Code.DiceBoard>(answer);
     if (!this.role.isThere) return;
@@ -108,7 +108,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     else this.operate({ times }, button);
   }
 
-  /** Each throw, the way that it is good for, and what happens there. */
+  /** Returns the animation of all throws, each followed by the walk and the effect of its last cell. */
   private pictureOf(steps: readonly number[]): Tween {
     const picture = tween(this.getElm('start_point')!);
     let cell = this._curPosIndex;
@@ -128,7 +128,10 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     return this.role.walk(points, speed, (i) => this.mark((from + i + 1) % BOARD.length));
   }
 
-  /** Buildings shake, and whoever ends on the first stone is welcomed. */
+  /**
+   * Adds the effect of the cell where a throw ends. The first cell celebrates a finished lap; buildings play their
+   * animation.
+   */
   private arrive(picture: Tween, cell: number): void {
     if (cell === 0) picture.call(() => this.finish()).delay(FINISH_TIME);
     else if (this.rewardOn(cell).isBuild)
@@ -141,7 +144,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     spine.play(FINISH, false, true);
   }
 
-  /** He leaves a print on each stone of the lap. */
+  /** Updates the marshal's cell and shows paw prints on all cells of the lap up to there. */
   private mark(cell: number): void {
     this._curPosIndex = cell;
     this.getElm('stones')!.children.forEach((stone, i) => {

@@ -12,10 +12,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** So far below the water can nobody see him. */
+/** Vertical position of the diver, in pixels, at which the water hides him completely. */
 const DEEP = -170;
 
-/** The die is thrown into the pond, and somebody brings it back with its number up. */
+/** Animates a throw: the die falls into the pond, and a diver brings it back with the thrown number up. */
 @RefClass
 export class DicePond extends BaseComponent {
   diver: Node | null = null;

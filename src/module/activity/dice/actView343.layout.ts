@@ -29,7 +29,7 @@ import { BOARD, placeAt } from '#rules/activities/dice';
 const ui = (name: string): string => `activity/ui/343/${name}`;
 const rimmed = (size: number) => ({ size, color: 0xffffff, outline: 3.6 });
 
-/** What lies lower on the screen stands in front. */
+/** Sorts nodes so that those lower on the screen are drawn in front. */
 const byDepth = (a: NodeSpec, b: NodeSpec): number => b.at![1] - a.at![1];
 
 const stones = BOARD.map(([stand], i) => {
@@ -37,7 +37,10 @@ const stones = BOARD.map(([stand], i) => {
   return sprite(`stone${i}`, ui(i ? 'plain' : 'start'), { at: [x, y - 3] });
 });
 
-/** By the cell: how far a number steps aside for the building beside it, or from the edge of the screen. */
+/**
+ * Horizontal offsets in pixels of the numbers of some cells, which would otherwise overlap a building or the edge of
+ * the screen.
+ */
 const ASIDE: Readonly<Record<number, number>> = { 10: 14, 14: -17, 19: -12 };
 
 const reward = (cell: number): NodeSpec => {
@@ -84,7 +87,7 @@ const marshal = bindComponent(
   { role: 'RoleSpine' },
 );
 
-/** All places are counted from the first stone. */
+/** All positions on the board are relative to the first cell. */
 const board = node('start_point', { size: [10, 10] }, [
   node('stones', {}, stones),
   sprite('plate', ui('plate')),

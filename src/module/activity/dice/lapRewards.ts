@@ -5,7 +5,7 @@ import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType
 import { ActivityModule } from '../common/ActivityModule';
 import { listOf } from '../records';
 
-/** Up to the page with the next prize that can be taken. */
+/** Returns the rewards for laps, up to the end of the page that contains the next one to claim. */
 function getRewardList(): ShowRewardRow[] {
   const { config } = ActivityModule.Ins.getInfo(Code.DiceBoard) ?? {};
   if (!config) return [];

@@ -8,7 +8,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import { hasLookedIn } from './lookIn';
 import { canSwap } from './swaps';
 
-/** Whatever comes into the bag may pay for something: those dots are judged anew while the activity runs. */
+/** Hooks that update the red dots whenever the bag changes, because a new item may pay for an offer. */
 function followBag(dotsOf: (code: SwapCode) => number | readonly number[]): ActivityHooks<SwapCode> {
   let update: (() => void) | undefined;
   return {
@@ -22,7 +22,7 @@ function followBag(dotsOf: (code: SwapCode) => number | readonly number[]): Acti
   };
 }
 
-/** The tabs of the market, each with a dot of its own. */
+/** Tabs of the market, each with its own red dot. */
 const STALLS = (
   [
     [Code.ExchangeShop, NoticeType.ACT_122_REDPOINT],
@@ -81,13 +81,16 @@ export class ActConfig2122 extends Shop {
   readonly view = 'ActView2122';
 }
 
-/** There is always something to be had for this price, so nothing calls the player. */
+/** Has no red dot, because there would nearly always be something to buy with diamonds. */
 @RegisterActConfig(Code.DiamondGifts)
 export class ActConfig88 implements ActConfig {
   readonly view = 'ActView88';
 }
 
-/** What is left over pays for something nearly always: the dot goes once the player has looked in on that day. */
+/**
+ * Players can nearly always exchange some leftovers, so the red dot disappears for the day once the page has been
+ * opened.
+ */
 @RegisterActConfig(Code.ItemExchange)
 export class ActConfig89 extends Shop {
   readonly view = 'ActView89';

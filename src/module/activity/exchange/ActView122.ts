@@ -7,7 +7,7 @@ import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import './ActView122Item';
 import { currenciesOf, swapsOf } from './swaps';
 
-/** A stall that takes sweets. Its keeper tries each one that he is paid with. */
+/** Exchange shop, drawn as a market stall. */
 @RefClass
 export class ActView122 extends ActivityBaseView {
   override skinName = 'activity/prefabs/views/ActView122';
@@ -28,7 +28,7 @@ export class ActView122 extends ActivityBaseView {
     this.component('list_items', ScrollerListComponent).dataProvider = swaps;
     const currencies = currenciesOf(swaps);
     this.component('resourceBar', ResourseBarComponent).setData({ data: currencies });
-    // Several fill the line without it.
+    // With several currencies there is no room for the caption.
     this.getElm('lb_own')!.active = currencies.length < 2;
   }
 }

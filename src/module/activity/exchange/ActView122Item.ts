@@ -21,7 +21,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Goods on a shelf of the market. A tap on them tells more, their price buys. */
+/** An offer of the market. A tap on it shows details, and its price button buys it. */
 @RefClass
 export class ActView122Item extends BaseItemRenderComponent<Swap> {
   baseItemNode: BaseItem | null = null;

@@ -6,12 +6,12 @@ import { ItemSimpleDetailView, type SimpleDetails } from '../../bag/detail/ItemS
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 
 export interface StallGoods extends SimpleDetails {
-  /** The row that sells it. */
+  /** ID of the offer. */
   readonly id: number;
   readonly cost?: EntityRecord;
 }
 
-/** What a stall sells, and its price. */
+/** Pop-up with the details and the price of an offer. */
 @RefClass
 export class ActView122_item_BuyVIew extends ItemSimpleDetailView {
   override skinName = 'activity/prefabs/views/ActView122_item_BuyVIew';
@@ -28,13 +28,13 @@ export class ActView122_item_BuyVIew extends ItemSimpleDetailView {
     this.component('btn_buy', ColorCostBtnComponent).cost = goods.cost;
   }
 
-  /** All that there is to know of it. */
+  /** Opens the full details of the item. */
   override callBackLeft(): void {
     this.closeView();
     this.loader?.showDetails(EntityActionType.Detial);
   }
 
-  /** The row itself buys. */
+  /** Lets the offer's list row make the purchase. */
   private buy(): void {
     this.closeView();
     HeroArtifactModule.Ins.dispatchEvent(HeroArtifactEventType.BuyToyInActView122, this.goods.id);

@@ -5,7 +5,7 @@ import { ActCommonListPanel } from '../common/list/ActCommonListPanel';
 import './ActView2122ItemCom';
 import { swapsOf } from './swaps';
 
-/** Swaps what a board of the festival brings. */
+/** Panel that exchanges items earned in a festival's mini-game. */
 @RefClass
 export class ActView2122 extends ActCommonListPanel {
   override skinName = 'activity/prefabs/views/ActView2122';

@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 const ENOUGH = 0x3d5f5d;
 const SHORT = 0xc9383f;
 
-/** What one gets on the one side, and what it takes on the other. */
+/** List row with an item on one side and its cost on the other. */
 @RefClass
 export class ActView2122ItemCom extends ListItemRenderComponent<Swap> {
   base_item_reward() {

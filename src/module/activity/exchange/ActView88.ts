@@ -4,7 +4,7 @@ import { ActCommonListView } from '../common/list/ActCommonListView';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { swapsOf } from './swaps';
 
-/** Gifts for diamonds. */
+/** Page with gifts that cost diamonds. */
 @RefClass
 export class ActView88 extends ActCommonListView {
   override code = Code.DiamondGifts;

@@ -15,7 +15,7 @@ import { currenciesOf, swapsOf } from './swaps';
 
 const { AVAILABLE, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 
-/** What the game leaves over, for what heroes need. */
+/** Page that exchanges leftover items for materials that heroes need. */
 @RefClass
 export class ActView89 extends ActCommonListView {
   override skinName = 'activity/prefabs/views/ActView89';

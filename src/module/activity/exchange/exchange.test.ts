@@ -31,7 +31,7 @@ const grantAll = (game: FeaturePlay, code: SwapCode, num: number) =>
     ),
   );
 
-test('what is left over calls the player once a day to where it pays for something', async () => {
+test('the red dot for exchanging leftovers is lit only until the page has been opened that day', async () => {
   const game = playFeature((player) => {
     advance(player, 241);
     raise(player, 20);
@@ -49,7 +49,7 @@ test('what is left over calls the player once a day to where it pays for somethi
   game.end();
 });
 
-test('the purse of somebody rich stays on the board of the stall', async () => {
+test('large amounts of currencies fit on the board of the stall', async () => {
   const game = playFeature((player) => {
     advance(player, 60);
     openAll(player.world);
@@ -63,7 +63,7 @@ test('the purse of somebody rich stays on the board of the stall', async () => {
   game.end();
 });
 
-test('an open page and the question above it follow a new price, and nobody pays another one than he sees', async () => {
+test('an open page and its purchase pop-up show a changed price, and the player never pays a price that isn’t shown', async () => {
   const CODE = Code.DiamondGifts;
   const game = playFeature((player) => {
     advance(player, 241);
@@ -82,7 +82,7 @@ test('an open page and the question above it follow a new price, and nobody pays
   await game.untilOpen('Actview88UseView');
   await game.calm();
   const question = () => UIMgr.Ins.getView('Actview88UseView')!.root!;
-  /** Whether the page and the question show a price. */
+  /** Returns whether the page and the purchase pop-up show a price. */
   const showing = (num: number) => {
     const texts = UIMgr.Ins.getView('ActEntranceView')!.root!.getComponentsInChildren(Label);
     const isOnPage = texts.some(({ string }) => string === `${num}`);
@@ -90,7 +90,7 @@ test('an open page and the question above it follow a new price, and nobody pays
   };
   expect(showing(price)).toEqual([true, true]);
 
-  // The server of this play still sells at the old price.
+  // The client gets a new price, while the test server still sells at the old one.
   const info = ActivityModule.Ins.getInfo(CODE)!;
   const dearer = info.config!.map(([id, rewards, costs, ...rest]) => [
     id,
@@ -101,7 +101,7 @@ test('an open page and the question above it follow a new price, and nobody pays
   ActivityModule.Ins.setInfos([{ ...info, code: CODE, config: JSON.stringify(dearer), content: undefined }]);
   purchase(offer, game.find('btn_buy').getComponent(GameButton)!, 1);
   expect(game.told.pop()).toBe('商品已更新，请重新选择');
-  // Any message lets the question look again.
+  // The pop-up checks its price again after any message from the server.
   GameMgr.Ins.syncTime();
   await game.calm();
   expect(showing(10 * price)).toEqual([true, true]);

@@ -31,7 +31,7 @@ const coin = bindComponent(
   'ResourseBarItemComponent',
   { spriteIcon: 'GameSprite', labelNum: 'RichText' },
 );
-/** How much the player has of what the stall takes. */
+/** The player's amounts of the currencies that the stall takes. */
 const purse = withComponents(
   row('resourceBar', {}, [list('itemNode', { item: coin })]),
   component('ResourseBarComponent', { itemNode: nodeRef('itemNode') }),
@@ -41,7 +41,7 @@ const goods = bindComponent(
   node('goods', { size: [WIDTH, HEIGHT] }, [
     frame('shelf', 'panel/card', { size: [WIDTH, HEIGHT] }),
     label('lab_name', '', { at: [0, 122], size: [WIDTH - 24, 34], style: { size: 24 } }),
-    // The shop colours the rim.
+    // The cell doesn't colour its frame itself, because `ActView122Item` does.
     itemCell('baseItemNode', { at: [0, 46], width: 98, props: { touchEnable: true, frame: undefined } }),
     label('limitLb', '', { at: [0, -27], style: { size: 21, color: ink.stress } }),
     costButton('node_purchase', '兑换', { at: [0, -94], size: [190, 94] }),
@@ -53,7 +53,7 @@ const goods = bindComponent(
   },
 );
 
-/** A stall of the market, with its goods on shelves below. */
+/** Page with a market stall at the top and its offers on shelves below. */
 export const stallPage = (stall: string): NodeSpec =>
   node('root', { size: [720, 830] }, [
     pinned(

@@ -11,21 +11,21 @@ import type { ResourceEntry } from '../../common/resource/ResourseBarComponent';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 
-/** Something that can be had for something else, so many times. */
+/** An exchange of items, which the player can make a limited number of times. */
 export interface Swap {
   readonly id: number;
   readonly title: string;
   readonly rewards: readonly EntityTriple[];
-  /** What one costs. */
+  /** Cost of one exchange. */
   readonly ext: readonly EntityTriple[];
   readonly status: REWARD_STATUS;
-  /** How many the player has had, of so many. */
+  /** Number of times the player has made this exchange, at most `max`. */
   readonly key: number;
   readonly max: number;
   readonly offer: Offer;
 }
 
-/** What can still be had comes first. */
+/** Returns the exchanges of an activity. Those that have reached their limit are last. */
 export function swapsOf(code: SwapCode): Swap[] {
   const { targeted = [] } = ActivityModule.Ins.getData(code) ?? {};
   const rows = ActivityModule.Ins.getInfo(code)?.config ?? [];
@@ -43,14 +43,14 @@ export function swapsOf(code: SwapCode): Swap[] {
   return swaps.sort((a, b) => a.status - b.status);
 }
 
-/** Whoever can have several is asked how many. */
+/** Makes an exchange. If the player can afford several, asks for the number first. */
 export const buySwap = ({ offer }: Swap, button: GameButton): void =>
   purchase(offer, button, mostOf(offer) > 1 ? undefined : 1);
 
-/** Whether the player can have something now. */
+/** Whether the player can make at least one exchange now. */
 export const canSwap = (code: SwapCode): boolean =>
   ActivityModule.Ins.isOpen(code) && swapsOf(code).some(({ offer }) => leftOf(offer) > 0 && mostOf(offer) > 0);
 
-/** All that the rows take. */
+/** Returns all currencies and items that the exchanges cost. */
 export const currenciesOf = (swaps: readonly Swap[]): ResourceEntry[] =>
   sumTriples(...swaps.map(({ ext }) => ext)).map(([type, code]) => [type, code]);

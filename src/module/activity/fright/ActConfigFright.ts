@@ -5,7 +5,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import { curCycleConfig } from './curCycleConfig';
 import { type FrightCode, FrightModule } from './FrightModule';
 
-/** Whoever waits next has lost against the player in the campaign already. */
+/** Lights the red dot if the player has already beaten the next opponent in the campaign. */
 function noticeFunc(code: FrightCode): boolean {
   const { currentId } = ActivityModule.Ins.getData(code) ?? {};
   const next = curCycleConfig(code).find(({ id }) => id === currentId);

@@ -22,16 +22,16 @@ import { curCycleConfig, type Floor } from './curCycleConfig';
 import { type FrightCode, FrightModule } from './FrightModule';
 
 const ui = (name: string): string => `activity/ui/27/${name}`;
-/** How high a sheet flies when its ghost is beaten. */
+/** Distance in pixels that the sheet flies up when a boss is beaten. */
 const TORN_OFF = 420;
 const [TALL, LOW] = [0.95, 1.5];
 
-/** Ten bosses under a bed sheet: of each, something else looks out. */
+/** Challenge with ten bosses in a row, each hidden under a bed sheet. */
 @RefClass
 export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
   override skinName = 'activity/prefabs/views/ActViewPVEBarrier';
   override isOpaque = true;
-  /** Whom the player sees. */
+  /** Number of the boss that is shown. */
   private shownId = 0;
 
   private get curCycleConfig(): Floor[] {
@@ -50,7 +50,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     this.onTap('btn_reward', this._onRewardDetailBtnHandler);
     this.onTap('btn_challenge', this._onChallengeBarrierBtnHandler);
     this.onTap('btn_gp', () => JumpMgr.Ins.jumpTo('HeroFormationView'));
-    // His first look decides who waits.
+    // The server fixes the bosses when the player first requests the data.
     ActivityProxy.Ins.GetCommonActivityInfoRequest({ code: this.code });
   }
 
@@ -74,7 +74,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'FrightChallengeRewards' });
   }
 
-  /** After the last one, he stands there without his sheet. */
+  /** Shows a boss. After the last one is beaten, it stays visible without its sheet. */
   private showFloor(currentId: number): void {
     const floors = this.curCycleConfig;
     const floor = floors[currentId - 1] ?? floors.at(-1);
@@ -99,7 +99,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     this.component('rewardList', ListView).dataProvider = floor.rewards.map(toRecord);
   }
 
-  /** The sheet flies off, and he stands there ashamed. Then it comes down on the next one. */
+  /** Lifts the sheet from the beaten boss, calls `next`, and lowers the sheet over the next boss. */
   private unveil(next: () => void): void {
     const sheet = this.getElm('sheet')!;
     const { y } = sheet;
@@ -112,7 +112,10 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
   }
 }
 
-/** Whoever goes on two legs is tall: all of them look out a little. */
+/**
+ * Scales a boss so that a little of it is visible under the sheet. Models with a "head" bone walk on two legs and are
+ * taller.
+ */
 function hide(model: RoleSpine): void {
   const size = model.findBone('head') ? TALL : LOW;
   model.node.setScale(-size, size);

@@ -15,7 +15,7 @@ export const FRIGHT_BATTLE = Battle.EBattleTypeExtremeBattle;
 export type FrightCode = Code.ExtremeBattle | Code.HalloweenBattle;
 export type Ladder = DataOf<FrightCode>;
 
-/** The fights of the fright challenge, on the common screen. */
+/** Handles the fights of the fright challenge, which are shown on the common battle screen. */
 @MVCRegister
 @RefClass
 export class FrightModule extends BaseModule {
@@ -43,7 +43,7 @@ export class FrightModule extends BaseModule {
     this.afterFight.forget();
   }
 
-  /** While a fight plays, the player sees the floors as they were before it. */
+  /** Returns the data to store. During a fight the old data are kept, and the new ones are stored when it has ended. */
   keep(code: FrightCode, old: Ladder | undefined, data: Ladder): Ladder {
     if (!old || !this.isFighting || data === this.seen) return data;
     this.afterFight.tell([code, data]);

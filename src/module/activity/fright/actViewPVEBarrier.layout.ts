@@ -23,7 +23,7 @@ import {
 
 const ui = (name: string): string => `activity/ui/27/${name}`;
 
-/** So much of the screen do the boss's name and his bounty take. */
+/** Height in pixels of the panel with the boss's name and rewards. */
 const SHEET = 334;
 const FREE = 1280 - SHEET;
 
@@ -32,14 +32,14 @@ const swinging = (
   way: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
 ): NodeSpec => withComponents(tree, component('SwayAnimation', way));
 
-/** What he hides under; whoever he is, he is a little too large for it. */
+/** Bed sheet with eyes and a crown that covers the boss. It is a little too small for every boss. */
 const disguise = node('sheet', {}, [
   sprite('cloth', ui('sheet'), { anchor: [0.505, 0.036], scale: 0.84 }),
   sprite('eyes', ui('eyes'), { at: [-6, 200], scale: 0.84 }),
   swinging(sprite('crown', ui('crown'), { at: [5, 336], scale: 0.84, angle: -7 }), { angle: 2, seconds: 2.6 }),
 ]);
 
-/** Their point is the middle of the panel's edge. */
+/** Scene with the boss. Its origin is the middle of the panel's upper edge. */
 const attic = node('attic', {}, [
   sprite('img_shadow', 'shadow', { at: [60, 130], scale: 2.6 }),
   swinging(node('ghost', { at: [60, 134] }, [figure('model', 'boss_cat', { scale: [-1.5, 1.5] }), disguise]), {

@@ -9,7 +9,7 @@ import type { ShowRewardRow } from '../../social/rank/RankConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import type { FrightCode } from './FrightModule';
 
-/** A floor: who waits there, where he was met in the campaign, and what he pays. */
+/** A step of the challenge: its boss, the campaign stage where the boss first appeared, and the rewards. */
 export interface Floor {
   readonly id: number;
   readonly stage: number;
@@ -22,7 +22,7 @@ const NOBODY: CreepPlace = [0, 1, 0];
 const bossAt = (stage: number): CreepPlace =>
   Json.parse(HangUpCreepLO.get(HangUpLO.get(stage)?.round?.[0] ?? 0)?.creep1) ?? NOBODY;
 
-/** All floors of the present week, the first one first. */
+/** Returns all steps of the current run, beginning with the first. */
 export function curCycleConfig(code: FrightCode): Floor[] {
   const { config = [] } = ActivityModule.Ins.getInfo(code) ?? {};
   const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
@@ -30,7 +30,7 @@ export function curCycleConfig(code: FrightCode): Floor[] {
   return config.map((rewards, i) => ({ id: i + 1, stage: stages[i], boss: bossAt(stages[i]), rewards }));
 }
 
-/** For the panel that says what each floor of the present festival pays. */
+/** Returns the rows of the panel that lists the rewards of each step. */
 export function getShowRewardList(): ShowRewardRow[] {
   const { Ins } = ActivityModule;
   const code = Ins.isOpen(Code.ExtremeBattle) ? Code.ExtremeBattle : Code.HalloweenBattle;

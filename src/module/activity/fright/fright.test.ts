@@ -29,7 +29,7 @@ afterEach(() => play.end());
 const floor = (): string => play.find('lb_layers').getComponent(Label)!.string;
 const reached = () => (runOf(play.player, Code.HalloweenBattle)!.state as { currentId: number }).currentId;
 
-test('the next ghost comes when the player has seen the end of the fight', async () => {
+test('the next boss appears only after the player has seen the end of the fight', async () => {
   ActivityModule.Ins.openViewByCode(Code.HalloweenBattle);
   await play.untilOpen('ActViewPVEBarrier');
   await play.until('he has looked', () => floor() === '1/10');

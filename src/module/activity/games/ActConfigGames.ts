@@ -3,7 +3,7 @@ import type { GameCode } from '#rules/activities/games';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** The dot is lit while a game of the day is left. */
+/** The red dot is lit while the player has games left today. */
 abstract class Game implements ActConfig<GameCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<GameCode> = {

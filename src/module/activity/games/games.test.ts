@@ -31,7 +31,7 @@ afterEach(() => play.end());
 
 const viewOf = (code: GameCode): string => ActivityConfig.Ins.getConfig(code)!.view;
 const textOf = (name: string): string => play.find(name).getComponent(Label)!.string;
-/** What nobody sees of a view. */
+/** Accesses private members of a view. */
 const inside = <T>(code: GameCode): T => UIMgr.Ins.getView(viewOf(code)) as unknown as T;
 const timesOf = (code: GameCode): number | undefined => ActivityModule.Ins.getData(code)?.times;
 
@@ -52,7 +52,7 @@ const begin = async (code: GameCode): Promise<void> => {
   await play.calm();
 };
 
-/** Lets the game run to its end, without doing anything in it but what is said. */
+/** Plays the game to its end, calling `act` in each frame. */
 async function playOn(act: () => void = () => {}): Promise<void> {
   for (let frame = 0; !play.isOpen('ActView337EndView'); frame++) {
     if (frame > 60 * 140) throw new Error('The game has no end');
@@ -63,21 +63,24 @@ async function playOn(act: () => void = () => {}): Promise<void> {
   await play.settle();
 }
 
-test.each(GAMES)('game %i: who does nothing loses, hears what was missing, and plays again', async (code) => {
-  await open(code);
-  expect(textOf(FRAME_NAMES[code].times)).toBe('剩余次数:3次');
-  await begin(code);
-  await playOn();
-  play.step(3);
-  await play.settle();
-  const [[points]] = ActivityModule.Ins.getInfo(code)!.config![0];
-  expect([textOf('missing'), textOf('times_left')]).toEqual([`还差${points}分…`, '剩2次']);
-  await play.follow('again_btn');
-  expect([play.isOpen('ActView337EndView'), play.find(FRAME_NAMES[code].task).active]).toEqual([false, false]);
-  UIMgr.Ins.close(viewOf(code));
-  await play.calm();
-  expect([timesOf(code), play.errors, play.told]).toEqual([2, [], []]);
-});
+test.each(GAMES)(
+  'game %i: a player who does nothing loses, sees the missing points, and can play again',
+  async (code) => {
+    await open(code);
+    expect(textOf(FRAME_NAMES[code].times)).toBe('剩余次数:3次');
+    await begin(code);
+    await playOn();
+    play.step(3);
+    await play.settle();
+    const [[points]] = ActivityModule.Ins.getInfo(code)!.config![0];
+    expect([textOf('missing'), textOf('times_left')]).toEqual([`还差${points}分…`, '剩2次']);
+    await play.follow('again_btn');
+    expect([play.isOpen('ActView337EndView'), play.find(FRAME_NAMES[code].task).active]).toEqual([false, false]);
+    UIMgr.Ins.close(viewOf(code));
+    await play.calm();
+    expect([timesOf(code), play.errors, play.told]).toEqual([2, [], []]);
+  },
+);
 
 const food = (): number[] => [
   WalletModule.Ins.getCurrency(Money.EPropertyTypeGold),
@@ -89,7 +92,7 @@ const middleOf = (name: string): Point => {
   return { x: x + width / 2, y: y + height / 2 };
 };
 
-/** Sings each note as it is heard; the first ones with keys. */
+/** Sings each note when it sounds: the first ones with keys, the others by touch. */
 function sing(): void {
   const { game, song } = inside<{ game: Rhythm; song: { now: number } }>(Code.FairyFlying);
   const note: Note | undefined = game.notes.find(({ verdict }) => !verdict);
@@ -102,7 +105,7 @@ function sing(): void {
   }
 }
 
-/** Taps where somebody would who thinks. */
+/** Taps where a skilled player would. */
 function eliminate(): void {
   const view = inside<{ game: Elimination; canHit: boolean }>(Code.Elimination);
   if (!view.canHit) return;
@@ -113,7 +116,7 @@ function eliminate(): void {
   pointer.up(x, y);
 }
 
-test('whoever sings each note as it sounds has a perfect score, and the highest prize', async () => {
+test('a player who hits each note on time gets a perfect score and the highest prize', async () => {
   await open(Code.FairyFlying);
   await begin(Code.FairyFlying);
   const [before] = food();
@@ -123,13 +126,13 @@ test('whoever sings each note as it sounds has a perfect score, and the highest 
   expect(textOf('all_damage_lb')).toBe('37800');
   const [shown, kept] = food();
   expect([shown > before, shown, play.find('bubble').active, play.errors]).toEqual([true, kept, false, []]);
-  // Some servers tell of the games left after their answer.
+  // Some servers send the number of games left in a message after their answer.
   ActivityModule.Ins.readData(Code.FairyFlying, JSON.stringify({ times: 1 }));
   await play.settle();
   expect(textOf(FRAME_NAMES[Code.FairyFlying].times)).toBe('剩余次数:1次');
 });
 
-test('what is tapped on the rug is what the server comes to', async () => {
+test('client and server calculate the same score from the taps', async () => {
   await open(Code.Elimination);
   await begin(Code.Elimination);
   const { game } = inside<{ game: Elimination }>(Code.Elimination);
@@ -139,7 +142,7 @@ test('what is tapped on the rug is what the server comes to', async () => {
   expect([game.taps.length, textOf('all_damage_lb'), best, play.errors]).toEqual([20, `${best}`, game.damage, []]);
 });
 
-test('a game stands still while nobody sees it or something lies over it, and begins anew after a reload', async () => {
+test('a game pauses while it is hidden or covered, and starts over after a reload', async () => {
   await open(Code.HitWatermelon);
   await begin(Code.HitWatermelon);
   play.step(2);
@@ -181,7 +184,7 @@ const ends: [what: string, happen: () => Promise<void> | void][] = [
     () => play.clock.step(ActivityModule.Ins.getInfo(Code.FairyFlying)!.endDt! * 1000 - play.clock.now() + 60_000),
   ],
 ];
-test.each(ends)('the grade of the last note pays once though %s', async (_, happen) => {
+test.each(ends)('the result of the last note is paid once if %s', async (_, happen) => {
   await open(Code.FairyFlying);
   await begin(Code.FairyFlying);
   const view = inside<{ game: Rhythm; _is_send: boolean }>(Code.FairyFlying);

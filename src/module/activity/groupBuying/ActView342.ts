@@ -25,7 +25,7 @@ import { buyerCount, groupOffer, rmbGifts } from './groupGifts';
 const CODE = Code.GroupBuying;
 const FULL = 10_000;
 const HEADS = 3;
-/** How high the parcel hangs at the full price, and how deep it comes with each ten-thousandth less. */
+/** Height of the parcel at the full price, and how far it sinks per ten-thousandth of discount. */
 const [HIGHEST, FALL] = [16, 0.015];
 const [REACHED, AHEAD] = ['#7ff88e', '#e69aff'];
 
@@ -35,7 +35,7 @@ const HELP = [
   '3. 人数达标后，下方的特惠礼包陆续开启。',
 ];
 
-/** The more of the pack pull at the rope, the lower comes the price. */
+/** Group purchase: the more players buy, the lower the price. */
 @RefClass
 export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
   override skinName = 'activity/prefabs/views/ActView342';
@@ -62,7 +62,10 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     this._updateRmbGiftList();
   }
 
-  /** Others have bought meanwhile. The answer draws the view again, and doesn't ask once more. */
+  /**
+   * Requests the current number of buyers once per opening. The answer updates the view, which must not request it
+   * again.
+   */
   private refresh(): void {
     if (this.hasAsked) return;
     this.hasAsked = true;
@@ -98,7 +101,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     return discountOf(ratio);
   }
 
-  /** The parcel comes down with its price. */
+  /** Lowers the parcel with the price. */
   private hang(ratio: number): void {
     const parcel = this.getElm('parcel')!;
     const rope = this.getElm('rope')!;
@@ -106,7 +109,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     rope.height = rope.y - parcel.y;
   }
 
-  /** Its steps lie equally far apart, and so do the words below them. */
+  /** Shows the discount steps at equal distances, with the discounts below them. */
   private showBar(steps: GroupGift[4]): void {
     const buyers = buyerCount();
     const startsAtZero = steps[0]?.[0] <= 0;

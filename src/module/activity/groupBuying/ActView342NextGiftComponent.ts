@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The gift that waits for more buyers. */
+/** The next gift, which is still locked because it needs more buyers. */
 @RefClass
 export class ActView342NextGiftComponent extends BaseItemRenderComponent<RmbGift> {
   price: Label | null = null;

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The head of somebody who has bought, too. */
+/** Avatar of a player who has bought. */
 @RefClass
 export class ActView342PlayerHeadComponent extends ListItemRenderComponent<{ readonly baseInfo: Buyer }> {
   head() {

@@ -12,7 +12,7 @@ export interface DiscountMark {
   readonly discountColor: string;
 }
 
-/** What a step of the bar brings the price down to. */
+/** Discount shown below a step of the progress bar. */
 @RefClass
 export class ActView342PlayerPbDiscountComponent extends ListItemRenderComponent<DiscountMark> {
   lb_discount() {

@@ -12,7 +12,7 @@ export const buyerCount = (): number => ActivityModule.Ins.getData(CODE)?.buyCou
 
 const doneOf = (id: number): number => ActivityModule.Ins.getData(CODE)?.targeted[id] ?? 0;
 
-/** What all buy together, at the price of this moment. */
+/** Offer that all players buy together, at its current price. */
 export function groupOffer(): Offer | undefined {
   const gift = ActivityModule.Ins.getInfo(CODE)?.config?.[0];
   if (!gift) return undefined;
@@ -22,7 +22,7 @@ export function groupOffer(): Offer | undefined {
   return { ...entryOffer(CODE, { key, costs: price, rewards, most, done: doneOf(key) }), now: groupOffer };
 }
 
-/** A gift for money that a number of buyers unlocks. */
+/** A gift for money, unlocked by the number of `buyers`. */
 export interface RmbGift {
   readonly title: string;
   readonly price: string;

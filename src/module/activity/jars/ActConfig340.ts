@@ -4,7 +4,7 @@ import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { costOf } from './floors';
 
-/** There is a hammer. */
+/** Whether the player has a hammer to break a jar. */
 function check340Notice(): boolean {
   const content = ActivityModule.Ins.getContent(Code.NanGuaDeng);
   return content !== undefined && EntityDataLoader.Ins.checkEnough([costOf(content)]);

@@ -25,27 +25,27 @@ import { ActView340RewardPanel } from './ActView340RewardPanel';
 import { codeOf, costOf, FLOOR_NAMES, foundWith, isSpecial, isTreasure } from './floors';
 import { JarHammer } from './JarHammer';
 
-/** Seconds in which some of the jars look whether anybody looks. */
+/** Seconds between two peeps of the jars, and ratio of jars that open an eye each time. */
 const PEEP = 1.6;
 const PEEPERS = 0.16;
-/** From one floor to the next, and seconds for the way. */
+/** Distance between two floors in pixels, and seconds to scroll there. */
 const DEPTH = 700;
 const WAY_DOWN = 2;
 
-/** Each floor of a cellar has 36 pumpkins, and a treasure in one of them. */
+/** Floors with 36 jars each, one of which contains a treasure. */
 @RefClass
 export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   override skinName = 'activity/prefabs/views/halloween/ActView340';
   override isOpaque = true;
   override code = Code.NanGuaDeng;
 
-  /** Seconds between two blows of 一键探索. */
+  /** Minimum seconds between two hits of 一键探索. */
   private readonly _m_tap_speed = 0.15;
   private _m_isInOneTap = false;
   private struckAt = 0;
   private blows = 0;
   private cans: ActView340Item[] = [];
-  /** The jars of the floor below. */
+  /** Jars of the next floor, shown while the view scrolls down. */
   private copies: ActView340Item[] = [];
   private hammers: JarHammer[] = [];
 
@@ -104,7 +104,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     this._updateNext();
   }
 
-  /** Whatever was under way has come to its end, or to none. */
+  /** Resets the animations when an operation has ended, whether it succeeded or failed. */
   override onBusy(isBusy: boolean): void {
     if (isBusy) return;
     this._stopOneTap();
@@ -133,7 +133,10 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     return true;
   }
 
-  /** Only what is rare gets a view of its own: the rest lies there to be seen. The data may come after the answer. */
+  /**
+   * Opens the reward view only for treasures and special rewards; the others just appear in the jar. The activity data
+   * may arrive after the answer.
+   */
   private onFound(index: number, answer: ActivityAnswer): void {
     const { content, data } = this;
     const can = this.cans[index];
@@ -177,7 +180,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     if (this.data && !this.isBusy) this.operate({ next: this.data.layerNum + 1 }, 'btn_next');
   }
 
-  /** The shelf sinks away above, and the next one comes. */
+  /** Scrolls down to the next floor. */
   private _toNextLayer(): Tween {
     this.fill(this.copies);
     this.setDescending(true);
@@ -223,7 +226,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     this.getElm('sp_group')!.active = found < content[5][data.poollayerK - 1];
   }
 
-  /** The way down lies where the treasure was. */
+  /** Shows the way down at the place where the treasure was found. */
   private _updateNext(): void {
     const { code = 0, targeted } = this.data?.bigReward ?? {};
     const group = this.getElm('next_group')!;

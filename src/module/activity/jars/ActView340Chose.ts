@@ -14,7 +14,7 @@ import './ActView340ChoseItemCom';
 import type { Wish } from './ActView340ChoseItemCom';
 import { FLOOR_NAMES, foundWith } from './floors';
 
-/** Treasures play hide and seek: whoever is chosen gets into the open pumpkin, and the watchman keeps the lid. */
+/** Lets the player choose the treasure for each kind of floor. */
 @RefClass
 export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
   override skinName = 'activity/prefabs/views/halloween/ActView340Chose';
@@ -59,7 +59,7 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     this.getElm('img_add')!.active = !entity;
   }
 
-  /** It has been hidden. */
+  /** Closes when the choice has been saved. */
   override commonOperationHandle(_type: unknown, [[request]]: [readonly [ActivityRequest], unknown]): void {
     if (JSON.parse(request.jsonArgs ?? '{}').type) this.close();
   }
@@ -71,7 +71,7 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     this.updateView();
   }
 
-  /** What lies there now, or will on the next floor of that kind. */
+  /** Selects the treasure of the current floor, or of the next floor of the chosen kind. */
   private startAnew(): void {
     const { content, data, kind } = this;
     if (!content || !data) return;

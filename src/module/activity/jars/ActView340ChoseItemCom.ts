@@ -17,7 +17,7 @@ export interface Wish {
   readonly isChosen: boolean;
 }
 
-/** A treasure that can be hidden, and how often it still can. */
+/** A treasure that can be chosen, with the number left. */
 @RefClass
 export class ActView340ChoseItemCom extends ListItemRenderComponent<Wish> {
   base_item() {

@@ -17,19 +17,19 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface Jar {
-  /** 0 for one that is whole. */
+  /** Code of the content; 0 if the jar is unbroken. */
   readonly rewardCode: number;
   readonly type: Act340CanType;
-  /** What lay in it. */
+  /** Content of a broken jar. */
   readonly found?: EntityRecord;
 }
 
 const ui = (name: string): string => `activity/ui/340/${name}`;
 
-/** The pictures count from the deepest kind on. */
+/** Number in the names of the pictures. The deepest kind of floor has 1. */
 const numberOf = (type: Act340CanType): number => Act340CanType.HIGH + 1 - type;
 
-/** A pumpkin that sleeps, or the light that it has left. */
+/** A jar: unbroken, or broken with a light and its content. */
 @RefClass
 export class ActView340Item extends BaseComponent {
   icon: GameSprite | null = null;
@@ -43,7 +43,7 @@ export class ActView340Item extends BaseComponent {
     return this.jar;
   }
 
-  /** Most of them stay as they are. */
+  /** Updates the pictures only if the content or the kind has changed. */
   set data(jar: Jar | null) {
     const last = this.jar;
     this.jar = jar;
@@ -61,7 +61,7 @@ export class ActView340Item extends BaseComponent {
     num.string = loader ? NumberFormatUtils.formatNumStyle1(loader.num) : '';
   }
 
-  /** Some only pretend to sleep. */
+  /** Opens or closes the eye of an unbroken jar. */
   peep(isOpen: boolean): void {
     if (this.eye) this.eye.node.active = isOpen && this.jar?.rewardCode === 0;
   }

@@ -13,10 +13,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Degrees of the hammer before the blow, and in it. */
+/** Angles of the hammer in degrees: raised, and on the jar. */
 const [RAISED, DOWN] = [-50, 34];
 
-/** It squeaks, and a jar falls in two. */
+/** Hammer that breaks a jar into two halves. */
 @RefClass
 export class JarHammer extends BaseComponent {
   mallet: Node | null = null;
@@ -31,7 +31,7 @@ export class JarHammer extends BaseComponent {
     for (const part of [this.mallet, this.left?.node, this.right?.node]) if (part) part.active = false;
   }
 
-  /** `onHit` is the moment in which the jar is no more. */
+  /** Returns the animation of a hit at `x`, `y`. `onHit` is called when the jar breaks. */
   strike({ x, y }: Point, kind: number, onHit: () => void): Tween {
     const { node, mallet, left, right } = this;
     if (!mallet || !left || !right) return tween(node).call(onHit);

@@ -26,7 +26,7 @@ const ui = (name: string): string => `activity/ui/340/${name}`;
 const rimmed = (size: number) => ({ size, color: 0xffffff, outline: 3.4 });
 
 const [ACROSS, DOWN] = [106, 106];
-/** The shelf of the next floor waits so far below. */
+/** Distance to the next floor, in pixels. */
 const DEPTH = 700;
 
 const jar = (i: number): NodeSpec => {

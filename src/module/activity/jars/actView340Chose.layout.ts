@@ -32,7 +32,7 @@ const wish = withComponents(
   component('ActView340ChoseItemCom'),
 );
 
-/** Somebody gets into the pumpkin, and somebody else keeps its lid. */
+/** The chosen treasure sits in an open pumpkin. */
 const hideout = node('hideout', { at: [0, 190] }, [
   sprite('den', ui('den')),
   sprite('pumpkin_back', ui('hideout_back'), { at: [0, -16] }),

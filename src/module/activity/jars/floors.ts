@@ -12,7 +12,7 @@ export const FLOOR_NAMES: Readonly<Record<Act340CanType, string>> = {
   [Act340CanType.HIGH]: '狼人秘境',
 };
 
-/** So many of a treasure are as many as one likes. */
+/** A treasure with this maximum or more is unlimited. */
 export const COUNTED = 99;
 
 export const isTreasure = ([low, mid, high]: Content, code: number): boolean =>
@@ -20,22 +20,22 @@ export const isTreasure = ([low, mid, high]: Content, code: number): boolean =>
 
 export const isSpecial = (content: Content, code: number): boolean => content[4].some(([each]) => each === code);
 
-/** What a blow takes. */
+/** Cost of one hit. */
 export const costOf = ([, , , , , , [[type, code, num = 1]]]: Content): EntityTriple => [type, code, num];
 
-/** All that can lie in jars. Usual things come first. */
+/** Everything that jars can contain. Treasures come last. */
 const contentsOf = ([low, mid, high, finds, specials]: Content): (readonly [code: number, reward: EntityTriple])[] => [
   ...[...finds, ...specials].map(([code, , reward]) => [code, reward] as const),
   ...[...low, ...mid, ...high].map(([code, reward]) => [code, reward] as const),
 ];
 
-/** What lay in a jar, by the code under which it was found. */
+/** Returns the content that belongs to a code. */
 export function foundWith(content: Content, code: number): EntityRecord | undefined {
   const reward = contentsOf(content).find(([each]) => each === code)?.[1];
   return reward && toRecord(reward);
 }
 
-/** The code of a reward that lay in a jar. */
+/** Returns the code of a reward that was found in a jar. */
 export function codeOf(content: Content, reward: EntityTriple): number | undefined {
   const contents = contentsOf(content);
   const place = placeOf(

@@ -54,7 +54,7 @@ async function findTreasure(): Promise<void> {
   }
 }
 
-test('一键探索 goes on jar by jar until a tap, or until it has found the treasure', async () => {
+test('一键探索 breaks jars until the player taps or the treasure is found', async () => {
   game.tap('btn_one_tap');
   await game.until('a few are broken', () => brokenOnes() > 2 || cellar().isFound);
   if (!cellar().isFound) game.tap('pauseNode');
@@ -67,14 +67,14 @@ test('一键探索 goes on jar by jar until a tap, or until it has found the tre
   expect(game.errors).toEqual([]);
 });
 
-test('it goes on when the new state of the floor follows after the answer', async () => {
+test('一键探索 continues when the floor data arrives after the answer', async () => {
   sendOwnPushes(OwnPushes.Late);
   game.tap('btn_one_tap');
   await game.until('a few are broken', () => brokenOnes() > 2 || cellar().isFound);
   expect(game.errors).toEqual([]);
 });
 
-test('it ends with the last hammer', async () => {
+test('一键探索 stops when no hammers are left', async () => {
   game.end();
   await begin(3);
   game.tap('btn_one_tap');
@@ -84,7 +84,7 @@ test('it ends with the last hammer', async () => {
   expect(mallets() === 0 || cellar().isFound).toBe(true);
 });
 
-test('it ends when the line is cut', async () => {
+test('一键探索 stops when the connection is lost', async () => {
   game.tap('btn_one_tap');
   game.step(0.1);
   game.network.cut();
@@ -94,7 +94,7 @@ test('it ends when the line is cut', async () => {
   expect(brokenOnes()).toBe(broken);
 });
 
-test('the way down shows the next floor only when he is there', async () => {
+test('shows the next floor only after scrolling down to it', async () => {
   await findTreasure();
   const before = shown();
   expect(view().getElm('next_group')!.active).toBe(true);
@@ -106,7 +106,7 @@ test('the way down shows the next floor only when he is there', async () => {
   expect([view().getElm('blockNode')!.active, game.errors]).toEqual([false, []]);
 });
 
-test('the player says what lies on a floor, until he has found it', async () => {
+test('the player can change the treasure of a floor until it is found', async () => {
   const chosen = () => ActivityModule.Ins.getData(Code.NanGuaDeng)?.bigReward.code;
   const first = chosen();
   await game.follow('btn_choose');

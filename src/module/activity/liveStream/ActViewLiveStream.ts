@@ -29,12 +29,12 @@ import { LiveStreamList } from './LiveStreamList';
 import { LiveStreamNews } from './LiveStreamNews';
 import { cookedDishes, refreshOffer, type StreamGoods, streamGoods } from './liveGoods';
 
-/** Seconds for which the host says a line. */
+/** Seconds for which a line of the host is shown. */
 const LINE = 6;
-/** Seconds that a gift plays before its dish is opened. */
+/** Seconds for which a gift effect plays before the reward of its dish appears. */
 const GIFT = 2.3;
 
-/** Seconds until new goods stand still: nobody means them before. */
+/** Seconds for which taps are ignored after new goods have appeared, because the player still means the old ones. */
 const ARRIVAL = 0.8;
 
 const HELP = [
@@ -43,18 +43,17 @@ const HELP = [
   '2. 每次购买都会附赠一份料理，使用它就能给主播送上礼物。',
 ];
 
-/** Eight goods before the camera, and around it those who make them glitter. */
+/** Live stream that sells eight goods. The host holds up the selected one. */
 @RefClass
 export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   override skinName = 'activity/prefabs/views/ActViewLiveStream';
   override isOpaque = true;
   override code = Code.LiveRefreshShop;
 
-  /** Nothing while the crew carries others in: what has gone can't be bought any more. */
   private readonly _onHelpBtnHandler = toRules({ content: HELP });
   private rewardsList: readonly StreamGoods[] = [];
   private _curSelectIndex = 0;
-  /** Names the goods on the strip; 0 as the view opens. */
+  /** Identifies the selection of goods on the strip; 0 when the view opens. */
   private roll = 0;
   private isScrolling = false;
   private frameTimer = 0;
@@ -104,7 +103,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     else if (this.rewardsList.length) this.updateReward();
   }
 
-  /** A view that covers it takes with it whatever goes on. */
+  /** Stops news and animations while another view covers this one. */
   override onVisibleChange(): void {
     this.component('news', LiveStreamNews).enabled = this.visible;
     this.room.node.active = this.visible;
@@ -132,7 +131,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.isScrolling = true;
   }
 
-  /** Whatever has come to rest before the camera is on offer. */
+  /** Selects the goods at which the strip has stopped. */
   _onScrollEnd(): void {
     if (!this.isScrolling) return;
     this.isScrolling = false;
@@ -161,13 +160,13 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     for (const name of ['ActViewLiveStreamRefresh', 'touch']) this.getElm(name)!.active = on;
   }
 
-  /** Midnight, or a refresh. */
+  /** Replaces the goods after midnight or a refresh. Nothing can be bought until the new ones appear. */
   private changeGoods(): void {
     this.rewardsList = [];
-    // Whoever still drags the strip lets go.
+    // Ends a drag of the strip.
     this.isScrolling = false;
     this.component('goods_strip', ScrollView).enabled = false;
-    // The crew also puts down what it carries when the view closes.
+    // The callback also runs if the view closes during the animation.
     this.room.refresh(() => {
       if (!this.opening) return;
       this.showNewGoods();
@@ -220,7 +219,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.component('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }
 
-  /** The host goes on talking of what she holds up. */
+  /** Shows a line of the host about the selected goods, and another one every `LINE` seconds. */
   LoopFrame(): void {
     this.clearShowFrameTimer();
     this._updateIntroductionLabel();

@@ -19,7 +19,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface StreamCard {
   readonly info: EntityRecord;
   readonly index: number;
-  /** So many tenths of the usual price; from 10 on there is nothing to tell. */
+  /** Price in tenths of the original price. From 10 on, no discount is shown. */
   readonly discount: number;
   readonly limit: number;
   readonly quality: boolean;
@@ -27,18 +27,18 @@ export interface StreamCard {
   isSelect: boolean;
 }
 
-/** Goods on the strip. A tap brings them before the camera, and only the button below buys. */
+/** Goods on the strip. A tap only selects them; the button below buys. */
 @RefClass
 export class ActViewLiveStreamComp extends OfferCard<StreamCard> {
   baseItem: BaseItem | null = null;
   discount: Label | null = null;
   bg_discount: GameSprite | null = null;
-  /** Sold out. */
+  /** Shown when the goods are sold out. */
   img_get: GameSprite | null = null;
   item_spine: GameSpine | null = null;
   chosen: Node | null = null;
 
-  /** How large it is, the strip decides. */
+  /** Shows the selection frame. The size is set by the strip. */
   set isSelect(on: boolean) {
     if (this.chosen) this.chosen.active = on;
   }

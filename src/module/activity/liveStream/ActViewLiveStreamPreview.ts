@@ -9,7 +9,7 @@ import { groupByColor } from '../../toyMaker/prizes';
 import '../../toyMaker/ToyMakerPreGroupComp';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 
-/** What the stream can sell, each thing once. */
+/** Everything that the stream can sell, each item once. */
 @RefClass
 export class ActViewLiveStreamPreview extends ActivityBasePanel<Code.LiveRefreshShop> {
   override skinName = 'activity/prefabs/views/ActViewLiveStreamPreview';

@@ -7,10 +7,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What a tap on the button around it costs; it is red as long as the player has less. */
+/** Cost of the button around it, in red if the player can't pay. */
 @RefClass
 export class FeeBar extends ResourseBarItemComponent {
-  /** The tap is the button's. */
+  /** The surrounding button handles the taps. */
   override onLoad(): void {}
 
   protected override textFor(amount: number): string {

@@ -16,14 +16,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What a tap on the large button buys, and for how much. */
+/** Name, limit and price of the selected goods. */
 @RefClass
 export class GoodsDetail extends BaseComponent {
   lb_item_name: Label | null = null;
   lb_item_limit: Label | null = null;
   icon_price: GameSprite | null = null;
   lb_price: Label | null = null;
-  /** The usual price, struck out. */
+  /** The original price, struck through. */
   usual: Node | null = null;
   lb_usual: Label | null = null;
   btn_ope: CommonButtonComponent | null = null;

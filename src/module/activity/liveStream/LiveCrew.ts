@@ -11,14 +11,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How far the sun can sink, and how dark it is in the phone by then. */
+/** Distance by which the sun can sink, and opacity of the phone's shadow at the lowest point. */
 const [FALL, DARK] = [150, 150];
-/** How far a gust blows, and for how many seconds. */
+/** Distance of a gust in pixels, and its duration in seconds. */
 const [BLOW, GUST] = [70, 0.6];
-/** From their places to beyond the edge of the screen, and the seconds that they need. */
+/** Distance from the dogs' places to beyond the edge of the screen, and seconds to run there. */
 const [AWAY, RUN] = [240, 0.3];
 
-/** One makes wind for the curls, one holds the sun up until his arms get tired. */
+/** Two dogs beside the phone: one makes wind for the host, the other holds up the sun until his arms get tired. */
 @RefClass
 export class LiveCrew extends BaseComponent {
   blower: Node | null = null;
@@ -28,9 +28,9 @@ export class LiveCrew extends BaseComponent {
   bearer: Node | null = null;
   sunbearer: RoleSpine | null = null;
   sun: Node | null = null;
-  /** Lies over what the phone shows. */
+  /** Shadow over the screen of the phone. */
   dusk: Node | null = null;
-  /** The same two while they carry something, beside that. */
+  /** The same two dogs as they carry the goods. */
   porters: Node | null = null;
   private motions: Tween[] = [];
   private height = 1;
@@ -39,7 +39,7 @@ export class LiveCrew extends BaseComponent {
     return [this.windmaker!, this.sunbearer!];
   }
 
-  /** How high the sun stands, 0 to 1. */
+  /** Height of the sun, 0 to 1. */
   get light(): number {
     return this.height;
   }
@@ -51,7 +51,7 @@ export class LiveCrew extends BaseComponent {
   }
 
   override onEnable(): void {
-    // Their weapons stay at home. While they hold a tool, the arm belongs to that.
+    // Hides the dogs' weapons. The picture of a tool includes the arm that holds it.
     for (const dog of this.dogs) strip(dog, 'weapon', 'armFar', 'pawFar');
     for (const dog of this.porters!.getComponentsInChildren(RoleSpine)) strip(dog, 'weapon');
     this.work();
@@ -61,7 +61,7 @@ export class LiveCrew extends BaseComponent {
     this.halt();
   }
 
-  /** Drops everything and runs: there is something to carry. */
+  /** The dogs leave their tools and run off the screen to carry the goods. */
   leave(): void {
     this.halt();
     this.porters!.active = true;
@@ -123,7 +123,7 @@ export class LiveCrew extends BaseComponent {
     for (const dog of this.dogs) dog.playAction(action);
   }
 
-  /** Of whoever holds the sun; without one his eyes are his own. */
+  /** Sets the eyes of the dog with the sun; undefined restores the normal ones. */
   private look(eyes: string | undefined): void {
     const slot = this.sunbearer!.findSlot('eyes');
     if (slot) slot.attachment = eyes;

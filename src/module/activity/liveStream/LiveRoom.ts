@@ -23,18 +23,18 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const STUDIO = 'ui_zhibojian_1';
-/** What the host does besides talking: she takes something else, and sees that the light has gone. */
+/** Animations of the host: taking other goods, and noticing that the light is gone. */
 const [TAKES, WONDERS] = ['huanhuo', 'tingdian'];
 
-/** Where the goods are while she holds them up, and below the table; she is as quick as her paw. */
+/** Positions of the goods in the host's paw and below the table. The durations in seconds match the paw's animation. */
 const UP = { x: 100, y: 236 } as const;
 const DOWN = { x: 86, y: 24 } as const;
 const [SINK, REST, RISE] = [0.2, 0.08, 0.2];
 
-/** What is carried moves so far to the side, in so many seconds each way. */
+/** Distance by which the carried goods move to the side, and seconds for each direction. */
 const [AWAY, CARRY] = [900, 0.6];
 
-/** The phone in which everything glitters, with those around it who see to that. */
+/** The phone with the live stream, and the dogs that work around it. */
 @RefClass
 export class LiveRoom extends BaseComponent {
   host: RoleSpine | null = null;
@@ -44,9 +44,9 @@ export class LiveRoom extends BaseComponent {
   phone: Node | null = null;
   crew: LiveCrew | null = null;
   gift: GameSpine | null = null;
-  /** What the crew carries out and in. */
+  /** Node with the goods that the dogs carry out and in. */
   load: Node | null = null;
-  /** Others take the place of the goods when nobody sees it. */
+  /** Replaces the goods while they are off the screen. */
   private swap: (() => void) | null = null;
   private isGiftShown = false;
 
@@ -65,7 +65,7 @@ export class LiveRoom extends BaseComponent {
     LiveStreamRecordBubbleMgr.Ins.close();
   }
 
-  /** The host holds it up. */
+  /** The host puts down the old goods and holds up these. */
   present(goods: EntityTriple): void {
     const icon = EntityDataLoader.Ins.getDataLoader(toRecord(goods))?.icon ?? '';
     const { held } = this;
@@ -79,7 +79,7 @@ export class LiveRoom extends BaseComponent {
       .start();
   }
 
-  /** The crew carries the old goods out and new ones in; `swap` is called while none are to be seen. */
+  /** The dogs carry the old goods out and new ones in; `swap` is called while none are visible. */
   refresh(swap: () => void): void {
     this.endRefresh();
     tweens.stopOf(this.held!);
@@ -100,12 +100,12 @@ export class LiveRoom extends BaseComponent {
       .start();
   }
 
-  /** Whether the phone is full of a gift. */
+  /** Whether a gift effect is playing. */
   get hasGift(): boolean {
     return this.isGiftShown;
   }
 
-  /** It takes the place of another one. */
+  /** Plays a gift effect. It replaces a running one. */
   playGift(key: GiftKey): void {
     const { effect, sound } = GIFTS[key];
     const { gift } = this;
@@ -124,7 +124,7 @@ export class LiveRoom extends BaseComponent {
     swap?.();
   }
 
-  /** Whatever ends it, the new goods are there. */
+  /** Ends the change of goods. The new ones appear even if the animation was interrupted. */
   private endRefresh(): void {
     tweens.stopOf(this.load!);
     this.load!.x = 0;

@@ -19,7 +19,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The dishes that came with what the player has bought. To open one is to send the host its gift. */
+/** The dishes that came with the player's purchases. Using one sends its gift to the host. */
 @RefClass
 export class LiveStreamBag extends BaseComponent {
   list_bag: ListView | null = null;

@@ -9,19 +9,22 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds from step to step, and those that one takes. */
+/** Seconds between the starts of two steps, and duration of a step. */
 const [PACE, STEP] = [2, 0.5];
-/** One round is in sight, and the player can pull the row on to both sides. */
+/** The entries are repeated, so that the player can scroll beyond both ends. */
 const ROUNDS = 3;
 
-/** A row that goes round, an entry after the other. The list beside it has items for those in sight only. */
+/** Row that scrolls endlessly, entry by entry. The list on the same node creates items for visible entries only. */
 @RefClass
 export class LiveStreamLayout extends BaseComponent {
   static override readonly requires = [ScrollerListComponent, ScrollView];
 
   private list!: ScrollerListComponent;
   private scrollView!: ScrollView;
-  /** From an entry to the next, and to where the first one comes again; 0 while all have room side by side. */
+  /**
+   * `pitch` is the distance between two entries, `round` the length of all of them; `round` is 0 if they fit side by
+   * side.
+   */
   private pitch = 0;
   private round = 0;
   private isHeld = false;

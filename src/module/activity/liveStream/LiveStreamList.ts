@@ -11,27 +11,30 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds to the neighbour, and more for each one farther. */
+/** Seconds to scroll: a fixed part, and a part for each item of distance. */
 const [FIRST, MORE] = [0.2, 0.05];
 
-/** Items of a list grow towards the middle of the strip, and one that is tapped or let go near it comes to rest there. */
+/**
+ * List items grow towards the middle of the strip. A tapped item, or the nearest one after a drag, scrolls to the
+ * middle.
+ */
 @RefClass
 export class LiveStreamList extends BaseComponent {
   list: ListView | null = null;
   scrollView: ScrollView | null = null;
-  /** Of the one in the middle. */
+  /** Scale of the item in the middle. */
   maxScale = 1;
-  /** Of all that are at least an item away from it. */
+  /** Scale of items that are at least one item width from the middle. */
   minScale = 0.8;
   private callback: ((index: number) => void) | null = null;
   private selected = 0;
 
-  /** What is in the middle, or on its way there. */
+  /** Index of the item that is in the middle or scrolls there. */
   get selectedIndex(): number {
     return this.selected;
   }
 
-  /** Brings it there at once, whatever moves. */
+  /** Puts the item in the middle without animation. */
   set selectedIndex(index: number) {
     this.selected = index;
     this.afterLayout(this.settle);
@@ -54,7 +57,7 @@ export class LiveStreamList extends BaseComponent {
     this.callback?.(index);
   }
 
-  /** Goes so many items to the right, or to the left. */
+  /** Selects the item `distance` places to the right, or to the left if negative. */
   _doChangeAnim(distance: number): void {
     this.selected += distance;
     this.scrollTo(this.selected, FIRST + MORE * Math.abs(distance));
@@ -77,7 +80,7 @@ export class LiveStreamList extends BaseComponent {
     this._callItemTapCB(index);
   }
 
-  /** What the player let go comes to rest on an item. */
+  /** Scrolls the nearest item to the middle after a drag. */
   private onScrollEnd(): void {
     const { middle } = this;
     const distances = this.items().map((item) => Math.abs(this.placeOf(item) - middle));
@@ -97,12 +100,12 @@ export class LiveStreamList extends BaseComponent {
     if (item) this.scrollView!.scrollToOffset(this.placeOf(item) - this.scrollView!.node.width / 2, 0, seconds);
   }
 
-  /** From the strip's start, as are the places of the items. */
+  /** Middle of the visible part, measured from the start of the strip. */
   private get middle(): number {
     return this.scrollView!.node.width / 2 - this.scrollView!.getScrollOffset().x;
   }
 
-  /** Both rows begin at their left edge. */
+  /** Position of an item from the start of the strip. The rows inside it begin at their left edge. */
   private placeOf(item: Node): number {
     return item.parent!.x + item.x;
   }

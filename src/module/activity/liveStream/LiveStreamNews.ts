@@ -16,15 +16,15 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds from one question to the next. */
+/** Seconds between two requests. */
 const PACE = 8;
 
-/** Tells what the others buy and send, as long as anybody sees it. */
+/** Shows what other players buy and send, while the stream is visible. */
 @RefClass
 export class LiveStreamNews extends BaseComponent {
   room: LiveRoom | null = null;
   playerHeadList: LiveStreamLayout | null = null;
-  /** What was before that has been told. */
+  /** Server time up to which records have been shown. */
   private told = 0;
   private hasHeads = false;
 
@@ -35,7 +35,7 @@ export class LiveStreamNews extends BaseComponent {
     this.addCleanup(() => LiveStreamRecordBubbleMgr.Ins.clear());
   }
 
-  /** What the player sends plays at once. A gift of the others never cuts one short. */
+  /** Shows a purchase or gift. Gifts of other players only play if no other gift is playing. */
   tell(record: LiveRecord, isOwn = true): void {
     LiveStreamRecordBubbleMgr.Ins.show([record]);
     if (record.gift && (isOwn || !this.room!.hasGift)) this.room!.playGift(record.gift);
@@ -49,7 +49,7 @@ export class LiveStreamNews extends BaseComponent {
     ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.LiveRefreshShop }, [take]);
   }
 
-  /** Each comes as long after the others as it has happened. */
+  /** Shows new records of other players at the intervals at which they happened. */
   private showNews({ now, records, baseInfos }: LiveNews): void {
     const since = Math.max(this.told, now - PACE);
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
@@ -61,7 +61,7 @@ export class LiveStreamNews extends BaseComponent {
     if (!this.hasHeads) this.showHeadInfo(baseInfos);
   }
 
-  /** They go round by themselves: whoever comes later is there next time. */
+  /** Fills the row of avatars once per opening. Later buyers appear the next time. */
   private showHeadInfo(baseInfos: LiveNews['baseInfos']): void {
     this.hasHeads = true;
     this.playerHeadList!.dataProvider = baseInfos.map((baseInfo) => ({ baseInfo }));

@@ -12,12 +12,12 @@ import { GIFTS } from './liveGifts';
 export const BUBBLE_HEIGHT = 28;
 const [GROUND, NAME, TEXT] = [0x3a1c12, 0xffdf99, 0xfff6dc];
 const [PADDING, GAP] = [14, 8];
-/** What the phone has room for, and what of a long name shows at least. */
+/** Maximum width of a bubble, and minimum width of the player's name in it. */
 const [ROOM, NAME_ROOM] = [364, 60];
-/** Corners of each end. */
+/** Number of corners per rounded end. */
 const ROUNDNESS = 8;
 
-/** Tells what somebody has bought or sent. Names are shown as they are: a label knows no markup. */
+/** Shows what a player has bought or sent. Uses labels because they have no markup that names could contain. */
 @RefClass
 export class LiveStreamRecordBubble implements IPoolInstance {
   readonly node = new Node('record');
@@ -56,7 +56,7 @@ export class LiveStreamRecordBubble implements IPoolInstance {
   }
 }
 
-/** From the point 0, 0 to the right. */
+/** Outline of a bar with rounded ends that extends from 0, 0 to the right. */
 function pill(width: number): number[] {
   const radius = BUBBLE_HEIGHT / 2;
   return Array.from({ length: 2 * ROUNDNESS }, (_, i) => {
@@ -66,7 +66,7 @@ function pill(width: number): number[] {
   }).flat();
 }
 
-/** The news may tell of goods that an old client doesn't know yet. */
+/** Returns the name of the goods. An old client may not know them yet. */
 function nameOf(goods?: EntityTriple): string {
   const loader = goods && EntityDataLoader.Ins.getDataLoader(toRecord(goods));
   if (!loader?.isKnown) return '好东西';

@@ -10,10 +10,10 @@ import { UILayerType } from '#extension/view/layers';
 import type { LiveRecord } from '#rules/activities/liveStream';
 import { LiveStreamRecordBubble } from './LiveStreamRecordBubble';
 
-/** News that is older than so many others isn't worth telling. */
+/** Maximum number of waiting records. Older ones are dropped. */
 const MOST_WAITING = 20;
 
-/** Lets what others do rise through the phone of the live stream, one bubble after another. */
+/** Shows purchases and gifts as bubbles that rise through the phone of the live stream, one after another. */
 export class LiveStreamRecordBubbleMgr {
   static readonly FadeinTime = 0.25;
   static readonly FadeoutTime = 0.25;
@@ -25,14 +25,14 @@ export class LiveStreamRecordBubbleMgr {
     return singleton(LiveStreamRecordBubbleMgr);
   }
 
-  /** Holds all bubbles; its point is the lower left corner of the phone. */
+  /** Parent of all bubbles. Its origin is the lower left corner of the phone. */
   private readonly field = new Node('records');
   private readonly waiting = new List<LiveRecord>();
   private readonly shown = new Set<LiveStreamRecordBubble>();
   private phone: Node | null = null;
   private timer = 0;
 
-  /** Bubbles rise in it from now on. */
+  /** Shows the following bubbles over this phone. */
   open(phone: Node): void {
     this.phone = phone;
   }
@@ -44,7 +44,7 @@ export class LiveStreamRecordBubbleMgr {
     if (!this.timer) this.next();
   }
 
-  /** Takes everything away, also what waits. */
+  /** Removes all bubbles and waiting records. */
   clear(): void {
     this.waiting.clear();
     TimeMgr.Ins.remove(this.timer);
@@ -53,13 +53,13 @@ export class LiveStreamRecordBubbleMgr {
     this.field.removeFromParent();
   }
 
-  /** The stream is over. */
+  /** Removes all bubbles and ignores further records until `open` is called. */
   close(): void {
     this.clear();
     this.phone = null;
   }
 
-  /** The timer runs once more after the last bubble: whatever comes then keeps its distance, too. */
+  /** Shows the next record. The timer also runs after the last one, so that a later bubble keeps its distance. */
   private next(): void {
     const record = this.waiting.shift();
     this.timer = record ? TimeMgr.Ins.callLater(LiveStreamRecordBubbleMgr.Interval, () => this.next()) : 0;
@@ -85,13 +85,13 @@ export class LiveStreamRecordBubbleMgr {
       .start();
   }
 
-  /** One whose layer has gone is no use to anybody. */
+  /** A bubble whose layer was destroyed can't be reused. */
   private giveBack(bubble: LiveStreamRecordBubble): void {
     this.shown.delete(bubble);
     if (bubble.node.isValid) PoolMgr.Ins.recover(bubble);
   }
 
-  /** Right above the view with the phone: what opens over that lies over the bubbles, too. */
+  /** Puts the bubbles directly above the view with the phone, and below views that open over it. */
   private place(phone: Node): void {
     const { field } = this;
     const layer = UIMgr.Ins.getLayer(UILayerType.View);

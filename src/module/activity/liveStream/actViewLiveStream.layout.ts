@@ -36,7 +36,7 @@ const glow = (name: string): NodeSpec =>
 
 const onRed = { size: 25, color: ink.number, outline: 2.8, outlineColor: 0x6e1710 };
 
-/** What is before the camera has its full size. */
+/** Size of the goods in the middle, in pixels. The others are scaled down. */
 const CARD = 126;
 
 const card = bindComponent(
@@ -134,7 +134,7 @@ const dish = itemCell(
   [glow('chooseSpine')],
 );
 
-/** Stands before the stall, so that the phone stays in sight. */
+/** Covers the shop below, so that the phone stays visible. */
 const bag = bindComponent(
   frame('ActViewLiveStreamRefresh', 'window/leather', { size: [690, 500] }, [
     withComponents(node('bag_room', { size: [690, 500] }), component('BlockInput')),

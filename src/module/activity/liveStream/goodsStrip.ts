@@ -5,11 +5,11 @@ interface StripOptions {
   size: [width: number, height: number];
   item: NodeSpec;
   gap: number;
-  /** What stands beside the first one and the last one, while those are in the middle. */
+  /** Nodes beside the first and the last item, visible when that item is in the middle. */
   ends: readonly [first: NodeSpec, last: NodeSpec];
 }
 
-/** Goods side by side: whichever is in the middle is the largest. Its node has the `ListView`, too. */
+/** Row of goods in which the middle one is the largest. The same node has the `ListView`. */
 export const goodsStrip = (name: string, { at, size, item, gap, ends }: StripOptions): NodeSpec => {
   const aside = (size[0] - item.size![0]) / 2;
   const line = { type: 'horizontal', resizeMode: 'container', align: 'center' } as const;

@@ -7,7 +7,7 @@ interface Gift {
   readonly sound: AudioConfig;
 }
 
-/** What viewers send the host, each with the effect that it plays. */
+/** Gifts that viewers can send to the host, with their effects. */
 export const GIFTS: Readonly<Record<GiftKey, Gift>> = {
   fw: { name: '飞吻', effect: 'ui_liwu_feiwen', sound: AudioConfig.GiftKiss },
   xh: { name: '鲜花', effect: 'ui_liwu_xianhua', sound: AudioConfig.GiftFlowers },

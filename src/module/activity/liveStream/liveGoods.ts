@@ -10,22 +10,22 @@ const CODE = Code.LiveRefreshShop;
 
 /** Goods that the stream shows now. */
 export interface StreamGoods {
-  /** Names it, and the roll that it belongs to. */
+  /** Identifies the goods together with the selection to which they belong. */
   readonly key: number;
   /** The goods themselves, and the dish that comes with them. */
   readonly reward: readonly EntityTriple[];
   readonly discount: number;
   readonly usualPrice: number;
-  /** How many the player can still have. */
+  /** Number that the player can still buy. */
   readonly limit: number;
-  /** A bargain. */
+  /** Whether the goods are a bargain. */
   readonly quality: boolean;
-  /** The lines that fit it. */
+  /** Numbers of the host's lines that fit the goods. */
   readonly desc: readonly number[];
   readonly offer: Offer;
 }
 
-/** A dish and its gift; the player may have none of it. */
+/** A dish and its gift. The player may own none of it. */
 export interface CookedDish {
   readonly gift: GiftKey;
   readonly dish: EntityTriple;
@@ -52,7 +52,7 @@ export function streamGoods(): StreamGoods[] {
   });
 }
 
-/** Eight others, for a fee. */
+/** Offer to replace the eight goods. */
 export function refreshOffer(): Offer | undefined {
   const { config, data } = stream() ?? {};
   if (!config || !data) return undefined;

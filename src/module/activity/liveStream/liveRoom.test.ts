@@ -57,7 +57,7 @@ afterEach(() => play.end());
 
 const texts = (root: Node) => root.getComponentsInChildren(Label).map(({ string }) => string);
 
-test('the goods in the middle are the largest, whether they were tapped or pulled there', () => {
+test('the goods in the middle are the largest, after a tap and after a drag', () => {
   const list = play.find('strip').getComponent(LiveStreamList)!;
   const view = list.list!;
   const tapped: number[] = [];
@@ -91,11 +91,11 @@ test('the goods in the middle are the largest, whether they were tapped or pulle
   expect([offMiddle(7), sizes()]).toEqual([0, largest(7)]);
 });
 
-test('the row of heads goes round, by itself and in both directions', () => {
+test('the row of avatars repeats endlessly, by itself and in both directions', () => {
   const row = play.find('playerHeadList').getComponent(LiveStreamLayout)!;
   const { node } = row;
   const entries = Array.from({ length: 7 }, (_, i) => ({ baseInfo: { avatar: `avatar/${i}` } }));
-  /** Those in sight, from the left. */
+  /** Indices of the visible entries, from left to right. */
   const shown = () => {
     const items = [...node.getComponent(ScrollerListComponent)!.shownItems];
     const places = items.map((item) => [item.toWorld(0, 0).x - node.toWorld(0, 0).x, item] as const);
@@ -137,9 +137,9 @@ const records = (count: number) =>
   Array.from({ length: count }, (_, i) => ({ name: `<b>${i}</b>`, gift: 'hj' as const }));
 const bubbles = () => play.find('records').children;
 
-test('bubbles rise one after another, and none covers another', () => {
+test('bubbles rise one after another without overlapping', () => {
   const { Interval, MoveTime } = LiveStreamRecordBubbleMgr;
-  // The empty list has shown itself.
+  // Waits until the empty list has been shown.
   play.step(1);
   const before = leftovers();
   LiveStreamRecordBubbleMgr.Ins.show(records(100));
@@ -154,7 +154,7 @@ test('bubbles rise one after another, and none covers another', () => {
     play.step(0.05);
   }
   expect(closest).toBeGreaterThan(BUBBLE_HEIGHT);
-  // The oldest ones of so many are never told.
+  // Only the newest records are shown.
   expect([...seen]).toEqual(
     records(100)
       .slice(80)
@@ -164,14 +164,14 @@ test('bubbles rise one after another, and none covers another', () => {
   expect(leftovers()).toEqual(before);
 });
 
-test('a bubble fits into the phone, and tells even of goods that the client does not know', () => {
+test('a bubble fits into the phone, and also shows goods that the client does not know', () => {
   LiveStreamRecordBubbleMgr.Ins.show([{ name: '汪'.repeat(40), goods: [999, 1, 100_000] }]);
   expect(texts(bubbles()[0])[1]).toBe('买了好东西');
   const deed = bubbles()[0].children[1];
   expect(deed.x + deed.width).toBeLessThan(play.find('screen').width - 20);
 });
 
-test('bubbles lie right above their stream, and below whatever has opened over it', () => {
+test('bubbles are drawn directly above their stream, and below views that open over it', () => {
   const layer = UIMgr.Ins.getLayer(UILayerType.View);
   const shown = () => {
     LiveStreamRecordBubbleMgr.Ins.show(records(1));
@@ -188,7 +188,7 @@ test('bubbles lie right above their stream, and below whatever has opened over i
   expect(shown()).toEqual(['stream', 'records', 'panel']);
 });
 
-test('the newest gift fills the phone until it has played', async () => {
+test('a new gift replaces the old one and plays to its end', async () => {
   const shown: boolean[] = [];
   for (const key of ['fw', 'hj'] as const) {
     room.playGift(key);
@@ -200,7 +200,7 @@ test('the newest gift fills the phone until it has played', async () => {
   expect([...shown, room.hasGift]).toEqual([true, true, false]);
 });
 
-test('nothing is left of what goes on when the stream closes, but the new goods are there', async () => {
+test('closing the stream ends all animations, and the new goods still appear', async () => {
   const nodes = () => engine.root.children.length;
   const stream = play.find('stream');
   const brought: string[] = [];

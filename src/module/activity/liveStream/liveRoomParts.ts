@@ -21,11 +21,11 @@ import { buyerHead } from '../groupBuying/buyerHead';
 
 export const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 
-/** What the goods below leave of the lowest screen, and what the phone shows there. */
+/** Height of the room above the goods on the lowest screen, and height of the phone's picture. */
 const ROOM = 712;
 const SCREEN = 520;
 
-/** Its point is the middle of the phone's lower edge. */
+/** The host and the goods that she holds. The origin is the middle of the phone's lower edge. */
 const show = node('show', {}, [
   node('studio', { at: [0, 298], components: [component('GameSpine', { source: ui('spine/ui_zhibojian_1') })] }),
   figure('host', 'NZB_01', { at: [-8, 38], scale: 0.67 }),
@@ -35,7 +35,7 @@ const show = node('show', {}, [
   ]),
 ]);
 
-/** Those who watch, one after the other. */
+/** Avatars of viewers, in a row that scrolls endlessly. */
 const heads = withComponents(
   scrollerList('playerHeadList', {
     size: [220, 52],
@@ -80,7 +80,7 @@ const overPhone = { top: 138, bottom: 14 } as const;
 const dog = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): NodeSpec =>
   figure(name, model, { at, props: { scale: 0.43, isFlipX } });
 
-/** Those who make it glitter. Its point is the middle of the room's lower edge. */
+/** The two dogs with their tools. The origin is the middle of the room's lower edge. */
 const crew = bindComponent(
   node('crew', {}, [
     node('bearer', {}, [
@@ -108,7 +108,7 @@ const crew = bindComponent(
   { dusk: nodeRef('dusk'), porters: nodeRef('porters') },
 );
 
-/** What the crew carries out and in. They hold it by its ends, beyond the edges of the screen. */
+/** Goods that the dogs carry out and in. They hold the ends, which are beyond the edges of the screen. */
 export const carried = ({ at, ...goods }: NodeSpec): NodeSpec => {
   const [width, height] = goods.size!;
   const porter = (name: string, model: string, side: number) =>

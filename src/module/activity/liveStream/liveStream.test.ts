@@ -36,7 +36,7 @@ const VIEW = 'ActViewLiveStream';
 let game: FeaturePlay;
 beforeEach(async () => {
   game = playFeature((player, other) => {
-    // Nobody's fingers get tired here.
+    // Raises the daily limit of refreshes.
     Object.assign(rowsOf(CODE)[1], { 1: 1000 });
     openAll(player.world);
     for (const each of [player, other]) {
@@ -57,20 +57,20 @@ async function openStream(): Promise<void> {
 }
 
 const owned = ([type, code]: Triple) => amountOf(game.player, type, code);
-/** A tenth of a second at once. */
+/** Advances by a tenth of a second in a single step. */
 const coarseStep = () => {
   game.network.deliver();
   game.clock.step(100);
   engine.step(0.1);
   game.network.deliver();
 };
-/** Another view may have a node of that name, too. */
+/** Searches only this view, because other views may have a node of the same name. */
 const find = (name: string) => UIMgr.Ins.getView(VIEW)!.root!.find(name)!;
 const nameOnOffer = () => find('lb_item_name').getComponent(Label)!.string;
 const goodsNow = () => streamGoods().map(({ reward: [goods] }) => goods);
 const untilNews = () => game.until('nobody carries anything', () => !find('porters').active);
 
-test('two taps buy once what is on offer, and it stays there', async () => {
+test('two quick taps buy the selected goods once and keep them selected', async () => {
   await game.follow(find('goods_row').children[2]);
   const name = nameOnOffer();
   const { reward, offer } = streamGoods()[2];
@@ -83,7 +83,7 @@ test('two taps buy once what is on offer, and it stays there', async () => {
   expect(game.errors).toEqual([]);
 });
 
-/** Somebody impatient. */
+/** Taps without waiting for answers or animations. */
 function tapNow(node: Node): void {
   const { x, y, width, height } = node.worldRect();
   pointer.down(x + width / 2, y + height / 2);
@@ -101,7 +101,7 @@ test.each([
       game.clock.step(nextDay(now / 1000) * 1000 - now);
     },
   ],
-])('after %s nobody can buy what has gone, and a drag has ended', async (_, bring) => {
+])("after %s the old goods can't be bought, and a drag has ended", async (_, bring) => {
   const old = goodsNow();
   const strip = find('goods_strip').worldRect();
   const place = { x: strip.x + strip.width / 2, y: strip.y + strip.height / 2 };
@@ -123,11 +123,11 @@ test.each([
   expect(game.told).toEqual([]);
 });
 
-/** Bubbles lie above the view. */
+/** Searches all views, because bubbles are above this one. */
 const isSaid = (text: string) =>
   engine.root.getComponentsInChildren(Label).some(({ string, node }) => node.activeInHierarchy && string === text);
 
-test('a dish plays its gift, and is opened once; others tell of what they do', async () => {
+test('a dish plays its gift and is used once, and actions of other players are shown', async () => {
   const { reward, offer } = streamGoods()[0];
   offer.buy(1, () => {});
   await game.calm();
@@ -152,8 +152,8 @@ test('a dish plays its gift, and is opened once; others tell of what they do', a
 
 const nodesOf = (node: Node): number => node.children.reduce((sum, each) => sum + nodesOf(each), 1);
 
-/** Whoever is hasty leaves while the crew still carries. */
-test('ten minutes with a hundred purchases and refreshes leave nothing behind', async () => {
+/** `isHasty` closes the stream while the dogs still carry new goods in. */
+test('ten minutes with a hundred purchases and refreshes leave no nodes, listeners or timers behind', async () => {
   const stream = async (rounds: number, isHasty = false) => {
     await openStream();
     for (let round = 0; round < rounds; round++) {
@@ -174,6 +174,6 @@ test('ten minutes with a hundred purchases and refreshes leave nothing behind', 
   const before = await stream(20);
   const heap = heapInUse();
   expect(await stream(100, true)).toEqual(before);
-  // Effects that were not seen before stay for a minute.
+  // Effects that play for the first time stay in memory for a minute.
   expect(heapInUse() - heap).toBeLessThan(2500);
 });

@@ -9,11 +9,11 @@ import { ownedOf } from '../../entity/ownedOf';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** Both dots hang below that of the festival. */
+/** Puts the activity's red dot below that of the festival. */
 const setNoticeTree = (code: Code): void =>
   NoticeMgr.Ins.setChildType(NoticeType.ACT_MIDAUTUMN_ENTRANCE, NoticeType.makeActivityType(code));
 
-/** What waits on the tree now. */
+/** Number of moon cakes that can be harvested now. */
 export function ripeNow(): number {
   const { Ins } = ActivityModule;
   const [info, data] = [Ins.getInfo(Code.CutDownTrees), Ins.getData(Code.CutDownTrees)];
@@ -21,7 +21,7 @@ export function ripeNow(): number {
   return ripeCakes(bestTool(info.config, data), data.since, TimerManager.Ins.getServerTime());
 }
 
-/** A present is reached, or there is something to eat. */
+/** Whether a reward can be claimed, or the player has a moon cake to eat. */
 function hasMeal(): boolean {
   const { Ins } = ActivityModule;
   const [content, data] = [Ins.getContent(Code.MoonCakeEating), Ins.getData(Code.MoonCakeEating)];

@@ -11,7 +11,7 @@ import { ripeNow } from './ActConfigMoon';
 
 const WAYS = { tree: Code.CutDownTrees, cake: Code.MoonCakeEating } as const;
 
-/** The moon has been invited to dinner: both ways of its festival are served on plates. It stays as long as the tree. */
+/** Entrance to both activities of the moon festival: the tree and the moon cakes. It ends with the tree. */
 @RefClass
 export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
   override skinName = 'activity/prefabs/views/ActMidAutumnEntrance';
@@ -34,7 +34,7 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
     this.showNews();
   }
 
-  /** The plate is lifted on its way to the player. */
+  /** Lifts the plate, then opens its activity. */
   private serve(name: string, code: Code): void {
     const dish = this.getElm(`dish_${name}`)!;
     const { y } = dish;

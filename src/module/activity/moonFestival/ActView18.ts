@@ -26,16 +26,16 @@ import { MoonMeal } from './MoonMeal';
 
 const CODE = Code.MoonCakeEating;
 
-/** The dog eats the moon, and each cake from the tree is a bite of it. */
+/** A dog eats the moon: each moon cake from the tree is a bite and gives points for rewards. */
 @RefClass
 export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   override skinName = 'activity/prefabs/views/ActView18';
   override code = CODE;
   override isOpaque = true;
 
-  /** The next present; nothing once all are taken. */
+  /** The next reward for points; undefined if all are claimed. */
   private _curInfo: Present | undefined;
-  /** Which cake was eaten last. */
+  /** Index of the kind of cake that was eaten last. */
   private _curIndex = -1;
   private wobbling: Tween | undefined;
 
@@ -104,7 +104,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     button.color = owned >= bitesOf(owned) ? (owned > 1 ? BTN_COLOR.YELLOW : BTN_COLOR.GREEN) : BTN_COLOR.GRAY;
   }
 
-  /** How much of the moon is gone on the way to the next present. */
+  /** Progress from the last reward to the next one, 0 to 1. The eaten part of the moon shows it. */
   private get share(): number {
     const { _config, data, _curInfo } = this;
     if (!_config || !data || !_curInfo) return 0;
@@ -118,7 +118,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     });
   }
 
-  /** Once all are taken, the last one rests, with its tick. */
+  /** Shows the next reward, or the last one with a tick if all are claimed. */
   private _updateProgress(next: Present | undefined): void {
     const present = next ?? this._config?.[1].at(-1);
     if (!present || !this.data) return;
@@ -156,7 +156,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     this.operate({ operType: Eating.Eat, code, num });
   }
 
-  /** The same kind again. */
+  /** Eats more cakes of the same kind. */
   onClickAuto(): void {
     this.eat(this._curIndex);
   }

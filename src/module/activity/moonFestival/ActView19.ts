@@ -21,7 +21,7 @@ import './ActView19Component';
 import type { ToolRow } from './ActView19Component';
 import { MoonGrove } from './MoonGrove';
 
-/** The tree on the moon: it is harvested as its page opens, and with each blow. */
+/** The tree on the moon. Ripe moon cakes are harvested with each blow of the woodcutter. */
 @RefClass
 export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
   override skinName = 'activity/prefabs/views/ActView19';
@@ -58,7 +58,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     this.decorateTimer(this.label('lb_time'));
   }
 
-  /** What came down is told in passing: the next blow follows soon. */
+  /** Shows the harvest in short messages, because the next blow follows soon. */
   override commonOperationHandle(_type: unknown, [[request], answer]: [[ActivityRequest], ActivityAnswer]): void {
     if (JSON.parse(request.jsonArgs ?? '{}').operType !== Felling.Harvest) return;
     const cakes = Array.from(answer.clientReward?.items ?? []).flatMap(({ code = 0, num = 0 }) => {
@@ -75,7 +75,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     if (!this.isBusy && ripeNow() > 0) this.operate({ operType: Felling.Harvest });
   }
 
-  /** One tool is bought, another comes with what is paid elsewhere. */
+  /** Buys a tool, or opens the recharge view if the tool is unlocked by payments. */
   private take({ id, tip, status, max, ext: { cost } }: ToolRow): void {
     if (status === REWARD_STATUS.AVAILABLE) return;
     if (!cost) {

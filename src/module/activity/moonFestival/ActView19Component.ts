@@ -16,7 +16,10 @@ export interface ToolRow {
   readonly id: number;
   readonly tip: string;
   readonly status: REWARD_STATUS;
-  /** How much was paid, and how much brings the tool; only of one that can't be bought. */
+  /**
+   * Amount that the player has paid, and the amount that unlocks the tool. `max` is missing if the tool is bought
+   * instead.
+   */
   readonly key: number;
   readonly max?: number;
   readonly ext: {
@@ -34,7 +37,7 @@ const NAME_COLORS: Readonly<Record<number, number>> = { 3: 0x9cb9fd, 4: 0xe794f9
 
 const ui = (name: string): string => `activity/ui/midAutumn/${name}`;
 
-/** A log with a tool in it. */
+/** List row with a tool that is stuck in a log. */
 @RefClass
 export class ActView19Component extends ListItemRenderComponent<ToolRow> {
   private get isOwned(): boolean {
@@ -83,7 +86,7 @@ export class ActView19Component extends ListItemRenderComponent<ToolRow> {
     return { string, color, cost: price && { type: price[0], code: price[1], num: price[2] } };
   }
 
-  /** A price alone stands in the middle. */
+  /** Hidden if there is a price, which then takes the middle of the button. */
   text() {
     return { active: !this.price };
   }

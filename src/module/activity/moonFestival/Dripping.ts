@@ -7,14 +7,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Lets its node run down from where it stands, fade, and begin again. */
+/** Moves its node down, fades it out and starts again from the old position. */
 @RefClass
 export class Dripping extends BaseComponent {
-  /** How far down, and how far aside on the way. */
+  /** Distance down, and to the side on the way, in pixels. */
   way = 100;
   sway = 0;
   seconds = 3;
-  /** Seconds by which it is ahead of others. */
+  /** Seconds by which the animation starts ahead, so that several nodes don't move together. */
   ahead = 0;
   private readonly home = { x: 0, y: 0 };
   private time = 0;

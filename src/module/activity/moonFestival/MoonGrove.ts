@@ -12,13 +12,13 @@ declare module '#engine/layout/ComponentTypes' {
 
 const ui = (name: string): string => `activity/ui/19/${name}`;
 
-/** Seconds from blow to blow. */
+/** Seconds between two blows. */
 const PACE = 1.6;
-/** How he holds his axe between two blows. */
+/** Angle of the axe between two blows, in degrees. */
 const REST = -24;
 const GROUND = 20;
 
-/** A tree that is felled all the time, and laughs. */
+/** The tree on the moon, and the woodcutter who fells it all the time. */
 @RefClass
 export class MoonGrove extends BaseComponent {
   trunk: GameSprite | null = null;
@@ -61,7 +61,7 @@ export class MoonGrove extends BaseComponent {
     for (const motion of this.motions) motion.stop();
   }
 
-  /** What falls bounces, and rolls to the rabbit. */
+  /** The moon cakes fall, bounce and roll to the rabbit. */
   drop(icons: readonly string[]): Tween {
     const falling = this.fruits!.children.slice(0, icons.length).map((fruit, i) => {
       fruit.getComponent(GameSprite)!.replace(icons[i]);

@@ -12,17 +12,17 @@ declare module '#engine/layout/ComponentTypes' {
 
 const ui = (name: string): string => `activity/ui/18/${name}`;
 
-/** So often does he bite before the moon is gone. */
+/** Number of bites until the moon is gone. */
 const BITES = 7;
-/** Where he sits, where he bites, and how far the edge of the moon moves with each bite. */
+/** Horizontal positions of the dog and of the moon's edge, and how far the edge moves with each bite. */
 const SEAT = 232;
 const EDGE = 196;
 const STEP = 50;
-/** Below the hills. */
+/** Heights of the moon: below the hills, and at the top. */
 const SET = -330;
 const ZENITH = 284;
 
-/** The moon is a cake, and he is at it. */
+/** Scene with the moon, which is a cake, and the dog that eats it. */
 @RefClass
 export class MoonMeal extends BaseComponent {
   moon: GameSprite | null = null;
@@ -30,7 +30,7 @@ export class MoonMeal extends BaseComponent {
   crumbs: Node | null = null;
   private bites = 0;
 
-  /** `share` of the moon is gone. */
+  /** Shows the scene at rest. `share` is the eaten part of the moon, 0 to 1. */
   show(share: number): void {
     this.setBites(share);
     Object.assign(this.moon!.node, { y: ZENITH, angle: 0 });
@@ -39,7 +39,7 @@ export class MoonMeal extends BaseComponent {
     this.crumbs!.active = false;
   }
 
-  /** He leans over, takes his piece with a crack, and chews. */
+  /** The dog leans over, takes a bite and chews. */
   bite(share: number): Tween {
     const { node } = this.eater!;
     return tween(node)
@@ -57,7 +57,7 @@ export class MoonMeal extends BaseComponent {
       .repeat(2, tween(node).to(0.09, { scaleX: 1.07, scaleY: 0.95 }).to(0.09, { scaleX: 1, scaleY: 1 }));
   }
 
-  /** What is left of the old moon sets, and a whole one rises. */
+  /** The rest of the old moon sets, and a new one rises. */
   rise(share: number): Tween {
     const { node } = this.moon!;
     return tween(node)

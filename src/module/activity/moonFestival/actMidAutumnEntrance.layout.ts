@@ -20,7 +20,7 @@ import { timeLeft } from './timeLeft';
 
 const ui = (name: string): string => `activity/ui/midAutumn/${name}`;
 
-/** So much of the screen does the table take. */
+/** Height of the table, in pixels. */
 const TABLE = 494;
 const FREE = 1280 - TABLE;
 
@@ -30,7 +30,7 @@ const swinging = (tree: NodeSpec, x: number, angle: number, seconds: number, ahe
 const lantern = (at: [number, number], scale: number, ahead: number): NodeSpec =>
   swinging(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, ahead);
 
-/** He keeps an eye on the one with the fork. */
+/** Seconds per movement of the fork. The pupils follow it. */
 const FORK = 2.8;
 const pupil = (x: number): NodeSpec => swinging(sprite('pupil', ui('pupil'), { at: [x, 30] }), 3, 0, FORK, -0.1);
 
@@ -52,7 +52,7 @@ const blossom = (x: number, i: number): NodeSpec =>
 const host = (name: string, x: number, scale: number, ahead: number): NodeSpec =>
   swinging(sprite(name, ui(name), { at: [x, -94], anchor: [0.5, 0.03], scale }), 0, 2, 2.2, ahead);
 
-/** Its point is the middle of the table's far edge. */
+/** The moon as a guest, with lanterns. The origin is the middle of the table's far edge. */
 const party = node('party', {}, [
   lantern([-302, 564], 0.95, 0),
   lantern([304, 636], 1, 0.9),
@@ -63,7 +63,7 @@ const party = node('party', {}, [
   host('bulldog', 252, 1.12, 0.7),
 ]);
 
-/** A way is a plate that has been served. */
+/** A plate that leads to one of the two activities. */
 const way = (name: string, x: number, caption: string, skin: 'yellow' | 'green'): NodeSpec =>
   node(`way_${name}`, { at: [x, 0] }, [
     sprite(`dish_${name}`, ui(`dish_${name}`), { at: [0, 36] }),

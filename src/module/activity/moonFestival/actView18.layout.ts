@@ -26,7 +26,7 @@ import {
 
 const ui = (name: string): string => `activity/ui/${name}`;
 
-/** So much of the screen do the plates with the cakes take. */
+/** Height of the plates with the moon cakes, in pixels. */
 const PLATES = 556;
 const FREE = 1280 - PLATES;
 
@@ -36,7 +36,7 @@ const lantern = (x: number, y: number, scale: number, ahead: number): NodeSpec =
     component('SwayAnimation', { angle: 4, seconds: 3.4, ahead }),
   );
 
-/** Its point is the middle of the hills' foot. */
+/** The moon and the dog. The origin is the middle of the hills' foot. */
 const meal = bindComponent(
   node('meal', {}, [
     sprite('moon', ui('18/moon0'), { at: [-42, 284] }),
@@ -54,7 +54,7 @@ const meal = bindComponent(
   { moon: 'GameSprite', eater: 'GameSprite', crumbs: 'Node' },
 );
 
-/** What stands before it hides the hills' foot. */
+/** The plates below hide the foot of the hills. */
 const scene = pinned(
   node('scene', { size: [720, FREE] }, [pinned(scaledWithHeight(meal, FREE, 1.05), { bottom: 0 })]),
   {

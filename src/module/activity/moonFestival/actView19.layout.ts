@@ -25,14 +25,14 @@ import { timeLeft } from './timeLeft';
 
 const ui = (name: string): string => `activity/ui/${name}`;
 
-/** So much of the screen do the logs take. */
+/** Height of the rows with the tools, in pixels. */
 const LOGS = 628;
 const FREE = 1280 - LOGS;
 
 const fruit = (i: number): NodeSpec => hidden(sprite(`fruit${i}`, '', { size: [76, 76] }));
 const chip = (i: number): NodeSpec => sprite(`chip${i}`, ui('19/chip'), { angle: [20, -30, 50][i] });
 
-/** Its point is the ground in the middle. */
+/** The tree and the woodcutter. The origin is the middle of the ground. */
 const grove = bindComponent(
   node('grove', {}, [
     node('tree', { at: [118, 46] }, [

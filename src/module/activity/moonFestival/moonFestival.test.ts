@@ -29,7 +29,7 @@ beforeEach(async () => {
 afterEach(() => play.end());
 
 const cakeCodes = () => contentOf(Code.MoonCakeEating)[0].map(([code]) => code);
-/** What the player has by his client, and by the server. */
+/** The player's items, on the client and on the server. */
 const stocks = () => [BagModule.Ins.allItems.map(({ code, hasNum: num }) => ({ code, num })), items(play.player).items];
 const cakes = () =>
   stocks().map((stock) => stock.reduce((sum, { code, num }) => sum + (cakeCodes().includes(code) ? num : 0), 0));
@@ -45,7 +45,7 @@ async function open(code: Code): Promise<void> {
   await play.untilOpen(`ActView${code}`);
 }
 
-test('from the table to the tree, and back with cakes', async () => {
+test('opens the tree from the festival view and harvests moon cakes with each blow', async () => {
   UIMgr.Ins.openByName('ActMidAutumnEntrance', UILayerType.View);
   await play.untilOpen('ActMidAutumnEntrance');
   await play.calm();
@@ -59,14 +59,14 @@ test('from the table to the tree, and back with cakes', async () => {
   expect([cakes(), play.errors]).toEqual([[33, 33], []]);
 });
 
-test('a tap ends a bite, and the same kind is eaten again from where its filling shows', async () => {
+test('a tap skips the bite, and the reward view offers to eat more of the same kind', async () => {
   await open(Code.MoonCakeEating);
   await play.calm();
   play.tap('ColorBtn');
   await play.until('the answer has come', () => cakes()[1] === 5);
   play.tap('cover');
   await play.untilOpen('CommonRewardView');
-  // All of it has come in.
+  // Waits until the reward view has appeared completely.
   play.step(2);
   expect(text('again_btn')).toBe('再开5次');
   await play.follow('again_btn');

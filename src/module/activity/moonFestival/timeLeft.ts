@@ -2,7 +2,7 @@ import { ink, label, pinned, row } from '#component/kit';
 
 const style = { size: 22, color: ink.number };
 
-/** How long the festival still goes on. */
+/** Remaining time of the festival. */
 export const timeLeft = pinned(
   row('timeNode', { ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], anchor: [0, 0.5] }, [
     label('lb_left', '活动剩余：', { style }),

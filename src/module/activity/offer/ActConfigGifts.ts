@@ -20,7 +20,7 @@ const [DAILY, ...LATER] = GIFT_TABS;
 const DAILY_DOT = NoticeType.getId('DailyGifts');
 const hasFreeToday = () => hasFree(DAILY);
 
-/** Its own dot speaks for the lists behind all tabs, so the tab of the day has another one. */
+/** The activity's own red dot also stands for the lists behind the other tabs, so the daily tab has a separate one. */
 @RegisterActConfig(DAILY)
 export class ActConfig6 implements ActConfig<typeof DAILY> {
   readonly view = 'ActView6';

@@ -6,7 +6,7 @@ import { firstRechargeDays } from './first/firstRecharge';
 import { OfferModule } from './OfferModule';
 import { packsOf } from './offers';
 
-/** The earliest end counts, as the player has still time for it. */
+/** Returns the earliest end of the gifts: until then the player still has time for all of them. */
 function firstEnd(code: PackCode): number {
   const ends = packsOf(code, 0).map(({ endDt }) => endDt);
   return Math.min(Number.MAX_VALUE, ...ends);
@@ -55,7 +55,7 @@ export class ActConfig90 extends Gifts {
 export class ActConfig345 implements ActConfig<Code.Newfirstrecharge> {
   readonly view = 'ActView345';
   readonly moduleInfo: ActivityHooks<Code.Newfirstrecharge> = {
-    /** Until all of it has been claimed. */
+    /** Closed once all rewards have been claimed. */
     isOpen: () => (firstRechargeDays().every(({ isReceive }) => isReceive) ? false : undefined),
     noticeFunc: () => firstRechargeDays().some(({ isCanReceive, isReceive }) => isCanReceive && !isReceive),
     afterDataUpdate: (code) => OfferModule.Ins.announce(code),

@@ -7,7 +7,7 @@ import { GIFT_NAMES } from './giftNames';
 
 const SIZES = ['小礼盒', '中礼盒', '大礼盒'];
 
-/** Boxes for a night under the moon. */
+/** Gifts of the moon festival in three sizes. */
 @RefClass
 export class ActView1016 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView1016';

@@ -4,7 +4,7 @@ import { GiftPanel } from './GiftPanel';
 import { GIFT_NAMES } from './giftNames';
 import { packsOf } from './offers';
 
-/** For who has just grown out of the first levels. */
+/** Gift for new players who have passed the first levels. */
 @RefClass
 export class ActView16 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView16';
@@ -18,7 +18,10 @@ export class ActView16 extends GiftPanel {
     if (background) this.sprite('img_bg').replace(`activity/ui/16/${background}`);
   }
 
-  /** A gift that was bought or has expired needs no words. Only one that the server doesn't describe does. */
+  /**
+   * Closes without a message after a purchase or when the gift has expired. The message only appears if the config
+   * lacks the gift.
+   */
   protected override leave(): void {
     if (packsOf(Code.NewRole).length > 0) super.leave();
     else this.close();

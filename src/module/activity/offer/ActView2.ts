@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GiftPanel } from './GiftPanel';
 import { GIFT_NAMES } from './giftNames';
 
-/** Follows the first recharge, once in a lifetime. */
+/** Gift that is offered once, after the first recharge. */
 @RefClass
 export class ActView2 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView2';

@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GiftPanel } from './GiftPanel';
 import { GIFT_NAMES } from './giftNames';
 
-/** For some who never paid, and once. */
+/** Gift that is offered once, to some players who have never paid. */
 @RefClass
 export class ActView32 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView32';

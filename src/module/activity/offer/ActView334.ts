@@ -13,7 +13,7 @@ enum GiftType {
 
 const typeOf = ([, , stage]: PackRow): GiftType => (stage > 0 ? GiftType.PassGift : GiftType.TimeGift);
 
-/** What the stages ahead ask for, and what a week does. */
+/** Gifts for stages of the campaign, and a gift each week. */
 @RefClass
 export class ActView334 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView334';

@@ -4,7 +4,7 @@ import { ActCommonListView } from '../common/list/ActCommonListView';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { giftRows } from './gifts';
 
-/** The gifts of a day, a week or a month. */
+/** Daily, weekly or monthly gifts. */
 @RefClass
 export class ActView6 extends ActCommonListView {
   override getDataList(): ActivityRow[] {

@@ -4,7 +4,7 @@ import { ActCommonListPanel } from '../common/list/ActCommonListPanel';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { giftRows } from './gifts';
 
-/** Gifts of a festival, over the window. What has no limit says nothing of one. */
+/** Festival gifts in a panel of their own. Gifts without a limit don't show one. */
 @RefClass
 export class ActView7006 extends ActCommonListPanel {
   override getDataList(): ActivityRow[] {

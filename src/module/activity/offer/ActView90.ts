@@ -9,7 +9,7 @@ import { loaderOf } from '../../common/hero/heroLook';
 import { GiftPanel } from './GiftPanel';
 import { GIFT_NAMES } from './giftNames';
 
-/** What a hero with a new star needs for the next one. */
+/** Gift for a hero who has gained a star, with materials for the next one. */
 @RefClass
 export class ActView90 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView90';

@@ -20,20 +20,20 @@ import { FlightPanel } from './flight/FlightPanel';
 import type { GiftNames } from './giftNames';
 import { packsOf } from './offers';
 
-/** Which gift shows first. */
+/** View data with the gift to show first. */
 export interface GiftWish extends ActivityWish {
   readonly giftCode?: number;
 }
 
-/** Seconds after a purchase in which its reward shows, or comes by mail. */
+/** Seconds to wait for the reward view after a purchase. Without it, the reward comes by mail. */
 const PATIENCE = 3;
 
-/** Sells gifts that are there for a while: a tab for each, where there are several. */
+/** Sells gifts that are available for a limited time. Several gifts get a tab each. */
 @RefClass
 export abstract class GiftPanel extends FlightPanel<PackCode> {
-  /** What its parts are called. */
+  /** Names of the panel's nodes. */
   protected abstract readonly names: GiftNames;
-  /** What stands behind the time that is left. */
+  /** Text behind the remaining time. */
   protected readonly timeWords: string = '后礼包消失';
 
   protected _curIndex = 0;
@@ -42,7 +42,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   private wanted = 0;
   private isLeaving = false;
 
-  /** The gift that shows. */
+  /** The gift that is shown. */
   get pack(): Pack | undefined {
     return this.packs[this._curIndex];
   }
@@ -70,7 +70,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     else this.showGifts();
   }
 
-  /** What the tab of a gift says. */
+  /** Text and icon of a gift's tab. */
   protected tabOf(_row: PackRow, _pack: Pack): Pick<TabEntry, 'text' | 'icon'> {
     return {};
   }
@@ -90,7 +90,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     for (const part of [tabs, left, right]) if (part) this.getElm(part)!.active = this.packs.length > 1;
   }
 
-  /** The tab of a gift; the first one, when it has gone. */
+  /** Returns the index of a gift's tab, or 0 if the gift is gone. */
   _findeIndex(code: number): number {
     return Math.max(
       0,
@@ -103,7 +103,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     this._updateCurGift();
   }
 
-  /** Beyond the last one comes the first. */
+  /** Shows the previous gift. The last one comes before the first. */
   _onCliclLeftBtn(): void {
     this.step(-1);
   }
@@ -162,7 +162,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     } else this.leave();
   }
 
-  /** Bought: the reward comes over the open parcel, and then the next gift. */
+  /** Opens the parcel after a purchase. The next gift follows when the reward view has closed. */
   private unpack(row: PackRow): void {
     this.isLeaving = true;
     this.showPrice(row);
@@ -197,7 +197,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     if (left < 0) this.sailOff();
   }
 
-  /** Too late. The others are still there. */
+  /** Lets an expired gift fly away and shows the next one. */
   private sailOff(): void {
     this.isLeaving = true;
     const free = this.lockButton(this.names.buy);
@@ -209,7 +209,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     });
   }
 
-  /** No gift is left to show. */
+  /** Closes the panel when no gift is left, with a message unless one was bought. */
   protected leave(): void {
     const isBought = Boolean(this.data?.targeted?.length);
     if (!isBought) PopMgr.Ins.show('活动已结束');

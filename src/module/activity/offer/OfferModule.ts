@@ -16,18 +16,18 @@ import { packsOf } from './offers';
 const OFFERS = [...PACKS, Code.Newfirstrecharge] as const;
 export type OfferCode = (typeof OFFERS)[number];
 
-/** Something that may open by itself. */
+/** An offer that hasn't opened by itself yet. */
 interface Fresh {
-  /** Names it among what has opened on this device. */
+  /** Identifies the offer in the device's list of opened offers. */
   readonly id: number;
   readonly giftCode?: number;
 }
 
-/** Under that name the device remembers what has opened. Those that come once in a lifetime share a list. */
+/** Key under which the device stores which offers have opened. Offers that come only once share a list. */
 const cacheOf = (code: OfferCode): string =>
   code === Code.CareerGift || code === Code.Newfirstrecharge ? 'ActivityUnlockShowed' : `act${code}Showed`;
 
-/** Lets offers open by themselves: each once, at home, and while nothing else wants to be seen. */
+/** Opens each new offer once by itself, through the queue of home notifications. */
 @MVCRegister
 @RefClass
 export class OfferModule extends BaseModule {
@@ -62,7 +62,7 @@ export class OfferModule extends BaseModule {
   }
 }
 
-/** What the server lets open by itself, and the player hasn't bought. */
+/** Returns the offers that the server allows to open by themselves and the player hasn't bought. */
 function loudOf(code: OfferCode): Fresh[] {
   if (code === Code.Newfirstrecharge) {
     const data = ActivityModule.Ins.getData(code);
@@ -74,7 +74,10 @@ function loudOf(code: OfferCode): Fresh[] {
     .map(({ code: giftCode, endDt }) => ({ id: idOf(code, giftCode, endDt), giftCode }));
 }
 
-/** Stages and what is sold once come once; all others may come again. */
+/**
+ * Gifts for stages and one-time offers are identified by their code and open once. The others are identified by their
+ * end, so they open again the next time.
+ */
 function idOf(code: PackCode, giftCode: number, endDt: number): number {
   if (code === Code.CareerGift) return code;
   return code === Code.PassGift ? giftCode : endDt;

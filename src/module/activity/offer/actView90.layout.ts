@@ -2,7 +2,7 @@ import { layout, row, sprite, stars } from '#component/kit';
 import { GIFT_NAMES } from './giftNames';
 import { giftLine, giftScreen } from './giftScreen';
 
-/** The hero hangs on by himself, with his new star beside him. */
+/** The hero hangs from the parcel, with the new star beside it. */
 export default layout(
   'activity/prefabs/views/ActView90',
   giftScreen(

@@ -6,25 +6,25 @@ import { PriceList } from '../../common/offer/PriceList';
 import { RechargeMgr } from '../../recharge/RechargeMgr';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** Goods that an activity sells. */
+/** Kind of a purchase whose goods are sold by an activity. */
 const FROM_ACTIVITY = 2;
 
 interface Entry {
-  /** Names it within the activity. */
+  /** Identifies the entry within the activity. */
   readonly key: number;
   readonly rewards: readonly EntityTriple[];
-  /** Nothing for what is free, or sold for money. */
+  /** Missing if the entry is free or sold for money. */
   readonly costs?: Offer['costs'];
   readonly goods?: Offer['goods'];
-  /** How often the player may have it, and has had it. */
+  /** Maximum number of purchases, and the number already made. */
   readonly most?: number;
   readonly done?: number;
 }
 
-/** What an activity sells, swaps or gives away, as an offer like any other. */
+/** Returns an offer for an entry that an activity sells, exchanges or gives away. */
 export function entryOffer(code: Code, { key, costs = [], goods, most = 1, done = 0, rewards }: Entry): Offer {
   const description = ActivityModule.Ins.getInfo(code);
-  // What is free is claimed.
+  // Free entries are claimed instead of bought.
   const send = typeof costs === 'function' || costs.length > 0 ? 'doCommonOperation' : 'getCommonReward';
   const offer: Offer = {
     rewards,

@@ -1,17 +1,17 @@
-/** What the parts of a panel with gifts are called. */
+/** Names of the nodes in a panel with gifts. */
 export interface GiftNames {
   readonly close: string;
   readonly buy: string;
   readonly rewards: string;
   readonly time: string;
   readonly background?: string;
-  /** Of those that may have several gifts. */
+  /** Only in panels that may show several gifts. */
   readonly tabs?: string;
   readonly left?: string;
   readonly right?: string;
 }
 
-/** By their views. */
+/** Names of the nodes, by view. */
 export const GIFT_NAMES = {
   ActView334: {
     ...{ close: 'closeBtn', buy: 'buyBtn', rewards: 'rewardList', time: 'timeTxt' },

@@ -25,13 +25,13 @@ import type { GiftNames } from './giftNames';
 export const ui = (name: string): string => `activity/ui/gift/${name}`;
 
 interface Flight {
-  /** What the list of balloons is called. */
+  /** Name of the list of balloons. */
   readonly rewards: string;
-  /** The character that doesn't let go. */
+  /** The character that hangs from the parcel. */
   readonly guest: string;
-  /** What the star beside the parcel says, if not that it is worth it. */
+  /** The star beside the parcel; without it, the text is 超值. */
   readonly burst?: { readonly name: string; readonly text: string };
-  /** Where the strings meet. */
+  /** Height at which the strings meet. */
   readonly height?: number;
   readonly scale?: number;
 }
@@ -39,14 +39,14 @@ interface Flight {
 export interface GiftScreen extends Omit<Flight, 'rewards'> {
   readonly title: string;
   readonly names: GiftNames;
-  /** Behind it: a picture of the air at some time of day. */
+  /** Background: the sky at a time of day. */
   readonly air?: 'day' | 'dawn' | 'moon';
-  /** Two lines below the title. */
+  /** Two lines of text below the title. */
   readonly words: NodeSpec[];
-  /** What stands above the price; by itself it is the time that is left. */
+  /** Nodes above the price. The default is the remaining time. */
   readonly above?: NodeSpec[];
   readonly timeCaption?: string;
-  /** How far above the lower edge the price stands. */
+  /** Distance of the price from the lower edge. */
   readonly floor?: number;
 }
 
@@ -81,7 +81,7 @@ const star = ({ name, text }: NonNullable<Flight['burst']>): NodeSpec =>
     label(name, text, { style: { size: 38, color: 0xd23a25, outline: 3, outlineColor: 0xfffbe0 } }),
   ]);
 
-/** A parcel on balloons, and a rope that ends at the node "ring". The strings meet at its point. */
+/** A parcel on balloons, and a rope that ends at the node "ring". The origin is the point where the strings meet. */
 function flight({ rewards, guest, burst = { name: 'worth', text: '超值' }, height = 50, scale = 1 }: Flight): NodeSpec {
   const bunch = node('bunch', {}, [
     sprite('harness', ui('harness'), { at: [0, -176] }),
@@ -107,7 +107,7 @@ const timePlate = (name: string, caption?: string): NodeSpec =>
 const arrow = (name: string, side: -1 | 1): NodeSpec =>
   iconButton(name, 'btn/arrow', { at: [316 * side, -60], scale: [-side, 1] });
 
-/** A gift that wants to fly away. All panels that sell single gifts share it. */
+/** Layout of all panels that sell single gifts: a parcel on balloons, tied to its price. */
 export function giftScreen(options: GiftScreen, more: NodeSpec[] = []): NodeSpec {
   const { title, names, air = 'day', words, above, timeCaption, ...held } = options;
   const { floor = names.tabs ? 126 : 50 } = options;
@@ -132,7 +132,7 @@ export function giftScreen(options: GiftScreen, more: NodeSpec[] = []): NodeSpec
   ]);
 }
 
-/** The upper line is what matters. */
+/** A line of text below the title. The upper one is larger and brighter. */
 export const giftLine = (name: string, text: string, isUpper = true): NodeSpec =>
   label(name, text, {
     at: [0, isUpper ? 14 : -16],
@@ -140,7 +140,7 @@ export const giftLine = (name: string, text: string, isUpper = true): NodeSpec =
     style: isUpper ? { size: 26, color: ink.light } : { size: 21, color: ink.lightSoft },
   });
 
-/** Luck comes in small bags, one at each side. */
+/** A small lucky bag on each side. */
 export const luckyBags = (): NodeSpec[] =>
   [-1, 1].map((side) =>
     withComponents(

@@ -19,7 +19,7 @@ afterEach(() => play.end());
 const { AVAILABLE, CANBUY, HASBUY } = REWARD_STATUS;
 const LATER = [1, 900];
 
-test('each tab has a dot of its own while its free gift waits, and the first list one for all of them', async () => {
+test('each tab has a red dot while its free gift is unclaimed, and the activity has one for all tabs', async () => {
   play = playFeature((player) => raise(player, 5));
   const { tabs } = ActivityConfig.Ins.getConfig(Code.TimeLimitGift)!;
   const dots = [...tabs!.notice!, NoticeType.makeActivityType(Code.TimeLimitGift)];
@@ -36,7 +36,7 @@ test('each tab has a dot of its own while its free gift waits, and the first lis
   }
 });
 
-test('a list of gifts says how many there are, what has been had, and nothing of what is locked', () => {
+test('a list of gifts shows limits and purchases, and leaves out locked gifts', () => {
   play = playFeature();
   const gift = (code: number, price: 6 | 0, most: number, title = `礼包${code}`, opens?: number[]): GiftRow =>
     [code, price && giftOf(price), [], most, 0, title, opens] as const;

@@ -15,7 +15,7 @@ interface Gift {
   readonly offer: Offer;
 }
 
-/** So is what the price list doesn't know, once that has come. */
+/** Whether a gift is free. Goods that are missing from the loaded price list count as free, too. */
 const isFree = (goods: number): boolean =>
   !goods || (PriceList.Ins.goods !== undefined && PriceList.Ins.find(goods) === undefined);
 
@@ -25,7 +25,7 @@ function isShown([, goods, , , , , opens]: GiftRow): boolean {
   return info.allow && (isFree(goods) || takesMoney());
 }
 
-/** What a list of gifts offers the player now. */
+/** Returns the unlocked gifts of a list. */
 export function giftsOf(code: GiftListCode): Gift[] {
   const { giftL = [] } = ActivityModule.Ins.getData(code) ?? {};
   const rows = ActivityModule.Ins.getInfo(code)?.config ?? [];
@@ -41,7 +41,7 @@ function statusOf(offer: Offer): REWARD_STATUS {
   return offer.goods === undefined ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.CANBUY;
 }
 
-/** Each says how many of it the player has had, and may have. */
+/** Returns the rows of a gift list. Each shows how many the player has bought and the maximum. */
 export const giftRows = (code: GiftListCode): ActivityRow[] =>
   sortRows(
     giftsOf(code).map(({ code: id, title, offer }) => {

@@ -8,13 +8,13 @@ import * as offers from './offers';
 
 const { ICON_WITH_TIME } = BUTTON_TYPE;
 
-/** A gift that is there for a while. */
+/** Home button of a gift that is available for a limited time. */
 const gift = (code: PackCode, icon: string, label?: string): HomeButton => ({
   icon: `hangup/ui/common_icon_${icon}`,
   buttonType: ICON_WITH_TIME,
   label,
   isOpenFunc: offers.hasGift(code),
-  // One goes with the first recharge, whenever that is through.
+  // The gift that follows the first recharge has no time limit.
   ...(code !== Activity.CareerGift && { timerFunc: timeLeft(code) }),
   ...toActivity(code),
 });

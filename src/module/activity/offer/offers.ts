@@ -6,11 +6,11 @@ import { isBindingOffered } from '../../player/phoneBinding';
 import { activities, isOpenWith } from '../activities';
 import { isTaken, listIn, listOf } from '../records';
 
-// Which offers have something left for the player.
+// Checks whether offers have something left for the player.
 
 const now = () => TimerManager.Ins.getServerTime();
 
-/** The player has paid as much as the first tier asks, and has claimed nothing. */
+/** Whether the player has paid enough for the first tier and claimed nothing yet. */
 export const hasNamedRecharge = isOpenWith(
   Code.UserNameRecharge,
   ({ targeted, amount = 0 }: ActivityData & { amount?: number }, { content }) => {
@@ -30,7 +30,7 @@ export const hasNewFirstRecharge = isOpenWith(
   ({ oneisget, twoisget, threeisget }) => !(oneisget && twoisget && threeisget),
 );
 
-/** The gifts of an activity that are there at a moment, and that the player hasn't bought. */
+/** Returns the gifts of an activity that are available at `time` and not bought yet. */
 export function packsOf(code: PackCode, time = now()): Pack[] {
   const [info, data] = [activities().getInfo(code), activities().getData(code)];
   return info && data ? packsIn(code, info, data, time) : [];
@@ -40,7 +40,7 @@ export const hasGift = (code: PackCode) => (): boolean => activities().isOpen(co
 
 const isCareerGiftOpen = hasGift(Code.CareerGift);
 
-/** It is for whoever has made the first recharge. */
+/** Requires the first recharge. */
 export function hasCareerGift(): boolean {
   const { Newfirstrecharge: first } = Code;
   const isBought = activities().getInfo(first) && activities().getData(first)?.lDt;

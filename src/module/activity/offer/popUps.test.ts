@@ -25,7 +25,7 @@ beforeEach(async () => {
 });
 afterEach(() => play.end());
 
-/** What the server would tell of gifts: their codes, each with the hours that it has left. */
+/** Simulates activity data of the server. `hours` contains the remaining hours by gift code. */
 async function tell(
   hours: Readonly<Record<number, number>>,
   { quiet = [], targeted = [] }: { quiet?: number[]; targeted?: number[] } = {},
@@ -41,13 +41,13 @@ async function tell(
 }
 const shown = () => (UIMgr.Ins.getView('ActView334') as ActView334 | null)?.pack?.code;
 
-test('new gifts open once, with the last one in front; those that the server wants quiet, and those that are over, don’t', async () => {
+test('new gifts open once, with the last one in front, unless the server mutes them or they have expired', async () => {
   await tell({ 1: 3, 2: 4, 3: -1 });
   expect(shown()).toBe(2);
   UIMgr.Ins.close('ActView334');
   await play.calm();
   await tell({ 1: 3, 2: 4 });
-  // Those that keep quiet don't take the place of another one that waits.
+  // A muted gift doesn't take the place of a waiting one.
   HomeNews.Ins.keepLesson(true);
   await tell({ 5: 4 });
   await tell({ 5: 4, 4: 4 }, { quiet: [4] });
@@ -69,7 +69,7 @@ const waits: [what: string, begin: () => void, end: () => void][] = [
   ['a lesson', () => HomeNews.Ins.keepLesson(true), () => HomeNews.Ins.keepLesson(false)],
   ['a fight against a boss', () => HomeNews.Ins.keepField(), () => HomeNews.Ins.freeField()],
 ];
-test.each(waits)('they wait for %s', async (_, begin, end) => {
+test.each(waits)('new gifts open only after %s', async (_, begin, end) => {
   begin();
   await play.calm();
   await tell({ 1: 3 });
@@ -78,7 +78,7 @@ test.each(waits)('they wait for %s', async (_, begin, end) => {
   await play.until('it opens', () => shown() === 1);
 });
 
-test('a bought gift bursts open, and the next one comes; after the last one the panel closes', async () => {
+test('a bought gift opens before the next one appears, and the panel closes after the last one', async () => {
   await tell({ 1: 3, 2: 4 });
   expect(shown()).toBe(2);
   await tell({ 1: 3, 2: 4 }, { targeted: [2] });
@@ -89,7 +89,7 @@ test('a bought gift bursts open, and the next one comes; after the last one the 
   expect([play.told, play.errors]).toEqual([[], []]);
 });
 
-test('a gift that runs out sails off, and the other one is still there', async () => {
+test('an expired gift makes way for the other one, and the panel closes when both have expired', async () => {
   await tell({ 1: 3, 2: 4 });
   play.clock.step(4 * HOUR * 1000 - 5000);
   await play.calm();
@@ -99,7 +99,7 @@ test('a gift that runs out sails off, and the other one is still there', async (
   expect(play.told).toContain('活动已结束');
 });
 
-test('the gift for new players closes without a word when it expires', async () => {
+test('the gift for new players closes without a message when it expires', async () => {
   const config = JSON.stringify(rowsOf(Code.NewRole));
   ActivityModule.Ins.setInfos([{ code: Code.NewRole, startDt: now(), endDt: now() + DAY, config }] as never);
   ActivityModule.Ins.setData(Code.NewRole, { targeted: [], giftL: [[1, now() + HOUR]] });
@@ -110,7 +110,7 @@ test('the gift for new players closes without a word when it expires', async () 
   expect([play.told, play.errors]).toEqual([[], []]);
 });
 
-test('the first recharge closes with its last day, and not a word too many', async () => {
+test('the first recharge closes after the last claim without a message', async () => {
   const { player } = play;
   const code = Code.Newfirstrecharge;
   player.world.transact(() => advance(player, 40));

@@ -5,6 +5,6 @@ import { hasNamedRecharge } from '../offer/offers';
 @RegisterActConfig(Code.UserNameRecharge)
 export class ActConfig21 implements ActConfig<Code.UserNameRecharge> {
   readonly view = 'ActView21';
-  /** Its button stands at home while the reward waits. */
+  /** The red dot shows while the reward can be claimed. */
   readonly moduleInfo = { noticeFunc: hasNamedRecharge };
 }

@@ -6,7 +6,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 
-/** Offers a service of his own to somebody who has paid much. Nobody asks for his name or number. */
+/** Offers personal customer service to players who have paid much, without asking for a name or phone number. */
 @RefClass
 export class ActView21 extends ActivityBasePanel<Code.UserNameRecharge> {
   override skinName = 'activity/prefabs/views/ActView21';
@@ -23,7 +23,7 @@ export class ActView21 extends ActivityBasePanel<Code.UserNameRecharge> {
     this.component('rewardList', ListView).dataProvider = (this.info?.config ?? []).map(toRecord);
   }
 
-  /** The thanks lie below the reward. */
+  /** The message of thanks opens below the reward view. */
   override commonRewardHandle(): void {
     UIMgr.Ins.openByName('ActView21Kefu', UILayerType.View, { activityCode: this.code });
     this.close();

@@ -6,7 +6,7 @@ import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 
 const THANKS = '感谢您的支持，后续我们专属客服会与您联系建立后续服务通道，也可自行扫码添加我们官方企业服务管家-';
 
-/** Tells how the player's own service gets in touch. */
+/** Tells how the personal customer service gets in touch. */
 @RefClass
 export class ActView21Kefu extends ActivityBasePanel<Code.UserNameRecharge> {
   override skinName = 'activity/prefabs/views/ActView21Kefu';

@@ -6,7 +6,7 @@ import type { ActivityWish } from '../common/page/showingActivity';
 import { PaymentListView } from './PaymentListView';
 import { weekCardOffer } from './weekRows';
 
-/** What the week brings to whoever has bought its card. */
+/** Daily rewards for players who have bought the week card. */
 @RefClass
 export class ActView31 extends PaymentListView {
   override skinName = 'activity/prefabs/views/ActBuyListView';

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PaymentListView } from './PaymentListView';
 
-/** What the sum of payments brings. */
+/** Rewards for total payments. */
 @RefClass
 export class ActView52 extends PaymentListView {
   override code = Code.OpenServerRecharge;

@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { PaymentListView } from './PaymentListView';
 
-/** What it brings to have paid on so many days. */
+/** Rewards for the number of days with a payment. */
 @RefClass
 export class ActView7 extends PaymentListView {
   override code = Code.RechargeTargetDay;

@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ActView31 } from './ActView31';
 
-/** The same in the week of frights. */
+/** Week card of the Halloween festival. */
 @RefClass
 export class ActView7087 extends ActView31 {}

@@ -7,7 +7,7 @@ import { ActCommonListView } from '../common/list/ActCommonListView';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { type PaymentCode, paymentRows } from './paymentRows';
 
-/** A page that rewards payments. */
+/** A page with rewards for payments. */
 @RefClass
 export abstract class PaymentListView extends ActCommonListView {
   override getDataList(): ActivityRow[] {

@@ -1,5 +1,5 @@
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY } from '#define/Time';
 
-/** The day of a run that it is now. It begins when the run did. */
+/** Current day of a run, from 1. Each day begins at the time of day at which the run began. */
 export const dayOfRun = (startDt = 0): number => Math.floor((TimerManager.Ins.getServerTime() - startDt) / DAY) + 1;

@@ -4,7 +4,7 @@ import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 import { dayRows, stageRows, wishRows } from './rechargeRows';
 import { weekCardRows, weekGiftRows } from './weekRows';
 
-/** What lists for whoever pays have to show. */
+/** Functions that return the rows of each list for payments. */
 const ROWS = {
   [Code.WeekCard]: () => sortRows(weekCardRows(Code.WeekCard)),
   [Code.HalloweenWeekCard]: () => sortRows(weekCardRows(Code.HalloweenWeekCard)),
@@ -15,7 +15,7 @@ const ROWS = {
 } satisfies { [code in Code]?: () => ActivityRow[] };
 export type PaymentCode = keyof typeof ROWS;
 
-/** Nothing for a page that has no code yet. */
+/** Returns an empty list for a page that has no code yet. */
 export const paymentRows = (code: PaymentCode): ActivityRow[] => ROWS[code]?.() ?? [];
 
 export const hasClaimable = (code: PaymentCode): boolean =>

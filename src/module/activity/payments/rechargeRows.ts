@@ -9,7 +9,7 @@ import { listIn } from '../records';
 
 const { AVAILABLE, CANBUY, GO_RECHARGE, HASBUY, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 
-/** Packs for money, and below them what their sum brings. */
+/** Packs for money, followed by rewards for the total payments. */
 export function wishRows(): ActivityRow[] {
   const activityCode = Code.WishGifts;
   const [packs = [], targets = []] = ActivityModule.Ins.getInfo(activityCode)?.config ?? [];
@@ -32,7 +32,7 @@ export function wishRows(): ActivityRow[] {
   return [...sortRows(packRows), ...sortRows(targetRows)];
 }
 
-/** What the sum of payments brings, stage by stage. */
+/** Rewards for total payments. The next group appears when all of the current one are claimed. */
 export function stageRows(): ActivityRow[] {
   const activityCode = Code.OpenServerRecharge;
   const cycles = ActivityModule.Ins.getInfo(activityCode)?.config?.[1] ?? [];
@@ -48,7 +48,7 @@ export function stageRows(): ActivityRow[] {
   );
 }
 
-/** What it brings to have paid on so many days. */
+/** Rewards for the number of days with a payment. */
 export function dayRows(): ActivityRow[] {
   const activityCode = Code.RechargeTargetDay;
   const [, rows = []] = ActivityModule.Ins.getContent(activityCode) ?? [];

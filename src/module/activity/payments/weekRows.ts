@@ -11,14 +11,14 @@ import { dayOfRun } from './dayOfRun';
 
 const { AVAILABLE, CANBUY, HASBUY, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 
-/** Buys a week card. */
+/** Returns the offer of a week card. */
 export function weekCardOffer(code: WeekCardCode): Offer | undefined {
   const config = ActivityModule.Ins.getInfo(code)?.config;
   const data = ActivityModule.Ins.getData(code);
   return config && data && entryOffer(code, { key: 1, goods: config[2], rewards: [], done: data.isBuy ? 1 : 0 });
 }
 
-/** What each day brings to whoever has bought the card. */
+/** Daily rewards for players who have bought the week card. */
 export function weekCardRows(code: WeekCardCode): ActivityRow[] {
   const info = ActivityModule.Ins.getInfo(code);
   const { isBuy, targeted } = ActivityModule.Ins.getData(code) ?? {};
@@ -31,7 +31,7 @@ export function weekCardRows(code: WeekCardCode): ActivityRow[] {
   });
 }
 
-/** Each day of the week has a gift, and who comes later still finds it. */
+/** A gift for each day of the week. Gifts of past days stay available. */
 export function weekGiftRows(): ActivityRow[] {
   const info = ActivityModule.Ins.getInfo(Code.WeekGift);
   const { targeted = [] } = ActivityModule.Ins.getData(Code.WeekGift) ?? {};

@@ -8,10 +8,10 @@ import type { ActivityWish } from '../common/page/showingActivity';
 import { timeLeftText } from '../common/page/timeLeftText';
 import { trailerOf } from './trailerOf';
 
-/** With so many days the poster changes on Mondays. */
+/** Offset in days with which the poster changes on Mondays. */
 const FROM_MONDAY = 2;
 
-/** The festival of the next week, on a poster. */
+/** Poster of next week's festival. */
 @RefClass
 export class ActView34 extends ActivityBaseView {
   override skinName = 'activity/prefabs/views/ActView34';

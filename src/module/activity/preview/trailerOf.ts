@@ -1,10 +1,10 @@
 import type { Constants } from '#config/tables/constant';
 import { DAY } from '#define/Time';
 
-/** So many days ahead the trailer looks, beside what its view adds. */
+/** Days by which the preview looks ahead, in addition to the offset of its view. */
 const LEAD = 5;
 
-/** The picture that announces what comes; `offset` is in days. */
+/** Returns the picture that announces the next activity. `offset` is in days. */
 export function trailerOf(
   [start, days, , , images]: Constants['ActivityTrailer'],
   now: number,

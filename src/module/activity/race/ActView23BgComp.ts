@@ -9,10 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
 
 const WIDTH = 720;
 
-/** One of two pieces of the land, which take turns in passing by. */
+/** One of two landscape pictures that scroll past in turn. */
 @RefClass
 export class ActView23BgComp extends BaseComponent {
-  /** Design pixels in a second. */
+  /** Pixels per second. */
   speed = 40;
 
   override update(dt: number): void {

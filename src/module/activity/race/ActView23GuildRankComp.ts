@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A member, and his metres. */
+/** A guild member and the metres flown. */
 @RefClass
 export class ActView23GuildRankComp extends ListItemRenderComponent<Contribution> {
   name_23() {

@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Contribution } from '#rules/activities/race';
 import './ActView23GuildRankComp';
 
-/** Who has flown how far for the player's guild today. */
+/** Metres that each guild member has flown today. */
 @RefClass
 export class ActView23GuildRankView extends BasePanel<readonly Contribution[]> {
   override skinName = 'activity/prefabs/views/ActView23GuildRankView';

@@ -21,10 +21,10 @@ export interface Runner {
 const FLOAT_TIME = 0.9;
 const FLOAT_WAY = 15;
 
-/** Somebody who flies under his own head. Without `rankData` nobody is to be seen, but his place is kept. */
+/** A balloon with a player's avatar. Without `rankData` it is invisible but keeps its place. */
 @RefClass
 export class ActView23ItemComp extends BaseItemRenderComponent<Runner> {
-  /** What floats: balloon and basket. */
+  /** Balloon and basket, which float up and down. */
   itemIcon: Node | null = null;
   head: GameSprite | null = null;
   pilot: GameSprite | null = null;
@@ -36,7 +36,7 @@ export class ActView23ItemComp extends BaseItemRenderComponent<Runner> {
   _floatTime = FLOAT_TIME;
   private _tween: Tween | null = null;
 
-  /** Seconds from the middle to either end. */
+  /** Seconds from the middle to the highest or lowest point. */
   set setFloatTime(seconds: number) {
     this._floatTime = seconds;
     this.floatTween();
@@ -81,7 +81,7 @@ export class ActView23ItemComp extends BaseItemRenderComponent<Runner> {
     if (this.itemIcon) this.itemIcon.y = this.originY;
   }
 
-  /** He is being overtaken. */
+  /** Tilts the avatar for a moment when the player gains ground. */
   lookAside(): void {
     const { node } = this.head!;
     tween(node).to(0.2, { angle: 16 }).delay(0.5).to(0.3, { angle: 0 }).start();

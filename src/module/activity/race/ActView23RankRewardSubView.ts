@@ -16,7 +16,7 @@ const TABS = [
 
 const tabPicture = (name: string): string => ResPathUtils.getCommonTexturePath(`common/common_img_${name}`);
 
-/** What the places of both rankings of the race pay. */
+/** Rewards by rank, for both rankings of the race. */
 @RefClass
 export class ActView23RankRewardSubView extends BasePanel {
   override skinName = 'activity/prefabs/views/ActView23RankRewardSubView';

@@ -29,20 +29,20 @@ const AHEAD = ['runner1', 'runner2', 'runner3'];
 /** Seconds between two gusts of wind, and how long one lasts. */
 const [LAP, GUST] = [12, 3];
 const [BREEZE, STORM] = [36, 150];
-/** How fast his own balloon floats, and while it burns. */
+/** Seconds from the middle to the top of the player's balloon, normally and while the burner is on. */
 const [CALM, HOT] = [0.9, 0.4];
 
-/** A race a day: whoever burns more coal leaves the others behind. */
+/** Daily balloon race. Burning coal moves the player forward. */
 @RefClass
 export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   override skinName = 'activity/prefabs/views/Actview23';
   override code = Code.ResourceRanking as const;
   override isOpaque = true;
 
-  /** The race is asked for once an opening, and after adding coal. */
+  /** Whether the view has just opened. The ranking is only requested then, and after coal was added. */
   private _isFirstEnter = true;
   private _oneRoundHandle_23 = 0;
-  /** How he stood when he looked last. */
+  /** The player's rank and metres at the last update. */
   private standing: { readonly rank: number; readonly key: number } | undefined;
   /** Seconds until midnight. */
   private left = DAY;
@@ -72,7 +72,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     this.listen(module, Event.ON_OPE_CB, (_, [[request]]) => {
       if (request.code === Code.NationalExchange) this.speedUp();
     });
-    // Whoever goes on to another entry finds the usual currencies in the bar.
+    // Restores the default currencies in the bar when the view closes.
     this.addCleanup(() => module.dispatchEvent(Event.CHANGECOST, 0));
   }
 
@@ -89,7 +89,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     this.ask();
   }
 
-  /** The lap's, unless another one is named. */
+  /** Stops the timer of the gusts if no other one is given. */
   override stopTimer(timer = this._oneRoundHandle_23): void {
     super.stopTimer(timer);
   }
@@ -98,7 +98,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     this.pilot.setFloatTime = seconds;
   }
 
-  /** What the dialog lets the player use. */
+  /** Data for the dialog in which the player uses coal. */
   getDataList(): UseRow[] {
     const coal = [Entity.EEntityTypeItem, coalCode() ?? 0, 1] as const;
     return [
@@ -136,7 +136,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     RankModule.Ins.getRankList(Ranking.RankingTypeActivity23Player, Code.ResourceRanking, 0, show);
   }
 
-  /** The day's end begins another race. */
+  /** Updates the countdown, and requests the new race after midnight. */
   private showTime(): void {
     const now = TimerManager.Ins.getServerTime();
     const left = nextDay(now) - now;
@@ -172,7 +172,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     for (const name of AHEAD) this.component(name, ActView23ItemComp).lookAside();
   }
 
-  /** The stove roars, and the land flies by. */
+  /** After coal was added, shows the burner and moves the landscape faster. */
   private speedUp(): void {
     AudioMgr.Ins.playSound(AudioConfig.Burner);
     this.getElm('uiSpine_1')!.active = true;

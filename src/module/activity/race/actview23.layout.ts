@@ -24,7 +24,7 @@ const ui = (name: string): string => `activity/ui/23/${name}`;
 const PANEL = 188;
 const LAND = 380;
 
-/** A piece of the land with its clouds; the other one follows. */
+/** One of the two landscape pictures, with its clouds. */
 const piece = (i: number): NodeSpec =>
   withComponents(
     pinned(
@@ -37,7 +37,7 @@ const piece = (i: number): NodeSpec =>
     component('ActView23BgComp', { speed: 36 }),
   );
 
-/** The head is the balloon; its middle is the point 0, 0. */
+/** A balloon that is a player's head. The origin is its middle. */
 const balloon = (scale: number, captain: NodeSpec): NodeSpec =>
   node('itemIcon', {}, [
     node('carried', { scale }, [
@@ -59,7 +59,7 @@ const runnerFields = {
 
 const small = { size: 22, color: ink.light };
 
-/** One of those ahead, with the plate below his basket. */
+/** A competitor ahead of the player, with the plate below the basket. */
 const runner = (name: string, at: [number, number], scale: number, ahead: number): NodeSpec =>
   bindComponent(
     node(name, { at }, [
@@ -77,7 +77,7 @@ const runner = (name: string, at: [number, number], scale: number, ahead: number
     runnerFields,
   );
 
-/** The player's own, whose stove needs coal. What his plate would say stands beside the button. */
+/** The player's own balloon. Its data is shown beside the button instead of on a plate. */
 const own = bindComponent(
   node('downPart', { size: [720, 600] }, [
     node('ownPlace', { at: [-142, 134] }, [

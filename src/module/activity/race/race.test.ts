@@ -39,7 +39,7 @@ async function open(): Promise<void> {
   await play.calm();
 }
 
-test('coal drives him on, and whoever has been overtaken sees it when he looks again', async () => {
+test('coal moves the player forward, and the view shows a lower rank when it opens again', async () => {
   await open();
   expect([text('itemRank'), text('lb_coal')]).toEqual(['未上榜', '80']);
   play.tap('ColorBtn');
@@ -56,7 +56,7 @@ test('coal drives him on, and whoever has been overtaken sees it when he looks a
   expect([text('itemRank') === before, text('itemRank'), play.errors]).toEqual([false, place(), []]);
 });
 
-test('the window of the group shows coal while the race is open, and money after it', async () => {
+test('the currency bar shows coal while the race is open, and money after it', async () => {
   UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance: ACTIVITY_ENTRANCE.NATIONALDAY });
   await play.calm();
   const costs: number[] = [];

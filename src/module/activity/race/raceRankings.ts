@@ -13,7 +13,7 @@ const ranking = (rankType: Ranking, titleStr: string, rankTypeTxt: string): Rank
   ...{ tabTxt: titleStr, titleStr, rankTypeTxt, showServerNum: true },
 });
 
-/** What the members of the player's guild have done for its glory. */
+/** Opens the list of what the guild's members have contributed. */
 function showContributions(): void {
   const take = ({ info }: { info?: string }) => {
     const contributions = Json.parse<Contribution[]>(info) ?? [];

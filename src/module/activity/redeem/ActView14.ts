@@ -9,7 +9,7 @@ import { EditBox } from '#engine/form/EditBox';
 import { toParams } from '#extension/http/HttpMgr';
 import { PlayerModule } from '../../player/PlayerModule';
 
-/** Seconds between two requests. */
+/** Minimum seconds between two requests. */
 const PAUSE = 5;
 
 interface CodeAnswer {
@@ -17,7 +17,7 @@ interface CodeAnswer {
   readonly msg: string;
 }
 
-/** Exchanges gift codes. What they bring comes by mail. */
+/** Redeems gift codes. Their rewards come by mail. */
 @RefClass
 export class ActView14 extends BasePanel {
   override skinName = 'activity/prefabs/views/ActView14';
@@ -59,7 +59,7 @@ export class ActView14 extends BasePanel {
     GameHttp.get(HostType.ExchangeCode, params, (error, text) => {
       const answer = error ? undefined : parseJsonAnswer<CodeAnswer>(text);
       MsgUtils.Ins.addMidMsg(wordsFor(answer));
-      // Whoever has lost the answer tries the same code again.
+      // If the answer was lost, the code stays for another try.
       if (answer) clear();
     });
   }

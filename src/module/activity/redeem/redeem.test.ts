@@ -10,7 +10,7 @@ import { playGame } from '#test/harness/playGame';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActView14 } from './ActView14';
 
-test('a gift code brings its mail once; one whose answer is lost stays in its field', async () => {
+test('a gift code sends its mail once, and stays in the field if the answer is lost', async () => {
   const game = await playGame();
   const said: string[] = [];
   vi.spyOn(MsgUtils.Ins, 'addMidMsg').mockImplementation((text) => void said.push(text));

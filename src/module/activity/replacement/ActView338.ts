@@ -31,10 +31,10 @@ import { GlassDog } from './GlassDog';
 import { canReplace, forgetChoice } from './runeChoice';
 
 const EFFECT = 'ui_wsjnanguajijiangli_1';
-/** By the colour of the rune; the first one is for none. */
+/** Names of the frame pictures, by the colour of the rune. The first one is for an empty place. */
 const RIMS = ['none', 'hong', 'lv', 'lan'] as const;
 
-/** Replaces a rune by one of another kind. */
+/** Replaces a rune with one of another kind. */
 @RefClass
 export class ActView338 extends ActivityBaseView<Code.Replacement> {
   override skinName = 'activity/prefabs/views/ActView338';
@@ -49,7 +49,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     return this.component('commonProgressBar', commonProgressBar);
   }
 
-  /** What lies in the funnel; nothing when it is gone meanwhile. */
+  /** The rune to be replaced; undefined if it no longer exists. */
   private get origin() {
     return RuneModule.Ins.getRuneByUuid(this.originUuid);
   }
@@ -58,7 +58,10 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     return replacementRow(this.info?.config ?? [], this.origin?.code)?.[1] ?? [];
   }
 
-  /** The new rune lies there until its reward has been seen, or something else is chosen. */
+  /**
+   * Whether a replacement has succeeded and the new rune is still shown. Ends when the reward view closes or another
+   * rune is chosen.
+   */
   private get isDone(): boolean {
     return this.bar.curValue > 0 && !ActivityModule.Ins.actOriginRuneUuid;
   }
@@ -92,7 +95,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     this.updateRuneItem();
   }
 
-  /** After a refusal all is as before. */
+  /** Shows the result, or empties the bar if the request failed. */
   override onBusy(isBusy: boolean): void {
     this.getElm('cover')!.active = isBusy;
     if (isBusy) return;
@@ -100,7 +103,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     else this.bar.curValue = 0;
   }
 
-  /** Whether a rune was replaced that nobody has answered for, only a new connection tells. */
+  /** Reconnects after a timeout, because only then it is known whether the rune was replaced. */
   override lockButton(button: string, next?: OnEnd): OnEnd {
     return GameMgr.Ins.untilKnown(super.lockButton(button, next));
   }
@@ -125,7 +128,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     this.onDataUpdate(Event.DATA_UPDATE, [this.code]);
   }
 
-  /** What is missing asks for it. */
+  /** Lets the plus signs of empty places pulse. */
   private updateTween(): void {
     this.stopPulses();
     this.pulses = ['img_add_0', 'img_add_1'].map((name) => {
@@ -154,7 +157,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     this.component('still', GlassDog).show(...types);
   }
 
-  /** Gives the colour of what lies there. */
+  /** Shows a rune in a place. Returns its colour. */
   private fill(place: number, code: number | undefined): number | undefined {
     const cell = this.component(place === 0 ? 'originRuneItem' : 'targetRuneItem', BaseItem);
     const rune = RuneLO.get(code ?? 0);
@@ -195,7 +198,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     this.choose(false);
   }
 
-  /** What a rune can become depends on the rune: it comes first. */
+  /** The rune to be replaced has to be chosen first, because it determines the possible new ones. */
   private _rightItemBtnopenView(): void {
     this.choose(this.origin !== undefined);
   }

@@ -15,18 +15,18 @@ import { chooseOrigin, chooseTarget, kindsFor } from './runeChoice';
 import './ActView338RuneShowItemComp';
 
 export interface RuneWish extends ActivityWish {
-  /** Asks for the kind that the chosen rune is to become, and not for that rune. */
+  /** Whether to choose the kind of the new rune instead of the rune to be replaced. */
   readonly isTarget: boolean;
 }
 
-/** Chooses a rune for one of the two places of the laboratory. */
+/** Lets the player choose the rune to be replaced or the kind of the new one. */
 @RefClass
 export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
   override skinName = 'activity/prefabs/views/ActView338RuneSelect';
   override code = Code.Replacement;
   private isTarget = false;
   private color = ALL_COLOURS;
-  /** None stands for all. */
+  /** Level to filter by; undefined for all levels. */
   private level: number | undefined;
 
   override initRunData(wish: RuneWish): void {
@@ -82,7 +82,7 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
     });
   }
 
-  /** Those that nobody needs come first, the best of them on top. */
+  /** The player's runes. Unused ones come first, each group sorted by level from the highest. */
   private get owned(): ChoosableRune[] {
     const { Ins } = RuneModule;
     const entries = Ins.runeList.flatMap((rune): ChoosableRune | [] => {

@@ -17,12 +17,12 @@ declare module '#engine/layout/ComponentTypes' {
 export interface ChoosableRune {
   readonly runeConfig: RuneLO;
   readonly num: number;
-  /** One that the player has, or else it is a kind that he could get. */
+  /** The player's rune; undefined for a kind that a rune can become. */
   readonly rune?: Rune;
   readonly choose: () => void;
 }
 
-/** A rune for one of the two places of the laboratory. */
+/** A rune in the list from which the player chooses. */
 @RefClass
 export class ActView338RuneShowItemComp extends RuneCard<ChoosableRune> {
   override dataChanged(): void {
@@ -41,7 +41,7 @@ export class ActView338RuneShowItemComp extends RuneCard<ChoosableRune> {
     return { string: `数量：${this.data.num}` };
   }
 
-  /** What is in use stays in its setting. */
+  /** Shows the socket behind a rune that is in use. */
   runeFlag() {
     return { active: this.isInUse, source: RUNE_LOOKS[this.data.runeConfig.type as RuneType].socket };
   }

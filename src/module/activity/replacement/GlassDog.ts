@@ -14,16 +14,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Degrees on the wheel of colours. */
+/** Hue of each rune colour, in degrees. */
 const HUES: Readonly<Record<number, number>> = { [RuneType.Red]: 6, [RuneType.Green]: 100, [RuneType.Blue]: 208 };
 
-/** So far has the colour come: nowhere, through the tail, out at the nose. */
+/** Positions of the colour in the dog: nowhere, through the tail, and out at the nose. */
 const [DRY, TAIL, FULL] = [-0.2, 0.16, 1.2];
 
-/** One colour turns into the other, the short way around the wheel. */
+/** Mixes the colours of two runes along the shorter way around the colour wheel. `share` is 0 to 1. */
 function colorAt(from: number, to: number, share: number, light = 0.56): number {
   const turn = ((HUES[to] - HUES[from] + 540) % 360) - 180;
-  // What keeps its colour still has to go through something.
+  // If both runes have the same colour, the hue changes on the way and returns.
   const hue = HUES[from] + turn * share + (turn === 0 ? 46 * Math.sin(Math.PI * share) : 0);
   const channel = (shift: number) => {
     const place = (shift + hue / 30 + 12) % 12;
@@ -32,25 +32,25 @@ function colorAt(from: number, to: number, share: number, light = 0.56): number 
   return (channel(0) << 16) | (channel(8) << 8) | channel(4);
 }
 
-/** A balloon dog made of glass: a rune goes in at the tail, and another one comes out at the nose. */
+/** A balloon dog made of glass: a rune melts in the tail, and the new one comes out at the nose. */
 @RefClass
 export class GlassDog extends BaseComponent {
   head: Node | null = null;
   face: GameSprite | null = null;
   sweat: Node | null = null;
-  /** The two stones, and what the second one falls onto. */
+  /** The old rune, the new rune, and the cushion on which the new one lands. */
   origin: Node | null = null;
   target: Node | null = null;
   cushion: Node | null = null;
   drops: Node | null = null;
-  /** Shines in the tail from the moment in which a rune begins to melt. */
+  /** Colour in the tail, shown from the moment in which the rune begins to melt. */
   melt: Node | null = null;
   private pieces: readonly (Piece & { readonly node: Node; readonly liquid: GameSprite })[] = [];
   private reach = DRY;
   private flowing: Tween | null = null;
   private breathing: Tween | null = null;
 
-  /** How far the colour has come on its way. */
+  /** How far the colour has run through the dog: 0 is the tail, 1 the nose. */
   get front(): number {
     return this.reach;
   }
@@ -87,7 +87,7 @@ export class GlassDog extends BaseComponent {
     this.flowing?.stop();
   }
 
-  /** At rest, with the colours of what was chosen. */
+  /** Shows the dog at rest, with the colours of the chosen runes. */
   show(from?: number, to?: number): void {
     this.rest();
     if (from) {
@@ -98,7 +98,10 @@ export class GlassDog extends BaseComponent {
     this.flowing = tween<GlassDog>(this).to(0.5, { front }, { easing: 'outQuad' }).start();
   }
 
-  /** The rune melts, its colour runs through the dog, who holds his breath and sneezes the new one onto the cushion. */
+  /**
+   * Returns the animation of a replacement: the rune melts, its colour runs through the dog, and the dog sneezes the
+   * new rune onto the cushion.
+   */
   replace(): Tween {
     const { head, face, origin, target } = this;
     const melt = tween(origin!)
@@ -139,14 +142,14 @@ export class GlassDog extends BaseComponent {
       .delay(0.25);
   }
 
-  /** How all looks after that. */
+  /** Shows the final state of a replacement without its animation. */
   finish(): void {
     this.rest();
     this.origin!.opacity = 0;
     this.front = FULL;
   }
 
-  /** From the nose onto the cushion. */
+  /** Animation of the new rune, from the nose onto the cushion. */
   private land(): Tween {
     const { target, cushion } = this;
     return tween(target!)
@@ -181,7 +184,7 @@ export class GlassDog extends BaseComponent {
     Object.assign(this.cushion!, { scale: 1 });
   }
 
-  /** Where the colour arrives, the glass bulges. */
+  /** Fills the pieces up to `front`. A piece bulges while it is being filled. */
   private paint(): void {
     for (const { node, liquid, flows, way } of this.pieces) {
       const [from, until] = way;

@@ -27,7 +27,7 @@ import { BODY, HEAD, HEAD_SEAT, type Piece } from './dogPieces';
 const ui = (name: string): string => `activity/ui/338/${name}`;
 const rimmed = (size: number) => ({ size, color: 0xffffff, outline: size * 0.11 });
 
-/** The glass, and what runs through it. */
+/** A glass piece with the liquid that runs through it. */
 const piece = ({ name, shape, at, lean = 0, flows }: Piece, inside: NodeSpec[] = []): NodeSpec =>
   node(name, { at: [at[0], at[1]], angle: lean }, [
     sprite(`${name}_back`, ui(`${shape}_liquid`), { color: 0xd2b4ec, opacity: 215 }),
@@ -43,7 +43,7 @@ const flowing = (flows: Piece['flows']) =>
     fillStart: flows === 'down' ? 1 : 0,
   }) as const;
 
-/** What melts shoots into the tail, whose upper end is the lower one of the bar. */
+/** Progress bar of the melting rune. Its lower end is the upper end of the tail. */
 const bar = node(
   'commonProgressBar',
   {
@@ -68,7 +68,7 @@ const head = node('head', { at: [HEAD_SEAT.x, HEAD_SEAT.y] }, [
   ...HEAD.slice(3).map((each) => piece(each)),
 ]);
 
-/** So far below the stones lie their names, on the edge of the table. */
+/** Name of a rune, below it on the edge of the table. */
 const plate = (spot: NodeOptions): NodeSpec[] => [
   frame('nameBackground', 'rank/ui/rank/phb_img_mingzik', { ...spot, size: [262, 46] }),
   label('itemName', '', { ...spot, size: [230, 40], style: { ...rimmed(29) } }),
@@ -87,7 +87,7 @@ const stone = (name: string, inner: string, at: [number, number], nameAt: [numbe
     { icon: 'GameSprite', runeLevel: 'Label', itemName: 'Label', nameBackground: 'GameSprite' },
   );
 
-/** Where a stone is missing. */
+/** An empty place for a rune. */
 const empty = (i: number, words: string, at: [number, number], wordsAt: [number, number]): NodeSpec =>
   node(`item_mask${i}`, { at, size: [150, 150], components: [component('GameButton')] }, [
     sprite(`ghost${i}`, ui('ghost')),
@@ -100,7 +100,7 @@ const [LEFT, RIGHT] = [
   { at: [250, 136], name: [-84, -244] },
 ] as const satisfies readonly { at: [number, number]; name: [number, number] }[];
 
-/** Its point is the ground below the belly of the dog. */
+/** The glass dog with both runes. The origin is the ground below its belly. */
 const still = bindComponent(
   node('still', { at: [26, -266] }, [
     ...BODY.map((each) => piece(each, each.name === 'tail' ? [bar] : [])),

@@ -1,4 +1,4 @@
-/** A piece of the glass dog: its picture, where it stands, and when on its way from tail to nose, 0 to 1, the colour runs through it. */
+/** A piece of the glass dog. `way` is the range in which the colour fills it, from 0 at the tail to 1 at the nose. */
 export interface Piece {
   readonly name: string;
   readonly shape: string;
@@ -7,11 +7,11 @@ export interface Piece {
   readonly lean?: number;
   readonly flows: 'right' | 'up' | 'down';
   readonly way: readonly [from: number, until: number];
-  /** How far one colour has turned into the other there. */
+  /** Mix of the two runes' colours in this piece, from 0 for the old to 1 for the new one. */
   readonly hue: number;
 }
 
-/** From the hindmost, relative to the ground below its belly. */
+/** Pieces of the body, from back to front. Positions are relative to the ground below the belly. */
 // biome-ignore format: a piece a line
 export const BODY: readonly Piece[] = [
   { name: 'far_hind', shape: 'far_leg', at: [-70, 68], lean: 8, flows: 'down', way: [0.24, 0.44], hue: 0.26 },
@@ -29,7 +29,7 @@ export const BODY: readonly Piece[] = [
 /** Where the head sits on the neck. */
 export const HEAD_SEAT = { x: 148, y: 296 } as const;
 
-/** The same for the head, relative to its seat. */
+/** Pieces of the head, from back to front. Positions are relative to `HEAD_SEAT`. */
 // biome-ignore format: a piece a line
 export const HEAD: readonly Piece[] = [
   { name: 'far_ear', shape: 'far_ear', at: [26, 132], lean: -17, flows: 'up', way: [0.88, 1], hue: 1 },

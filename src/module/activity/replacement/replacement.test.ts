@@ -46,7 +46,7 @@ async function enter(): Promise<void> {
 const view = () => UIMgr.Ins.getView('ActView338') as ActView338;
 const purse = () => amountOf(game.player, MONEY, DIAMOND);
 const owned = () => Object.fromEntries(RuneModule.Ins.runeList.map(({ code, num }) => [code, num]));
-/** Which places are empty, how full the bar is, and whether the button waits. */
+/** Whether each place is empty, the value of the bar, and whether the button is waiting for an answer. */
 const state = () => [
   ...['item_mask0', 'item_mask1'].map((name) => view().getElm(name)!.active),
   view().component('commonProgressBar', commonProgressBar).curValue,
@@ -54,7 +54,7 @@ const state = () => [
 ];
 const list = () => game.find('runeScrollView').getComponent(ScrollerListComponent)!;
 
-/** Taps on a place, and takes the rune of that kind. Gives all that there was to choose from. */
+/** Taps a place and chooses the rune with the code `wanted`. Returns the codes of all runes on offer. */
 async function choose(place: string, wanted: number): Promise<number[]> {
   await game.follow(place);
   const codes = [...list().dataProvider].map((entry) => (entry as ChoosableRune).runeConfig.code);
@@ -63,7 +63,7 @@ async function choose(place: string, wanted: number): Promise<number[]> {
   return codes;
 }
 
-test('choose, replace with two taps at once, see the reward, and choose again', async () => {
+test('two quick taps replace a rune once, and the player can choose again after the reward', async () => {
   await enter();
   expect(state()).toEqual([true, true, 0, false]);
   await choose('item_mask1', FLAME);
@@ -78,7 +78,7 @@ test('choose, replace with two taps at once, see the reward, and choose again', 
   expect(state()).toEqual([true, true, 0, false]);
 });
 
-test('what a hero wears becomes one of its colour, and stays on him', async () => {
+test('a rune that a hero wears is replaced with one of the same colour and stays on the hero', async () => {
   const heroUuid = HeroModule.Ins.uuidListOnPos[0];
   RuneProxy.Ins.PutOnRuneRequest({ uuid: `rune-${FLAME}`, heroUuid, pos: 10 });
   await game.calm();
@@ -93,23 +93,23 @@ test('what a hero wears becomes one of its colour, and stays on him', async () =
   expect(RuneModule.Ins.getHeroRunes(heroUuid).map(({ code, pos }) => [code, pos])).toEqual([[FANGS, 10]]);
 });
 
-test('the fee comes first, then both runes', async () => {
+test('does not replace a rune before both runes are chosen and differ', async () => {
   await enter();
   game.tap('btn_displace');
   expect(game.told.at(-1)).toBe('请正确放入符文');
   await choose('item_mask0', FLAME);
-  // As it was left there by a choice for another rune.
+  // Left over from a choice for another rune.
   ActivityModule.Ins.actTargetRuneCode = FLAME;
   game.tap('btn_displace');
   await game.calm();
   expect([game.told.length, state(), owned()]).toEqual([2, [false, true, 0, false], { [FLAME]: 2 }]);
 });
 
-test('a refusal, a cut line and a time-out empty the bar, free the button and leave the choice', async () => {
+test('a request error, a lost connection or a timeout empties the bar, unlocks the button and keeps the choice', async () => {
   await enter();
   await choose('item_mask0', FLAME);
   await choose('item_mask1', CLOVER);
-  // Spent meanwhile, in another tab.
+  // The player has spent all diamonds in another tab.
   const all = purse();
   pay(game.player, [diamonds(all)]);
   game.tap('btn_displace');
@@ -133,7 +133,7 @@ test('a refusal, a cut line and a time-out empty the bar, free the button and le
   }
 });
 
-test('a rune that is gone leaves an empty place', async () => {
+test('clears both places when the chosen rune no longer exists', async () => {
   await enter();
   await choose('item_mask0', FLAME);
   await choose('item_mask1', CLOVER);

@@ -6,13 +6,13 @@ import { RuneModule } from '../../gear/RuneModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 
-/** Whether the rune can be replaced by one of that kind. */
+/** Whether the rune can be replaced with one of the kind `code`. */
 export const canReplace = (rune: Rune | undefined, code: number): rune is Rune =>
   rune !== undefined && canBecome(rune.code ?? 0, code, RuneModule.Ins.isFree(rune));
 
 export const kindsFor = (rune: Rune): RuneLO[] => RuneLO.store.getValues().filter(({ code }) => canReplace(rune, code));
 
-/** Lays a rune of the player's into the laboratory. What he wanted for the last one stays, if it can still be had. */
+/** Chooses the rune to be replaced. The kind chosen for the last one is kept if it is still possible. */
 export function chooseOrigin(rune: Rune): void {
   const { Ins } = ActivityModule;
   Ins.actOriginRuneUuid = rune.uuid ?? '';

@@ -17,7 +17,7 @@ import { runningRing } from './runningRing';
 import './ShellItem';
 import './Submarine';
 
-/** A submarine follows its nose to one of twelve shells. */
+/** A submarine runs around twelve shells and stops at a prize. */
 @RefClass
 export class ActView22 extends runningRing(ActivityBaseView<Code.ImmortalTreasure>, Code.ImmortalTreasure) {
   override skinName = 'activity/prefabs/views/ActView22';
@@ -34,7 +34,7 @@ export class ActView22 extends runningRing(ActivityBaseView<Code.ImmortalTreasur
     this.updateProcress();
   }
 
-  /** The starfish dances before it gives anything away. */
+  /** The starfish dances before its reward appears. */
   override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
     const star = this.getElm('satrCollectNode')!;
     this.playPicture(
@@ -43,14 +43,14 @@ export class ActView22 extends runningRing(ActivityBaseView<Code.ImmortalTreasur
     );
   }
 
-  /** The boat is a dog, after all. */
+  /** The submarine looks like a dog, so it barks when tapped. */
   private bark(): void {
     AudioMgr.Ins.playSound(AudioConfig.BigBark);
     const { runner } = this;
     tween(runner.node).to(0.08, { scale: 1.08 }).to(0.25, { scale: 1 }, { easing: 'outBack' }).start();
   }
 
-  /** Each hunt is a point of luck. */
+  /** Shows the luck points. Each run gives one. */
   private updateProcress(): void {
     const [most = 0] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
     const luck = this.progress?.luck ?? 0;
@@ -60,7 +60,7 @@ export class ActView22 extends runningRing(ActivityBaseView<Code.ImmortalTreasur
     this.getElm('star_dot')!.active = luck >= most;
   }
 
-  /** Until it is full, it tells what it will give. */
+  /** Claims the reward of the star, or shows a preview of it while luck points are missing. */
   private claimStar(): void {
     const [most = 0, rewards = []] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
     if (this.isBusy) return;

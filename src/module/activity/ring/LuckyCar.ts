@@ -9,23 +9,23 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The corners of the road, in the order in which they are passed. */
+/** Corners of the road, in driving order. */
 const CORNERS = [
   [-150, 244],
   [150, 244],
   [150, -75],
   [-169, -75],
 ] as const;
-/** Pixels in a second. */
+/** Pixels per second. */
 const SPEED = 200;
-/** On each side: whether he looks to the right, and the angle that lets the nose point down the road. */
+/** For each side of the road: 1 if the car faces right or -1 if left, and its angle in degrees. */
 const LOOKS = [
   [1, 0],
   [1, -38],
   [-1, 0],
   [-1, -38],
 ] as const;
-/** So quickly does it turn around a corner. */
+/** How quickly the car turns at a corner: ratio of the remaining turn per second. */
 const TURNING = 14;
 
 const SIDES = CORNERS.map(([x, y], i) => {
@@ -34,7 +34,7 @@ const SIDES = CORNERS.map(([x, y], i) => {
 });
 const LAP = SIDES.reduce((sum, { length }) => sum + length, 0);
 
-/** The pixels from the first corner to the point of the road that is nearest to an arrow. */
+/** Distance along the road from the first corner to the point nearest to each arrow, in pixels. */
 const WAYS = luckyTable_arrow.map((arrow) => {
   let [nearest, way, before] = [Number.POSITIVE_INFINITY, 0, 0];
   for (const { x, y, dx, dy, length } of SIDES) {
@@ -46,7 +46,7 @@ const WAYS = luckyTable_arrow.map((arrow) => {
   return way;
 });
 
-/** Someone's head is out of the window, as it should be. */
+/** A car whose driver, a dog, holds his head out of the window. */
 @RefClass
 export class LuckyCar extends RingRunner {
   readonly lapTime = LAP / SPEED;
@@ -54,7 +54,7 @@ export class LuckyCar extends RingRunner {
   scarf: Node | null = null;
   dust: Node | null = null;
   private time = 0;
-  /** Seconds since it has moved. */
+  /** Seconds since the last movement. */
   private rest = 1;
   private side = 0;
 

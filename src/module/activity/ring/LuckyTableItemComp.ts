@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 interface Slot {
   readonly info: EntityRecord;
-  /** From 1 on. */
+  /** Number of the place; the first one is 1. */
   readonly index: number;
 }
 
@@ -46,7 +46,7 @@ export class LuckyTableItemComp extends BaseComponent {
     this.hideCurChoose();
   }
 
-  /** It has been drawn: its frame stays until the next run. */
+  /** Highlights a drawn prize. The frame stays until the next run. */
   chooseFunc(): void {
     const { showSpine, chooseFrame } = this;
     if (!showSpine || !chooseFrame) return;

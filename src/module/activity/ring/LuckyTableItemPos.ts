@@ -3,7 +3,7 @@ interface Place {
   readonly y: number;
 }
 
-/** Where the twelve prizes stand around the middle of the road, clockwise from the first one. */
+/** Positions of the twelve prizes relative to the middle of the road, clockwise from the first one. */
 // biome-ignore format: a side a line
 export const LuckyTableItemPos: readonly Place[] = [
   { x: -264, y: 372 }, { x: -88, y: 372 }, { x: 88, y: 372 }, { x: 264, y: 372 },
@@ -12,7 +12,7 @@ export const LuckyTableItemPos: readonly Place[] = [
   { x: -276, y: 4 }, { x: -276, y: 166 },
 ];
 
-/** The arrows between them and the road; their rotations turn clockwise. */
+/** Arrows between the prizes and the road. `rotation` is in degrees, clockwise. */
 // biome-ignore format: a side a line
 export const luckyTable_arrow: readonly (Place & { readonly rotation: number })[] = [
   { x: -202, y: 298, rotation: -45 }, { x: -88, y: 294, rotation: 0 }, { x: 88, y: 294, rotation: 0 }, { x: 202, y: 298, rotation: 45 },

@@ -8,7 +8,7 @@ import { runningRing } from './runningRing';
 
 const ARROW = 'activity/ui/luckyTable/auto/fcdc_img_jiantou';
 
-/** The pack drives around a hydrant, and brings along what lies beside the road. */
+/** A car drives around a hydrant and collects the drawn prizes beside the road. */
 @RefClass
 export class LuckyTableView extends runningRing(ActivityBasePanel<Code.Turntable>, Code.Turntable) {
   override skinName = 'activity/prefabs/views/luckyTableView';

@@ -7,10 +7,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Goes around twelve prizes. Its way is counted in laps, from the first prize on. */
+/** Moves around a track with twelve prizes. `way` is the distance covered, in laps. */
 @RefClass
 export abstract class RingRunner extends BaseComponent {
-  /** Seconds that a lap takes. */
+  /** Seconds per lap. */
   abstract readonly lapTime: number;
   private passed = 0;
 
@@ -27,7 +27,7 @@ export abstract class RingRunner extends BaseComponent {
     this.place(way - Math.floor(way));
   }
 
-  /** Where on a lap a prize is passed; the first one is 1. */
+  /** Position on the lap at which a prize is passed, 0 to 1. The first prize is 1. */
   abstract wayTo(prize: number): number;
   protected abstract place(way: number): void;
 }

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Something in a shell of its own colour. */
+/** A prize in a shell, which has the colour of its quality. */
 @RefClass
 export class ShellItem extends BaseItem {
   override decorateFrame(): void {

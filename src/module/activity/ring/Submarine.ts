@@ -9,10 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Degrees by which the boat leans towards what it smells. */
+/** Maximum angle by which the submarine leans towards a shell, in degrees. */
 const LEAN = 20;
 
-/** It turns after its light. */
+/** A submarine that turns towards its beam of light. */
 @RefClass
 export class Submarine extends RingRunner {
   readonly lapTime = 3.2;

@@ -44,7 +44,7 @@ const hydrant = withComponents(
   component('GameButton'),
 );
 
-/** Everything around the road stands relative to its middle. */
+/** The road, and everything around it. The origin is the middle of the road. */
 const track = node('track', { size: [720, 100] }, [
   sprite('road', ui('road'), { at: [0, 84] }),
   node(

@@ -26,12 +26,12 @@ import { RingRunner } from './RingRunner';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyView = abstract new (...args: any[]) => ActivityShowing;
 
-/** Rounds of the track before the run heads for its prize. */
+/** Full laps before the runner heads for the prize. */
 const NEEDED_ROUNDS = 1;
 
 /**
- * Gives a view of an activity its ring of twelve prizes, and somebody who goes around them: each prize that was drawn lights up
- * as he passes it, and the run ends at the best one.
+ * Adds a ring of twelve prizes and a runner to the view of an activity. Drawn prizes light up as the runner passes
+ * them, and the run ends at the best one.
  */
 export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
   abstract class RingRunning extends base {
@@ -116,7 +116,7 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
       }
     }
 
-    /** The steps of the run: past all that was drawn, a moment at the best one. */
+    /** Returns the animation of a run: past all drawn prizes, with a short stop at the best one. */
     private pictureOf(drawn: readonly number[]): Tween {
       const { runner } = this;
       const best = this.bestOf(drawn);
@@ -134,7 +134,7 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
         .delay(0.6);
     }
 
-    /** The one that comes most seldom. */
+    /** Returns the prize that is drawn most rarely. */
     private bestOf(drawn: readonly number[]): number {
       const weightOf = (prize: number) => this._actConfig[prize - 1]?.[1] ?? 0;
       return drawn.reduce((best, prize) => (weightOf(prize) < weightOf(best) ? prize : best));

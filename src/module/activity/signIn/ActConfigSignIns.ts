@@ -45,7 +45,7 @@ export class ActConfig10336 extends SignIn {
 
 const SHOWN_KEY = 'Act12';
 
-/** The window comes by itself, at home and once a day. */
+/** Opens the sign-in panel by itself, on the home screen and once a day. */
 function greet(): void {
   const isDue = () => noticeFunc(Code.SevenLoginDay) && !isMarkedToday(SHOWN_KEY);
   if (!isDue()) return;

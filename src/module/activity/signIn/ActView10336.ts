@@ -13,10 +13,10 @@ import { dayRewards } from './festivalDays';
 import { signInDays } from './signInDays';
 
 const CODE = Code.DoubleElevenSignIn;
-/** Seconds in which a parcel comes to the middle. */
+/** Seconds to scroll a parcel to the middle. */
 const TURN = 0.25;
 
-/** A parcel comes each day; somebody rides along. The one in the middle is looked at. */
+/** Sign-in of a festival. Each day is a parcel on a belt; the one in the middle is selected. */
 @RefClass
 export class ActView10336 extends choosingDay(ActivityBasePanel, CODE) {
   override skinName = 'activity/prefabs/views/ActView10336';
@@ -33,7 +33,7 @@ export class ActView10336 extends choosingDay(ActivityBasePanel, CODE) {
   }
 
   override updateView(): void {
-    const isFirst = this._chooseDay === 0;
+    const shownDay = this._chooseDay;
     super.updateView();
     const { startDt = 0 } = this.info ?? {};
     this.days.dataProvider = signInDays(CODE).map((day): ParcelDay => {
@@ -45,7 +45,7 @@ export class ActView10336 extends choosingDay(ActivityBasePanel, CODE) {
       };
     });
     this.decorateTimer(this.label('lb_time'));
-    if (isFirst) this.days.scrollToIndex(this._chooseDay - 1);
+    if (this._chooseDay !== shownDay) this.days.scrollToIndex(this._chooseDay - 1);
   }
 
   override updateInfoByChoose(): void {
@@ -58,7 +58,7 @@ export class ActView10336 extends choosingDay(ActivityBasePanel, CODE) {
     this.days.scrollToIndex(day - 1, TURN);
   }
 
-  /** The belt stops with a parcel in the middle, wherever the player lets go of it. */
+  /** Stops the belt with a parcel in the middle after a drag. */
   private settle(): void {
     const passed = -this.component('day_list', ScrollView).getScrollOffset().x / this.days.item!.width;
     const day = Math.round(passed) + 1;

@@ -13,14 +13,14 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface ParcelDay {
   readonly day: number;
-  /** 11月11日 */
+  /** Date as the player sees it, such as 11月11日. */
   readonly date: string;
   readonly status: REWARD_STATUS;
   readonly hasBegun: boolean;
   readonly rewards: readonly DayReward[];
 }
 
-/** A day of the festival: a parcel on the belt. */
+/** A day of the festival, shown as a parcel on the belt. */
 @RefClass
 export class ActView10336RewardItemComp extends ListItemRenderComponent<ParcelDay> {
   daynum(): BoundValues {

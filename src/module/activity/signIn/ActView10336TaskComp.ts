@@ -13,12 +13,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What is to be done on a day of a festival. */
+/** A task of a festival day. */
 export interface DayTask {
   readonly desc: string;
   readonly max: number;
   readonly cur: number;
-  /** Its day has come. */
+  /** Whether the day of the task has begun. */
   readonly hasBegun: boolean;
   readonly config: ActivityTaskLO;
 }

@@ -11,12 +11,15 @@ import { ActView12Component } from './ActView12Component';
 import { claimableDay, signInDays } from './signInDays';
 import { WeekDog } from './WeekDog';
 
-/** Where the days stand on the way: the upper row, where it bends, and the lower one. */
+/** Heights of the two rows of days. */
 const [UPPER, LOWER] = [206, -28];
 const upper = (x: number) => [x, UPPER] as const;
 const lower = (x: number) => [x, LOWER] as const;
 
-/** After so many claimed days, these lie on his back and the others ahead of him. */
+/**
+ * Positions of the days, by the number of claimed ones. Claimed days lie on the dog's back, the others ahead of the
+ * dog.
+ */
 // biome-ignore format: a day a line
 const PLACES = [
   [upper(-56), upper(66), upper(182), lower(70), lower(-66), lower(-202)],
@@ -29,7 +32,7 @@ const PLACES = [
 ];
 const TODAY = 1.2;
 
-/** The first week: each day feeds a dog that gets longer, until he reaches his bowl. */
+/** Sign-in of the first week. Each claimed day feeds a dog, who grows until he reaches his bowl. */
 @RefClass
 export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
   override skinName = 'activity/prefabs/views/ActView12';
@@ -65,7 +68,7 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
     this.getElm('get_dot')!.active = next !== undefined;
   }
 
-  /** He has his meal first, and all others wait for him to be longer. */
+  /** The dog eats and grows, and the days move, before the reward appears. */
   override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
     const pay = this.holdReward(answer);
     const places = PLACES[Math.min(this.taken, PLACES.length - 1)];

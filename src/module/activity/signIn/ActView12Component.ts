@@ -19,26 +19,26 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface WeekCard {
   readonly day: number;
-  /** Missing on days without a reward. */
+  /** Undefined on days without a reward. */
   readonly itemData: EntityRecord | undefined;
-  /** What the whole week leads to. */
+  /** Whether this is the main reward at the end of the week. */
   readonly isBig: boolean;
   readonly status: REWARD_STATUS;
 }
 
 const card = (name: string): string => `activity/ui/12/auto/${name}`;
 
-/** A usual card by its state: its ground, and the colour of its day. */
+/** Background and text colour of a normal card, by its status. */
 const LOOKS: { readonly [status in REWARD_STATUS]?: readonly [ground: string, day: number] } = {
   [REWARD_STATUS.RECEIVED]: [card('qrqd_img_qdkhuang'), 0xc99966],
   [REWARD_STATUS.AVAILABLE]: [card('qrqd_img_qdkhuang'), 0xffde79],
   [REWARD_STATUS.UNAVAILABLE]: [card('qrqd_img_qdkcheng'), 0xffc35b],
 };
 const BIG_DAY = 0xff6f60;
-/** How dark the shape of what was taken is. */
+/** Opacity of the silhouette that remains of a claimed reward. */
 const SILHOUETTE = 120;
 
-/** A day of the week, with what it brings. */
+/** A day of the week with its reward. */
 @RefClass
 export class ActView12Component extends BaseItemRenderComponent<WeekCard> {
   blackGroup: Node | null = null;

@@ -10,7 +10,7 @@ import { claimableDay, signInDays } from './signInDays';
 
 const CODE = Code.NewSignIn;
 
-/** The recruit's week stands on his head, and sways. */
+/** Sign-in of new recruits. The days are a swaying pile that a recruit carries. */
 @RefClass
 export class ActView333 extends ActivityBaseView<Code.NewSignIn> {
   override skinName = 'activity/prefabs/views/ActView333';

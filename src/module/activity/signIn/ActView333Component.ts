@@ -11,10 +11,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What is still to come can be seen through. */
+/** Opacity of days that haven't begun. */
 const TO_COME = 130;
 
-/** A day of the recruit's week: one of the pieces on his head. */
+/** A day of the recruits' sign-in, shown as a piece of the pile. */
 @RefClass
 export class ActView333Component extends ListItemRenderComponent<SignInDay> {
   baseitem: BaseItem | null = null;

@@ -10,7 +10,7 @@ import { signInDays } from './signInDays';
 
 const CODE = Code.HalloweenSignIn;
 
-/** Seven pumpkins with somebody in each: whoever does a night's work lights its lamp. */
+/** Halloween sign-in: seven pumpkins with tasks, one for each night. Finished tasks light the lamp of their pumpkin. */
 @RefClass
 export class ActView336 extends choosingDay(ActivityBaseView, CODE) {
   override skinName = 'activity/prefabs/views/ActView336';

@@ -19,7 +19,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A night of the festival: a pumpkin, whose lamp is lit once its work is done. */
+/** A night of the festival, shown as a pumpkin. Its lamp is lit when the tasks are done. */
 @RefClass
 export class ActView336ItemComp extends ComponentListener<Events<ActView336ItemCompEvent>> {
   dayLb: Label | null = null;

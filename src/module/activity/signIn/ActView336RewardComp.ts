@@ -16,11 +16,11 @@ declare module '#engine/layout/ComponentTypes' {
 export interface DayReward {
   readonly entity: EntityRecord;
   readonly status: REWARD_STATUS;
-  /** A tap takes the reward of its day. */
+  /** Claims the reward of the day. */
   readonly take: () => void;
 }
 
-/** Something that a day of a festival brings. */
+/** A reward of a festival day. */
 @RefClass
 export class ActView336RewardComp extends BaseItemRenderComponent<DayReward> {
   baseItem: BaseItem | null = null;
@@ -43,7 +43,7 @@ export class ActView336RewardComp extends BaseItemRenderComponent<DayReward> {
     if (isDue) this.spine.play('ui_wupinkuang', true);
   }
 
-  /** What can't be taken yet can be looked at. */
+  /** Claims the reward, or shows its details if it can't be claimed now. */
   override onTouch(): void {
     if (this.data.status === REWARD_STATUS.AVAILABLE) this.data.take();
     else this.baseItem?.onTouch();

@@ -6,7 +6,7 @@ import { signInDays } from './signInDays';
 
 const CODE = Code.DailyLogin;
 
-/** He feeds the moon a cake each night, until it is round. */
+/** Sign-in of the moon festival. A dog feeds the moon a cake each night until it is round. */
 @RefClass
 export class ActView68 extends ActivityBaseView<Code.DailyLogin> {
   override skinName = 'activity/prefabs/views/ActView68';

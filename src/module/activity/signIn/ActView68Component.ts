@@ -17,12 +17,12 @@ declare module '#engine/layout/ComponentTypes' {
 
 const { AVAILABLE, RECEIVED } = REWARD_STATUS;
 
-/** Seven nights, of which one is looked at, with what it brings. */
+/** Seven nights. One of them is selected and shows its rewards. */
 @RefClass
 export class ActView68Component extends BaseItemRenderComponent<readonly SignInDay[]> {
   gp_rewards: ListView | null = null;
   btn_ope: CommonButtonComponent | null = null;
-  /** Called with the day that is to be claimed. */
+  /** Called with the day to claim. */
   onClaim: (day: number) => void = () => {};
 
   private chosen = 0;

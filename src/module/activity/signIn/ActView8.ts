@@ -12,7 +12,7 @@ import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView8Component } from './ActView8Component';
 import { claimableDay, signInDays } from './signInDays';
 
-/** Thirty socks on the washing line, of which somebody steals one each morning. */
+/** Monthly sign-in: thirty socks on a washing line. A thief steals one each day. */
 @RefClass
 export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
   override skinName = 'activity/prefabs/views/ActView8';
@@ -44,7 +44,7 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
     this.getElm('sign_dot')!.active = next !== undefined;
   }
 
-  /** He jumps for the sock, and shakes out what is in it. */
+  /** The thief jumps for the sock before the reward appears. */
   override commonRewardHandle(_type: unknown, [[request], answer]: [readonly [ActivityRequest], ActivityAnswer]): void {
     const { day } = JSON.parse(request.jsonArgs ?? '{}');
     const row = this.signList.shownComponents.find(

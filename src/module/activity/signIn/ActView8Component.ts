@@ -13,21 +13,21 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Socks are knitted in the colours from green to red. */
+/** Lowest and highest quality for which there is a sock, from green to red. */
 const [LOWEST, HIGHEST] = [2, 6];
 const TODAY = 1.16;
-/** Degrees, and seconds for a swing. */
+/** Amplitude in degrees and period in seconds of the swinging. */
 const SWING = 4;
 const PERIOD = 2.4;
 
-/** A day of the month: a sock on the line, with something in it. */
+/** A day of the month, shown as a sock with the reward in it. */
 @RefClass
 export class ActView8Component extends BaseItemRenderComponent<SignInDay> {
   itemBg: GameSprite | null = null;
   itemIcon: GameSprite | null = null;
   itemNum: Label | null = null;
   dayTips: Label | null = null;
-  /** What is left of one that was taken. */
+  /** Shown in the place of a claimed sock. */
   getImg: GameSprite | null = null;
   sock: Node | null = null;
   dot: Node | null = null;
@@ -53,7 +53,7 @@ export class ActView8Component extends BaseItemRenderComponent<SignInDay> {
     getImg.node.active = isTaken;
     dot.active = isDue;
     sock.scale = isDue ? TODAY : 1;
-    // Neighbours swing one after the other.
+    // Neighbouring socks swing one after the other.
     this.time = day * 0.3;
   }
 

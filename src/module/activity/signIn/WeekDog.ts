@@ -11,22 +11,22 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The way of the week from its start: to the right, around a bend, and back below. */
+/** The dog's path: a row to the right, a half circle, and a row back below. In pixels. */
 const ROW = 368;
 const RADIUS = 117;
 const BEND = Math.PI * RADIUS;
 
-/** How long he is after so many claimed days. */
+/** Length of the dog by the number of claimed days, in pixels. */
 const LENGTHS = [14, 140, 248, 700, 834, 929, 1034, 1084];
 const STEP = 12;
-/** A stripe of the pullover comes so often, and is so wide. */
+/** Distance from one stripe of the pullover to the next, and width of a stripe. */
 const [STRIPES, STRIPE] = [68, 16];
 const GROWTH = 0.7;
 
 interface Place {
   readonly x: number;
   readonly y: number;
-  /** Degrees; he walks to the right at 0. */
+  /** Direction in degrees; 0 is to the right. */
   readonly angle: number;
 }
 
@@ -37,10 +37,10 @@ function placeAt(way: number): Place {
   return { x: ROW + RADIUS * Math.sin(turn), y: RADIUS * (Math.cos(turn) - 1), angle: (-180 * turn) / Math.PI };
 }
 
-/** A dog as long as the days that were claimed. */
+/** A dog that grows with each claimed day. */
 @RefClass
 export class WeekDog extends BaseComponent {
-  /** A slice of each; they are copied. */
+  /** Slices of the pullover without and with a stripe. They are copied along the body. */
   wool: Node | null = null;
   stripe: Node | null = null;
   body: Node | null = null;
@@ -74,7 +74,7 @@ export class WeekDog extends BaseComponent {
     this.head?.replace('activity/ui/12/head');
   }
 
-  /** He snaps, swallows, and is longer by a day. */
+  /** The dog eats and grows by a day. Then `done` is called. */
   grow(days: number, done: () => void): void {
     this.motion?.stop();
     this.head?.replace('activity/ui/12/head_happy');

@@ -48,7 +48,7 @@ export default layout(
         at: [0, 70],
         size: [BELT, 290],
         type: 'horizontal',
-        // The first and the last one get to the middle, too.
+        // Lets the first and the last parcel reach the middle.
         padding: [(BELT - PARCEL) / 2, 0],
         item: parcel,
         props: { needPlayAnimation: false },

@@ -52,7 +52,7 @@ const day = (i: number): NodeSpec => {
   );
 };
 
-/** His pullover begins at the point 0, 0. */
+/** The origin is the beginning of the dog's pullover. */
 const dog = bindComponent(
   node('dog', { at: [-224, 206] }, [
     ...[10, 56].map((x, i) => sprite(`paw${i}`, ui(i ? 'paw' : 'paw_far'), { at: [x - 34, -56] })),

@@ -27,7 +27,7 @@ const piece = renderedBy(
   'ActView333Component',
 );
 
-/** The pile stands on the recruit's paws, around which it sways. */
+/** The pile stands on the recruit's paws and sways around them. */
 export default layout(
   'activity/prefabs/views/ActView333',
   node('root', { size: [720, 830] }, [

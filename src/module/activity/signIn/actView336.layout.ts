@@ -17,7 +17,7 @@ import { dayRewardList, taskList } from './festivalParts';
 
 const ui = (name: string): string => `activity/ui/336/${name}`;
 
-/** Four on the upper step, three on the lower one. */
+/** Positions of the pumpkins: four on the upper step, three on the lower one. */
 // biome-ignore format: a step a line
 const PLACES: readonly (readonly [x: number, y: number])[] = [
   [-252, 214], [-84, 214], [84, 214], [252, 214],

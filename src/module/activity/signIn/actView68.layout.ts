@@ -18,7 +18,7 @@ import { timeLine } from '../common/list/rowParts';
 
 const ui = (name: string): string => `activity/ui/68/${name}`;
 
-/** The moon goes up and down again in a week. */
+/** A night of the week. The seven nights form an arc, like the path of the moon. */
 const night = (i: number): NodeSpec =>
   node(
     `gp_${i + 1}`,

@@ -9,13 +9,13 @@ import { claimableDay, signInOf } from './signInDays';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyView = abstract new (...args: any[]) => ActivityShowing;
 
-/** Shows a sign-in whose days bring tasks: the player looks at one of them. */
+/** Adds the selection of a day to the view of a sign-in whose days have tasks. */
 export function choosingDay<B extends AnyView>(base: B, code: TaskSignInCode) {
   abstract class DayChoosing extends base {
     override code: number = code;
 
     protected _curDay = 0;
-    /** What the player looks at; it stays when a day begins. */
+    /** The selected day, until a new day begins. */
     protected _chooseDay = 0;
 
     override initRunData(wish: ActivityWish | undefined): void {
@@ -29,7 +29,9 @@ export function choosingDay<B extends AnyView>(base: B, code: TaskSignInCode) {
     }
 
     override updateView(): void {
-      this._curDay = signInOf(code).day;
+      const { day } = signInOf(code);
+      if (day !== this._curDay) this._chooseDay = 0;
+      this._curDay = day;
       this.choose(this._chooseDay || claimableDay(code) || this._curDay);
     }
 

@@ -18,7 +18,7 @@ import {
   withComponents,
 } from '#component/kit';
 
-/** What is to be done on the day that is looked at. */
+/** Tasks of the selected day. */
 export const taskList = (width: number, spot: NodeOptions): NodeSpec => {
   const left = 24 - width / 2;
   const row = frame('task', 'panel/card', { size: [width, 104] }, [
@@ -39,7 +39,7 @@ export const taskList = (width: number, spot: NodeOptions): NodeSpec => {
   });
 };
 
-/** What the day brings; a tap on one takes all of it. */
+/** Rewards of the selected day. A tap on any of them claims all. */
 export const dayRewardList = (name: string, width: number, spot: NodeOptions): NodeSpec => {
   const cell = node('day_reward', { size: [width, width] }, [
     withComponents(itemCell('baseItem', { width }), component('GrayEffect', { enabled: false })),

@@ -6,7 +6,7 @@ import { listOf } from '../records';
 
 const { SevenLoginDay } = EActivityType_Activity_Enum;
 
-/** A day of the week is left to claim. */
+/** Whether the player can still claim a day of the week, now or later. */
 const hasDay = isOpenWith(SevenLoginDay, ({ tasks }, { config }) => {
   const open = listOf(tasks).filter(({ targeted }) => !targeted);
   return listOf(config?.[1]).some(([day]) => open.some(({ code }) => Number(code) === Number(day)));

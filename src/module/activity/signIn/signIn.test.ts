@@ -46,7 +46,7 @@ async function collect(): Promise<void> {
   await game.until('the reward is gone', () => !game.isOpen('CommonRewardView'));
 }
 
-test('a new player takes the first day, and midnight brings the second one to the open window', async () => {
+test('a new player claims the first day, and the open panel offers the second one after midnight', async () => {
   await enter();
   const before = diamonds();
   await open();
@@ -69,7 +69,7 @@ test('a new player takes the first day, and midnight brings the second one to th
   expect([game.told, game.errors]).toEqual([[], []]);
 });
 
-/** What can go wrong after the tap, before the reward is seen. */
+/** Interruptions between the tap and the reward, by name. */
 const MISHAPS: Readonly<Record<string, () => unknown>> = {
   'the window closes at once': () => game.tap('closeBtn'),
   'the window closes while he eats': () => {
@@ -97,14 +97,14 @@ test.each(Object.keys(MISHAPS))('a claim pays once when %s', async (name) => {
   await game.calm();
   await game.until('the server has it', () => claimableDay(Code.SevenLoginDay) === undefined);
   game.step(5);
-  // Whatever the page knows now, it has to be the same when it loads again.
+  // The client has to show the same amount after the page has loaded again.
   game.enter();
   await game.untilOpen('HangUpView');
   const { money } = playerInfo(game.player).playerMoney;
   expect([money[DIAMOND - 1], diamonds()]).toEqual([start + 40, start + 40]);
 });
 
-test('the largest parcel on the belt is the day that is looked at', async () => {
+test('the largest parcel on the belt is the selected day', async () => {
   game = playFeature((player) => {
     advance(player, 61);
     openAll(player.world);
@@ -119,7 +119,7 @@ test('the largest parcel on the belt is the day that is looked at', async () => 
   expect(looksAt()).toEqual([1, '第1天']);
   await game.follow(belt.getItemByIndex(1)!);
   expect(looksAt()).toEqual([2, '第2天']);
-  // He pulls at the belt, and lets go between two of them.
+  // Drags the belt and releases it between two parcels.
   belt.scrollerView!.scrollToOffset(3.4 * belt.getItemByIndex(1)!.width, 0, 0.1);
   game.step(1);
   expect(looksAt()).toEqual([4, '第4天']);

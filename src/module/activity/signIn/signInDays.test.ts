@@ -15,9 +15,9 @@ const [first, second, third] = [3, 1, 2].map((place) => taskCode(CODE, place));
 test.each([
   ['each day since the start counts', {}, [RECEIVED, AVAILABLE, UNAVAILABLE]],
   ['those count on which the player has come', { extra: { day: 1 } }, [RECEIVED, UNAVAILABLE, UNAVAILABLE]],
-])('the days stand in the order of their run, and %s', (_, told, status) => {
+])('days keep the order of their run, and %s', (_, told, status) => {
   const config = ['', [[first], [second], [third]]] as const;
-  // It began yesterday.
+  // The activity began yesterday.
   runActivity(CODE, { config, data: { tasks: [{ code: first, targeted: true }, { code: second }], ...told } });
   expect(signInOf(CODE).days.map(({ code }) => code)).toEqual([first, second, third]);
   expect(signInDays(CODE).map((day) => day.status)).toEqual(status);

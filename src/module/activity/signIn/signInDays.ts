@@ -9,14 +9,14 @@ import { rewardsOf } from '#rules/activities/tasks';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** A day of a sign-in, as its picture shows it. */
+/** A day of a sign-in, with what its view needs. */
 export interface SignInDay {
   readonly day: number;
   readonly status: REWARD_STATUS;
   readonly rewards: readonly IEntityDataLoader[];
 }
 
-/** The days that its run names, in their order, or else the usual ones. */
+/** Returns the days that the run's config lists, in that order, or else the default ones. */
 function daysIn(code: SignInCode): readonly ActivityTaskLO[] {
   const named = code === Code.DailySignIn ? [] : (ActivityModule.Ins.getInfo(code)?.config?.[1] ?? []);
   const rows = named.flatMap(([day]) => ActivityTaskLO.get(Number(day)) ?? []);
@@ -41,5 +41,5 @@ export function signInDays(code: SignInCode): SignInDay[] {
   }));
 }
 
-/** The day whose reward a tap on the button takes. */
+/** Returns the day that the button claims, or undefined if there is none. */
 export const claimableDay = (code: SignInCode): number | undefined => findClaimable(signInOf(code));

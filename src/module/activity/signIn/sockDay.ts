@@ -2,10 +2,10 @@ import { bindComponent, hidden, label, node, redDot, sprite } from '#component/k
 
 export const ui = (name: string): string => `activity/ui/8/${name}`;
 
-/** Socks hang from their lines, so many pixels apart. */
+/** Horizontal and vertical distance between two socks, in pixels. */
 export const [ACROSS, DOWN] = [112.6, 138];
 
-/** A day of a sign-in that hangs on the line. */
+/** A day of a sign-in, shown as a sock on the line. */
 export const sockDay = bindComponent(
   node('day', { size: [ACROSS, DOWN] }, [
     hidden(sprite('getImg', ui('gone'), { at: [10, 6] })),

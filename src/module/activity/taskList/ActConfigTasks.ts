@@ -13,7 +13,7 @@ type Tasks = DataOf<TaskListCode>;
 const noticeFunc = (code: TaskListCode): boolean =>
   ActivityModule.Ins.getData(code)?.tasks.some((task) => isClaimable(task)) ?? false;
 
-/** Whoever has just finished a task reads of it. */
+/** Shows a message for each task that has just been finished. */
 function announce(code: TaskListCode, old: Tasks | undefined, data: Tasks): Tasks {
   const wasOpen = (id: number) => old?.tasks.some((task) => task.code === id && !isClaimable(task) && !task.isTarget);
   for (const task of data.tasks) {

@@ -11,7 +11,7 @@ interface NextRound {
   readonly startDt: number;
 }
 
-/** What the next round of an activity brings. */
+/** Rewards of the next round of an activity. */
 @RefClass
 export class ActRewardPreview extends BasePanel<NextRound> {
   override skinName = 'activity/prefabs/views/ActRewardPreview';

@@ -2,6 +2,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ActCommonListView } from '../common/list/ActCommonListView';
 import { listingTasks } from './listingTasks';
 
-/** What is asked for on a reward. */
+/** Tasks of the bounty list (悬赏任务). */
 @RefClass
 export class ActView24 extends listingTasks(ActCommonListView) {}

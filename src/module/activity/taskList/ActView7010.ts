@@ -11,13 +11,13 @@ import type { ActivityWish } from '../common/page/showingActivity';
 import { ActRewardPreview } from './ActRewardPreview';
 import { listingTasks } from './listingTasks';
 
-/** What the next round brings, in how many days after this one it begins, and the picture of the best of it. */
+/** The next round: its rewards, the number of days from the start of this round, and the picture of its best reward. */
 type Round = Partial<ConfigOf<Code.FlashCapsuleHigh7010>>;
 
-/** The count stands between the two buttons. */
+/** Horizontal position of the counter, between the two buttons. */
 const COUNT_X = -46;
 
-/** Each task is a round of the night of fright. */
+/** Recruitment tasks of the Halloween festival. Each task counts as a round. */
 @RefClass
 export class ActView7010 extends listingTasks(ActCommonListPanel) {
   override skinName = 'activity/prefabs/views/ActView7010';

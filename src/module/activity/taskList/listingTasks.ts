@@ -7,14 +7,14 @@ import { goToTask, taskRows } from './taskRows';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyList = abstract new (...args: any[]) => ActCommonListView;
 
-/** Gives the list of an activity its tasks. */
+/** Adds the rows of an activity's tasks to a list view. */
 export function listingTasks<B extends AnyList>(base: B) {
   abstract class TasksListing extends base {
     override getDataList(): ActivityRow[] {
       return taskRows(this.code as TaskListCode, (row) => this.onBtnTap(row));
     }
 
-    /** One tap takes the rewards of all that is done. */
+    /** Claims the rewards of all finished tasks at once, or opens the module of an unfinished one. */
     override onBtnTap(row: ActivityRow): void {
       if (row.status === REWARD_STATUS.AVAILABLE) this.claim({});
       else goToTask(row);

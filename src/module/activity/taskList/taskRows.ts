@@ -9,7 +9,7 @@ import { isPlaceOpen } from '../../task/isOffered';
 import { ActivityModule } from '../common/ActivityModule';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 
-/** The tasks of a list, as the player finds them: nobody is asked for what he can't do yet. */
+/** Rows of a task list. Leaves out unfinished tasks whose module is still locked. */
 export const taskRows = (code: TaskListCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] =>
   allTaskRows(code, btnFunc).filter(
     ({ status, id }) => status !== REWARD_STATUS.UNAVAILABLE || isPlaceOpen(placeOf(deedOf(id))),
@@ -33,7 +33,7 @@ export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: Activi
 
 const deedOf = (task: number): Deed => ActivityTaskLO.get(task)!.taskSubType;
 
-/** Leads to where a task is done. */
+/** Opens the module in which the task is done. */
 export function goToTask({ id }: ActivityRow): void {
   JumpMgr.Ins.enter(placeOf(deedOf(id)));
 }

@@ -14,7 +14,10 @@ import type { VipTab } from './PrivilegeItem';
 import './PrivilegeItem';
 import { VipPage } from './VipPage';
 
-/** What each VIP level brings and sells, whether such an activity runs or not. The marshal is carried by as many as the level says. */
+/**
+ * Benefits and gift of each VIP level, available even if no VIP activity runs. The level is also the number of dogs
+ * that carry the sedan chair.
+ */
 @RefClass
 export class ActView94 extends BaseView {
   override skinName = 'activity/prefabs/views/ActView94';
@@ -24,7 +27,7 @@ export class ActView94 extends BaseView {
   override initRunData(): void {
     const levels = vipLevels();
     const lit = levels.findIndex(isGiftLit);
-    // The next level is what one can look forward to.
+    // Without a waiting gift, selects the next level to reach.
     const next = levels.findIndex(({ level }) => !isReached(level));
     this.curItemIndex = [lit, next].find((index) => index >= 0) ?? levels.length - 1;
   }

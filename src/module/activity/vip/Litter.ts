@@ -9,14 +9,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The most between two neighbours, and how long the pole is for all of them. */
+/** Maximum distance between two bearers, and length of the pole, in pixels. */
 const GAP = 180;
 const POLE = 520;
-/** Beyond the edge of the screen. */
+/** Distance from the middle to beyond the edge of the screen, in pixels. */
 const AWAY = 470;
 const SECONDS = 0.45;
 
-/** The marshal's litter. Each rank brings one more who carries it: they come and go at a run. */
+/** The marshal's sedan chair. Each VIP level adds a bearer. Bearers run in and out. */
 @RefClass
 export class Litter extends BaseComponent {
   bearer1: Node | null = null;
@@ -31,7 +31,7 @@ export class Litter extends BaseComponent {
     return [bearer1, bearer2, bearer3, bearer4, bearer5, bearer6].flatMap((bearer) => bearer ?? []);
   }
 
-  /** So many carry him from now on. */
+  /** Sets the number of bearers. */
   carry(num: number, isMoving = true): void {
     const gap = Math.min(GAP, POLE / Math.max(1, num - 1));
     this.bearers.forEach((bearer, i) => {
@@ -51,7 +51,7 @@ export class Litter extends BaseComponent {
   }
 }
 
-/** The first ones stand in the middle, whoever comes later at the ends. */
+/** Returns a bearer's position from the left. The first bearers stand in the middle, later ones at the ends. */
 function placeOf(i: number, num: number): number {
   const before = Array.from({ length: num }, (_, other) => other).filter((other) => orderOf(other) < orderOf(i));
   return before.length;

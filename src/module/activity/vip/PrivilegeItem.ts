@@ -14,11 +14,11 @@ export interface VipTab {
   readonly level: number;
   readonly isChosen: boolean;
   readonly isReached: boolean;
-  /** Its gift waits. */
+  /** Whether the gift of the level is waiting. */
   readonly isLit: boolean;
 }
 
-/** The crown of a VIP level. */
+/** Tab of a VIP level, shown as a crown. */
 @RefClass
 export class PrivilegeItem extends BaseItemRenderComponent<VipTab> {
   node_select: Node | null = null;

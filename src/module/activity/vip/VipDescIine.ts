@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A line of what a VIP level brings. */
+/** A line in the list of a VIP level's benefits. */
 @RefClass
 export class VipDescIine extends BaseItemRenderComponent<Privilege> {
   rt_desc: RichText | null = null;

@@ -22,7 +22,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What a VIP level brings, and the gift that it sells once. */
+/** Benefits of a VIP level, and the gift that it sells once. */
 @RefClass
 export class VipPage extends BaseComponent {
   lb_title: Label | null = null;
@@ -31,7 +31,7 @@ export class VipPage extends BaseComponent {
   node_price: Node | null = null;
   lb_price_origin: Label | null = null;
   icon_price_origin: GameSprite | null = null;
-  /** What tells of a price before the discount. */
+  /** The original price and the discount. Hidden if the gift is free. */
   showNode1: Node | null = null;
   showNode2: Node | null = null;
   lb_discount: Label | null = null;

@@ -28,14 +28,14 @@ import {
 
 const ui = (name: string): string => `activity/ui/94/${name}`;
 
-/** So much of the screen lies below the hall. */
+/** Height of the part below the hall, in pixels. */
 const LOWER = 676;
 const BEARERS = ['bearer1', 'bearer2', 'bearer3', 'bearer4', 'bearer5', 'bearer6'];
 
 /** Sofa and poles sway together. */
 const swaying = (tree: NodeSpec): NodeSpec => withComponents(tree, component('SwayAnimation', { y: 5, seconds: 1.7 }));
 
-/** The marshal and whoever carries him. Their feet stand on its point. */
+/** The marshal in the sedan chair, with the bearers. The origin is the ground at their feet. */
 const litter = bindComponent(
   node('litter', { size: [720, 10] }, [
     swaying(
@@ -72,7 +72,7 @@ const privilege = bindComponent(
   { rt_desc: 'RichText' },
 );
 
-/** Prices are for whoever has the level: all of them go at once. */
+/** Price of the gift. The whole node is hidden until the player has reached the level. */
 const price = node('node_price', {}, [
   node('showNode1', { at: [176, -78] }, [
     row('origin', { gap: 2 }, [
@@ -136,7 +136,7 @@ const page = bindComponent(
   },
 );
 
-/** What all purchases add up to. */
+/** VIP progress from the total of all purchases. */
 const progress = node('gp_top', { size: [270, 80] }, [
   progressBar('pb_vipExp', { at: [18, 16], size: [234, 32], fill: 'gold', textSize: 22 }),
   sprite('crown', ui('crown'), { at: [-108, 18], scale: 0.62 }),

@@ -30,7 +30,7 @@ afterEach(() => game.end());
 
 const plain = (text: string): string => text.replace(/<[^>]*>/g, '');
 
-test('pages list what the mask names and a level has', () => {
+test("a VIP level's page lists only the privileges that the level has", () => {
   game = playFeature();
   const none = Object.create(VipLO.get(0)!, Object.getOwnPropertyDescriptors(emptyRow()));
   const row = (changes: object) => Object.assign(Object.create(none), changes);
@@ -55,7 +55,7 @@ const emptyRow = () => ({
   ...{ attr1: '[]', attr2: '[]' },
 });
 
-test('a VIP level brings what its page says, from when it is reached, and its gift once', async () => {
+test('a VIP level gives the privileges of its page as soon as it is reached, and its gift once', async () => {
   game = playFeature((player) => {
     player.world.skipTime(Math.max(0, FIRST_MONDAY - player.now));
     raise(player, 10);
@@ -68,7 +68,7 @@ test('a VIP level brings what its page says, from when it is reached, and its gi
   const dot = () => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(Activity.VipPrivilege));
   const pass = (seconds: number) => player.world.transact(() => player.world.skipTime(seconds));
   await game.until('his activities are there', () => ActivityModule.Ins.isOpen(Activity.VipPrivilege));
-  // The pages need none of them.
+  // Ends all activities: VIP privileges work without them.
   ActivityModule.Ins.keepRuns([]);
   const before = attack();
   const start = food();

@@ -21,7 +21,7 @@ import { honorPoints, isPassDue, orderEnd, orderRow, practicePoints } from './pa
 
 const { ExperienceWarOrder: ORDER, HangUpSystemWarOrder: STAGES } = Code;
 
-/** Under that name the device remembers the day on which the pass has last offered itself. */
+/** Key under which the device stores the day on which the pass was last offered. */
 const CACHE = 'Act123';
 
 const now = (): number => TimerManager.Ins.getServerTime();
@@ -34,7 +34,7 @@ function isOffered(): boolean {
   return time < today() && !isSold && module.isOpen(ORDER) && !module.isViewHasOpen(ORDER);
 }
 
-/** The panel comes by itself, at home and once a day. */
+/** Opens the purchase panel on the home screen, at most once a day. */
 function offer(): void {
   if (!isOffered()) return;
   HomeNews.Ins.tell(HomeNewsOrder.Pass, () => {
@@ -45,8 +45,8 @@ function offer(): void {
 }
 
 /**
- * Whoever has bought the other side without looking at the pass is shown it. From the panel he goes there at once; if he has
- * closed that before the payment was through, the pass comes before other news.
+ * Opens the pass after its paid side was bought: at once if the purchase panel is still open, otherwise on the home
+ * screen.
  */
 function showBought(): void {
   if (UIMgr.Ins.isOpen('ActView123')) return;
@@ -88,7 +88,7 @@ function followCampaign(): void {
   if (data && data.level < passedStages()) ActivityModule.Ins.setData(STAGES, data);
 }
 
-/** The progress of this pass is that of the campaign, which not every server repeats in its data. */
+/** The progress of this pass is the campaign's stage, which not every server sends in the pass's data. */
 @RegisterActConfig(STAGES)
 export class ActConfig5 implements ActConfig<typeof STAGES> {
   readonly view = 'ActView5';
@@ -111,7 +111,7 @@ export class ActConfig303 implements ActConfig<Code.HonorOrder> {
   readonly view = 'ActView303';
   readonly moduleInfo = { noticeFunc: isPassDue };
 
-  /** What its tasks have brought waits on the same page. */
+  /** The tasks of the honor pass are on the same page, so their red dot belongs to that of the pass. */
   setNoticeTree(code: Code): void {
     const notice = NoticeType.makeActivityType(code);
     NoticeMgr.Ins.setChildType(NoticeType.Act_Honor_Entrance, notice);

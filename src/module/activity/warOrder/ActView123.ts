@@ -12,7 +12,7 @@ import { ActView123RewardView } from './ActView123RewardView';
 import { PassPage } from './PassPage';
 import { orderRow } from './passes';
 
-/** The pass that daily tasks fill. */
+/** Page of the pass whose levels are reached by daily tasks. */
 @RefClass
 export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
   override skinName = 'activity/prefabs/views/ActView123';

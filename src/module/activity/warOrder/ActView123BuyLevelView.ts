@@ -10,7 +10,7 @@ import { levelOffer, passOf } from './passes';
 
 const CODE = Code.ExperienceWarOrder;
 
-/** Lets the player choose how many levels he buys, and shows what they unlock. */
+/** Lets the player choose how many levels to buy, and shows the rewards that they unlock. */
 @RefClass
 export class ActView123BuyLevelView extends CountPanel<unknown> {
   override skinName = 'activity/prefabs/views/ActView123BuyLevelView';

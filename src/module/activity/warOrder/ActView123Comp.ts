@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A level of a pass. What is for everybody lies in `ext`, the paid side beside it. */
+/** A level of a pass. `ext` holds the free side, `status` and `rewards` the paid side. */
 export interface PassRow {
   readonly id: number;
   readonly status: REWARD_STATUS;
@@ -22,11 +22,11 @@ export interface PassRow {
     readonly rewards: readonly EntityTriple[];
     readonly isPurchase: boolean;
   };
-  /** Where the player is on his way to. */
+  /** Whether this is the next level to reach. */
   readonly isNext: boolean;
-  /** Where nothing may be sold, who hasn't bought the pass sees his own side alone. */
+  /** Whether the paid side is shown. Where payments are disabled, only players who have bought the pass see it. */
   readonly hasPaidSide: boolean;
-  /** The locks of its other side burst now. */
+  /** Whether the locks of the paid side burst now. */
   readonly isFreed?: boolean;
   take(): void;
 }
@@ -34,7 +34,7 @@ export interface PassRow {
 const TICK = ResPathUtils.getCommonTexturePath('btn/common_btn_gou');
 const LOCK = 'activity/ui/94/ui/viptq_img_suo';
 
-/** A room on each side of the shaft. */
+/** List row of a pass level: free rewards on the left, paid ones on the right. */
 @RefClass
 export class ActView123Comp extends ListItemRenderComponent<PassRow> {
   img_bg(): BoundValues {

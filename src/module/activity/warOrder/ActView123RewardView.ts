@@ -5,11 +5,11 @@ import type { ActivityWish } from '../common/page/showingActivity';
 import { PassPanel } from './PassPanel';
 
 interface Wish extends ActivityWish {
-  /** Who hasn't come from the pass itself finds a way there under these words. */
+  /** Caption of the button that opens the pass's page. Without it the button is hidden. */
   readonly goText?: string;
 }
 
-/** Sells the other side of the pass that daily tasks fill. */
+/** Sells the paid side of the daily task pass. */
 @RefClass
 export class ActView123RewardView extends PassPanel<Code.ExperienceWarOrder> {
   override skinName = 'activity/prefabs/views/ActView123RewardView';

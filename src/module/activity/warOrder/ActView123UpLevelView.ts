@@ -8,7 +8,10 @@ import { MathLabel } from '#extension/component/MathLabel';
 
 const SECONDS = 0.99;
 
-/** Tells of a new level in passing. Taps go through, and another level that comes meanwhile is counted on to. */
+/**
+ * Shows a new level for a moment without blocking touches. If another level is reached meanwhile, the number counts up
+ * to it.
+ */
 @RefClass
 export class ActView123UpLevelView extends BaseView<readonly [newLevel: number, oldLevel: number]> {
   override skinName = 'activity/prefabs/views/ActView123UpLevelView';

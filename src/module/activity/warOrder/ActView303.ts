@@ -32,7 +32,7 @@ enum Tab {
   Tasks,
 }
 
-/** The pass of honor: its levels, and the tasks that fill it. */
+/** Page of the honor pass, with one tab for its levels and one for its tasks. */
 @RefClass
 export class ActView303 extends PassPage<Code.HonorOrder> {
   override skinName = 'activity/prefabs/views/ActView303';
@@ -45,7 +45,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     '4. 活动结束时没有领取的奖励会通过邮件寄给你。',
   ];
 
-  /** Whoever comes for the tasks finds them at once. */
+  /** Opens the task tab if the view was opened for the tasks. */
   override initRunData(wish: ActivityWish | undefined): void {
     super.initRunData({ activityCode: Code.HonorOrder });
     const tabs = this.component('tabs', TabBarComponent);
@@ -65,7 +65,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     this.listen(ActivityModule.Ins, Event.DATA_UPDATE, (_type, [code]) => {
       if (code === TASKS) this.nextFrame(this.updateWhenIndexChange);
     });
-    // Points are no present to look at: the bar shows them.
+    // Task rewards are only points, which the progress bar shows, so no reward view opens.
     this.listen(ActivityModule.Ins, Event.ON_REWARD_CB, (_type, [[{ code }], answer]) => {
       if (code === TASKS) ActivityModule.Ins.holdReward(answer)(false);
     });
@@ -80,7 +80,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     this.updateWhenIndexChange();
   }
 
-  /** The hero of the next great prize. */
+  /** Shows the hero of the next grand prize. */
   updateTopModel(): void {
     const { level = 0, heroCode = 0 } = nextRare(this.data?.level ?? 0) ?? {};
     this.component('heroDynamicModel', HeroDynamicModel).code = heroCode;
@@ -101,7 +101,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     this.openPanel(ActView303Reward);
   }
 
-  /** What lies behind the last level belongs to the chest. */
+  /** Leaves out the levels behind the last one: they are fillings of the chest. */
   protected override rows(): PassRow[] {
     return super.rows().slice(0, honorRows().length);
   }
@@ -110,7 +110,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     return this.component('tabs', TabBarComponent).currentIndex === Tab.Tasks;
   }
 
-  /** Something waits on the page that shows. */
+  /** Whether something on the open tab can be claimed. */
   private get isDue(): boolean {
     return this.isOnTasks
       ? this.tasks().some(({ status }) => status === REWARD_STATUS.AVAILABLE)
@@ -149,14 +149,14 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     else this.claimLevels('btn_oneKey');
   }
 
-  /** A chest that isn't full tells what is in it. */
+  /** Claims the chest's reward, or shows the contents if the chest isn't full. */
   private openChest(): void {
     const { isDue = false, contents = [] } = superChest() ?? {};
     if (isDue) this.claimLevels('gp_superBox');
     else showRulesAt(this.getElm('gp_superBox')!, { content: contents });
   }
 
-  /** All that has been reached, the chest among it. */
+  /** Claims the rewards of all reached levels, including the chest. */
   private claimLevels(button: string): void {
     this.claim({ level: lastLevel(passOf(Code.HonorOrder)?.levels ?? []) }, button);
   }

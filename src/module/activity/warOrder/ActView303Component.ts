@@ -11,10 +11,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A level beside the red carpet. */
+/** List row of a level of the honor pass, beside the red carpet. */
 @RefClass
 export class ActView303Component extends ActView123Comp {
-  /** What it showed last. */
+  /** Data of the last update, to detect that this level has become the next one. */
   private last: Partial<PassRow> = {};
   private rolling: Tween | undefined;
 
@@ -54,7 +54,7 @@ export class ActView303Component extends ActView123Comp {
     return this.gp_rewards_buy();
   }
 
-  /** Who has reached a level sees the carpet come on to the next one. */
+  /** Unrolls the carpet when this level becomes the next one. */
   override onUpdateComponentDone(): void {
     const { id, isNext } = this.data;
     const roller = this.node.find('roller')!;

@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { nextRare } from '#rules/activities/honor';
 import { PassPanel } from './PassPanel';
 
-/** Sells the other side of the pass of honor. */
+/** Sells the paid side of the honor pass. */
 @RefClass
 export class ActView303Reward extends PassPanel<Code.HonorOrder> {
   override skinName = 'activity/prefabs/views/ActView303Reward';

@@ -4,7 +4,7 @@ import { ActView5Reward } from './ActView5Reward';
 import { PassPage } from './PassPage';
 import { stageRow } from './passes';
 
-/** The pass that the stages of the campaign fill. */
+/** Page of the stage pass, whose progress is that of the campaign. */
 @RefClass
 export class ActView5 extends PassPage<Code.HangUpSystemWarOrder> {
   override skinName = 'activity/prefabs/views/ActView5';

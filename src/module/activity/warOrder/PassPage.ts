@@ -14,25 +14,27 @@ import './ActView123Comp';
 import type { PassRow } from './ActView123Comp';
 import { passOf } from './passes';
 
-/** Seconds in which a panel that has closed is gone, from one lock to the next, and until the last one has burst. */
+/**
+ * Seconds between checks whether the page is uncovered, between two bursting locks, and until the last lock has burst.
+ */
 const [UNCOVERED, NEXT_LOCK, LOCK_BURST] = [0.3, 0.12, 0.8];
 
 export interface PassWish extends ActivityWish {
-  /** The other side was bought just now: the player sees it open. */
+  /** Whether the paid side was bought just now, so that its locks burst when the page opens. */
   readonly isFreed?: boolean;
 }
 
-/** What the pages of all passes have in common: the levels, and the way to the other side. */
+/** Base class of all pass pages: the list of levels, and the button that leads to the paid side. */
 @RefClass
 export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   override isOpaque = true;
   protected abstract readonly rules: readonly string[];
-  /** The name of what leads to the other side. */
+  /** Name of the button that opens the panel selling the paid side. */
   protected readonly buyButton: string = 'btn_buy';
   private isScrolled = false;
-  /** The levels as they are shown. */
+  /** The rows of the list as JSON, to skip updates that change nothing. */
   private shown = '';
-  /** Locks are to be seen on the other side. */
+  /** Whether the paid side is shown as locked. */
   private isLocked = false;
 
   override initRunData(wish: PassWish | undefined): void {
@@ -60,7 +62,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
       if (!this.shown) list.dataProvider = rows.map(lock);
       this.free(rows);
     } else if (face !== this.shown) {
-      // Much of what brings a player on changes no level.
+      // Most progress changes no level, so the list is only updated if a row differs.
       this.shown = face;
       list.dataProvider = rows;
     }
@@ -70,20 +72,23 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     this.isScrolled = true;
   }
 
-  /** Opens what sells the other side. */
+  /** Opens the panel that sells the paid side. */
   abstract _onBtnActivateTap(): void;
 
   protected openPanel(panel: Parameters<UIMgr['open']>[0]): void {
     UIMgr.Ins.open(panel, UILayerType.View, { activityCode: this.code });
   }
 
-  /** The locks that are in sight burst from top to bottom, once nothing covers them. Until then the levels stay as they were. */
+  /**
+   * Bursts the visible locks from top to bottom once no other view covers the page. The levels aren't updated until
+   * then.
+   */
   private free(rows: readonly PassRow[]): void {
     const goOn = this.pause();
     const list = this.component('list_rewards', ScrollerListComponent);
     const start = this.every(UNCOVERED, () => {
       const { beginShowIndex: first, endShowIndex: last } = list;
-      // A slow device may still have to draw the first level.
+      // On a slow device the first level may not be drawn yet.
       if (first < 0 || UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
       this.stopTimer(start);
       AudioMgr.Ins.playSound(AudioConfig.Unlock);
@@ -96,7 +101,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     });
   }
 
-  /** Where nothing may be sold, only buyers see the other side. */
+  /** Whether the paid side is shown. Where payments are disabled, only players who have bought the pass see it. */
   protected get hasPaidSide(): boolean {
     const pass = passOf(this.code as C);
     return pass !== undefined && (takesMoney() || pass.state.isPurchase);
@@ -120,14 +125,14 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   }
 }
 
-/** A level as it was before the other side was bought. */
+/** Returns the level as it was before the paid side was bought. */
 const lock = (row: PassRow): PassRow => ({
   ...row,
   status: REWARD_STATUS.UNAVAILABLE,
   ext: { ...row.ext, isPurchase: false },
 });
 
-/** Begins with what waits for a tap, else a level before the next one. */
+/** Returns the index of the first visible row: two rows before the next level. */
 function findPlace(rows: readonly PassRow[]): number {
   const next = rows.findIndex(({ isNext }) => isNext);
   return Math.max(0, (next < 0 ? rows.length : next) - 2);

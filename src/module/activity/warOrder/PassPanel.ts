@@ -8,10 +8,10 @@ import { PriceButton } from '../../common/offer/PriceButton';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import { passOf, passOffer } from './passes';
 
-/** Sells the other side of a pass: what it will have held in the end, and what of that can be taken at once. */
+/** Sells the paid side of a pass. Lists all its rewards, and those that can be claimed at once. */
 @RefClass
 export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C> {
-  /** Who speaks for the pass. */
+  /** Code of the hero that is shown in the panel. */
   protected get hero(): number {
     return 41000402;
   }

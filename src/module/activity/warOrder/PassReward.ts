@@ -8,14 +8,14 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface PassRewardEntry extends SelectFilterEntry {
-  /** It can be taken now. */
+  /** Whether the reward can be claimed now. */
   readonly isDue: boolean;
   readonly isTaken: boolean;
-  /** Its lock bursts now. */
+  /** Whether the reward's lock bursts now. */
   readonly isFreed: boolean;
 }
 
-/** Something that a level of a pass holds: ready, taken, or behind a lock. */
+/** A reward of a pass level: claimable, claimed or locked. */
 @RefClass
 export class PassReward extends SelectFilterItemDataComponent<PassRewardEntry> {
   effect() {

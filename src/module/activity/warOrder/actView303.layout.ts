@@ -35,7 +35,7 @@ const FREE: [number, number] = [-224, 3];
 
 const level = renderedBy(
   node('level', { size: [WIDTH, LEVEL] }, [
-    // Both pictures are named, so that a level is there at once when it is reached.
+    // Names both pictures, so that they are loaded before the level is reached.
     hidden(sprite('reached', ui('plain1'))),
     sprite('img_bg', ui('plain2')),
     sprite('rich', ui('rich')),
@@ -59,7 +59,7 @@ const level = renderedBy(
   { btn_get: 'take' },
 );
 
-/** Whoever waits at the end of the carpet, before the cameras. */
+/** The hero at the end of the carpet, in front of the cameras. */
 const stage = node('stage', { size: [WIDTH, 300] }, [
   effect('flashlights', 'common_xuanshangmilingtz', {}, { defaultAnimation: 'common_xuanshangmilingtz' }),
   heroModel('heroDynamicModel', { at: [0, -138], scale: 0.56 }),

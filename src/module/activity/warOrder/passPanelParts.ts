@@ -19,13 +19,13 @@ interface PassPanelOptions {
   readonly title: string;
   readonly words: readonly NodeSpec[];
   readonly timeCaption: string;
-  /** Said over what the side holds in all, and over what of it can be taken at once. */
+  /** Captions above the list of all paid rewards, and above the list of those that can be claimed at once. */
   readonly captions?: readonly [all: string, now: string];
 }
 
 const CAPTIONS = ['购买后累计获得', '购买后立即获得'] as const;
 
-/** A window that sells the other side of a pass: somebody shows what it holds. */
+/** Window that sells the paid side of a pass, presented by a hero. */
 export const passPanel = ({ title, words, timeCaption, captions = CAPTIONS }: PassPanelOptions): NodeSpec =>
   window({ title, size: [640, 960] }, [
     node('gp_top', { at: [0, 290] }, [

@@ -25,7 +25,7 @@ export const ui = (name: string): string => `activity/ui/123/${name}`;
 const [WIDTH, LEVEL] = [720, 148];
 const CELL = 92;
 
-/** Something that a level holds. */
+/** Cell of a reward of a pass level. */
 const reward = renderedBy(
   node('pass_reward', { size: [CELL, CELL] }, [
     node('setBlack', { size: [CELL, CELL], components: [component('GrayEffect', { enabled: false })] }, [
@@ -43,12 +43,12 @@ const reward = renderedBy(
   'PassReward',
 );
 
-/** What one side of a level holds. */
+/** List of the rewards on one side of a level. */
 export const rewards = (name: string, x: number): NodeSpec => list(name, { at: [x, 0], gap: 14, item: reward });
 
 const level = renderedBy(
   node('level', { size: [WIDTH, LEVEL] }, [
-    // Both pictures of each are named, so that a level is there at once when it is reached.
+    // Names both variants of each picture, so that they are loaded before the level is reached.
     hidden(sprite('reached_room', 'activity/ui/5/tgzl_img_lbk1')),
     hidden(sprite('reached_rich', ui('rich1'))),
     sprite('img_bg', 'activity/ui/5/tgzl_img_lbk2'),
@@ -63,13 +63,13 @@ const level = renderedBy(
   { btn_get: 'take' },
 );
 
-/** Says what stands in a column. */
+/** Header of a column. */
 export const head = (name: string, text: string, x: number, ground: string, width = 184): NodeSpec =>
   frame(name, ground, { at: [x, 0], size: [width, 46] }, [
     label(`${name}_text`, text, { style: { size: 25, color: ink.lightSoft, outline: 3 } }),
   ]);
 
-/** What hangs over the page of a pass: its title, how long it still goes on, help and the way out. */
+/** Elements in the corners of a pass page: title, remaining time, help and close button. */
 export const corners = (title: string, timeCaption: string): NodeSpec[] => [
   cornerTitle(title),
   pinned(
@@ -85,15 +85,15 @@ export const corners = (title: string, timeCaption: string): NodeSpec[] => [
 
 interface PassScreen {
   readonly title: string;
-  /** What a level is called. */
+  /** Header of the column with the level numbers. */
   readonly reached: string;
-  /** Tells how far the player is, on the card below the title. */
+  /** Contents of the progress card below the title. */
   readonly progress: readonly NodeSpec[];
-  /** The button that leads to the other side, and what belongs to it. */
+  /** Contents of the bottom area: the button that leads to the paid side, and what belongs to it. */
   readonly foot: readonly NodeSpec[];
 }
 
-/** The pack digs down from level to level. What is for everybody lies at its left, the other side at its right. */
+/** Page of a pass: dogs dig down from level to level. Free rewards are on the left, paid ones on the right. */
 export const passScreen = ({ title, reached, progress, foot }: PassScreen): NodeSpec =>
   screen([
     pinned(sprite('earth', ui('earth')), { top: 540 }),
@@ -118,7 +118,7 @@ export const passScreen = ({ title, reached, progress, foot }: PassScreen): Node
     ...corners(title, '倒计时:'),
   ]);
 
-/** What the other side costs, or is worth, on the edge of the planks. */
+/** Tag with the price or value of the paid side, above the purchase button. */
 export const priceTag = (name: string): NodeSpec =>
   hidden(
     row(`${name}_tag`, { at: [0, 60], ground: 'pill/red', size: [0, 38], padding: [16, 0] }, [

@@ -35,7 +35,7 @@ import { levelOffer } from './passes';
 
 const { ExperienceWarOrder: ORDER, HangUpSystemWarOrder: STAGES, HonorOrder: HONOR } = Code;
 
-/** Each with its page, the panel that sells its other side, and the button that leads there. */
+/** Each pass with its page, the panel that sells its paid side, and the button that opens the panel. */
 const PASSES = [
   [ORDER, 'ActView123', 'ActView123RewardView', 'btn_buy'],
   [STAGES, 'ActView5', 'ActView5Reward', 'btn_buy'],
@@ -63,7 +63,7 @@ beforeEach(async () => {
 const serve = <T>(work: () => T): T => play.player.world.transact(work);
 const addPoints = (num: number) =>
   serve(() => grant(play.player, [[Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, num]]));
-/** He has paid for the other side, wherever. */
+/** Buys the paid side on the server, as if the purchase were made outside the open view. */
 const buy = (activityType: Code) =>
   serve(() => {
     const wish = { player: play.player, activityType, key: `${PassOffer.OtherSide}` };
@@ -77,7 +77,7 @@ const open = async (code: Code, view: string): Promise<void> => {
 };
 const textOf = (name: string, view: string) => UIMgr.Ins.getView(view)?.component(name, Label).string;
 
-/** How many locks burst within some seconds. */
+/** Returns how many locks burst within `seconds`. */
 function countBursts(seconds: number): number {
   const seen = new Set<Node>();
   for (let i = 0; i < seconds * 20; i++) {
@@ -89,7 +89,7 @@ function countBursts(seconds: number): number {
 }
 
 test.each(PASSES)(
-  'the locks of %i burst once, when the other side is bought while its page is open',
+  'the locks of pass %i burst once when its paid side is bought while the page is open',
   async (code, view, panel, button) => {
     await open(code, view);
     await play.follow(button);
@@ -108,7 +108,7 @@ test.each(PASSES)(
   },
 );
 
-test('a stage that is no boss draws no level again', async () => {
+test("a stage without a boss doesn't redraw the levels", async () => {
   await open(STAGES, 'ActView5');
   const list = play.find('list_rewards').getComponent(ScrollerListComponent)!;
   const levels = list.dataProvider;
@@ -121,7 +121,7 @@ test('a stage that is no boss draws no level again', async () => {
   expect(list.dataProvider === levels).toBe(false);
 });
 
-test('the pass of stages follows the campaign if its data name no stage', async () => {
+test('the stage pass follows the campaign if its data contain no stage', async () => {
   const { Ins } = ActivityModule;
   const readData = Ins.readData.bind(Ins);
   vi.spyOn(Ins, 'readData').mockImplementation((code, text) =>
@@ -136,7 +136,7 @@ test('the pass of stages follows the campaign if its data name no stage', async 
   expect(shown()).toEqual(['71', true]);
 });
 
-test('a level that comes while the last one is told is counted on to, and no tap is lost', async () => {
+test("the level-up message counts on to a level reached meanwhile, and doesn't block taps", async () => {
   await open(ORDER, 'ActView123');
   addPoints(300);
   await play.untilOpen('ActView123UpLevelView');
@@ -151,7 +151,7 @@ test('a level that comes while the last one is told is counted on to, and no tap
   expect(play.isOpen('ActView123UpLevelView')).toBe(false);
 });
 
-test('the pass offers itself once a day, at home, whatever comes meanwhile', async () => {
+test('the pass is offered once a day, and only on the home screen', async () => {
   speakUp();
   const isOffered = async () => {
     addPoints(1);
@@ -168,7 +168,7 @@ test('the pass offers itself once a day, at home, whatever comes meanwhile', asy
   await play.calm();
   expect(await isOffered()).toBe(false);
   play.clock.step(DAY * 1000);
-  // The day's sign-in comes first.
+  // The daily sign-in opens first.
   await play.untilOpen('ActView12');
   UIMgr.Ins.close('ActView12');
   addPoints(1);
@@ -178,7 +178,7 @@ test('the pass offers itself once a day, at home, whatever comes meanwhile', asy
 test.each([
   ['in the panel that has opened at home', () => {}],
   ['and closes the panel before that is through', () => UIMgr.Ins.close('ActView123RewardView')],
-])('whoever buys the pass %s sees its locks burst before the next offer', async (_when, leave) => {
+])('a player who buys the pass %s sees its locks burst before the next offer', async (_when, leave) => {
   let offers = 0;
   speakUp();
   addPoints(1);
@@ -187,7 +187,7 @@ test.each([
   leave();
   buy(ORDER);
   await play.until('the pass is open', () => play.isOpen('ActView123'));
-  // On a slow device the first frame takes its time.
+  // Simulates the long first frame of a slow device.
   play.clock.step(500);
   engine.step(0.5);
   expect([countBursts(3) > 4, offers, play.isOpen('ActView123RewardView')]).toEqual([true, 0, false]);
@@ -196,16 +196,22 @@ test.each([
   expect([play.told, play.errors]).toEqual([[], []]);
 });
 
-test.each(PASSES)('when %i ends, its page and its panel close', async (code, view, panel, button) => {
-  await open(code, view);
-  await play.follow(button);
-  play.clock.step((ActivityModule.Ins.getActivityEndDt(code) - play.player.now) * 1000);
-  await play.until('both have closed', () => !play.isOpen(view) && !play.isOpen(panel));
-  expect([new Set(play.told), play.errors]).toEqual([new Set(['活动已经结束']), []]);
-});
+test.each(PASSES)(
+  'the page and the panel of pass %i close when the activity ends',
+  async (code, view, panel, button) => {
+    await open(code, view);
+    await play.follow(button);
+    play.clock.step((ActivityModule.Ins.getActivityEndDt(code) - play.player.now) * 1000);
+    await play.until('both have closed', () => !play.isOpen(view) && !play.isOpen(panel));
+    expect([new Set(play.told), play.errors]).toEqual([new Set(['活动已经结束']), []]);
+  },
+);
 
 const FREE = [[1, [diamonds(1)], []]];
-/** Opens three days after the player's first one, for five days; levels can be bought up to the fourth. */
+/**
+ * Config of a pass that opens three days after the player's first day, lasts five days, and sells levels up to the
+ * fourth.
+ */
 const SHORT = [
   [
     1,
@@ -226,20 +232,23 @@ test.each<[what: string, data: { triggerDt?: number; level?: number }, younger: 
   ['has not begun for him', { level: 1 }, 0, [true, undefined, false]],
   ['is for older players', { triggerDt: -DAY, level: 1 }, 6, [false, 4 * DAY, false]],
   ['is not for him', {}, 0, [false, undefined, false]],
-])('the pass goes by its own time, and not by the run: it %s', (_, { triggerDt, ...data }, younger, expected) => {
-  const { Ins } = ActivityModule;
-  const now = TimerManager.Ins.getServerTime();
-  Ins.keepRuns([]);
-  Ins.setInfos([{ code: ORDER, startDt: 0, endDt: now - DAY, config: JSON.stringify(SHORT) }] as never);
-  PlayerModule.Ins.playerInfo!.createDt! += younger * DAY;
-  Ins.readData(ORDER, JSON.stringify(triggerDt ? { ...data, triggerDt: now + triggerDt } : data));
-  const end = Ins.getActivityEndDt(ORDER);
-  const dot = NoticeMgr.Ins.isLit(NoticeType.makeActivityType(ORDER));
-  expect([Ins.isOpen(ORDER), end ? end - now : undefined, dot]).toEqual(expected);
-  expect(levelOffer()?.limit?.most).toBe('level' in data ? 3 : undefined);
-  Ins.readData(ORDER, '{}');
-  expect([Ins.isOpen(ORDER), levelOffer()], 'he has no part in it any more').toEqual([false, undefined]);
-});
+])(
+  "the pass follows the player's own dates, not those of the activity: it %s",
+  (_, { triggerDt, ...data }, younger, expected) => {
+    const { Ins } = ActivityModule;
+    const now = TimerManager.Ins.getServerTime();
+    Ins.keepRuns([]);
+    Ins.setInfos([{ code: ORDER, startDt: 0, endDt: now - DAY, config: JSON.stringify(SHORT) }] as never);
+    PlayerModule.Ins.playerInfo!.createDt! += younger * DAY;
+    Ins.readData(ORDER, JSON.stringify(triggerDt ? { ...data, triggerDt: now + triggerDt } : data));
+    const end = Ins.getActivityEndDt(ORDER);
+    const dot = NoticeMgr.Ins.isLit(NoticeType.makeActivityType(ORDER));
+    expect([Ins.isOpen(ORDER), end ? end - now : undefined, dot]).toEqual(expected);
+    expect(levelOffer()?.limit?.most).toBe('level' in data ? 3 : undefined);
+    Ins.readData(ORDER, '{}');
+    expect([Ins.isOpen(ORDER), levelOffer()], 'he has no part in it any more').toEqual([false, undefined]);
+  },
+);
 
 test('a pass can have rows for some levels only, and later levels can cost more', async () => {
   const { Ins } = ActivityModule;
@@ -267,7 +276,7 @@ test('a pass can have rows for some levels only, and later levels can cost more'
 
 const PANEL = 'ActView123BuyLevelView';
 
-test('levels are bought at the price that is shown, also while a task brings one', async () => {
+test('levels cost the price that is shown, even if a task adds a level meanwhile', async () => {
   const spent = () => 10_000 - amountOf(play.player, ...DIAMONDS);
   serve(() => grant(play.player, [diamonds(10_000 - amountOf(play.player, ...DIAMONDS))]));
   buy(ORDER);
@@ -279,7 +288,7 @@ test('levels are bought at the price that is shown, also while a task brings one
   addPoints(150);
   await play.calm();
   expect(textOf('lb_use', PANEL)).toBe('30级');
-  // Before the client hears of it, there is only one left.
+  // Only one level is left for sale, but the client doesn't know that yet.
   addPoints(150);
   levelOffer()!.buy(2, () => {});
   await play.calm();
@@ -290,7 +299,7 @@ test('levels are bought at the price that is shown, also while a task brings one
   expect(play.told).toEqual(['商品已更新，请重新选择', '已经最大级了']);
 });
 
-test('deeds of honor fill their pass: at a tap, and at midnight without one', async () => {
+test('honor tasks fill their pass when claimed, and unclaimed ones do so at midnight', async () => {
   const VIEW = 'ActView303';
   const doTasks = () =>
     serve(() => {

@@ -18,32 +18,35 @@ import type { GoodsId } from '../../common/offer/PriceList';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 
-/** A pass, and how far the player is in it. */
+/** A pass with the player's progress. */
 interface Pass {
   readonly goods: GoodsId;
   readonly levels: readonly PassLevel[];
   readonly state: PassState;
 }
 
-/** The variant that the player has. */
+/** Returns the config of the variant of the daily task pass that the player has. */
 export function orderRow(): OrderRow | undefined {
   const { orderCode } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   return ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[(orderCode || 1) - 1];
 }
 
-/** When the time of a variant is over for the player, in epoch seconds; 0 before it has begun. The first one ends the pass. */
+/**
+ * Returns when a variant ends for the player, in epoch seconds, or 0 before it has begun. The pass ends with the first
+ * variant.
+ */
 export function orderEnd(row = ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[0]): number {
   const { triggerDt = 0 } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   return triggerDt && row ? triggerDt + Number(row[2]) : 0;
 }
 
-/** What the pass of stages sells in the player's present run. */
+/** Returns the config of the stage pass for the player's current run. */
 export function stageRow(): StageRow | undefined {
   const config = ActivityModule.Ins.getInfo(Code.HangUpSystemWarOrder)?.config;
   return config && stageRowOf(config, ActivityModule.Ins.getData(Code.HangUpSystemWarOrder));
 }
 
-/** Where each pass has its goods and its levels. */
+/** Reads the goods id and the levels of each pass from its config. */
 const READ: Readonly<Record<PassCode, () => Omit<Pass, 'state'> | undefined>> = {
   [Code.ExperienceWarOrder]() {
     const row = orderRow();
@@ -71,7 +74,7 @@ export function isPassDue(code: PassCode): boolean {
   return pass !== undefined && hasClaim(pass.levels, pass.state);
 }
 
-/** What opens the other side. */
+/** Returns the offer that unlocks the paid side. */
 export function passOffer(code: PassCode): Offer | undefined {
   const pass = passOf(code);
   return (
@@ -98,7 +101,7 @@ export function levelOffer(): Offer | undefined {
   return { ...offer, now: levelOffer };
 }
 
-/** All points of the present run, of each pass that has any. */
+/** Returns the points earned in the current run, without those of bought levels. */
 export function practicePoints(): number {
   const { level = 0, extra } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   const { exp = 0, bought = 0 } = extra ?? {};

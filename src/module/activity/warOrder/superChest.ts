@@ -7,7 +7,7 @@ import { takesMoney } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import { passOf } from './passes';
 
-/** How full the chest behind the last level of honor is, and what is in it. */
+/** Returns fill level, contents and claim state of the chest behind the last level of the honor pass. */
 export function superChest() {
   const [, chest] = ActivityModule.Ins.getInfo(Code.HonorOrder)?.config ?? [];
   const { exp = 0 } = ActivityModule.Ins.getData(Code.HonorOrder) ?? {};
@@ -18,7 +18,7 @@ export function superChest() {
   const filled = pass.state.level - last;
   return {
     ...{ points, times, filled: Math.max(0, filled) },
-    /** Points towards the next time. */
+    /** Points collected for the next filling. */
     collected: filled < 0 ? 0 : filled < times ? exp : points,
     isDue: hasClaim(pass.levels.slice(last), pass.state),
     contents: describe(chest),

@@ -6,7 +6,7 @@ import { ScrollView } from '#engine/scroll/ScrollView';
 import './AnnouncementPanelItem';
 import { markNoticeSeen } from './notices';
 
-/** What is new in the game. Once shown, it doesn't come by itself again. */
+/** Announcement of what is new in the game. Opens by itself only until the player has seen it. */
 @RefClass
 export class AnnouncementPanel extends BasePanel {
   override skinName = 'resources/prefabs/view/announcement/announcementPanel';

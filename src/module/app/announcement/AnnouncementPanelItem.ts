@@ -17,7 +17,7 @@ enum Element {
   Paragraph = 4,
 }
 
-/** One element of the announcement. Of a kind that it doesn't know it shows nothing. */
+/** One element of the announcement. An element of unknown type shows nothing. */
 @RefClass
 export class AnnouncementPanelItem extends BaseItemRenderComponent<NNoticeLO | null> {
   gp_title: Node | null = null;

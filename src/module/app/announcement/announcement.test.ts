@@ -14,7 +14,7 @@ import { AnnouncementPanelItem } from './AnnouncementPanelItem';
 let game: GamePlay;
 afterEach(() => game.end());
 
-/** Newcomers want to play; whoever comes back finds what is new. */
+/** Opens the game as a returning player. New players don't see the announcement. */
 async function comeBack(): Promise<void> {
   game = await playGame();
   await game.settle();
@@ -26,7 +26,7 @@ async function comeBack(): Promise<void> {
   await game.untilOpen('AnnouncementPanel');
 }
 
-test('the announcement opens once by itself; what else is new waits until it has closed', async () => {
+test('the announcement opens by itself once, and other pop-ups wait until it has closed', async () => {
   await comeBack();
   UIMgr.Ins.open(ModuleOpenView, UILayerType.View, { viewName: 'HangUpView' });
   await game.settle();
@@ -41,7 +41,7 @@ test('the announcement opens once by itself; what else is new waits until it has
   expect([game.isOpen('AnnouncementPanel'), game.errors]).toEqual([false, []]);
 });
 
-test('each element is drawn by its kind', async () => {
+test('an element of the announcement shows only the component for its type', async () => {
   await comeBack();
   const item = UIMgr.Ins.getView(AnnouncementPanel)!.root!.getComponentInChildren(AnnouncementPanelItem)!;
   const parts = ['gp_title', 'img_title', 'lb_content'];

@@ -22,7 +22,7 @@ const item = column('announcement_item', { size: [width, 60] }, [
     ]),
     label('lb_title', '', { at: [64 - width / 2, 0], align: 'left', size: [width - 72, 44], style: { size: 30 } }),
   ]),
-  // Its place is kept while it loads, so that the text below stays where it is.
+  // The size is reserved while the picture loads, so that the text below doesn't move.
   sprite('img_title', '', { size: [400, 100] }, { sizeMode: 'raw' }),
   paragraph('lb_content', width - 16, { style: { size: 25, lineHeight: 38 } }),
 ]);

@@ -8,7 +8,7 @@ const remembered = 3;
 
 const seenNotices = (): List<string> => UserCacheMgr.Ins.getData<List<string>>(KEY) ?? new List<string>();
 
-/** Changes with any word of the announcement. */
+/** Returns a hash of the announcement's text. */
 function digest(): string {
   let text = '';
   NNoticeLO.store.foreach((code, { point, desc }) => {

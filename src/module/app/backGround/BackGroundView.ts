@@ -4,7 +4,7 @@ import { EngineEvent, engine } from '#engine/frame/Engine';
 import { BlockInput } from '#engine/input/BlockInput';
 import type { Node } from '#engine/scene/Node';
 
-/** Frames the game where the page shows beside it. */
+/** Frame around the game, shown when the screen is wider than the game. */
 @RefClass
 export class BackGroundView extends BaseView {
   override skinName = 'resources/prefabs/view/backGroundView';

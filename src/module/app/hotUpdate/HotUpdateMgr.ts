@@ -6,7 +6,10 @@ import { UILayerType } from '#extension/view/layers';
 import { MaintainedTipsDialogView } from '../login/MaintainedTipsDialogView';
 import { HotUpdateView } from './HotUpdateView';
 
-/** Knows the versions of the native package. Pages and mini games have none, and are always up to date. */
+/**
+ * Checks and updates the version of the native package. Web pages and mini games have none, so they are always up to
+ * date.
+ */
 @RefClass
 export class HotUpdateMgr {
   static get Ins(): HotUpdateMgr {
@@ -22,7 +25,7 @@ export class HotUpdateMgr {
     return nativeUpdater !== undefined && resourceVer !== '' && nativeUpdater.version !== resourceVer;
   }
 
-  /** Gives true when it takes over: the client then begins anew with the new resources. */
+  /** Starts an update if there is one. Returns true in that case: the client then restarts with the new resources. */
   start(resourceVer: string): boolean {
     if (!this.checkUpdate(resourceVer)) return false;
     const update = () => UIMgr.Ins.open(HotUpdateView, UILayerType.View);

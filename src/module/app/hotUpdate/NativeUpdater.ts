@@ -1,11 +1,11 @@
-/** By this the native package brings its scripts and resources up to date. The native shell provides it. */
+/** Updates the scripts and resources of the native package. Provided by the native shell. */
 export interface NativeUpdater {
-  /** Of the installed scripts. */
+  /** Version of the installed scripts. */
   readonly jsVersion: string;
-  /** Of the installed resources. */
+  /** Version of the installed resources. */
   readonly version: string;
   readonly isOnMobileData: boolean;
-  /** `onProgress` gets bytes, `onEnd` an error when the download failed. */
+  /** `onProgress` gets numbers of bytes. `onEnd` gets an error if the download has failed. */
   download(version: string, onProgress: (loaded: number, total: number) => void, onEnd: (error?: string) => void): void;
 }
 

@@ -10,11 +10,11 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface AccountEntry {
   name: string;
-  /** It signs in without a password. */
+  /** Whether the account signs in without a password. */
   isKnown: boolean;
 }
 
-/** The client names the accounts that it makes by the time in milliseconds. */
+/** Matches the names of accounts that the client has created: the time in milliseconds. */
 const madeHere = /^\d{13}$/;
 
 /** An account that has signed in on this device. */

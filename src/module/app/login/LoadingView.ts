@@ -4,11 +4,13 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 
 interface LoadingData {
-  /** Begins what the player waits for, and is told when it has ended. */
+  /** Starts loading. Calls `done` when everything has loaded. */
   load: (done: () => void) => void;
 }
 
-/** Covers the screen for as long as something loads. Nobody knows how long that is, so the bar only comes near its end. */
+/**
+ * Covers the screen while something loads. The duration is unknown, so the bar approaches its end without reaching it.
+ */
 @RefClass
 export class LoadingView extends loadingBar(BaseView<LoadingData>) {
   override skinName = 'login/prefabs/view/login/loadingView';
@@ -22,7 +24,7 @@ export class LoadingView extends loadingBar(BaseView<LoadingData>) {
     '骨头要藏好，小心盗猫女王',
   ];
 
-  /** Whoever doesn't want to wait goes on where he was. */
+  /** A tap closes the view, so that the player needn't wait. */
   override addEvents(): void {
     this.listen(this.root!, TouchEvent.Tap, this.close);
   }

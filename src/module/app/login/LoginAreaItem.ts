@@ -13,7 +13,7 @@ export interface AreaEntry {
   isSelect: boolean;
 }
 
-/** A group of servers to choose from. */
+/** List row of a group of servers. */
 @RefClass
 export class LoginAreaItem extends ListItemRenderComponent<AreaEntry> {
   lb_area() {

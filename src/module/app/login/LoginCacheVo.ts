@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 
-/** What the device remembers of the last login. */
+/** Data of the last login, stored on the device. */
 @RefClass
 export class LoginCacheVo {
   /** The name of the agreement that the player accepted. */

@@ -2,7 +2,7 @@ import { BasePopView } from '#core/tip/BasePopView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 
-/** Says by being open that the game has not started yet. */
+/** Empty view that is open until the game has started. */
 @RefClass
 export class LoginEmptyView extends BasePopView {
   override skinName = 'login/prefabs/view/login/loginEmptyView';

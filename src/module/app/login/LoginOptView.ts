@@ -23,7 +23,10 @@ import { healthOf } from './serverHealth';
 import { failureOf } from './stages';
 import { UserCenterView } from './UserCenterView';
 
-/** What the player can choose before entering, where the host doesn't let everybody in at once. */
+/**
+ * Options before entering the game, such as account and server. Shown if automatic login is off, or if the player has
+ * to choose a server.
+ */
 export class LoginOptView extends SubView {
   override addEvents(): void {
     this.listenTo('gp_start', this.start);
@@ -71,7 +74,7 @@ export class LoginOptView extends SubView {
     this.ResBase.getNode('state')!.active = text !== '';
   }
 
-  /** While nothing goes on, the player reads why. */
+  /** Shows why the login has failed, or asks for a tap to start. */
   private stageChanged(): void {
     const hint = this.ResBase.requireComponent('hint', Label);
     hint.string = failureOf(LoginMgr.Ins.loginStageType) ?? '点击屏幕开始游戏';

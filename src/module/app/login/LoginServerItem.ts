@@ -13,14 +13,14 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface ServerEntry {
   info: ServerRecord;
-  /** The row names the server's list too. */
+  /** Whether the row also shows the name of the server's list. */
   showServer: boolean;
   isSelect: boolean;
 }
 
 const RECOMMENDED = 3;
 
-/** A server's kennel with its state; the player's role there looks out of the door. */
+/** List row of a server, drawn as a kennel: its state, and the player's role there. */
 @RefClass
 export class LoginServerItem extends ListItemRenderComponent<ServerEntry> {
   bg() {

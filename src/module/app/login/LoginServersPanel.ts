@@ -7,15 +7,20 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { AreaEntry } from './LoginAreaItem';
 import type { ServerEntry } from './LoginServerItem';
 
-/** Gets the server that the player tapped. */
+/** Called with the server that the player has tapped. */
 type OnServer = (server: ServerRecord) => void;
 
-/** Groups of servers on the left, those of the chosen group on the right. Whoever opens it may take the choice. */
+/**
+ * Lists the groups of servers and the servers of the chosen group. Switches to the tapped server, unless the view was
+ * opened with a callback.
+ */
 @RefClass
 export class LoginServersPanel extends BasePanel<OnServer | undefined> {
   override skinName = 'login/prefabs/view/login/loginServersPanel';
   private choose: OnServer = this.switchServer;
-  /** Name of the group whose servers are listed. Each answer of the server list brings new group objects. */
+  /**
+   * Name of the group whose servers are listed. Group objects can't be compared, as each server list creates new ones.
+   */
   private groupName = '';
 
   private get areas(): ScrollerListComponent {

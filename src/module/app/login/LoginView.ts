@@ -27,13 +27,16 @@ import { showLook } from './loginLook';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
 import { advance, failureOf, tipOf } from './stages';
 
-/** Seconds that the full bar stands before the screen goes. */
+/** Seconds for which the full bar is shown before the view closes. */
 const completeDelay = 0.5;
-/** By so much of the bar it fills up in a frame when the game has started. */
+/** Ratio of the progress bar that is filled per frame once the game has started. */
 const endStep = 0.1;
 const optObjPath = 'login/prefabs/view/login/loginOptObj';
 
-/** The first screen: it shows how far the way into the game is, and takes the next step when it is the player's turn. */
+/**
+ * First screen of the game. Shows the progress of login and loading, and continues after a tap if the player has to
+ * act.
+ */
 @RefClass
 export class LoginView extends BaseView implements ILateUpdate {
   override skinName = 'login/prefabs/view/login/loginView';
@@ -48,7 +51,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   private isHrefTried = false;
   private isDone = false;
   private endTime = 0;
-  /** The road has stopped, and a tap goes on. */
+  /** Whether the login waits for a tap. */
   private isStopped = false;
   private optView: LoginOptView | null = null;
   private optLayout: Prefab | null = null;
@@ -70,7 +73,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   override initRunData(): void {
-    // A question may have opened while the view was loading: it stays in front.
+    // Stays behind a dialog that may have opened while this view was loading.
     this.root!.siblingIndex = 0;
     this.label('lb_version').string = this.label('cur_version_lb').string = '';
     this.updateProcessBar(0);
@@ -98,7 +101,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.every(0.1, this.showPack);
   }
 
-  /** The road may have gone on, or stopped, while the view was loading. */
+  /** Shows the current login stage, which may have changed while the view was loading. */
   override updateView(): void {
     this.onStageChanged();
     this.askForAgreement();
@@ -119,7 +122,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.optLayout = null;
   }
 
-  /** Signs in as soon as texts and launch settings are there. */
+  /** Signs in once the texts and launch settings have loaded. */
   doLogin(): void {
     if (!this.isPreConfigParsed || !AgentConfig.Ins.loadAgentSucc) return;
     if (this.isAutoLogin) this.startProgress();
@@ -130,7 +133,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     else login();
   }
 
-  /** Takes the share of the way that is done. */
+  /** `value` is the completed ratio, from 0 to 1. */
   updateProcessBar(value: number): void {
     this.progress = Math.min(1, value);
     const bar = this.getElm('bar')!;
@@ -171,7 +174,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.bgMotion?.stop();
   }
 
-  /** The pack waits until nothing is on its way any more that brings the player into the game. */
+  /** Shows the dogs once nothing else is loading, so that they don't delay the login. */
   private showPack(): void {
     const isLoginAhead = AgentConfig.Ins.agent && LoginMgr.Ins.loginStageType === LoginStageType.InitGame;
     if (!isLoginAhead && ResourceManager.sInstance.pendingCount === 0) this.getElm('pack')!.active = true;
@@ -179,7 +182,7 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   private showProgressGroup(isShown: boolean): void {
     this.getElm('loadingBarInfo')!.active = isShown;
-    // A host's own background has no place for the runner.
+    // The running dog doesn't fit a host's own background.
     this.getElm('move')!.active = !this.getElm('bg_use')!.active;
   }
 
@@ -235,7 +238,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.doLogin();
   }
 
-  /** The player reads while the account signs in. */
+  /** Asks for the agreement while the account signs in. */
   private askForAgreement(): void {
     if (AgentConfig.Ins.loadAgentSucc) askForAgreement();
   }
@@ -250,7 +253,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     else if (failure) this.stop(failure);
   }
 
-  /** The player has to know, and to be able to do something about it. */
+  /** Shows why the login has stopped, and lets the player continue it with a tap. */
   private stop(reason: string): void {
     this.isStopped = true;
     this.stopProgress();
@@ -272,17 +275,17 @@ export class LoginView extends BaseView implements ILateUpdate {
     const { selectServer, _allServerData } = AgentMgr.Ins;
     const areServersKnown = selectServer !== undefined || _allServerData.length > 0;
     if (LoginMgr.Ins.loginStageType === LoginStageType.DoLoginSucc && areServersKnown) this.onServerChosen();
-    // What went wrong behind the agreement is tried again.
+    // Retries a step that has failed while the agreement was open.
     else this.goOn();
   }
 
-  /** None of the listed servers is meant for new players, so the player chooses. */
+  /** Lets the player choose a server, as none of the listed ones is meant for new players. */
   private onNoServer(): void {
     this.showLoginOptObjView();
     UIMgr.Ins.open(LoginServersPanel, UILayerType.View);
   }
 
-  /** The maintenance may be over by now, and other servers may be open. */
+  /** Requests the server list again: the maintenance may be over, and other servers may be open. */
   private onMaintained(): void {
     this.showLoginOptObjView();
     AgentMgr.Ins.getServerList();
@@ -306,7 +309,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.label('tipText').string = tipOf(LoginMgr.Ins.loginStageType);
   }
 
-  /** The page's address counts once: with a token that is too old the player would never get further. */
+  /** Signs in with the account in the page's URL. Tries it only once, as an expired token would fail each time. */
   private _tryParseHref(): boolean {
     const named = this.isHrefTried ? undefined : readAddressAccount();
     if (!named) return false;

@@ -8,7 +8,7 @@ interface TipsData {
   isClickMaskerToClose?: boolean;
 }
 
-/** A question on the way into the game. It closes before it does what the player chose. */
+/** Question dialog during the login. Closes before it calls the chosen callback. */
 @RefClass
 export class MaintainedTipsDialogView extends BasePanel<TipsData> {
   override skinName = 'login/prefabs/view/login/maintainedTipsDialogView';

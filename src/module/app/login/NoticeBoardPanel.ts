@@ -23,13 +23,13 @@ export enum NoticeContentType {
 
 interface NoticeBoardData {
   type: NoticeContentType;
-  /** The privacy policy follows once the player has agreed to the user agreement. */
+  /** Whether the privacy policy follows once the player has accepted the user agreement. */
   autoShowPrivacy?: boolean;
 }
 
 interface Content {
   title: string;
-  /** Texts of the file that are shown, one below the other; none for the notice of the service. */
+  /** Keys of the texts in the file, shown one below the other. Empty for the notice, which the service sends. */
   keys: readonly string[];
   isAgreement: boolean;
 }
@@ -42,15 +42,15 @@ const contents: Readonly<Record<NoticeContentType, Content>> = {
   [NoticeContentType.Age16]: { title: '适龄提示', keys: ['age16'], isAgreement: false },
 };
 
-/** Between the paper's edge and the text. */
+/** Space between the paper's edge and the text. */
 const margin = 18;
 
-/** Shows the service's notice, and what the player has to agree to. */
+/** Shows the service's notice, the age rating, or agreements that the player has to accept. */
 @RefClass
 export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
   override skinName = 'login/prefabs/view/login/notice_board';
   private data: NoticeBoardData = { type: NoticeContentType.Notice };
-  /** Agreements that the player has accepted are shown like any other text. */
+  /** Whether the player has to accept or reject the text. False for agreements that were accepted before. */
   private asksPlayer = false;
   private isReadable = false;
 
@@ -77,7 +77,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     this.onTap('btn_reject', this.reject);
   }
 
-  /** Long texts become a few rows of ten lines each. */
+  /** Shows a text. Long texts are split into rows of ten lines each. */
   update(text: string): void {
     const scroll = this.component('ScrollListView', ScrollView);
     scroll.stopAutoScroll();
@@ -98,7 +98,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     const { data } = this;
     const id = ResourceManager.sInstance.load(`userProto/${name}.json`, JsonAsset, (error, asset) => {
       if (this.data !== data) return;
-      // The host may name words that nobody has written.
+      // The host may name an agreement that has no file.
       if (error && !(error instanceof NetworkError) && name !== USUAL_AGREEMENT) {
         this.loadTexts(USUAL_AGREEMENT);
         return;
@@ -112,7 +112,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     this.addCleanup(() => ResourceManager.sInstance.stopLoad(id));
   }
 
-  /** Nobody decides on a text before it is there. */
+  /** Shows or hides the buttons to accept and reject. They are hidden until the text has loaded. */
   private showChoice(isShown: boolean): void {
     for (const name of ['btn_sure', 'btn_reject']) this.getElm(name)!.active = isShown;
   }

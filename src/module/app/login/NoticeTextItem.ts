@@ -7,14 +7,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A piece of a long text. */
+/** List row with a part of a long text. */
 @RefClass
 export class NoticeTextItem extends ListItemRenderComponent<{ text: string }> {
   lb_text() {
     return { string: this.data.text };
   }
 
-  /** The row is as high as its lines. */
+  /** Makes the row as high as its text. */
   override onUpdateComponentDone(): void {
     this.node.height = this.node.children[0].height;
   }

@@ -9,7 +9,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import type { AccountEntry } from './AccountItem';
 
-/** Signs in with an account that the player types, or with one of this device. A new name makes a new account. */
+/** Signs in with a typed account, or with one of this device. A new name creates a new account. */
 @RefClass
 export class UserCenterView extends BasePanel {
   override skinName = 'login/prefabs/view/login/userCenterView';
@@ -22,7 +22,7 @@ export class UserCenterView extends BasePanel {
     const agent = AgentMgr.Ins;
     const entries = agent.deviceAccounts.map((name): AccountEntry => ({ name, isKnown: agent.isKnown(name) }));
     const [last] = entries;
-    // Nobody has ever typed the name of an account that this device made.
+    // Only a name that the player has typed is filled in, not one that the client has generated.
     this.component('eb_account', EditBox).string = last && !last.isKnown ? last.name : '';
     this.component('eb_password', EditBox).string = '';
     this.accounts.dataProvider = entries;

@@ -9,7 +9,7 @@ const CACHE_KEY = 'LoginMgr';
 
 export const USUAL_AGREEMENT = 'default';
 
-/** The file with the texts; the host may have words of its own. */
+/** Name of the file with the agreement's texts. The host may set its own. */
 export const agreementName = (): string =>
   String(SDKMgr.Ins.getPerformConfig(PerformType.UserAndPrivacy, '') || USUAL_AGREEMENT);
 

@@ -1,6 +1,6 @@
 const linesInChunk = 10;
 
-/** Cuts a text into pieces of up to ten lines. */
+/** Splits a text into parts of up to ten lines. */
 export function chunkLines(text: string): string[] {
   const lines = text.split(/\r?\n/);
   const chunks: string[] = [];

@@ -4,13 +4,16 @@ import { UILayerType } from '#extension/view/layers';
 import { hasAgreed } from './agreement';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
 
-/** Enters the chosen server, once the player has agreed to what the game asks for. */
+/** Enters the chosen server, or asks for the agreement first if the player hasn't accepted it. */
 export function enterServer(): void {
   if (hasAgreed()) LoginMgr.Ins.doConnectServer();
   else askForAgreement();
 }
 
-/** Whoever reads something else on the board may finish that first. */
+/**
+ * Opens the agreement if it isn't accepted yet. If the notice board shows another text, the player can finish reading
+ * that.
+ */
 export function askForAgreement(): void {
   if (hasAgreed() || UIMgr.Ins.isOpen(NoticeBoardPanel)) return;
   UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.UserAndPrivacy });

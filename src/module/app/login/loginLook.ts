@@ -10,7 +10,7 @@ const backgroundY = 420;
 
 const textOf = (type: PerformType): string => String(SDKMgr.Ins.getPerformConfig(type, '') ?? '');
 
-/** Gives the login screen the logo, the background and the words that the host has set. */
+/** Applies the host's logo, background, text colour and publisher to the login screen. */
 export function showLook(view: BaseView): void {
   view.sprite('sp_logo').source = textOf(PerformType.LogoImg) || usualLogo;
   const image = textOf(PerformType.LoginBg);
@@ -23,14 +23,14 @@ export function showLook(view: BaseView): void {
   showPublisher(view);
 }
 
-/** "#3D5F5D", or "0x3D5F5D", which the switches give as a number. */
+/** Reads a colour such as "#3D5F5D". The launch switches give "0x3D5F5D" as a number. */
 function noticeColor(): number {
   const value = SDKMgr.Ins.getPerformConfig(PerformType.LoginFontArgs);
   const color = typeof value === 'number' ? value : Number.parseInt(String(value).replace('#', ''), 16);
   return Number.isNaN(color) ? usualColor : color;
 }
 
-/** Who publishes the game, and with which licence: all else stands on these lines, however many they are. */
+/** Shows publisher and licence at the bottom of the screen, and moves the other elements above them. */
 function showPublisher(view: BaseView): void {
   const { publishInfo0: first, publishInfo7: last } = PerformType;
   const lines: string[] = [];

@@ -16,7 +16,7 @@ import {
 
 const caption = { size: 22, color: 0xfff8e2, outline: 3.8 };
 
-/** A round button with its meaning below. */
+/** Round button with a caption below it. */
 const service = (name: string, picture: string, text: string, top: number): NodeSpec =>
   pinned(
     node(name, { size: [96, 96], components: [component('GameButton')] }, [

@@ -2,7 +2,7 @@ import { button, buttonRow, frame, layout, list, node, paragraph, renderedBy, sc
 
 const width = 560;
 
-/** Up to ten lines of the text. */
+/** Row with up to ten lines of the text. */
 const lines = node('lines', { size: [width, 30] }, [paragraph('lb_text', width, { size: [width, 30] })]);
 const text = list('list', { item: renderedBy(lines, 'NoticeTextItem'), type: 'vertical', anchor: [0.5, 1] });
 

@@ -2,7 +2,7 @@ import { figure, label, type NodeSpec, node, pinned, sprite, type TextStyle } fr
 
 const picture = (name: string) => `login/ui/login/${name}`;
 
-/** One of the pack, standing on its feet. */
+/** A dog with its shadow. `feet` is the height at which it stands. */
 function dog(model: string, x: number, feet: number, scale: number): NodeSpec {
   return node(model, { at: [x, feet], scale }, [
     sprite('shadow', picture('shadow'), { scale: 1.4 }),
@@ -10,7 +10,10 @@ function dog(model: string, x: number, feet: number, scale: number): NodeSpec {
   ]);
 }
 
-/** The morning on which the pack sets out. It stands on the lower edge; on high screens there is more sky. */
+/**
+ * Background of the login screen: the dogs on a meadow in the morning. Aligned to the lower edge; tall screens show
+ * more sky.
+ */
 export const morning = (): NodeSpec[] => [
   pinned(sprite('sky', picture('sky'), { size: [720, 900] }), { top: 0, bottom: 380 }),
   pinned(sprite('land', picture('back'), { size: [720, 1160] }), { bottom: 380 }),
@@ -24,7 +27,7 @@ export const morning = (): NodeSpec[] => [
         dog('shiba_flame', -125, -130, 0.44),
         dog('collie_star', 127, -130, 0.44),
         dog('dalmatian_night', 285, -130, 0.42),
-        // The home screen begins with these.
+        // The home screen starts with these three.
         dog('retriever_guard', -222, -270, 0.54),
         dog('husky_page', 225, -270, 0.54),
         dog('summoner_marshal', 0, -308, 0.56),
@@ -36,7 +39,7 @@ export const morning = (): NodeSpec[] => [
 
 const small: TextStyle = { size: 20, color: 0x3d5f5d, lineHeight: 29 };
 
-/** What the law wants players to read before they play. */
+/** Health notice that players must see by law before they play. */
 export const healthNotice = (): NodeSpec =>
   pinned(
     node('health', { size: [720, 128] }, [
@@ -53,7 +56,7 @@ export const healthNotice = (): NodeSpec =>
 
 const outlined: TextStyle = { size: 22, color: 0xfff8e2, outline: 3.8 };
 
-/** How far the way into the game is, and what runs along on the bar. */
+/** Loading bar with `runners`, the nodes that move along it. */
 export function loadingBar(width: number, ...runners: NodeSpec[]): NodeSpec {
   const height = 30;
   const trough = sprite('trough', picture('trough'), { size: [width, height] }, { type: 'sliced' });

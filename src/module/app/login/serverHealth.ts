@@ -2,7 +2,7 @@ export interface ServerHealth {
   text: string;
   icon: string;
   color: number;
-  /** What stands before the door of its kennel. */
+  /** Picture in front of the kennel's door. */
   door?: string;
 }
 
@@ -19,5 +19,5 @@ const states: Readonly<Record<number, ServerHealth>> = {
 
 const unknown: ServerHealth = { text: '', icon: '', color: 0xffffff };
 
-/** How players read the state in which the service lists a server. */
+/** Returns text, icon and colour for a health status of the server list. */
 export const healthOf = (status: number): ServerHealth => states[status] ?? unknown;

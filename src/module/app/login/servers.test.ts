@@ -16,7 +16,7 @@ const SMOOTH = 2;
 const NEW = 3;
 const MAINTENANCE = 4;
 
-/** Lists each server with the health that `healthOf` gives it. */
+/** Makes the server list return the health that `healthOf` gives for each server. */
 function listAs(healthOf: (server: ServerRecord) => number): void {
   const servers = listServers(() => undefined);
   const answer = JSON.stringify(servers.map((server) => ({ ...server, s_healthStatus: healthOf(server) })));
@@ -40,7 +40,7 @@ test.each([
   await game.until('the game has started', () => game.starts > 0);
 });
 
-test('after the maintenance of a server the next tap enters it', async () => {
+test('a tap enters the server after its maintenance has ended', async () => {
   game = new GamePlay();
   await game.until('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
   await game.settle();
@@ -52,7 +52,7 @@ test('after the maintenance of a server the next tap enters it', async () => {
   await game.until('the game has started', () => game.starts > 0);
 });
 
-test('the chosen group stays when the server list arrives late', async () => {
+test('the chosen server group stays selected when the server list arrives late', async () => {
   game = new GamePlay(['CloseAutoLogin:1']);
   await game.until('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
   await game.settle();

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { LoginStageType as Stage } from '#core/agent/LoginStageType';
 import { advance, failureOf, spanOf } from './stages';
 
-test('the bar grows with each stage, and never runs ahead of the road', () => {
-  // Registering comes before the login, whatever its number says.
+test('the loading bar grows with each login stage, but never beyond it', () => {
+  // Registration comes before the login, although its stage number is higher.
   const road = Object.values(Stage).filter((stage) => typeof stage === 'number' && stage !== Stage.DoRegister);
   let value = 0;
   for (const stage of road.map(Number).filter((one) => !failureOf(one))) {

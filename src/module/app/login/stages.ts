@@ -1,6 +1,6 @@
 import { LoginStageType as Stage } from '#core/agent/LoginStageType';
 
-/** How much of the way lies behind a stage, and what the player reads there. */
+/** Completed ratio at the start of each login stage, and the tip shown during it. */
 const road: Partial<Record<Stage, readonly [share: number, tip: string]>> = {
   [Stage.InitGame]: [0.05, '正在检查版本'],
   [Stage.StartLogin]: [0.2, '点击屏幕登录账号'],
@@ -36,19 +36,25 @@ const failures: Partial<Record<Stage, string>> = {
   [Stage.GetGameDataTimeout]: '获取游戏数据超时',
 };
 
-/** Nothing while the road goes on. */
+/** Returns the error text of a failed stage, or undefined for the others. */
 export const failureOf = (stage: Stage): string | undefined => failures[stage];
 
 export const tipOf = (stage: Stage): string => failures[stage] ?? road[stage]?.[1] ?? '';
 
-/** The shares between which a stage lies; one that failed, or has no share of its own, counts as the one before. */
+/**
+ * Returns the completed ratio at the start of the stage and of the next one. A stage that has failed, or has no ratio,
+ * counts as the one before.
+ */
 export function spanOf(stage: Stage): readonly [from: number, to: number] {
   const shares = Object.entries(road).map(([at, [share]]) => [Number(at), share]);
   const from = shares.findLast(([at]) => at <= stage)?.[1] ?? 0;
   return [from, shares.find(([, share]) => share > from)?.[1] ?? 1];
 }
 
-/** Hurries after what has been reached; from there on it creeps, and never reaches the next stage before its time. */
+/**
+ * Returns the new value of the bar. It moves quickly up to the reached stage, then slowly towards the next one without
+ * reaching it.
+ */
 export function advance(value: number, stage: Stage, seconds: number): number {
   const [from, to] = spanOf(stage);
   if (value < from) return Math.min(from, value + Math.max(0.3, 3 * (from - value)) * seconds);

@@ -7,13 +7,13 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 const columnWidth = 350;
 const rowHeight = 56;
-/** `interval` and `stay`: seconds until the next row pops up, and before a row begins to leave. */
+/** `interval`: seconds until the next row appears. `stay`: seconds until a row begins to disappear. */
 const overAll = { columns: 1, scale: 1, interval: 0.08, stay: 0.9 };
 const atPlace = { columns: 2, scale: 0.84, interval: 0.05, stay: 0 };
 const gainColor = 0xc8ff7a;
 const lossColor = 0xff9a7a;
 
-/** Shows how attributes changed, one row each from top to bottom. Newer changes take the place of those before. */
+/** Shows how attributes have changed, one row each. New changes replace the previous ones. */
 @RefClass
 export class PopAttrView extends ToastView<AttributeChange, AttributeNews> {
   override skinName = ResPathUtils.getPrefabPath('view/popAttrView');

@@ -10,19 +10,19 @@ import { Trim } from './Trim';
 
 const mostShown = 4;
 const mostWidth = 540;
-/** Seconds that it takes to notice a message, and to read each of its letters. */
+/** Seconds needed to notice a message, and to read each of its letters. */
 const noticing = 0.8;
 const reading = 0.12;
-/** There are the ears of the next one. */
+/** Distance between two messages, with space for the ears of the lower one. */
 const gap = 26;
-/** Above the middle of the screen. */
+/** Height of each position, above the middle of the screen. */
 const heights = { middle: 0, top: 500 } as const;
 
-/** Shows short messages. A newer one pushes the others up; what is said again pops up anew. */
+/** Shows short messages. A new one moves the others up; a repeated one plays its animation again. */
 @RefClass
 export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
   override skinName = ResPathUtils.getPrefabPath('view/popMsgView');
-  /** How far above the middle of the screen a message pops up that needn't be there. */
+  /** Height of messages without a given position, above the middle of the screen. */
   protected usualY = 220;
 
   override updateView(waiting: PopMessage[]): void {
@@ -43,7 +43,7 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
     this.play(toast);
   }
 
-  /** Stays until it has been read. */
+  /** Shows the message for as long as it takes to read. */
   protected override play(toast: Toast<PopMessage>): void {
     const { text, icon } = toast.note;
     const stay = noticing + reading * text.length;

@@ -10,13 +10,13 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const EAR = 0.36;
-/** An ear that is folded lies behind the plate. */
+/** Vertical scale of a folded ear, which is hidden behind the message. */
 const FOLDED = 0.04;
-/** Seconds after the plate. */
+/** Seconds between the appearance of the message and that of its ears. */
 const LATE = 0.06;
 const WAG = 16;
 
-/** News has ears: they pop up behind the plate, and fold when it goes. A gain also wags its tail. */
+/** Ears that pop up behind a message, and fold when it disappears. Messages about rewards also have a wagging tail. */
 @RefClass
 export class Trim extends Component {
   plate: Node | null = null;
@@ -25,7 +25,7 @@ export class Trim extends Component {
   tail: Node | null = null;
   private motions: Tween[] = [];
 
-  /** `stay` seconds after the plate has come it begins to leave. */
+  /** Shows the ears. `stay`: seconds until the message begins to disappear. */
   greet(isGain: boolean, stay: number): void {
     const { leftEar, rightEar, tail } = this;
     this.rest();

@@ -15,7 +15,9 @@ import {
 const ear = (name: string, side: -1 | 1): NodeSpec =>
   sprite(name, 'window/ear', { anchor: [0.5, 0], scale: [-0.36 * side, 0.04] });
 
-/** The screen with the pattern of a message: a dark plate with ears; "获得" and a picture stand before what was got. */
+/**
+ * Screen with the template of a message: a dark plate with ears. Rewards also show "获得" and an icon before the text.
+ */
 export function toasts(): NodeSpec {
   const plate = row('plate', { ground: 'panel/leather', gap: 10, padding: [36, 0], size: [400, 64] }, [
     label('lb_gain', '获得', { style: { size: 26, color: ink.lightSoft } }),

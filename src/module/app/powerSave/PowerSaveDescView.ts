@@ -6,10 +6,10 @@ import { tween } from '#engine/tween/Tween';
 import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 
 const slowFrameRate = 10;
-/** Seconds from one breath to the next. */
+/** Seconds between two breaths of the sleeping pup. */
 const breath = 4;
 
-/** A dark screen with few frames, while the campaign goes on. Somebody dreams a bone for each stage passed. A touch ends it. */
+/** Power-saving screen: dark, at a low frame rate. Shows a bone for each stage passed meanwhile. Closes on a touch. */
 @RefClass
 export class PowerSaveDescView extends BaseView {
   override skinName = 'powerSave/prefabs/view/powerSaveDescView';
@@ -28,7 +28,7 @@ export class PowerSaveDescView extends BaseView {
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.updateView);
   }
 
-  /** In few frames it would fade in steps. */
+  /** Lowers the frame rate only now, as the view would fade in jerkily otherwise. */
   override onOpenAnimationCompleted(): void {
     const { frameRate } = engine;
     engine.frameRate = slowFrameRate;

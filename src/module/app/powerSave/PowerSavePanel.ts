@@ -11,11 +11,11 @@ import { UILayerType } from '#extension/view/layers';
 import { SettingModule } from '../setting/SettingModule';
 import { PowerSaveDescView } from './PowerSaveDescView';
 
-/** Lies unseen over the game, and begins to save power when nobody has touched it for a while. */
+/** Invisible view that starts power saving when the screen hasn't been touched for a while. */
 @RefClass
 export class PowerSavePanel extends BasePopView {
   override skinName = 'powerSave/prefabs/view/powerSavePanel';
-  /** When the player came to the game, or back to it. */
+  /** Time at which the game was opened or last came back to the foreground, in milliseconds. */
   private cameAt = 0;
 
   override init(root: Node, isWindow = true): void {

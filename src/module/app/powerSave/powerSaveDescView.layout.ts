@@ -4,7 +4,7 @@ const bones = Array.from({ length: 12 }, (_, i) =>
   hidden(sprite(`bone${i}`, 'powerSave/ui/bone', { at: [((i % 4) - 1.5) * 52, 38 - 38 * Math.floor(i / 4)] })),
 );
 
-/** On the black that saves power he is dim, too. */
+/** The sleeping pup with its dream, dimmed to suit the dark screen. */
 const dreamer = node('dreamer', { at: [0, -400] }, [
   sprite('dream', 'powerSave/ui/dream', { at: [20, 222], opacity: 110 }),
   node('bones', { at: [20, 222], opacity: 170 }, bones),

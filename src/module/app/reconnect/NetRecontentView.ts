@@ -11,15 +11,15 @@ import { RequestFailure } from '#extension/socket/ProtoInfo';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { CommonModule } from '../../common/CommonModule';
 
-/** Seconds before the second attempt; each further pause is twice as long. */
+/** Seconds before the second attempt to connect. Each further pause is twice as long. */
 const firstPause = 1;
-/** Milliseconds without success after which the player is asked. */
+/** Milliseconds after which the player is asked instead of trying again. */
 const endurance = 30_000;
 const reconnecting = '正在重新连接';
 const mostDots = 4;
 const unreachable = '网络连接失败，请确认您的网络环境良好后再重新连接';
 
-/** Leads back into the game when its connection is gone: by itself at first, then it asks the player. */
+/** Restores a lost connection to the game: automatically at first, then after asking the player. */
 @RefClass
 export class NetRecontentView extends BasePanel<LossReason> {
   override skinName = 'resources/prefabs/view/net/net_recontect';
@@ -45,24 +45,25 @@ export class NetRecontentView extends BasePanel<LossReason> {
     this.pause = firstPause;
     this.lostAt = clock.now();
     this.showPart('tipNode');
-    // Two devices of one player would otherwise throw each other out for ever.
+    // The server has ended the connection, for example because of another device. If both reconnected by themselves,
+    // they would disconnect each other forever.
     if (errorCode) this.showDialog(errorCode);
     else AgentMgr.Ins.connectLoginServer();
   }
 
-  /** Says what the server refuses, if it does. */
+  /** Shows the server's error text, or asks the player to check the network. */
   showDialog(errorCode = 0): void {
     this.label('lb_dialog').string = ErrorCodeLO.get(errorCode)?.errorStr || unreachable;
     this.showPart('dialogNode');
   }
 
-  /** The page may have to wait for the network, too. */
+  /** Shows the tip first, as the page may have to wait for the network when it reloads. */
   restart(): void {
     this.showPart('tipNode');
     this.later(0.1, () => GameMgr.Ins.restart());
   }
 
-  /** Moves even where the runner can't be loaded. */
+  /** Shows the tip with moving dots. They also work if the running dog can't be loaded. */
   private showTip(): void {
     this.dots = (this.dots % mostDots) + 1;
     this.label('lb').string = this.tip + '·'.repeat(this.dots);
@@ -72,7 +73,10 @@ export class NetRecontentView extends BasePanel<LossReason> {
     for (const name of ['tipNode', 'dialogNode']) this.getElm(name)!.active = name === shown;
   }
 
-  /** Whoever was refused has to sign in anew; a server that can't be reached may be there soon. */
+  /**
+   * Asks the player if the server has refused the login or can't be reached for too long. Otherwise tries again after a
+   * pause.
+   */
   private onError(_type: AgentEventType, [{ errorCode }]: [{ errorCode: number }]): void {
     if (errorCode || clock.now() - this.lostAt > endurance) {
       this.showDialog(errorCode);
@@ -82,7 +86,7 @@ export class NetRecontentView extends BasePanel<LossReason> {
     }
   }
 
-  /** Much may have changed meanwhile: money, items and whatever else only answers tell. */
+  /** Requests all game data again, as money, items and other values may have changed meanwhile. */
   private fetchGameData(): void {
     const done = (data: GetLoginGameCommonInfoR_LoginGame_S2C) => {
       if (data.err) {
@@ -92,12 +96,12 @@ export class NetRecontentView extends BasePanel<LossReason> {
       CommonModule.Ins.updatePlayerData(data);
       CommonModule.Ins.updateModuleData(data);
       this.close();
-      // The server may have been away because it got a new release.
+      // The connection may have been lost because a new version was released.
       void SDKMgr.Ins.checkRelease();
     };
     LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([done], (failure) => {
       if (failure === RequestFailure.Refused) this.showDialog();
-      // A lost line has been announced already.
+      // A lost connection has already been reported to the player.
       else if (failure === RequestFailure.Timeout) GameMgr.Ins.loseLine();
     });
   }

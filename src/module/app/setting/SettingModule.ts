@@ -19,7 +19,7 @@ export enum SettingModuleEventType {
 
 const mostAccounts = 10;
 
-/** What the player has set on this device. It is there before any login. */
+/** The player's settings on this device. Available before the login. */
 @RefClass
 export class SettingModule extends BaseModule<Events<SettingModuleEventType>> implements AccountRecords {
   static get Ins(): SettingModule {
@@ -37,7 +37,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
   }
 
   override loadCacheData(): void {
-    // What a record from an older version lacks keeps its default.
+    // Fields that are missing in data of an older version keep their defaults.
     const stored = UserCacheMgr.Ins.getGlobalData<SettingModuleVo>(this.moduleName);
     this.record = Object.assign(new SettingModuleVo(), stored ?? { language: this.getDefaultLanguage() });
     this.dispatchEvent(SettingModuleEventType.PowerSaveIdleTimeUpdate);
@@ -95,7 +95,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
     this.change({ soundVolume });
   }
 
-  /** Seconds; 0 for never. */
+  /** Seconds without a touch before power saving starts; 0 for never. */
   get powerSaveIdleTime(): number {
     return this.record.powerSaveIdleTime;
   }
@@ -107,7 +107,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
     return this.record.userStore;
   }
 
-  /** The account becomes the last one that signed in here. */
+  /** Adds an account, or moves it to the end as the last one that signed in. */
   addAccountRecord(account: string): void {
     const { userStore } = this;
     userStore.remove(account);

@@ -14,6 +14,6 @@ export class SettingModuleVo {
   bgmVolume = 1;
   voiceVolume = 1;
   soundVolume = 1;
-  /** Seconds without a touch before the game saves power; 0 for never. */
+  /** Seconds without a touch before power saving starts; 0 for never. */
   powerSaveIdleTime = 600;
 }

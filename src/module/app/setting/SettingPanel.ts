@@ -17,10 +17,10 @@ const switches = {
   on: { text: '开', side: 1, knobColor: 0xa8ff94, ground: 'player/ui/sz_img_anjiandi2.png' },
   off: { text: '关', side: -1, knobColor: 0xffffff, ground: 'player/ui/sz_img_anjiandi.png' },
 };
-/** How far label and knob stand from the middle of a switch. */
+/** Distance of text and knob from the middle of a switch. */
 const reach = 30;
 
-/** Seconds without a touch before the game saves power. */
+/** Seconds without a touch before power saving starts. */
 const idleTimes = [
   { index: 600, text: '10分钟' },
   { index: 1200, text: '20分钟' },
@@ -29,7 +29,7 @@ const idleTimes = [
 ];
 const testChannels = ['test', 'test2'];
 
-/** What the player can set on this device. */
+/** Panel for the settings of this device. */
 @RefClass
 export class SettingPanel extends BasePanel {
   override skinName = 'player/prefabs/settingPanel';
@@ -103,7 +103,7 @@ export class SettingPanel extends BasePanel {
     JumpMgr.Ins.jumpTo('AnnouncementPanel');
   }
 
-  /** The way to the developer's console of test channels. */
+  /** Opens the developer console on test channels. */
   onLbPrivacyAgreementTap(): void {
     if (testChannels.includes(AgentConfig.Ins.AGENT_CODE)) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
   }
@@ -129,7 +129,7 @@ export class SettingPanel extends BasePanel {
     this.onLbPrivacyAgreementTap();
   }
 
-  /** Another account has another game, which begins with the question for it. */
+  /** Restarts the game, which then asks for an account. */
   private switchAccount(): void {
     planAccountQuestion();
     GameMgr.Ins.restart();

@@ -39,7 +39,7 @@ const musicSwitch = () =>
     .getComponentsInChildren(Label)
     .map(({ string }) => string);
 
-test('the switches act at once and stay as they are set', async () => {
+test('switches take effect at once and keep their state after a restart', async () => {
   const before = musicSwitch();
   game.tap('gp_music');
   expect(musicSwitch()).not.toEqual(before);
@@ -51,7 +51,7 @@ test('the switches act at once and stay as they are set', async () => {
   expect(musicSwitch()).toEqual(before);
 });
 
-test('another account and another server have other roles', async () => {
+test('each account and each server has a role of its own', async () => {
   const roles = new Set<unknown>();
   const remember = () => roles.add(PlayerModule.Ins.playerInfo!.playerId);
   remember();
@@ -66,7 +66,7 @@ test('another account and another server have other roles', async () => {
     game.tap(item('scr_serverList', server));
     await game.settle();
   };
-  // One under maintenance is refused.
+  // A server under maintenance can't be chosen.
   await choose(3, 2);
   expect(game.isOpen('CommonTipsDialog')).toBe(false);
   await open('btn_switchServer', 'LoginServersPanel');

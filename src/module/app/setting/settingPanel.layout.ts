@@ -20,7 +20,7 @@ import {
 const heading = (name: string, text: string, y: number): NodeSpec =>
   label(name, text, { at: [-272, y], align: 'left', style: { size: 28 } });
 
-/** A switch: its ground, its knob, and what it says. Above it is who sleeps while it is off. */
+/** A switch with background, knob and text. While it is off, a sleeping pup replaces the picture above it. */
 const toggle = (name: string, caption: string, picture: string, x: number): NodeSpec =>
   node(`${name}_place`, { at: [x, 0] }, [
     sprite(`${name}_on`, `player/ui/heard_${picture}`, { at: [0, 58] }),

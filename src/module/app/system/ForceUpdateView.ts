@@ -2,7 +2,7 @@ import { GameMgr } from '#core/game/GameMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 
-/** Stops a client that has become too old. */
+/** Blocks a client whose version is too old. */
 @RefClass
 export class ForceUpdateView extends BasePanel {
   override skinName = 'resources/prefabs/view/net/forceUpdatePanel';

@@ -6,13 +6,13 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import type { BtnEventType, GameButton } from '#extension/component/GameButton';
 
-/** Each row: its switch, "name,info", and its button. */
+/** Each row: the launch switch with its text "name,info", and its copy button. */
 const rows = [
   [PerformType.KefuInfo0, 'btn_copy'],
   [PerformType.KefuInfo1, 'btn_copy2'],
 ] as const;
 
-/** How to reach the customer service. */
+/** Shows how to contact the customer service. */
 @RefClass
 export class KefuPanel extends BasePanel {
   override skinName = 'player/prefabs/KefuPanel';

@@ -12,9 +12,9 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 const mostWidth = 420;
 const margin = 12;
-/** Seconds after which it goes by itself. */
+/** Seconds after which the tooltip closes by itself. */
 const stay = 4;
-/** From the bubble's side to the point of its tail, and the tail's height. */
+/** `x`: distance from the bubble's side to the tip of its tail. `height`: height of the tail. */
 const tail = { x: 24, height: 11 };
 
 @RefClass
@@ -39,7 +39,10 @@ export class TooltipView extends BasePopView<Tooltip> {
     this.timer = this.later(stay, this.close);
   }
 
-  /** The tail points at the middle of the control's edge. Where there is no room, the bubble goes to the other side. */
+  /**
+   * Places the bubble so that its tail points at the middle of the control's edge. If there isn't enough space, the
+   * bubble moves to the other side.
+   */
   private place(control: Node, type: TooltipType): void {
     const { width, height, safeTop, safeBottom } = engine.viewport;
     const bubble = this.getElm('bubble')!;

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Something that lies in a box, with its name. */
+/** List row of a thing in a box, with its name. */
 @RefClass
 export class ContainedReward extends ListItemRenderComponent<EntityRecord> {
   contained(): BoundValues {

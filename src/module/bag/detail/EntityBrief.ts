@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The cell of an entity, and beside it its name, what it is, how many the player has, and until when. */
+/** Cell of an entity with its name, kind, owned amount and expiry time. */
 @RefClass
 export class EntityBrief extends BaseComponent {
   base_item: BaseItem | null = null;

@@ -16,7 +16,7 @@ interface Exchange {
 }
 
 export interface ItemPurchase {
-  /** What one exchange gives, and what it costs. */
+  /** Rewards of one exchange; `costs` are those of one exchange, too. */
   readonly rewards: readonly EntityTriple[];
   readonly costs: readonly EntityTriple[];
   readonly canMaxBuyCount: number;
@@ -26,7 +26,9 @@ export interface ItemPurchase {
   readonly limitTip: string;
   readonly ext: Exchange;
   readonly buyFunc: (count: number, ext: Exchange) => void;
-  /** The same offer as it is now. Without it, the exchange can't change while the panel is open. */
+  /**
+   * Returns the current state of the offer. Without this function, the exchange can't change while the panel is open.
+   */
   readonly now?: Offer['now'];
 }
 
@@ -55,7 +57,7 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
   protected override showPrice(): void {
     const { num } = this.chooser;
     const gains = timesCosts(this.offer.rewards, num);
-    // A single one stands above already, and tells how many of it come.
+    // A single reward is shown in the upper cell, including its amount.
     const isOne = gains.length === 1;
     this.getElm('sheet')!.active = !isOne;
     this.component('base_item', BaseItem).isShowNumLabel = isOne;

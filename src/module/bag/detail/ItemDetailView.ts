@@ -28,7 +28,7 @@ export interface EntityDetails {
 
 type Action = (() => void) | undefined;
 
-/** All about one entity: what it is good for, where to get it, and what the player can do with it. */
+/** Shows the details of an entity: its use, where to get it, and what the player can do with it. */
 @RefClass
 export class ItemDetailView extends BasePanel<EntityDetails> {
   override skinName = 'resources/prefabs/view/entites/detai/BaseItemDetailViewSkin';
@@ -65,7 +65,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.getElm('gp_reward')!.active = contents.length > 0;
     this.component('gp_reward', ListView).dataProvider = contents.map(toRecord);
     this.getElm('quickAddResBtn')!.active = canAddQuickly();
-    // Where something is missing, its ways show at once.
+    // If the player has too few, the sources are shown at once.
     this.showWays(isShort(loader));
     this.closeSale(loader);
   }
@@ -99,13 +99,13 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.fit();
   }
 
-  /** The player is done with what is sold out. */
+  /** Closes the view when everything has been sold. Otherwise shows the new amount. */
   private onAmountChange(loader: BaseEntityDataLoader): void {
     if (this.leftFunc && loader.hasNum === 0) this.close();
     else this.showOwned(loader);
   }
 
-  /** Draws what depends on how many the player has. */
+  /** Updates everything that depends on the owned amount. */
   private showOwned(loader: BaseEntityDataLoader): void {
     this.component('brief', EntityBrief).data = loader;
     const canSell =
@@ -121,7 +121,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.fit();
   }
 
-  /** A row without buttons takes no room, and the signpost what the others leave. */
+  /** Hides the button row if it is empty, and gives the signpost the remaining height. */
   private fit(): void {
     const row = this.getElm('buttons')!;
     row.active = row.children.some(({ active }) => active);
@@ -135,7 +135,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     button.string = caption;
   }
 
-  /** The first tap asks how many, the second sells them. */
+  /** The first tap shows the amount chooser, the second one sells. */
   private sell(loader: BaseEntityDataLoader): void {
     const sale = this.component('gp_sell', ItemSale);
     if (!sale.node.active) {
@@ -164,5 +164,5 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   }
 }
 
-/** More is asked for than the player has. */
+/** Whether more is needed than the player has. */
 const isShort = ({ num, hasNum }: BaseEntityDataLoader): boolean => num > hasNum;

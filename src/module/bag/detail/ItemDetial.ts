@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A stack of the bag with what is to be known of it at first sight. */
+/** Short description of a stack in the bag. */
 @RefClass
 export class ItemDetial extends BaseItemRenderComponent<ItemVo | null> {
   brief: EntityBrief | null = null;

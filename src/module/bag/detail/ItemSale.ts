@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 export const salePrice = (code: number): readonly EntityTriple[] => Json.parse(ItemLO.get(code)?.sellRewards) ?? [];
 
-/** Lets the player choose how many of an item to sell, and shows what they bring. */
+/** Lets the player choose how many of an item to sell, and shows the price. */
 @RefClass
 export class ItemSale extends BaseComponent {
   chooser: MultOptGroup | null = null;

@@ -14,14 +14,14 @@ import { EntityBrief } from './EntityBrief';
 import type { EntityDetails } from './ItemDetailView';
 
 export interface SimpleDetails extends EntityDetails {
-  /** Where the cell that was tapped stands in world space. */
+  /** Rectangle of the tapped cell in world space. */
   readonly pos?: Rect;
 }
 
 const oneRow = 176;
 const twoRows = 330;
 
-/** What an entity is, in a small panel beside whatever was tapped. */
+/** Small panel beside the tapped cell that describes an entity. */
 @RefClass
 export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
   override skinName = 'resources/prefabs/view/entites/detai/item_simple_detail_view';
@@ -61,7 +61,7 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
     this.close();
   }
 
-  /** Shows what lies in the entity. */
+  /** Lists the contents of the entity. */
   updateRewardPreView(entries: readonly EntityRecord[]): void {
     const list = this.component('gp_reward', ScrollerListComponent);
     this.getElm('contents')!.active = entries.length > 0;

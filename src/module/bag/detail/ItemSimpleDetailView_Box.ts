@@ -11,7 +11,7 @@ const rules: Readonly<Record<number, string>> = {
   [Prop.EPropTypeSelectBox]: '打开后任选一种',
 };
 
-/** Shows what a box holds, too. */
+/** Adds the contents of a box to the panel. */
 @RefClass
 export class ItemSimpleDetailView_Box extends ItemSimpleDetailView {
   protected override contents({ code }: BaseEntityDataLoader): readonly EntityRecord[] {

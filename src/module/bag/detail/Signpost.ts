@@ -15,13 +15,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** On the lowest screen there is room for so many boards, or for one less and somebody who reads them with his nose. */
+/** Number of boards that fit on the smallest screen. The reading dog takes the space of one. */
 const ROOM = 5;
-/** Boards come up from behind his hill. Without him they may swing down to here. */
+/** Lower end of the board list: `HILL` with the reading dog, which hides their end, and `FOOT` without the dog. */
 const HILL = 148;
 const FOOT = 36;
 
-/** The ways that lead to a thing. */
+/** Signpost whose boards are the sources of an item. */
 @RefClass
 export class Signpost extends BaseComponent {
   list_ways: ScrollerListComponent | null = null;
@@ -31,15 +31,18 @@ export class Signpost extends BaseComponent {
     this.list_ways!.dataProvider = [...ways];
   }
 
-  /** `taken` is what else the window shows, in boards. Where room is short the reader leaves first. */
+  /**
+   * Sets the height. `taken` is the space that the window's other parts need, in boards. If space is short, the reading
+   * dog is hidden first.
+   */
   fit(taken: number): void {
     const { length } = this.list_ways!.dataProvider;
     const room = ROOM + Math.floor((engine.viewport.height - designHeight) / BOARD) - taken;
     const isLong = length > room;
-    // He makes room for boards, but not for one of many that have to be scrolled anyway.
+    // The reading dog is hidden if all boards fit only without it, but stays if they have to be scrolled anyway.
     const hasReader = length < room || (isLong && room >= ROOM);
     const ground = hasReader ? GROUND.full : GROUND.empty;
-    // Where more follow, the last one is cut.
+    // If more boards follow, the last visible one is cut off to show that the list can be scrolled.
     const boards = Math.min(length, hasReader ? room - 1 : Math.max(3, room) - (isLong ? 0.4 : 0));
     this.reader!.active = hasReader;
     this.list_ways!.getComponent(Widget)!.bottom = (hasReader ? HILL : isLong ? ground : FOOT) - OVERHANG;

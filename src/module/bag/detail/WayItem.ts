@@ -15,10 +15,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Nobody has nailed them on quite straight. */
+/** Horizontal offsets that make the boards look carelessly nailed on. */
 const SLIPS = [0, 12, -4, 8];
 
-/** A way of getting something. */
+/** Board of the signpost with one source of an item. */
 @RefClass
 export class WayItem extends ListItemRenderComponent<Way> {
   hinge(): BoundValues {

@@ -5,7 +5,7 @@ import { TestProxy } from '../../app/testing/TestProxy';
 
 const amount = 10_000;
 
-/** Developers may help themselves; the server asks for their right again. */
+/** Whether developers can add items to their account. The server checks the permission again. */
 export const canAddQuickly = (): boolean => SDKMgr.Ins.isOn(PerformType.AddResQuickly);
 
 export function addQuickly({ type, code }: EntityRecord): void {

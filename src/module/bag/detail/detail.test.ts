@@ -46,7 +46,7 @@ function sell(num: number): void {
   game.tap(part('btn_left'));
 }
 
-test('items are sold in two steps, and a sale that fails can be tried again', async () => {
+test('items are sold in two steps, and a failed sale can be repeated', async () => {
   const [gold, bones] = [WalletModule.Ins.getCurrency(2), BagModule.Ins.getItemNumByID(bone)];
   await showBones();
   game.tap(part('btn_left'));
@@ -77,7 +77,7 @@ test('items are sold in two steps, and a sale that fails can be tried again', as
   expect(UIMgr.Ins.isOpen(ItemDetailView), 'when all are sold').toBe(false);
 });
 
-test('details of items that expire say when, and let the player use them', async () => {
+test('the details of an expiring item show its expiry time and let the player use it', async () => {
   const [hourglass, now] = [30000162, game.player.now];
   BagModule.Ins.updateItemInfo([
     { code: hourglass, num: 2, expiredDt: now + 2 * DAY },
@@ -91,7 +91,7 @@ test('details of items that expire say when, and let the player use them', async
   await game.untilOpen('BagNonselectableItemUsePanel');
 });
 
-test('a way opens its place with what its row says', async () => {
+test('a source opens its module with the parameters of its table row', async () => {
   vi.spyOn(WayLO.store.getValues()[0], 'params', 'get').mockReturnValue('{"page":2}');
   await showBones();
   const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
@@ -104,13 +104,13 @@ test('a way opens its place with what its row says', async () => {
 test.each([
   ['a currency', [1, 2, 1e9]],
   ['an item', [3, bone, 1e9]],
-] as const)('when %s is short, its ways show, and nobody offers to buy it off the player', async (_, price) => {
+] as const)("when %s is short, its sources are shown and it can't be sold", async (_, price) => {
   expect(EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)).toBe(false);
   await game.untilOpen('ItemDetailView');
   expect([part('gp_ways').active, part('btn_left').active]).toEqual([true, false]);
 });
 
-test('links of other players may name anything', async () => {
+test('links to unknown entities open nothing', async () => {
   const names = ['ItemDetailView', 'ItemSimpleDetailView', 'ItemSimpleDetailView_Box'];
   for (const name of names) {
     for (const data of [
@@ -125,7 +125,7 @@ test('links of other players may name anything', async () => {
   expect(game.errors).toEqual([]);
 });
 
-test('an exchange is called for with the chosen number, within its bounds and once it can be paid', async () => {
+test('an exchange uses the chosen number, within its limits and only if the player can pay', async () => {
   const bought: unknown[] = [];
   const purchase: ItemPurchase = {
     rewards: [[3, bone, 2]],

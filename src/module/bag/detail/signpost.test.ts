@@ -22,7 +22,7 @@ test.each([
   { ways: 4, taken: 1, reads: false, shown: 4 },
   { ways: 9, taken: 1, reads: false, shown: 3.6 },
   { ways: 9, taken: 3, reads: false, shown: 2.6 },
-])('of $ways ways $shown show beside $taken other things; somebody reads them: $reads', (row) => {
+])('$shown of $ways boards are visible beside $taken other parts; reading dog visible: $reads', (row) => {
   const post = play.add(signpost('ways')).getComponent(Signpost)!;
   const [way] = WayLO.store.getValues();
   post.ways = Array.from({ length: row.ways }, () => way);

@@ -24,7 +24,7 @@ const go = withComponents(
   component('MoveOnPress', { what: nodeRef('hinge'), angle: -3 }),
 );
 
-/** It hangs from its nail. */
+/** Board of the signpost. `hinge` is the nail around which it turns. */
 const way = node('way', { size: [width, BOARD] }, [
   node('hinge', { at: [NAIL, 0] }, [
     sprite('broken', 'signpost/broken', { at: [235, 0] }),
@@ -34,7 +34,7 @@ const way = node('way', { size: [width, BOARD] }, [
   ]),
 ]);
 
-/** The ways that lead to a thing are boards on a signpost. It is the foot of a window. */
+/** Signpost whose boards are the sources of an item. Forms the lower end of a window. */
 export const signpost = (name: string): NodeSpec => {
   const list = scrollerList('list_ways', {
     size: [width, 4 * BOARD],

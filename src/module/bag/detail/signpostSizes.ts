@@ -1,9 +1,9 @@
-/** A board with the air below it, and the room above the first one. */
+/** `BOARD`: height of a board with the gap below it. `SIGN`: space above the first board. */
 export const BOARD = 112;
 export const SIGN = 78;
-/** Where boards are nailed to the post. */
+/** Horizontal position of the nails that hold the boards. */
 export const NAIL = -251;
-/** The ground below the boards, with somebody on it and without. */
+/** Height of the ground below the boards, with and without the reading dog. */
 export const GROUND = { full: 166, empty: 76 } as const;
-/** So far the signpost's land reaches below it, to the window's rim. */
+/** Distance by which the signpost's ground extends below it, to the edge of the window. */
 export const OVERHANG = 22;

@@ -20,7 +20,7 @@ const contained = node('contained_reward', { size: [256, 128] }, [
   label('lb_contained', '', { at: [62, 0], size: [124, 100], style: { horizontalAlign: 'left' } }),
 ]);
 
-/** A small panel that says what an entity is, with buttons below. */
+/** Small panel that describes an entity, with buttons below. */
 export const simpleDetail = (buttons: NodeSpec[]): NodeSpec =>
   screen([
     balancingPupCard(

@@ -6,11 +6,11 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 const portraits = skeletonsOf(MODEL_QUALITY.HIGH);
 
-/** Characters in the size of a portrait. They are fetched while a fight begins, long before anybody calls out. */
+/** Characters in portrait quality. They are loaded when a fight begins, long before the first skill is announced. */
 export class Portraits {
   private readonly slots = new Map<string, AssetSlot<SkeletonData>>();
 
-  /** Keeps those of these models, and no others. */
+  /** Keeps the portraits of these models loaded, and releases all others. */
   keep(models: ReadonlySet<string>): void {
     for (const [model, slot] of this.slots) {
       if (models.has(model)) continue;

@@ -19,16 +19,19 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds in which the banner comes and goes, and how far it moves each time. */
+/** Seconds in which the banner slides in and out, and the distance that it moves each time. */
 const COME = 0.3;
 const GO = 0.2;
 const WAY = 80;
 
-/** How the portrait fits in: from the chest at the lower edge of the band to 60 above the upper one. */
+/**
+ * Height that the portrait fills, from the chest at the band's lower edge to the top of the head, and its maximum
+ * scale.
+ */
 const PORTRAIT = 177;
 const LARGEST = 0.75;
 
-/** Calls out the skill that somebody is about to use. */
+/** Banner that announces the skill a unit is about to use. */
 @RefClass
 export class YellSkillEffect extends BaseComponent {
   role: GameSpine | null = null;
@@ -38,7 +41,7 @@ export class YellSkillEffect extends BaseComponent {
   private motion: Tween | null = null;
   private shown = 255;
 
-  /** Of all of it together, 0 to 255. */
+  /** Opacity of the whole banner, 0 to 255. */
   get opacity(): number {
     return this.shown;
   }
@@ -53,20 +56,20 @@ export class YellSkillEffect extends BaseComponent {
     this.role?.setLoadCompletedHandle(() => this.fitRole());
   }
 
-  /** These may call out their skills. */
+  /** Preloads the portraits of units that may use skills. */
   expect(entities: readonly BattleEntityData[]): void {
     const callers = entities.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
     this.portraits.keep(new Set(callers.map(({ model }) => model)));
   }
 
-  /** For so many seconds of the clock; a banner that still shows makes place. */
+  /** Shows the banner for `seconds` of `clock`. Replaces a banner that is still visible. */
   show({ model, direction }: BattleEntityData, skillId: number, seconds: number, clock: TweenGroup): void {
     this.clear();
     const { node } = this;
     if (this.lb_name) this.lb_name.string = SkillBaseLO.get(skillId)?.name || '占位技能名';
     this.role?.replace(model && ResPathUtils.getCharacterPath(model));
     node.scaleX = direction;
-    // What is mirrored twice can be read.
+    // Mirrors the text again, so that it can be read.
     if (this.skill_name) this.skill_name.scaleX = direction;
     node.setPosition(-direction * (CALL_WAY + WAY), CALL_HEIGHT);
     node.active = true;
@@ -97,7 +100,7 @@ export class YellSkillEffect extends BaseComponent {
     this.portraits.keep(new Set());
   }
 
-  /** Tall or small, everybody looks over the edge. */
+  /** Scales the portrait so that tall and small characters reach the same height. */
   private fitRole(): void {
     const { role } = this;
     const top = 0.6 * (role?.findBone('top')?.y ?? 0);

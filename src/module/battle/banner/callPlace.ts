@@ -1,3 +1,3 @@
-/** The banner comes to rest so far beside the middle of the field, and above it. */
+/** Distance of the banner from the middle of the field, horizontally and vertically. */
 export const CALL_WAY = 365;
 export const CALL_HEIGHT = 145;

@@ -13,31 +13,33 @@ import { BossInterludeView } from './BossInterludeView';
 import { bossWords } from './bossWords';
 
 export interface BattleBossDescViewVo {
-  /** Of the boss's unit. */
+  /** Code of the boss's unit. */
   code: number;
 }
 
-/** What moves around the boss, by the parts of the layout. */
+/** Effects around the boss, by the name of the node that plays them. */
 export const BOSS_EFFECTS = { light: 'ui_bosslaixi_2_01', alarm: 'ui_bosslaixi_2_02', pack: 'ui_bosslaixi_2_03' };
-/** The boss falls from above the screen. */
+/** Height from which the boss falls, above the screen. */
 const sky = 1000;
 const ground = -70;
-/** The room for a boss, measured to the top of its skeleton. */
+/** Height to which every boss is scaled, measured to the top of its skeleton. */
 const room = 850;
 
-/** Introduces a boss before it fights: it drops in among what slides in from both sides, and shows what it can do. */
+/**
+ * Introduces a boss before the fight: the boss falls into the scene, while its name and skill slide in from the sides.
+ */
 @RefClass
 export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> {
   override skinName = 'battle/prefabs/view/battle_boss_desc_view';
-  /** Milliseconds from its landing until the view closes. */
+  /** Milliseconds from the boss's landing until the view closes. */
   aotuCloseTime = 3000;
-  /** Seconds in which everything comes to its place. */
+  /** Seconds in which the elements move to their positions. */
   mvoeDuration = 0.3;
   private readonly motions: Tween[] = [];
-  /** Whoever taps along with the fight would close it before having seen it. */
+  /** Whether a tap closes the view. Taps meant for the fight would otherwise close it too early. */
   private isSeen = false;
 
-  /** A boss can arrive when the view has closed again. */
+  /** The boss's model may load only after the view has closed, so the handler stays registered. */
   override init(root: Node): void {
     super.init(root);
     const model = this.component('model', RoleSpine);
@@ -68,7 +70,7 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
     BattleModule.Ins.dispatchEvent(BattleModuleEventType.BossDescViewClose);
   }
 
-  /** All are introduced at the same size, and look at the pack in front of them. */
+  /** Shows every boss at the same height, facing the player's heroes. */
   private fit(model: RoleSpine): void {
     const scale = room / (model.findBone('top')?.y ?? room);
     this.getElm('boss')!.setScale(-scale, scale);

@@ -5,7 +5,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { BossInterludeView } from './BossInterludeView';
 
-/** The fight goes on by then, even if the warning never comes. */
+/** Seconds after which the view closes even if its animation can't be loaded. */
 const PATIENCE = 3;
 
 /** Warns of a boss or a tower. */
@@ -14,7 +14,7 @@ export class BattleBossTipView extends BossInterludeView<{ animation: string }> 
   override skinName = 'battle/prefabs/view/battle_boss_tip_view';
   override openSound = AudioConfig.BigBark;
 
-  /** It is gone before anybody could aim at something else: touches reach what they were meant for. */
+  /** Lets touches pass through, as the view closes before a player could react to it. */
   override init(root: Node): void {
     super.init(root, false);
   }

@@ -2,7 +2,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 
-/** Covers the game for a moment while a fight announces somebody. */
+/** Covers the game for a moment to announce an enemy. */
 @RefClass
 export abstract class BossInterludeView<D> extends BaseView<D> {
   override ignoreWidgetTopAdjust = true;
@@ -10,12 +10,12 @@ export abstract class BossInterludeView<D> extends BaseView<D> {
   override isPlayDefaultCloseSound = false;
   private ending = 0;
 
-  /** It leaves as windows do. */
+  /** The part that the default closing animation moves. */
   override get movingParts(): readonly Node[] {
     return [this.getElm('content')!];
   }
 
-  /** It comes with a motion of its own. */
+  /** Turns off the default opening animation, as subclasses have their own. */
   override initRunData(_data: D): void {
     this.useDefaultAnimation = false;
   }
@@ -24,7 +24,7 @@ export abstract class BossInterludeView<D> extends BaseView<D> {
     this.useDefaultAnimation = true;
   }
 
-  /** Of several ends the last one named holds. */
+  /** Closes the view after `seconds`. A later call replaces the earlier one. */
   protected endAfter(seconds: number): void {
     this.stopTimer(this.ending);
     this.ending = this.later(seconds, this.close);

@@ -38,7 +38,7 @@ async function begin(interlude: BossInterlude) {
   return end;
 }
 
-test('a warning is short, and a boss has three seconds from its landing', async () => {
+test('a warning closes after a second, a boss introduction three seconds after the landing', async () => {
   await begin(warning);
   expect(hitTest(engine.root, 0, 0), 'what takes a tap').toBe(null);
   play.step(1.1);
@@ -51,7 +51,7 @@ test('a warning is short, and a boss has three seconds from its landing', async 
   expect(heard).toEqual(['closed', 'done']);
 });
 
-test('whoever has seen the boss can tap it away, but not by the taps of the fight', async () => {
+test('a tap closes the introduction only once the boss could be seen', async () => {
   await begin(boss());
   play.tap('night');
   expect(heard).toEqual([]);
@@ -60,7 +60,7 @@ test('whoever has seen the boss can tap it away, but not by the taps of the figh
   expect(heard).toEqual(['closed', 'done']);
 });
 
-test('a fight that leaves its screen ends what it shows there, be it still on its way', async () => {
+test('leaving the fight screen ends its announcement, even if that is still loading', async () => {
   playBossInterlude(boss(), () => heard.push('done'))();
   await play.settle();
   expect(heard).toEqual(['done']);
@@ -72,7 +72,7 @@ test('a fight that leaves its screen ends what it shows there, be it still on it
   expect(heard).toEqual(['closed', 'done']);
 });
 
-test('a boss that came too late for its introduction stands right at the next one', async () => {
+test('a boss that loaded too late for its introduction is shown correctly in the next one', async () => {
   const { files } = assets;
   let arrive = () => {};
   const arrival = new Promise<void>((done) => {
@@ -95,7 +95,7 @@ test('a boss that came too late for its introduction stands right at the next on
   expect(play.find('boss').scaleX).toBeLessThan(0);
 });
 
-test('a fight goes on when all views are closed, or when nothing can be loaded', async () => {
+test("the fight continues if all views are closed, or if the announcement can't be loaded", async () => {
   await begin(boss());
   UIMgr.Ins.closeAllViewAndPanel();
   play.step(5);

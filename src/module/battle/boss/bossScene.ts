@@ -2,11 +2,14 @@ import { component, effect, fillParent, type NodeSpec, node, pinned, screen, spr
 
 export const bossPicture = (name: string) => `battle/ui/boss/${name}`;
 
-/** The word under which a foe is announced, with its tape, at the same place in every scene. */
+/** Animated caption above an announced enemy, at the same position in every scene. */
 export const alarm = (name: string, source = ''): NodeSpec =>
   source ? effect(name, source, { at: [0, 432] }) : node(name, { at: [0, 432], components: [component('GameSpine')] });
 
-/** Night falls over the game, so that only what is announced is warm. What moves with it lies in "content". */
+/**
+ * Darkens the game behind an announced enemy. `parts` are put into the node "content", which the closing animation
+ * moves.
+ */
 export const bossScene = (parts: NodeSpec[]): NodeSpec =>
   screen([
     pinned(

@@ -3,7 +3,7 @@ import { AvatarLO } from '#config/tables/item';
 import { SkillBaseLO } from '#config/tables/skill';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-/** How a boss is introduced, by the code of its unit. Its trait is what its own skill does. */
+/** Returns the name, skill description and model path of a boss, by the code of its unit. */
 export function bossWords(code: number): { name: string; trait: string; model: string } {
   const boss = HeroLO.get(code);
   const look = AvatarLO.get(boss?.avatarCode ?? 0);

@@ -14,10 +14,10 @@ import { bossWords } from './bossWords';
 
 type BossInterlude = Exclude<BattleInterlude, { kind: 'story' }>;
 
-/** Seconds that a fight waits for what is to be shown. */
+/** Maximum number of seconds to wait for the skeletons. */
 const PATIENCE = 2;
 
-/** What opens for it, and the skeletons that move there. */
+/** Returns the view of an announcement, and the skeletons that the view shows. */
 function sceneOf(interlude: BossInterlude): [view: Concrete<View>, skeletons: readonly string[]] {
   const effect = ResPathUtils.getNewUIEffectPath;
   if (interlude.kind === 'bossTip') return [BattleBossTipView, [effect(interlude.animation)]];
@@ -26,8 +26,8 @@ function sceneOf(interlude: BossInterlude): [view: Concrete<View>, skeletons: re
 }
 
 /**
- * Warns of a foe or introduces it, over the home screen with its menu, but below the windows and results that the player may
- * be reading. `done` follows once, however it ends. The result ends it sooner.
+ * Announces an enemy above the home screen and its menu, but below windows and results. Calls `done` once, however the
+ * announcement ends. Call the returned function to end it early.
  */
 export function playBossInterlude(interlude: BossInterlude, done: () => void): () => void {
   const [view, skeletons] = sceneOf(interlude);
@@ -51,7 +51,10 @@ export function playBossInterlude(interlude: BossInterlude, done: () => void): (
   return end;
 }
 
-/** All comes at its moment, or the boss would land unseen. Gives what stops the waiting. */
+/**
+ * Calls `run` when all skeletons have loaded, or after a timeout, so that the boss's landing can be seen. Call the
+ * returned function to cancel this.
+ */
 function whenLoaded(skeletons: readonly string[], run: () => void): () => void {
   let missing = skeletons.length;
   const stop = () => {

@@ -3,11 +3,11 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { effectOf } from '#rules/battle/effectOf';
 import type { EffectManager } from '../effects/EffectManager';
 
-/** How a fallen fighter leaves the field. */
+/** Shows how a dead unit disappears from the field. */
 export abstract class BaseBattleExpressionDying {
   isCompleted = false;
 
-  /** `seconds` after its death nothing is left of the unit. */
+  /** `seconds`: time from the unit's death until it has disappeared. */
   constructor(
     protected readonly model: Node,
     private readonly record: BattleEntityData,
@@ -15,7 +15,7 @@ export abstract class BaseBattleExpressionDying {
     protected seconds: number,
   ) {}
 
-  /** Seconds of the fight pass. */
+  /** `dt` is in seconds of the fight, which depend on its speed. */
   update(dt: number): void {
     if (this.isCompleted) return;
     this.seconds -= dt;
@@ -27,7 +27,7 @@ export abstract class BaseBattleExpressionDying {
     this.isCompleted = true;
   }
 
-  /** Plays where the unit had its place; `scale` is that of a unit of usual size. */
+  /** Plays an effect at the unit's initial position. `scale` is the one for a unit of normal size. */
   protected addEffect(path: string, animation: string, height: number, scale: number): void {
     const { initPos, scale: size, direction } = this.record;
     const look = { animation, x: initPos.x, y: initPos.y + height, scale: scale * size, direction };

@@ -4,10 +4,10 @@ import type { EffectManager } from '../effects/EffectManager';
 import { BaseBattleExpressionDying } from './BaseBattleExpressionDying';
 
 const FADING = 0.6;
-/** How far it rises meanwhile. */
+/** Distance by which the spirit rises. */
 const RISE = 40;
 
-/** A spirit has no body that could fall: it rises and grows pale. */
+/** A spirit rises and fades out, as it has no body that could fall. */
 export class BattleExpressionDying3 extends BaseBattleExpressionDying {
   private readonly ground: number;
 

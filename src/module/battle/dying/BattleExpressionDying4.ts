@@ -4,10 +4,10 @@ import { CommonEffect } from '#rules/battle/effectOf';
 import type { EffectManager } from '../effects/EffectManager';
 import { BaseBattleExpressionDying } from './BaseBattleExpressionDying';
 
-/** Seconds in which what lies there grows pale. */
+/** Seconds in which the fallen character fades out. */
 const FADING = 0.15;
 
-/** A character falls, and what was in it flies off. */
+/** A character falls, and its soul flies off. */
 export class BattleExpressionDying4 extends BaseBattleExpressionDying {
   constructor(model: Node, record: BattleEntityData, effects: EffectManager | null) {
     super(model, record, effects, 1);

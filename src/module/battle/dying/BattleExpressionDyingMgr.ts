@@ -12,13 +12,13 @@ const { Burst, Fade, Fall } = BattleExpressionDyingType;
 
 const KINDS = { [Burst]: BattleExpressionDying2, [Fade]: BattleExpressionDying3, [Fall]: BattleExpressionDying4 };
 
-/** By what the unit is. */
+/** Way of dying by type of unit. All others fall. */
 const WAYS: Readonly<Record<number, BattleExpressionDyingType>> = {
   [AvatarType.Building]: Burst,
   [AvatarType.Spirit]: Fade,
 };
 
-/** Begins the dying of units, each in its own way. */
+/** Creates the dying animation that suits a unit. */
 export class BattleExpressionDyingMgr {
   static create(model: Node, record: BattleEntityData, effects: EffectManager | null): BaseBattleExpressionDying {
     return new KINDS[WAYS[record.skinType] ?? Fall](model, record, effects);

@@ -1,9 +1,7 @@
-/** How the fallen leave the field. */
+/** How a dead unit disappears from the field. */
 export enum BattleExpressionDyingType {
-  /** It bursts. */
   Burst = 2,
-  /** It fades away. */
   Fade = 3,
-  /** It falls, and its soul flies off. */
+  /** The unit falls, and its soul flies off. */
   Fall = 4,
 }

@@ -6,16 +6,16 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import type { BattleEffect } from '#rules/battle/IBattleBridge';
 import { BattleEffectTimer } from './BattleEffectTimer';
 
-/** Seconds that an effect lives at most. One whose prefab never comes has to go, too. */
+/** Default duration of an effect in seconds. Also ends effects whose prefab can't be loaded. */
 const LIFE = 5;
 
 let lastId = 0;
 
-/** A prefab that shows on the field for a while: a skeleton, or particles. */
+/** An effect that is shown on the field for a while: a prefab with a skeleton or particles. */
 export class BaseEffect {
   readonly root = new Node('Effect');
   id = 0;
-  /** Seconds that it has left. */
+  /** Remaining seconds. */
   lifeTime = 0;
   private instance: Node | null = null;
   private look: Readonly<BattleEffect> | undefined;
@@ -24,7 +24,7 @@ export class BaseEffect {
 
   constructor(readonly path: string) {}
 
-  /** Begins a new life. */
+  /** Starts the effect, or starts it again after `rest`. */
   play(look: Readonly<BattleEffect>): void {
     this.id = ++lastId;
     this.look = look;
@@ -37,13 +37,13 @@ export class BaseEffect {
     else if (!this.loadId) this.load();
   }
 
-  /** Leaves the scene; it can be played again. */
+  /** Removes the effect from the scene. It can be played again. */
   rest(): void {
     this.root.removeFromParent();
     this.look = undefined;
   }
 
-  /** The end. */
+  /** Destroys the effect. */
   recover(): void {
     const resources = ResourceManager.sInstance;
     resources.stopLoad(this.loadId);
@@ -64,7 +64,7 @@ export class BaseEffect {
     instance.active = true;
   }
 
-  /** What isn't to stay for a certain time goes with the end of its animation. */
+  /** Plays the skeleton. An effect without a fixed duration ends with its animation. */
   private animate(skeleton: SkeletonAnimation, { animation, speed, life }: Readonly<BattleEffect>): void {
     skeleton.timeScale = speed;
     skeleton.setAnimation(0, animation || skeleton.defaultAnimation, life > 0);

@@ -4,7 +4,7 @@ import { playViews } from '#test/harness/Play';
 import { BattleEffectPool } from './BattleEffectPool';
 import { EffectManager } from './EffectManager';
 
-test('an effect that went with its scene is not played again', () => {
+test("an effect that was destroyed with its scene isn't reused", () => {
   const play = playViews();
   const show = () => {
     const scene = play.add({ name: 'scene' }).addComponent(EffectManager);

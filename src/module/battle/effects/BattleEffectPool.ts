@@ -4,17 +4,17 @@ import { BaseProfiler } from '#extension/pool/BaseProfiler';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { BaseEffect } from './BaseEffect';
 
-/** Seconds that an effect waits for its next use. */
+/** Seconds after which an unused effect is destroyed. */
 const EFFECT_EXCEED_TIME = 60;
 const CHECK = 10;
 
 interface Spare {
   readonly effect: BaseEffect;
-  /** Seconds that it has waited. */
+  /** Seconds since the effect was last used. */
   idle: number;
 }
 
-/** Keeps effects that have ended for the next blow of that kind. */
+/** Keeps finished effects for reuse. */
 @RefClass
 export class BattleEffectPool extends BaseProfiler {
   static get Ins(): BattleEffectPool {
@@ -30,7 +30,7 @@ export class BattleEffectPool extends BaseProfiler {
   }
 
   giveBack(effect: BaseEffect): void {
-    // Its scene has gone, and took it along.
+    // The effect was destroyed together with its scene.
     if (!effect.root.isValid) {
       effect.recover();
       return;

@@ -7,9 +7,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Says how long an effect lives that has no end of its own. */
+/** Sets the duration of an effect that has no end of its own. */
 @RefClass
 export class BattleEffectTimer extends BaseComponent {
-  /** In seconds. */
+  /** Duration in seconds. */
   time = 0;
 }

@@ -1,6 +1,6 @@
-/** Where the fights' own resources lie. */
+/** Paths of the resources for fights. */
 export class BattlePathUtils {
-  /** The prefab of an effect. */
+  /** Returns the path of an effect's prefab. */
   static getSkillEffectPath(name: string): string {
     return `battle/prefabs/skill/${name}`;
   }

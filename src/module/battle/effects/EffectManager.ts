@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shows the effects of a scene on their layers, as long as each lives. */
+/** Shows the effects of a scene on their layers, and removes them when their time is over. */
 @RefClass
 export class EffectManager extends BaseComponent {
   bgLayer: Node | null = null;
@@ -23,7 +23,7 @@ export class EffectManager extends BaseComponent {
   msgLayer: Node | null = null;
   private readonly living: BaseEffect[] = [];
 
-  /** Gives the number under which the effect can be moved. */
+  /** Shows an effect. Returns its id, which is needed to move or end it. */
   addEffect(look: Readonly<BattleEffect>): number {
     const effect = BattleEffectPool.Ins.get(BattlePathUtils.getSkillEffectPath(look.path));
     this.living.push(effect);
@@ -46,7 +46,7 @@ export class EffectManager extends BaseComponent {
     if (effect) effect.root.angle = angle;
   }
 
-  /** Whoever gets it gives it back to `PosUtils`. */
+  /** The caller has to return the vector to `PosUtils`. */
   getEffectPos(id: number): Vec3 | undefined {
     const effect = this.find(id);
     return effect && PosUtils.Ins.implXYZ(effect.root.x, effect.root.y, 0);

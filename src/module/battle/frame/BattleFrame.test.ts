@@ -22,7 +22,7 @@ import.meta.glob(
 const { EBattleTypePvP: sparring, EBattleTypeBattleBack: replay } = Type;
 
 let play: Play;
-/** Fights that were played to their end. */
+/** Ids of the fights that were played to their end. */
 let over: string[];
 
 beforeAll(readTables);
@@ -50,7 +50,7 @@ afterEach(() => {
 const arrive = (uuid: string, battleType: Type) =>
   BattleModule.Ins.addNewBattle({ uuid, battleType, teams: evenTeams(1) });
 
-/** A quarter of a second at a time: fights take their while. */
+/** Advances the engine in large steps of a quarter of a second, as fights take long. */
 function playOn(seconds: number): void {
   for (let passed = 0; passed < seconds; passed += 0.25) engine.step(0.25);
 }
@@ -63,7 +63,7 @@ async function arriveToLoad(uuid: string): Promise<void> {
   expect(isLoading()).toBe(true);
 }
 
-test('a fight whose screen comes for another one is played all the same', async () => {
+test('a fight is still played if its screen opens for another fight', async () => {
   arrive('a', sparring);
   arrive('b', replay);
   await play.settle();
@@ -71,7 +71,7 @@ test('a fight whose screen comes for another one is played all the same', async 
   expect(over.sort()).toEqual(['a', 'b']);
 });
 
-test('a fight that loses its screen while it loads is played all the same', async () => {
+test('a fight is still played if it loses its screen while loading', async () => {
   await arriveToLoad('a');
   arrive('b', replay);
   await play.settle();
@@ -79,7 +79,7 @@ test('a fight that loses its screen while it loads is played all the same', asyn
   expect(over.sort()).toEqual(['a', 'b']);
 });
 
-test('a fight whose record goes while it loads never begins', async () => {
+test('a fight never starts if its record is removed while it loads', async () => {
   await arriveToLoad('a');
   BattleModule.Ins.removeBattle('a');
   await play.settle();
@@ -87,7 +87,7 @@ test('a fight whose record goes while it loads never begins', async () => {
   expect([BattleMgr.Ins.sceneOf(sparring).battleUUID, UIMgr.Ins.isOpen('BattleFrame')]).toEqual(['', false]);
 });
 
-test('a loading scene that was left before its end is not there for the next fight', async () => {
+test("a loading scene that the player left early doesn't show up for the next fight", async () => {
   await arriveToLoad('a');
   await play.settle();
   expect(isLoading()).toBe(true);
@@ -98,14 +98,14 @@ test('a loading scene that was left before its end is not there for the next fig
   expect(isLoading()).toBe(false);
 });
 
-test('nobody taps through the loading scene', async () => {
+test('the loading scene blocks taps on the buttons behind it', async () => {
   await arriveToLoad('a');
   play.step(0.5);
   play.tap('btn_pause');
   expect(BattleMgr.Ins.sceneOf(sparring).isPaused).toBe(false);
 });
 
-test('a pause ends with the screen, and the next fight knows nothing of it', async () => {
+test("a pause ends with the fight or its screen, and doesn't affect the next fight", async () => {
   const text = () => play.find('btn_pause').find('text')!.getComponent(Label)!.string;
   arrive('a', sparring);
   arrive('b', sparring);
@@ -123,7 +123,7 @@ test('a pause ends with the screen, and the next fight knows nothing of it', asy
   expect(over).toEqual(['a', 'b']);
 });
 
-test('a kind of fights may have a screen of its own kind, and the common one makes way for it', async () => {
+test('a type of fights can have its own screen, which replaces the common one', async () => {
   @RefClass
   class OtherFrame extends BattleFrame {}
   const { name } = OtherFrame;

@@ -10,7 +10,7 @@ import { BattleLoading } from '../loading/BattleLoading';
 import { BattleHUD } from '../scene/BattleHUD';
 import { BattleWidget1 } from '../widgets/BattleWidget1';
 
-/** The screen of all fights whose features have none for them. It is opened with their kind. */
+/** Screen for all fights whose features have none of their own. Opened with the type of the fights. */
 @RefClass
 export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
   override skinName = 'battle/prefabs/view/battle_view';
@@ -49,7 +49,9 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
     this.letGo();
   }
 
-  /** A fight that still loads begins unseen, and its loading scene doesn't wait here for the next one. */
+  /**
+   * Detaches the fight, which continues unseen. Hides the loading scene, so that it doesn't show up for the next fight.
+   */
   private letGo(): void {
     this.scene?.showOn(null);
     this.scene = null;

@@ -4,7 +4,7 @@ import { type AssetSlot, keepLoaded, sourceOf } from '#extension/component/Asset
 import type { View } from '#extension/view/View';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 
-/** Keeps the screens of fights loaded while the player is where such fights begin. */
+/** Keeps the screens of fights loaded while the player is in a view that leads to such fights. */
 export class FrameAhead {
   private readonly offered = new Map<EBattleType_Battle_Enum, AssetSlot>();
 

@@ -2,16 +2,16 @@ import { button, component, fillParent, frame, hidden, type NodeSpec, node, pinn
 import { battleLoading } from '../loading/loadingScene';
 import { battleScene } from '../scene/battleScene';
 
-/** Between the fight and the player. */
+/** Barrier between the field and the buttons. */
 const barrier = pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isSafe: true });
 
-/** Nobody taps on buttons that it hides. */
+/** Blocks taps on the buttons that it covers. */
 const loading = pinned(
   node('loading', { size: [720, 1280], components: [component('BlockInput')] }, [battleLoading('loading_scene')]),
   fillParent,
 );
 
-/** What a `BattleFrame` is built from; kinds of fights differ in their widgets. */
+/** Layout of a `BattleFrame`. `widgets` differ by type of fight. */
 export const battleScreen = (widgets: NodeSpec[]): NodeSpec =>
   screen([
     battleScene(widgets),

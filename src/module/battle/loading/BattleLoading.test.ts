@@ -21,7 +21,7 @@ afterEach(() => play.end());
 
 const percent = () => Number.parseInt(play.find('percentText').getComponent(Label)!.string, 10);
 
-test('the bar runs on by itself, follows what has loaded, and calls back once it was seen full', () => {
+test('the bar moves by itself, follows the loading progress, and calls back after it was shown full', () => {
   play.step(1);
   const crept = percent();
   expect(crept).toBeGreaterThan(20);
@@ -39,7 +39,7 @@ test('the bar runs on by itself, follows what has loaded, and calls back once it
   expect(done).toBe(1);
 });
 
-test('whoever leaves early is called back as well', () => {
+test('the callback is also called if the player leaves early', () => {
   play.step(1);
   loading.dispose();
   play.step(5);

@@ -2,13 +2,10 @@ import { loadingBar } from '#core/view/loadingBar';
 import { SubView } from '#extension/view/SubView';
 import { BattlePlace } from '../../common/field/BattlePlace';
 
-/** Design pixels a second. */
+/** Speed of the passing scenery, in design pixels per second. */
 const PACE = 420;
 
-/**
- * Keeps the player company until a fight has loaded. Whoever shows it gives it a callback with `initRunData`, and from then on
- * its `progress`.
- */
+/** Loading scene of a fight. Pass a callback with `initRunData`, then set `progress` while the files load. */
 export class BattleLoading extends loadingBar(SubView<() => void>) {
   protected readonly tips = [
     '正在叫醒睡懒觉的狗将',

@@ -5,7 +5,7 @@ import { battlePlace } from '../../common/field/placeLayout';
 const WIDTH = 480;
 const outlined = { color: 0xfff8e2, outline: 3.8 };
 
-/** A dog that runs to the fight, and how far it is. `BattleLoading` brings it to life. */
+/** Layout of the loading scene: a running dog and a progress bar. Controlled by `BattleLoading`. */
 export const battleLoading = (name = 'loading'): NodeSpec =>
   node(name, { size: [720, 1280] }, [
     battlePlace(),

@@ -10,12 +10,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Stands for a unit on the scene. This one shows nothing. */
+/** Model that shows a unit on the scene. This base class shows nothing. */
 @RefClass
 export class BattleBaseModel extends BaseComponent {
   private record: BattleEntityData | undefined;
 
-  /** Whether nothing of the unit's dying is left to be seen. */
+  /** Whether the unit's dying animation has ended. */
   get isExpressionCompleted(): boolean {
     return true;
   }
@@ -24,7 +24,7 @@ export class BattleBaseModel extends BaseComponent {
     return this.record;
   }
 
-  /** Draws again whatever the record's `updateFlag` names. */
+  /** Sets the unit's record, and redraws what `updateFlag` names. */
   setData(record: BattleEntityData): void {
     const isOther = record !== this.record;
     this.record = record;
@@ -33,24 +33,24 @@ export class BattleBaseModel extends BaseComponent {
     record.updateFlag = 0;
   }
 
-  /** What hangs over the unit belongs on that layer. */
+  /** Adds what is shown above the unit, such as its life bar, to this layer. */
   initWithUILayer(_layer: Node): void {}
 
-  /** Seconds of the fight pass. */
+  /** Advances the animations by seconds of the fight. */
   advance(_seconds: number): void {}
 
   playAction(_action: string): void {}
 
   setMoveSpeed(_speed: number): void {}
 
-  /** Stands still for a moment: that gives a blow its weight. */
+  /** Freezes the unit for a moment, which makes a hit look heavier. */
   hold(_seconds: number): void {}
 
   playHit(): void {}
 
   playDying(_effects: EffectManager | null): void {}
 
-  /** Ready for another unit. */
+  /** Resets the model for another unit. */
   recover(): void {
     this.record = undefined;
   }

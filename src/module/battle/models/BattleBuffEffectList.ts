@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The marks that buffs leave on a unit. They hang on its places, so they go wherever it goes. */
+/** Effects that mark the buffs of a unit. They are attached to its nodes, so they move with it. */
 @RefClass
 export class BattleBuffEffectList extends BaseComponent {
   topNode: Node | null = null;
@@ -22,7 +22,7 @@ export class BattleBuffEffectList extends BaseComponent {
   backNode: Node | null = null;
   rootNode: Node | null = null;
   bottomNode: Node | null = null;
-  /** By name: several buffs of a kind share one. */
+  /** The marks by name. Buffs with the same effect share one. */
   private readonly marks = new Map<string, BaseEffect>();
 
   updateList(buffs: BattleEntityData['buffs'], scale: number): void {

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** One kind of buff, and how many of it there are. */
+/** Icon of one type of buff, with the number of such buffs. */
 @RefClass
 export class BattleBuffIcon extends BaseComponent {
   icon: GameSprite | null = null;

@@ -11,10 +11,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** So many find room over a fighter. */
+/** Maximum number of buff icons above a unit. */
 const MOST = 4;
 
-/** The buffs of a unit in a row, those of a kind in one icon. */
+/** Row with the buffs of a unit. Buffs of the same type share an icon. */
 @RefClass
 export class BattleBuffList extends BaseComponent {
   cell: Prefab | null = null;

@@ -21,20 +21,20 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds that a struck figure is white. */
+/** Seconds for which a unit is white after a hit. */
 const FLASH = 0.08;
 
 const white = new Material(ShaderEffect.Flash);
 const flashing: MaterialOverride = { materialFor: () => white };
 
-/** A hero or a foe. */
+/** Model of a hero or an enemy. */
 @RefClass
 export class BattleEntityModel extends BattleFigureModel {
-  /** What hangs over its head. */
+  /** Prefab of what is shown above the unit, such as its life bar. */
   infoPrefab: Prefab | null = null;
-  /** Its body, which can be turned as a whole. */
+  /** Body of the unit, which can be moved and turned as a whole. */
   figure: Node | null = null;
-  /** Places for effects: at the chest, behind it, and over the head. */
+  /** Nodes for effects: at the chest, behind it, and above the head. */
   hit: Node | null = null;
   hit_back: Node | null = null;
   top: Node | null = null;
@@ -67,7 +67,7 @@ export class BattleEntityModel extends BattleFigureModel {
     if (this.whiteFor <= 0) this.dress(null);
   }
 
-  /** The dead neither act nor flinch. */
+  /** A dying unit no longer acts or flinches. */
   override playAction(action: string): void {
     if (!this.dying) super.playAction(action);
   }
@@ -84,7 +84,7 @@ export class BattleEntityModel extends BattleFigureModel {
     if (this.figure && !this.dying) this.antic = antic(this.figure, seconds).start(clock);
   }
 
-  /** Further blows don't begin it anew. */
+  /** Starts the dying animation. Further hits don't restart it. */
   override playDying(effects: EffectManager | null): void {
     const record = this.getData();
     if (this.dying || !record) return;
@@ -100,7 +100,7 @@ export class BattleEntityModel extends BattleFigureModel {
     this.info?.node.removeFromParent();
   }
 
-  /** What hangs over a spare model hangs nowhere. */
+  /** While the model is unused, the node with the life bar has no parent that would destroy it. */
   protected override dispose(): void {
     this.info?.node.destroy();
   }
@@ -132,7 +132,7 @@ export class BattleEntityModel extends BattleFigureModel {
     this.info?.impl();
   }
 
-  /** Puts what hangs on the figure where its bones are. */
+  /** Moves the nodes for effects to the bones of the skeleton. */
   protected override completeHandler(): void {
     const record = this.getData();
     if (!record || !this.model?.skeletonData) return;

@@ -17,19 +17,19 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds in which the dead can still see how much they lost, and in which their bar folds up then. */
+/** Seconds for which the life bar stays visible after death, and seconds at the end in which it folds up. */
 const LAST_LOOK = 0.4;
 const FOLDING = 0.12;
 
-/** What hangs over a fighter: level, life, anger and buffs. */
+/** Level, life bar, anger and buffs above a unit. */
 @RefClass
 export class BattleEntityUIInfo extends BaseComponent {
   Label_level: Label | null = null;
-  /** The ground of the level. */
+  /** Background of the level. */
   img_level: GameSprite | null = null;
   Sprite_type: GameSprite | null = null;
   hpLine: GameSprite | null = null;
-  /** Behind the life: what was lost just now. */
+  /** Bar behind the life bar, which shows the life that was just lost. */
   hpLine_2: Node | null = null;
   angerLine: Node | null = null;
   angerFull: Node | null = null;
@@ -61,7 +61,7 @@ export class BattleEntityUIInfo extends BaseComponent {
     this.showLoss();
   }
 
-  /** `height` is that of the bone over the head. */
+  /** `height`: height of the bone above the head. */
   updateTipPos(height: number): void {
     this.node_top?.setPosition(0, 0.6 * height);
   }
@@ -70,7 +70,7 @@ export class BattleEntityUIInfo extends BaseComponent {
     this.bufflst?.updateList(buffs);
   }
 
-  /** For whom has a larger bar elsewhere. */
+  /** Hides the life bar and all beside it, for units with a larger life bar elsewhere. */
   hide(): void {
     this.node.renderable = false;
   }
@@ -79,7 +79,7 @@ export class BattleEntityUIInfo extends BaseComponent {
     this.leavesIn = LAST_LOOK;
   }
 
-  /** Seconds of the fight pass. */
+  /** Advances the animations by seconds of the fight. */
   advance(seconds: number): void {
     this.bar.advance(seconds);
     this.showLoss();
@@ -88,7 +88,7 @@ export class BattleEntityUIInfo extends BaseComponent {
     if (this.node_top) this.node_top.scaleY = Math.min(1, Math.max(0, this.leavesIn / FOLDING));
   }
 
-  /** For the next unit. */
+  /** Resets the life bar for the next unit. */
   impl(): void {
     this.bar.reset();
     this.leavesIn = 0;

@@ -5,10 +5,10 @@ import type { BaseEffect } from '../effects/BaseEffect';
 import { BattleEffectPool } from '../effects/BattleEffectPool';
 import { BattlePathUtils } from '../effects/BattlePathUtils';
 
-/** Over the head hangs the life bar: marks of the head keep below it. */
+/** Vertical offset that keeps marks at the head below the life bar. */
 const BELOW_BAR = -22;
 
-/** Makes the marks of buffs: effects that last as long as nobody takes them away. */
+/** Creates the effects that mark buffs. They last until they are removed. */
 export class BattleExpressionBuffMgr {
   static create({ modelId, effectPosition }: BuffResLO, scale: number): BaseEffect {
     const y = effectPosition === BuffPlace.Head ? BELOW_BAR * scale : 0;

@@ -5,7 +5,7 @@ import { BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleBaseModel } from './BattleBaseModel';
 
-/** A unit with a body that acts. */
+/** Model of a unit with an animated body. */
 export abstract class BattleFigureModel extends BattleBaseModel {
   model: GameSpine | null = null;
   fsm: Fsm | null = null;
@@ -43,12 +43,12 @@ export abstract class BattleFigureModel extends BattleBaseModel {
     if (updateFlag & Flag.POSITION) this.model?.node.setScale(scale * modelScale * direction, scale * modelScale);
   }
 
-  /** As if it had just been made. Whatever records tell is drawn anew for each unit in any case. */
+  /** Resets the animation. Whatever depends on the record is redrawn for each unit anyway. */
   protected reset(): void {
     this.stillFor = 0;
     this.fsm?.tigger('idle');
   }
 
-  /** The body has come, or its size has changed. */
+  /** Called when the skeleton has loaded, or when its size has changed. */
   protected completeHandler(): void {}
 }

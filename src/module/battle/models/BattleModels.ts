@@ -8,7 +8,7 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import { BattleBaseModel } from './BattleBaseModel';
 import { BattleEntityModel } from './BattleEntityModel';
 
-/** What the models are made of, and where they stand. */
+/** The prefabs of the models, and the layers to which they are added. */
 export interface ModelStage {
   readonly heroPerfab: Prefab | null;
   readonly torchPerfab: Prefab | null;
@@ -18,10 +18,10 @@ export interface ModelStage {
   readonly figureSize: number;
 }
 
-/** The models of a scene's units. Those of heroes are used again and again. */
+/** Models of a scene's units. Those of heroes and enemies are reused. */
 export class BattleModels {
   private readonly models = new Map<number, BattleBaseModel>();
-  /** Defenders of the last wave who are still falling. */
+  /** Defenders of the last wave that are still dying. */
   private readonly parked: BattleBaseModel[] = [];
 
   constructor(private readonly stage: ModelStage) {}
@@ -30,7 +30,7 @@ export class BattleModels {
     return this.models.get(entityId);
   }
 
-  /** Gives each unit that lives its model, and takes those of all others away. */
+  /** Creates or updates the models of all living units, and removes the others. */
   updateEntities(entities: readonly BattleEntityData[]): void {
     for (const [entityId, model] of this.models) {
       if (!entities.some((entity) => entity.entityId === entityId && isShown(entity))) this.delete(entityId, model);
@@ -38,13 +38,13 @@ export class BattleModels {
     for (const entity of entities) {
       if (!isShown(entity)) continue;
       const model = this.models.get(entity.entityId) ?? this.newEntity(entity);
-      // Another screen may have drawn its last changes.
+      // Redraws everything, as another screen may have shown and cleared the last changes.
       entity.updateFlag = BattleUpdateFlowFlag.ALL;
       model.setData(entity);
     }
   }
 
-  /** Between two waves the defenders leave; the fallen may end their fall. */
+  /** Removes the defenders between two waves. Dying ones finish their animation first. */
   hangupEntity(): void {
     for (let i = this.parked.length - 1; i >= 0; i--) {
       if (this.parked[i].isExpressionCompleted) this.putAway(this.parked.splice(i, 1)[0]);
@@ -99,5 +99,5 @@ export class BattleModels {
   }
 }
 
-/** The dead would only stand up again. */
+/** Dead units get no model, as they would be shown standing. */
 const isShown = ({ active, isDead }: BattleEntityData): boolean => active && !isDead;

@@ -7,10 +7,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** His ways to strike, as states. */
+/** States of the summoner's attacks. */
 const BLOWS = ['attack', 'attack2', 'attack3'];
 
-/** The player's leader among his heroes. He strikes in another way each time. */
+/** The player's leader, fighting among the heroes. Uses a different attack each time. */
 @RefClass
 export class BattleSummonerModel extends BattleFigureModel {
   private blows = 0;

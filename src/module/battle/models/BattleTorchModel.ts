@@ -17,16 +17,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A throw begins with the arm drawn back already: this share of it is over. */
+/** Ratio of the throwing animation that is skipped, so that it starts with the arm drawn back. */
 const DRAWN = 0.13;
-/** Seconds that the fire keeps each of its two looks. */
+/** Seconds for which each of the torch's two pictures is shown. */
 const FLICKER = 0.11;
 
-/** The player's leader. He throws fire wherever the player taps, and by himself while a turret runs. */
+/**
+ * The player's leader with the torch. Throws fire where the player taps, and automatically while a turret is active.
+ */
 @RefClass
 export class BattleTorchModel extends BattleFigureModel {
   btn: GameButton | null = null;
-  /** The turret that runs. */
+  /** Button that shows the active turret. */
   food_pop_btn: GameButton | null = null;
   food_pop_icon: GameSprite | null = null;
   lb_name: Label | null = null;
@@ -46,7 +48,7 @@ export class BattleTorchModel extends BattleFigureModel {
     if (torch) torch.attachment = this.burning % (2 * FLICKER) < FLICKER ? 'torch_low' : 'torch_high';
   }
 
-  /** In the frame of the tap, and anew for each. */
+  /** Throws in the frame of the tap. Each tap restarts the animation. */
   strike(): void {
     this.playAction('attack');
     this.model?.seek(DRAWN);
@@ -58,13 +60,13 @@ export class BattleTorchModel extends BattleFigureModel {
     if (record.updateFlag & Flag.VISIBLE) this.lead(record.visible);
   }
 
-  /** He has one hand for torch and weapon. */
+  /** Hides the weapon, as the same hand holds the torch. */
   protected override completeHandler(): void {
     const weapon = this.model?.findSlot('weapon');
     if (weapon) weapon.attachment = null;
   }
 
-  /** Touches go through buttons that lead nowhere. */
+  /** Makes the buttons tappable only if they lead somewhere. Otherwise touches pass through them. */
   private lead(isOpen: boolean): void {
     const isTappable = isOpen && JumpMgr.Ins.hasTarget(Module.HangUpSystemTurret);
     for (const button of [this.btn, this.food_pop_btn]) {
@@ -95,7 +97,7 @@ export class BattleTorchModel extends BattleFigureModel {
     this.lb_time.node.active = time !== '';
   }
 
-  /** The bubble shakes now and then until somebody lights one. */
+  /** Shakes the bubble now and then until the player lights a torch. */
   private invite(isOn: boolean): void {
     const bubble = this.food_pop_btn?.node;
     if (!bubble || isOn === (this.shaking !== null)) return;

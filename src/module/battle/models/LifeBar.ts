@@ -1,13 +1,16 @@
-/** Seconds after which the bar behind follows a blow. */
+/** Seconds from a hit until the rear bar begins to shrink. */
 const LAG = 0.3;
 
-/** Two bars, one behind the other: for a moment the one behind shows how much a blow took. In shares of the whole life. */
+/**
+ * Two bars, one behind the other. The rear one shows for a moment how much life a hit took. Values are ratios of the
+ * full life.
+ */
 export class LifeBar {
   now = 0;
   behind = 0;
   private lag = 0;
 
-  /** `pace`: how much the bar behind loses in a second. */
+  /** `pace`: ratio by which the rear bar shrinks per second. */
   constructor(private readonly pace: number) {}
 
   set(life: number): void {
@@ -22,7 +25,7 @@ export class LifeBar {
     if (this.lag <= 0) this.behind = Math.max(this.now, this.behind - seconds * this.pace);
   }
 
-  /** For another fighter, who has lost nothing yet. */
+  /** Resets both bars for another unit. */
   reset(): void {
     this.now = this.behind = 0;
   }

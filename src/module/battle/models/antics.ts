@@ -2,7 +2,7 @@ import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { CHEST } from '#rules/battle/BattleClientDef';
 
-// What is done with a whole figure, whatever it does by itself.
+// Movements of a whole figure, independent of its skeleton animation.
 
 const standing = { x: 0, y: CHEST, scale: 1, angle: 0 };
 const swollen = (scale: number) => ({ scale, y: CHEST * scale });
@@ -11,7 +11,7 @@ export function stand(figure: Node): void {
   Object.assign(figure, standing);
 }
 
-/** Rises up and trembles with rage. */
+/** Grows, and trembles with rage. */
 export const loom = (figure: Node, seconds: number): Tween<Node> => {
   const quiver = tween(figure).to(0.04, { x: -5 }).to(0.04, { x: 5 });
   return tween(figure)
@@ -20,7 +20,7 @@ export const loom = (figure: Node, seconds: number): Tween<Node> => {
     .to(0.1, standing, { easing: 'inQuad' });
 };
 
-/** Head over heels backwards, and on its feet again. */
+/** Somersault backwards, ending on the feet. */
 export const rollOver = (figure: Node, seconds: number): Tween<Node> => {
   const flight = tween(figure)
     .by(0.4 * seconds, { y: 90 }, { easing: 'outQuad' })

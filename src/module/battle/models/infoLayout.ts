@@ -11,10 +11,10 @@ import {
 } from '#component/kit';
 
 const LIFE = 66;
-/** Where the bars begin. The level at their end may have three digits, and hub buttons stand beside the back row. */
+/** Left end of the bars. Leaves space for a level with three digits, and for the hub buttons beside the back row. */
 const LEFT = -17;
 
-/** A plain strip from the left; white ones take any colour. */
+/** Plain strip that begins at its left end. The picture is white, so it can take any colour. */
 const strip = (name: string, y: number, height: number, color: number, width = 0): NodeSpec =>
   frame(name, 'battle/ui/line', { at: [LEFT, y], size: [width, height], anchor: [0, 0.5], color });
 
@@ -33,7 +33,7 @@ const buffs = (spot: NodeOptions): NodeSpec => {
   return withComponents(list, { type: 'BattleBuffList', props: { cell: buffIcon() } });
 };
 
-/** What hangs over a fighter; the colours come with its side. */
+/** Node with level, life bar, anger and buffs above a unit. The colours are set by the unit's side. */
 export const infoNode = (): NodeSpec =>
   bindComponent(
     node('battle_entity_model_hp_node', {}, [

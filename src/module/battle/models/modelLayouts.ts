@@ -19,7 +19,7 @@ import { infoNode } from './infoLayout';
 
 const state = (name: string, parasm: string, loop = false): FsmState => ({ name, parasm, loop, canBreakOff: true });
 
-/** What every unit does, by the names that the trees of the skills use. */
+/** Animation states of every unit, with the names that the behaviour trees of skills use. */
 const DEEDS = [
   state('idle', ROLE_ACTION.DJ, true),
   state('run', ROLE_ACTION.PB, true),
@@ -29,16 +29,16 @@ const DEEDS = [
 const FALLING = state('die', ROLE_ACTION.SW);
 const FLINCHING = state('hit', ROLE_ACTION.SJ);
 
-/** Begun from anywhere by its own name. */
+/** Link to a state from any other one, triggered by its name. */
 const begin = ({ name }: FsmState): FsmLink => ({ from: '', to: name, tigger: name });
-/** What doesn't go on for ever ends in standing still. */
+/** Links from the states that don't loop back to standing still. */
 const rest = (states: FsmState[]): FsmLink[] =>
   states.filter(({ loop }) => !loop).map(({ name }) => ({ from: name, to: 'idle', tigger: '' }));
 
 const body = (): NodeSpec => node('model', { components: [component('GameSpine', { isShared: true })] });
 const shadow = (): NodeSpec => sprite('shadow', 'shadow', { scale: 0.62 });
 
-/** A hero or a foe; what it looks like comes with its record. */
+/** Model of a hero or an enemy. The record determines its appearance. */
 export const entityModel = (): NodeSpec =>
   withComponents(
     node('battle_entity_model', {}, [
@@ -54,7 +54,7 @@ export const entityModel = (): NodeSpec =>
       status: [...DEEDS, FLINCHING, FALLING],
       links: [
         ...[...DEEDS, FALLING].map(begin),
-        // Whoever is at work doesn't flinch.
+        // A unit only flinches while it stands still.
         { from: 'idle', to: 'hit', tigger: 'hit' },
         ...rest([...DEEDS, FLINCHING]),
       ],
@@ -79,7 +79,7 @@ export const entityModel = (): NodeSpec =>
 
 const DRUM = 42;
 
-/** The player's leader when he fights beside his heroes: he stands on a drum, so that they don't hide him. */
+/** The player's leader, fighting beside the heroes. Stands on a drum, so that they don't hide him. */
 export const summonerModel = (): NodeSpec => {
   const blows = ['gongji2', 'gongji3'].map((action, i) => state(`attack${i + 2}`, action));
   const states = [...DEEDS, ...blows];
@@ -100,7 +100,7 @@ export const summonerModel = (): NodeSpec => {
 const line = (name: string, color: number): NodeSpec =>
   label(name, '', { size: [104, 24], style: { size: 20, color } });
 
-/** The turret that runs, as a bubble over the flame: its picture, and how long it still burns. */
+/** Bubble above the flame with the active turret: its picture and remaining time. */
 const turret = (): NodeSpec =>
   frame('food_pop_btn', 'bubble/speech', { at: [136, 128], size: [180, 96] }, [
     sprite('food_pop_icon', '', { at: [-58, 6], size: [52, 52] }),
@@ -111,7 +111,7 @@ const turret = (): NodeSpec =>
     ]),
   ]);
 
-/** The player's leader with his torch. */
+/** Model of the player's leader with the torch. */
 export const torchModel = (): NodeSpec => {
   const states = [state('idle', ROLE_ACTION.DJ, true), state('attack', 'gongji2')];
   return bindComponent(

@@ -49,7 +49,7 @@ function change(entity: BattleEntityData, changes: Partial<BattleEntityData>): v
   hud.updateEntity(entity);
 }
 
-/** All that can be seen of a node, and what is in it. */
+/** Returns everything that is visible of a node and its children. */
 function lookOf(node: Node): unknown {
   const { name, x, y, scaleX, scaleY, width, height, opacity, color, renderable, materialOverride } = node;
   const spine = node.getComponent(GameSpine);
@@ -68,7 +68,7 @@ test.each([
   ['who still lies there', 0.9, 2103],
   ['who has gone', 1.2, 2103],
   ['who fell in the last fight', 0.9, 1101],
-])('the model of one %s looks like a new one to the next unit', async (_, seconds, entityId) => {
+])('the model of a unit %s looks like a new one when it is reused', async (_, seconds, entityId) => {
   const hero = unit(1101, 'shiba_flame', { level: 7, life: 50 });
   await enter(hero);
   const asNew = lookOfField();
@@ -95,10 +95,10 @@ test.each<[what: string, skinType: AvatarType, seconds: number, remains: [x: num
   ['a crystal bursts', AvatarType.Building, 0.25, [[2, 90]]],
   ['a character falls', AvatarType.Character, 0.5, [[2, 30]]],
   ['a spirit fades', AvatarType.Spirit, 0.3, []],
-])('%s, twice as fast in a fight of double speed', async (_, skinType, seconds, remains) => {
+])('%s, and twice as fast at double speed', async (_, skinType, seconds, remains) => {
   const foe = unit(2102, 'foe_cat', { skinType });
   await enter(foe);
-  // Whoever dies on the way leaves something at home.
+  // The effect must appear at the unit's initial position, even if the unit dies elsewhere.
   foe.pos.set(200, 200, 0);
   hud.clock.timeScale = 2;
   hud.playDying(foe);
@@ -113,7 +113,7 @@ test.each<[what: string, skinType: AvatarType, seconds: number, remains: [x: num
   expect(play.find('effectLayer').children.map(({ x, y }) => [x, y])).toEqual(remains);
 });
 
-test('a blow takes its part of the life at once, and shows for a moment what it took', async () => {
+test('a hit lowers the life bar at once, and the rear bar shows the loss for a moment', async () => {
   const foe = unit(2101, 'foe_cat', { life: 100 });
   await enter(foe);
   const whole = play.find('hpLine').width;
@@ -129,7 +129,7 @@ test('a blow takes its part of the life at once, and shows for a moment what it 
   expect(percent()).toEqual([25, 25]);
 });
 
-test('the torch shows the turret that runs, leads to the others, and throws in the frame of the tap', async () => {
+test('the torch shows the active turret, opens the turret view, and throws in the frame of the tap', async () => {
   const opened: string[] = [];
   const open = () => opened.push('turrets');
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
@@ -157,7 +157,7 @@ test('the torch shows the turret that runs, leads to the others, and throws in t
 test.each([
   ['left', 1101, -1],
   ['right', 2101, 1],
-])('a skill is called out from the %s, and its name can be read', async (_, entityId, side) => {
+])('a skill is announced from the %s, and its name can be read', async (_, entityId, side) => {
   const caller = unit(entityId, 'shiba_flame');
   await enter(caller);
   const banner = play.find('skill_banner');

@@ -28,7 +28,7 @@ import { modelsOf } from './statistics';
 const GAIN = 0x40e843;
 const LOSS = 0xf94b4b;
 
-/** How a fight ended. Closing the view is all it does about it: the manager hears of that and goes on. */
+/** Shows the result of a fight. `BattleMgr` continues when the view has closed. */
 @RefClass
 export class BattleResultView extends BaseView<{ uuid: string }> {
   override skinName = 'battle/prefabs/view/battle_result_view';
@@ -37,12 +37,15 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   override ignoreWidgetBottomAdjust = true;
   private battle: BattleVo | undefined;
 
-  /** The parts have their own ways to appear. */
+  /** Empty, because the elements of this view have entrance animations of their own. */
   override get movingParts(): readonly Node[] {
     return [];
   }
 
-  /** Nobody still taps on a fight that he hasn't seen. */
+  /**
+   * Seconds in which taps are ignored. Shorter if the fight wasn't shown, since the player can't still be tapping on
+   * it.
+   */
   override get graceTime(): number {
     return BattleMgr.Ins.isFramed ? super.graceTime : DOUBLE_TAP;
   }
@@ -97,7 +100,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
     this.close();
   }
 
-  /** A draw is no victory. */
+  /** Shows victory or defeat. A draw counts as a defeat. */
   private showOutcome(isWon: boolean, models: readonly string[]): void {
     this.getElm('win')!.active = this.getElm('win_backdrop')!.active = isWon;
     for (const name of ['lose', 'lose_backdrop', 'btn_again']) this.getElm(name)!.active = !isWon;

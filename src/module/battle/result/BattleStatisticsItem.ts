@@ -21,16 +21,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The art of whoever is no hero and has no other: the player's own leader. */
+/** Avatar of the player's own leader, used for units that are no heroes and have no other picture. */
 const LEADER = 100001;
 const LEGEND = 7;
 
-/** What one unit did in a fight. */
+/** Statistics of one unit in a fight. */
 @RefClass
 export class BattleStatisticsItem extends BaseComponent {
   baseItemNode: Node | null = null;
   bg: Node | null = null;
-  /** Damage dealt, healing, damage taken; the best of a column wears its sign. */
+  /**
+   * Values: damage dealt (1), healing (2) and damage taken (3). `award1` to `award3` mark the best unit of each column.
+   */
   text1: Label | null = null;
   progress1: commonProgressBar | null = null;
   award1: Node | null = null;

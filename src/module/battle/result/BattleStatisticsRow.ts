@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 type Unit = BattleStatisticsItemVo | undefined;
 
-/** Those of both sides who have the same place in their teams. */
+/** Row with the units of both sides that have the same rank. */
 @RefClass
 export class BattleStatisticsRow extends ListItemRenderComponent<readonly [left: Unit, right: Unit]> {
   unit_l(): BoundValues {

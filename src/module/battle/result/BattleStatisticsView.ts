@@ -23,7 +23,7 @@ const WORDS = {
   [Result.EBattleResultDraw]: ['平局', '平局'],
 } as const;
 
-/** The figures of a fight, side by side. */
+/** Compares the statistics of both sides of a fight. */
 @RefClass
 export class BattleStatisticsView extends BasePanel<BattleVo> {
   override skinName = 'battle/prefabs/view/battle_statistics_view';
@@ -56,7 +56,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
     this.addCleanup(() => pulling.stop());
   }
 
-  /** A side that no player leads goes by its best. */
+  /** Shows the name and picture of a side: those of its player, or of its best unit if no player leads it. */
   private showSide(i: number, { teams, result }: BattleVo, best: BattleStatisticsItemVo | undefined): void {
     const art = best && BattleUtils.getAvatarCfg(best.heroCode, best.dermaCode);
     const baseInfo = teams[i]?.baseInfo ?? { name: art?.name, avatar: art?.avatar, level: best?.heroLevel };
@@ -69,7 +69,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
     label.color = word === '胜利' ? 0xffe14a : 0xc9d6f2;
   }
 
-  /** The best of both sides at one rope: it goes the way the fight went. */
+  /** Shows the best units of both sides in a tug-of-war, which the winning side wins. */
   private showTug([attacker, defender]: readonly string[], isWon: boolean): void {
     const tug = this.getElm('tug')!;
     tug.active = attacker !== '' && defender !== '';

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 export const wayPicture = (moduleId: number): string => `battle/ui/result/way/${moduleId}`;
 
-/** A way to become stronger. */
+/** List row that leads to a way to become stronger. */
 @RefClass
 export class BattleStrongWayItem extends ListItemRenderComponent<WayLO> {
   icon(): BoundValues {

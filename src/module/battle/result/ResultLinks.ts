@@ -1,11 +1,13 @@
 import { singleton } from '#extension/base/singleton';
 
-/** What the result of a fight tells that other features know. Each puts the real thing here when it is made. */
+/**
+ * Functions that other features supply for the result of a fight. Each feature replaces its default when it is created.
+ */
 export class ResultLinks {
   static get Ins(): ResultLinks {
     return singleton(ResultLinks);
   }
 
-  /** What a fight in the season arena has changed: the player's own points, and those of the other one. */
+  /** Returns how a fight in the season arena changed the points: the player's own and the opponent's. */
   seasonPoints: (uuid: string) => { readonly grade: number; readonly tGrade: number } | undefined = () => undefined;
 }

@@ -13,19 +13,22 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds after the opening at which the word lands: that makes the pack jump. */
+/** Seconds after the view has opened until the title lands and the team jumps. */
 export const IMPACT = 0.22;
-/** Three hops of the cheer, which has two and a breath. */
+/** Seconds for three hops of the cheer animation, which consists of two hops and a pause. */
 const THREE_HOPS = 2.04;
 const BREATH = 1.6;
 
-/** The team after its fight. Its places lie from the back to the front, where the best one stands in the middle. */
+/**
+ * The team after its fight. The child nodes are ordered from back to front; the best unit stands in front, in the
+ * middle.
+ */
 @RefClass
 export class ResultPack extends BaseComponent {
   /** Whether the team has won. */
   isHappy = true;
 
-  /** Models, the best first. */
+  /** Character models, the best unit first. */
   set models(models: readonly string[]) {
     this.node.children.toReversed().forEach((place, rank) => {
       const model = models[rank];
@@ -68,7 +71,10 @@ export class ResultPack extends BaseComponent {
   }
 }
 
-/** Lets a character hold poses whatever it does, also on a skeleton that has yet to come. */
+/**
+ * Plays poses in a loop on tracks of their own, on top of any other animation. Also works before the skeleton is
+ * loaded.
+ */
 export function pose(dog: RoleSpine, ...names: string[]): void {
   const strike = () => names.forEach((name, i) => void dog.setAnimation(i + 1, name, true));
   dog.setLoadCompletedHandle(strike);

@@ -26,7 +26,7 @@ import {
 import { playerPlate } from './playerPlate';
 import { heading, own, pack, shadow, victory } from './victory';
 
-/** Where somebody of the pack stands, from the back to the front. */
+/** Position, scale and direction of each unit of a losing team, from back to front. */
 const LOSERS = [
   [524, 616, 0.68, -1],
   [196, 612, 0.7, 1],

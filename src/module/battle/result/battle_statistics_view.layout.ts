@@ -28,7 +28,7 @@ const COLUMNS = [
 
 const barWidth = 196;
 
-/** A bar that grows from the unit to the middle. −1 stands left. */
+/** Statistics bar that grows from the unit towards the middle of the screen. A `way` of −1 is the left side. */
 function bar(way: -1 | 1, i: number): NodeSpec[] {
   const [column] = COLUMNS[i];
   const [n, y] = [i + 1, 34 - 33 * i];
@@ -48,7 +48,7 @@ function bar(way: -1 | 1, i: number): NodeSpec[] {
   return [
     withComponents(trough, ...parts),
     label(`text${n}`, '', { at: [193 * way, y], align: way < 0 ? 'left' : 'right', style }),
-    // The first would hide the level where the others are.
+    // Moved inwards in the first row: it would hide the unit's level.
     sprite(`award${n}`, own(`${column}/award`), { at: [i === 0 ? 258 * way - 36 : 214 * way, y] }),
   ];
 }

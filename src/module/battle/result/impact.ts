@@ -2,7 +2,7 @@ import type { BaseView } from '#core/view/BaseView';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { IMPACT } from './ResultPack';
 
-/** The big word lands, and all that lies on the view's node "shaken" feels it. */
+/** Shakes the view's node "shaken" when the title lands. */
 export function feelImpact(view: BaseView): void {
   view.later(IMPACT, () => {
     const stage = view.getElm('shaken')!;

@@ -13,14 +13,14 @@ import { ResultLinks } from './ResultLinks';
 import { getStrongWay } from './strongWays';
 import { resultForViewer } from './viewpoint';
 
-/** What there is to tell the player of a fight's end. */
+/** Data that the result view shows. */
 export interface Outcome {
   isWon: boolean;
-  /** Of fights between two players: the attacker and the defender. */
+  /** Attacker and defender in arena fights; otherwise empty. */
   players: readonly (BaseInfo_GameDef_S2C | undefined)[];
-  /** What it changed for both in the season arena. */
+  /** Changes of the points of both players in the season arena; otherwise empty. */
   points: readonly number[];
-  /** What was done to a guild's boss. */
+  /** Damage to a guild boss; undefined in other fights. */
   damage: number | undefined;
   rewards: readonly IEntityDataLoader[];
   ways: readonly WayLO[];
@@ -42,7 +42,7 @@ export function outcomeOf(battle: BattleVo): Outcome {
   };
 }
 
-/** What the defenders had at the beginning, less what they have left. */
+/** Returns the damage to the defenders: their life at the start minus what they have left. */
 function damageOf({ teams, entityResults }: BattleVo): number {
   const defence = teams.find(({ camp }) => camp === Side.EBattleSideDefence);
   const isDefender = (entityId = 0) => BattleUtils.GetCampByID(entityId) === Side.EBattleSideDefence;

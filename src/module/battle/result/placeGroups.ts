@@ -2,15 +2,15 @@ import type { BaseView } from '#core/view/BaseView';
 import { Arrangement } from '#engine/arrange/Arrangement';
 import { tween } from '#engine/tween/Tween';
 
-/** How far the scene stands above the upper edge of a group, and the button above its place below it. */
+/** Height of the scene above the upper edge of a group, and of the buttons above the node "below". */
 const ABOVE = { content: { scene: 160, button: 50 }, gp_strong: { scene: 220, button: 60 } } as const;
-/** From the lower edge of a group to that place. */
+/** Distance from the lower edge of a group to the node "below". */
 const BELOW = 136;
 
-/** Where the last line stands, unless the button needs the room. */
+/** Default y of the hint. It moves down if the buttons need the space. */
 const HINT = -300;
 
-/** Shows what there is of rewards and the like, else the ways to become stronger, and builds the screen around it. */
+/** Shows rewards and other details, or else the ways to become stronger, and arranges the screen around them. */
 export function placeGroups(view: BaseView<never>): void {
   const content = view.getElm('content')!;
   const strong = view.getElm('gp_strong')!;

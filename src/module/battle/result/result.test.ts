@@ -62,14 +62,14 @@ afterEach(() => {
 
 const isOpen = () => UIMgr.Ins.isOpen('BattleResultView');
 
-/** A fight has been played to its end. */
+/** Adds a fight that has been played, and shows its result. */
 function end(uuid: string, info: Partial<SBattleInfoP_Battle_S2C> = {}): void {
   const { EBattleTypePvP: battleType } = Type;
   BattleModule.Ins.addNewBattle({ uuid, battleType, result: Result.EBattleResultWin, teams: evenTeams(1), ...info });
   BattleMgr.Ins.showBattleResulet(uuid);
 }
 
-test('results come one after another, however the one before goes', async () => {
+test('shows results one after another, however the previous one was closed', async () => {
   const uuids = ['a', 'b', 'gone', 'c', 'd'];
   for (const uuid of uuids) end(uuid);
   BattleModule.Ins.removeBattle('gone');
@@ -77,7 +77,7 @@ test('results come one after another, however the one before goes', async () => 
   expect(seen).toEqual([]);
   await play.follow('black_bg_node');
   expect([seen, isOpen()]).toEqual([['a'], true]);
-  // As for a jump to a main screen.
+  // A jump to a main screen closes all views like this.
   UIMgr.Ins.closeAllViewAndPanel();
   await play.calm();
   expect([seen, isOpen()]).toEqual([['a', 'b'], true]);
@@ -86,7 +86,7 @@ test('results come one after another, however the one before goes', async () => 
   expect(uuids.map((uuid) => BattleModule.Ins.getBattleByUUID(uuid))).toEqual(uuids.map(() => undefined));
 });
 
-test('a tap that was meant for the fight leaves the result open', async () => {
+test("a tap that was meant for the fight doesn't close the result", async () => {
   end('a');
   await play.settle();
   pointer.down(0, 0);
@@ -94,7 +94,7 @@ test('a tap that was meant for the fight leaves the result open', async () => {
   expect(isOpen()).toBe(true);
 });
 
-test('a fight that is played again is over only after that', async () => {
+test('replaying a fight delays its end until the replay is over', async () => {
   const again = vi.spyOn(BattleMgr.Ins, 'replayBattle');
   end('a', { rounds: new List() });
   await play.calm();
@@ -108,7 +108,7 @@ test('a fight that is played again is over only after that', async () => {
   expect([seen, isOpen()]).toEqual([['a'], false]);
 });
 
-test('a team that can not be loaded is not stood for by the one before', async () => {
+test("a team that can't be loaded isn't replaced by the models of the previous team", async () => {
   const dogs = () => play.find('win_pack').getComponentsInChildren(RoleSpine);
   end('a');
   await play.calm();
@@ -132,7 +132,7 @@ test.each<[what: string, info: Partial<SBattleInfoP_Battle_S2C>, shown: string[]
   ['an arena', { battleType: Type.EBattleTypeServerArena }, ['win', 'player_head_gp']],
   ['a season', { battleType: Type.EBattleTypeSeasonArena }, ['win', 'player_head_gp', 'season_arena_grade_gp']],
   ['a guild boss', { battleType: Type.EBattleTypeGuildTranscript }, ['win', 'all_damage_gp']],
-])('%s shows what there is of it', async (_, info, shown) => {
+])('%s shows the matching groups', async (_, info, shown) => {
   JumpMgr.Ins.addModuleJumpConfig(Module.Hero, () => {});
   ResultLinks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
   const entityResults = new List({ entityId: 2101, life: 1 }, { entityId: 1101, life: 1 });
@@ -143,7 +143,7 @@ test.each<[what: string, info: Partial<SBattleInfoP_Battle_S2C>, shown: string[]
   expect(['win', 'lose', ...groups].filter(isShown)).toEqual(shown);
 });
 
-test('a defender reads how the fight went for him', async () => {
+test('shows a defender the result from their own point of view', async () => {
   const own = Object.assign(new PlayerInfo_PlayerInfo_S2C(), { playerId: 7 });
   PlayerModule.Ins.onRequestPlayerInfo(own);
   const teams = evenTeams(1);
@@ -153,7 +153,7 @@ test('a defender reads how the fight went for him', async () => {
   expect([play.find('win').active, play.find('lose').active]).toEqual([false, true]);
 });
 
-test('points say which way they went, and damage counts what the defenders have lost', async () => {
+test('shows the sign of point changes, and counts the lost life of the defenders as damage', async () => {
   ResultLinks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
   end('a', { battleType: Type.EBattleTypeSeasonArena });
   const teams = evenTeams(1);
@@ -175,10 +175,10 @@ test('points say which way they went, and damage counts what the defenders have 
   expect(label('all_damage_lb').string).toBe('本次累积输出伤害：7500');
 });
 
-test('the statistics put the best of each side first, and mark who leads a column', async () => {
+test('statistics list the best unit of each side first and mark the best value of a column', async () => {
   const teams = evenTeams(1);
   const { rounds } = reportFight(toEntities(teams), { uuid: 'a', maxRound: 15 });
-  // Whoever is no hero looks like the player's own leader.
+  // A unit that is no hero is shown with the picture of the player's own leader.
   teams[0].entities[0].code = 0;
   const battle = new BattleVo({ uuid: 'a', result: Result.EBattleResultWin, teams, rounds });
   const dealt = statisticsOf(battle).map((side) => side.map(({ totalHurt }) => totalHurt));
@@ -196,7 +196,7 @@ test('the statistics put the best of each side first, and mark who leads a colum
   ]);
 });
 
-test('all that results name by what they show is drawn', () => {
+test('all pictures that the result view refers to exist', () => {
   const heroes = HeroLO.store.getValues().filter(({ isShow }) => isShow);
   const arts = [...heroes.map(({ avatarCode }) => avatarCode), ...HeroDermaLO.store.getKeys()];
   const names = [

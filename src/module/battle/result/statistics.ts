@@ -7,10 +7,10 @@ import { toEntities } from '#rules/battle/entities';
 import { sumUp, type UnitSum } from '#rules/battle/report';
 import { sideOfViewer } from './viewpoint';
 
-/** What a unit did in a fight, beside the best of each kind in the whole of it. */
+/** Totals of one unit in a fight, each with the highest total of all units. */
 export interface BattleStatisticsItemVo {
   index: number;
-  /** 0 for a unit that is no hero. */
+  /** 0 if the unit isn't a hero. */
   heroCode: number;
   heroLevel: number;
   dermaCode: number;
@@ -26,10 +26,10 @@ type Side = readonly BattleStatisticsItemVo[];
 
 const NOTHING: UnitSum = { dealt: 0, healed: 0, taken: 0 };
 
-/** Both sides of a fight, who dealt the most first. */
+/** Returns the units of both sides, sorted by damage dealt, highest first. */
 export function statisticsOf({ teams, aiEntitys, rounds }: BattleVo): readonly [attack: Side, defence: Side] {
   const sums = sumUp(rounds);
-  // A torch that nobody lit has no part in it.
+  // The torch is only listed if it took part in the fight.
   const units = [...toEntities(teams), ...aiEntitys.filter(({ entityId }) => sums.has(entityId))];
   const sumOf = ({ entityId }: BattleEntityData) => sums.get(entityId) ?? NOTHING;
   const most = (kind: keyof UnitSum) => Math.max(0, ...units.map((unit) => sumOf(unit)[kind]));
@@ -56,10 +56,10 @@ export function statisticsOf({ teams, aiEntitys, rounds }: BattleVo): readonly [
   return [sideOf(BattleCampTypes.Left), sideOf(BattleCampTypes.Right)];
 }
 
-/** How the player's team looks, the best first: it is shown with the outcome. */
+/** Returns the character models of the player's team for the result view, the best unit first. */
 export function modelsOf(battle: BattleVo): string[] {
   const team = statisticsOf(battle)[sideOfViewer(battle)];
-  // Enemies have no part in anybody's joy.
+  // Only heroes are shown, not enemies.
   const heroes = team.filter(({ heroCode }) => HeroLO.get(heroCode)?.isShow);
   return heroes.flatMap(({ heroCode, dermaCode }) => BattleUtils.getAvatarCfg(heroCode, dermaCode)?.model ?? []);
 }

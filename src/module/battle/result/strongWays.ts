@@ -2,7 +2,7 @@ import { WayLO, WayType } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 
-/** The ways to become stronger that lead somewhere now. */
+/** Returns the ways to become stronger that are available now. */
 export const getStrongWay = (): WayLO[] =>
   WayLO.store
     .getValues()

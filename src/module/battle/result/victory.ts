@@ -1,6 +1,6 @@
 import { component, effect, label, type NodeSpec, node, sprite, withComponents } from '#component/kit';
 
-// What all ends of fights are made of, whoever shows them.
+// Layout elements shared by all result views.
 
 export const own = (name: string) => `battle/ui/result/${name}`;
 
@@ -9,7 +9,7 @@ export const shadow = sprite('shadow', 'shadow');
 export const pack = (name: string, isHappy: boolean, dogs: NodeSpec[]): NodeSpec =>
   node(name, { components: [component('ResultPack', { isHappy })] }, dogs);
 
-/** Where somebody of the pack stands, from the back to the front. */
+/** Position, scale and direction of each unit of a winning team, from back to front. */
 const WINNERS = [
   [642, 698, 0.9, -1],
   [84, 702, 0.94, 1],
@@ -27,7 +27,10 @@ const winner = ([x, y, size, way]: (typeof WINNERS)[number], i: number): NodeSpe
       : []),
   ]);
 
-/** The pack on its podium, "win_pack". The effects `source`_01 and _02, a word and what rains on it, take the names given. */
+/**
+ * The winning team on its podium, "win_pack". `word` and `rain` name the nodes of the effects `source`_01 (title) and
+ * `source`_02 (falling particles).
+ */
 export const victory = (source: string, word: string, rain: string): NodeSpec =>
   node('win', {}, [
     sprite('podium', own('podium'), { at: [0, -100] }),
@@ -36,7 +39,7 @@ export const victory = (source: string, word: string, rain: string): NodeSpec =>
     effect(rain, `${source}_02`, { at: [0, 356] }, { defaultAnimation: `${source}_02` }),
   ]);
 
-/** What a group is about, on its upper edge. */
+/** Heading on the upper edge of a group. */
 export const heading = (text: string, y: number, picture: string): NodeSpec => ({
   ...sprite('ribbon', picture, { at: [0, y] }),
   children: [

@@ -2,14 +2,14 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { PlayerModule } from '../../player/PlayerModule';
 
-/** Whose side the player is on: 0 for that of the attacker, also when the fight is none of his. */
+/** Returns the player's side: 1 for the defender, 0 for the attacker and for fights of other players. */
 export function sideOfViewer({ teams }: BattleVo): 0 | 1 {
   const own = PlayerModule.Ins.playerInfo?.playerId;
   const isOwn = (side: 0 | 1) => own !== undefined && teams[side]?.baseInfo?.playerId === own;
   return isOwn(1) && !isOwn(0) ? 1 : 0;
 }
 
-/** Records tell how a fight went for the attacker. */
+/** Returns the result from the player's point of view. Records store that of the attacker. */
 export function resultForViewer(battle: BattleVo): Result {
   const { EBattleResultWin, EBattleResultLose, EBattleResultDraw } = Result;
   if (sideOfViewer(battle) === 0 || battle.result === EBattleResultDraw) return battle.result;

@@ -15,13 +15,13 @@ import '../../../game';
 
 readTables();
 
-test('a fight waits for its story, though that covers the screen', async () => {
+test('a fight waits for its story, even while the story covers the screen', async () => {
   const play = playViews();
   const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
   let ends = 0;
   hud.playInterlude({ kind: 'story', id: 10001 }, () => ends++);
   await play.calm();
-  // As the home screen does when it is covered.
+  // The home screen does the same when it is covered.
   hud.leave();
   expect([UIMgr.Ins.isOpen('StoryView'), ends]).toEqual([true, 0]);
   UIMgr.Ins.close('StoryView');
@@ -29,7 +29,7 @@ test('a fight waits for its story, though that covers the screen', async () => {
   play.end();
 });
 
-test('whoever looks away during a march finds the fight on its field again', () => {
+test('a fight that left the screen during a march returns to a whole field', () => {
   const play = playViews();
   const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
   hud.setScenePos(PosUtils.Ins.implXYZ(-1300, 0, 0));
@@ -39,7 +39,7 @@ test('whoever looks away during a march finds the fight on its field again', () 
   play.end();
 });
 
-test('hard blows on a boss are felt in the hand, until the player switches that off', () => {
+test('critical hits on a boss vibrate, unless the player has switched that off', () => {
   lendStorage();
   const play = playViews();
   const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
@@ -61,7 +61,7 @@ test('hard blows on a boss are felt in the hand, until the player switches that 
   vi.unstubAllGlobals();
 });
 
-test('a boss who is about to bite hard is seen coming, and the fight holds its breath when the jaws shut', () => {
+test('a boss shows a warning before a critical hit, and the fight slows down when it lands', () => {
   const play = playViews();
   const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
   const battleType = EBattleType_Battle_Enum.EBattleTypeTrialBoss;

@@ -47,13 +47,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds that attacker and target stand still when a blow lands. */
+/** Seconds for which attacker and target stand still after a hit. */
 const HOLD = 0.05;
 const CRITICAL_HOLD = 0.09;
-/** By how much a blow may sound higher or lower. */
+/** Maximum random change of the pitch of hit sounds, as a ratio. */
 const VARIETY = 0.06;
 
-/** The screen of a fight: it shows what the rules tell it, and its widgets hear of it. */
+/** Screen of a fight. Shows what the rules of the fight report, and passes it on to the widgets. */
 @RefClass
 export class BattleHUD extends BaseComponent implements IBattleBridge {
   readonly isSeen = true;
@@ -67,10 +67,10 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   summonerPerfab: Prefab | null = null;
   banner: YellSkillEffect | null = null;
   figureSize = 1;
-  /** Shown while a fight loads, where there is one. */
+  /** Shown while a fight loads. Null if the screen has none. */
   loading: BattleLoading | null = null;
 
-  /** The time of the fight: skeletons, particles, effects and the widgets' tweens live at its speed. */
+  /** Clock of the fight. Skeletons, particles, effects and the widgets' tweens run at its speed. */
   readonly clock = new TweenGroup();
   private readonly models = new BattleModels(this);
   private readonly widgets = new Set<BattleBaseWidget>();
@@ -78,7 +78,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   private battleType = EBattleType_Battle_Enum.EBattleTypeTest;
   /** Seconds until the camera may shake again. */
   private shakesFor = 0;
-  /** Ends the show of a boss, for which the fight waits. */
+  /** Ends the running boss interlude, for which the fight waits. */
   private endInterlude: (() => void) | null = null;
 
   override onLoad(): void {
@@ -100,7 +100,9 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.widgets.delete(widget);
   }
 
-  /** A fight comes onto this screen, which may have left the last one in mid-march. */
+  /**
+   * Called when a fight comes onto this screen. The last fight may have left the background in the middle of a march.
+   */
   enter(): void {
     this.place?.settle();
     for (const widget of this.widgets) widget.onEnter();
@@ -110,7 +112,10 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     return this.models.get(entityId);
   }
 
-  /** The fight goes on without this screen: nothing here may hold it up. */
+  /**
+   * Called when the fight leaves this screen and continues without it. Also ends an interlude for which the fight
+   * waits.
+   */
   leave(): void {
     this.endInterlude?.();
     this.effectMgr?.clear();
@@ -128,7 +133,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     for (const widget of this.widgets) widget.onEntitiesDataChanged(entities);
   }
 
-  /** Its life is to be seen elsewhere. */
+  /** Hides the life bar of a unit whose life is shown elsewhere. */
   hideInfo(entityId: number): void {
     const model = this.models.get(entityId);
     if (model instanceof BattleEntityModel) model.getUIInfo()?.hide();
@@ -198,12 +203,12 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     for (const widget of this.widgets) widget.onEntityEvent(Event.Die, entity);
   }
 
-  /** Where a place of the field is to be seen, for what lies before the scene. */
+  /** Converts a position on the field to one on the screen, for things drawn in front of the scene. */
   onScreen({ x, y }: Point): Point {
     return this.objsLayer?.toWorld(x, y) ?? { x, y };
   }
 
-  /** The player taps there on the screen: finger and torch answer at once, the fight when it comes to the place on the field. */
+  /** Shows the effect of the player's tap at once, and lets the torch react. Returns the position on the field. */
   strike(tap: Point): Point {
     const { x, y } = this.objsLayer?.toLocal(tap.x, tap.y) ?? tap;
     this.addEffect(effectOf(CommonEffect.Tap, { x, y, layer: EffectLayerBtType.MSG }));
@@ -229,7 +234,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     AudioMgr.Ins.playSound(name, { pitch });
   }
 
-  /** Never twice at once. Gives whether it does. */
+  /** Shakes the camera, unless it is still shaking. Returns whether it does. */
   shakeCamera(seconds: number, amplitude: number, count: number, fading: number): boolean {
     if (this.shakesFor > 0) return false;
     this.shakesFor = seconds;
@@ -245,9 +250,9 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     if (this.place) this.place.x = x;
   }
 
-  /** The fight goes on when it is over; a boss doesn't hold it up once it has left this screen. */
+  /** Calls `done` when the interlude is over. A boss interlude also ends when the fight leaves this screen. */
   playInterlude(interlude: BattleInterlude, done: () => void): void {
-    // A story covers this screen, and ends in any case.
+    // A story covers this screen, so it must not end with it. `StoryMgr` always calls `done`.
     if (interlude.kind === 'story') StoryMgr.Ins.play(interlude.id, done);
     else this.endInterlude = playBossInterlude(interlude, done);
   }

@@ -9,26 +9,26 @@ import { loom, rollOver } from '../models/antics';
 import { BattleEntityModel } from '../models/BattleEntityModel';
 import type { BattleHUD } from './BattleHUD';
 
-/** Seconds in which a boss gathers himself for a bite. */
+/** Seconds for which a boss prepares a bite. */
 const THREAT = 0.5;
-/** Seconds after which open jaws shut in any case. */
+/** Maximum number of seconds for which the open jaws are shown. */
 const PATIENCE = 2.5;
 const ROLL = 0.6;
-/** For so many seconds the fight nearly stands still when the jaws shut. */
+/** Seconds for which the fight is slowed down after a bite. */
 const SHOCK = 0.3;
 const SLOW = 0.08;
 const SHAKE = [0.3, 14, 4, 1] as const;
 
-/** Now and then a boss strikes a hero so hard that it can decide the fight: one sees that coming, and feels it. */
+/** Shows critical hits of a boss on the player's heroes as bites, with a warning before and slow motion after each. */
 export class BossBite {
   isOn = false;
-  /** Open jaws, by whom they are about to close on. */
+  /** Effects of open jaws, by the id of the target. */
   private readonly jaws = new Map<number, number>();
   private shockedFor = 0;
 
   constructor(private readonly hud: BattleHUD) {}
 
-  /** How fast the fight goes on. */
+  /** Speed factor of the fight: 1, or less just after a bite. */
   get tempo(): number {
     return this.shockedFor > 0 ? SLOW : 1;
   }
@@ -41,7 +41,10 @@ export class BossBite {
     return this.isOn && value < 0 && isOurs(entityId) && hasStatus(status, Status.Crit);
   }
 
-  /** Gives the seconds that it takes. */
+  /**
+   * Shows that the boss is about to bite the targets. Returns the length of the warning in seconds, or 0 if there is
+   * none.
+   */
   threaten(boss: number, targets: readonly number[]): number {
     if (!this.isOn || isOurs(boss)) return 0;
     const { hud } = this;
@@ -52,7 +55,7 @@ export class BossBite {
     return THREAT;
   }
 
-  /** The jaws shut. */
+  /** Shows the bite on its target. */
   land(target: number): void {
     const { hud } = this;
     this.endThreat(target);

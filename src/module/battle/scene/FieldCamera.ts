@@ -12,24 +12,27 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** So high are most phones, for a width of 720. */
+/** Height of most phone screens, for a width of 720. */
 const TALL = 1558;
 
-/** How far below the screen's upper edge something lies: on the lowest screen, and on a tall one. */
+/**
+ * Distance from the upper edge of the screen, for the lowest screen and for one of height `TALL`. Other heights are
+ * interpolated.
+ */
 export type Depths = [low: number, tall: number];
 
-/** Shows a field so that fighters, buttons and banners have room, however high the screen is. */
+/** Positions the camera so that units, buttons and banners have enough space at any screen height. */
 @RefClass
 export class FieldCamera extends BaseComponent {
   static override readonly requires = [Camera];
 
   zoom = 1;
-  /** Of the middle of the field. */
+  /** Distance of the middle of the field from the upper edge of the screen. */
   field: Depths = [designHeight / 2, TALL / 2];
-  /** Of the banner that calls out skills, which keeps its own size. */
+  /** Distance of the skill banner from the upper edge of the screen. The banner keeps its size at any zoom. */
   call: Depths = [0, 0];
   banner: Node | null = null;
-  /** The way that the camera has gone for the height of the screen; it may shake besides. */
+  /** Camera offset set by `fit`. Kept separately, because shaking also moves the camera. */
   private look = 0;
 
   override onEnable(): void {

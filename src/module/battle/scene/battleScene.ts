@@ -22,17 +22,17 @@ export interface FieldView {
   /** See `FieldCamera`. */
   field: Depths;
   call: Depths;
-  /** How far from the side of the screen the banner ends. */
+  /** Distance between the banner and the side of the screen. */
   callMargin: number;
-  /** Figures are so large beside their usual size. */
+  /** Scale of the units, relative to their normal size. */
   figureSize?: number;
-  /** What stands before the fighters. */
+  /** Nodes in front of the units. */
   front?: NodeSpec[];
-  /** Where leaders fight beside their heroes. */
+  /** Model of the leaders, in scenes where they fight beside their heroes. */
   leader?: NodeSpec;
 }
 
-/** The player's pack at the left and another one at the right: whoever doesn't fight looks on. */
+/** The player's team on the left, the opponent's on the right, and spectators in front. */
 const duel: FieldView = {
   zoom: 0.96,
   field: [766, 892],
@@ -51,7 +51,7 @@ const duel: FieldView = {
   leader: summonerModel(),
 };
 
-/** The scene of a fight. Scenes differ in their widgets, and in how much room those leave for the field. */
+/** Creates the scene of a fight. The options say how much space the widgets leave for the field. */
 export function battleScene(
   widgets: NodeSpec[],
   { zoom, field, call, callMargin, figureSize = 1, front = [], leader } = duel,

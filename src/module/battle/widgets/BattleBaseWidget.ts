@@ -8,8 +8,8 @@ import { BattleHUD } from '../scene/BattleHUD';
 import type { BattleWidgetEvents } from './BattleWidgetEvents';
 
 /**
- * Base of what a scene shows beside its fighters: it stands somewhere below the scene's HUD, which tells it what happens.
- * Tweens that it starts in the `clock` follow the speed of the fight.
+ * Base of the elements that a scene shows beside its units. The widget must be a descendant of the `BattleHUD`, which
+ * calls its hooks. Tweens started in `clock` follow the speed of the fight.
  */
 export abstract class BattleBaseWidget extends BaseComponent {
   private found: BattleHUD | null = null;
@@ -33,16 +33,16 @@ export abstract class BattleBaseWidget extends BaseComponent {
     this.found?.removeBattleWidget(this);
   }
 
-  /** A fight begins on the scene. */
+  /** Called when a fight comes onto the scene. */
   onEnter(): void {}
 
-  /** The fight leaves the scene: nothing of it may stay. */
+  /** Called when the fight leaves the scene. Removes everything that belongs to the fight. */
   onExit(): void {}
 
-  /** The last blow has fallen; the result or the next fight follows in a moment. */
+  /** Called after the last hit, shortly before the result or the next fight. */
   onBattleEnd(_isWon: boolean): void {}
 
-  /** `buffType` is 0 for a number that no buff made; the position goes on changing after the call. */
+  /** `_buffType` is 0 if no buff caused the number. `_at` changes after the call, so copy it if it is needed later. */
   onDamaged(
     _entityId: number,
     _at: Vec3,
@@ -51,10 +51,10 @@ export abstract class BattleBaseWidget extends BaseComponent {
     _buffType: EBuffType_Battle_Enum | 0,
   ): void {}
 
-  /** A word floats up where a buff came; the style is the thousands of the buff's type. */
+  /** Called when a unit gets a buff that shows a word. `_style` is the thousands digit of the buff's type. */
   onMessage(_text: string, _at: Vec3, _style: number): void {}
 
-  /** The units of a new fight, or of one that comes onto this scene. */
+  /** Called with the units of a new fight, or of a running fight that comes onto this scene. */
   onEntitiesDataChanged(_entities: readonly BattleEntityData[]): void {}
 
   onEntityEvent(_event: BattleWidgetEvents, _entity: BattleEntityData): void {}

@@ -1,12 +1,12 @@
 import type { Node } from '#engine/scene/Node';
 
 const HEIGHT = 120;
-/** Coins that jump higher come to rest nearer to us. */
+/** Coins that are thrown harder land lower, and so seem nearer. */
 const DEPTH = 90;
 
 /**
- * Throws a coin towards the middle of the field. When `t` runs to 1 with the easing of a falling ball, the coin bounces as
- * that does.
+ * Throws a coin towards the middle of the field. If `t` runs from 0 to 1 with the easing `outBounce`, the coin bounces
+ * like a ball.
  */
 export class BattleCoinTweener {
   private readonly startX: number;
@@ -29,9 +29,9 @@ export class BattleCoinTweener {
 
   set t(t: number) {
     this.passed = t;
-    // The easing falls as a ball does; its root grows evenly.
+    // The easing grows with the square of time, like a fall, so its root grows evenly.
     const way = Math.sqrt(t);
-    // A bounce never leads back.
+    // The coin keeps its direction while it bounces.
     this.farthest = Math.max(this.farthest, way);
     const ground = this.startY - DEPTH * (this.force - 0.9) * this.farthest;
     this.node.x = this.startX - Math.sign(this.startX) * this.reach * this.farthest;

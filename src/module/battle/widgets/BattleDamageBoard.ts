@@ -10,12 +10,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How much the defenders have lost so far; what they heal doesn't count. */
+/** Shows the total damage to the defenders. Healing isn't subtracted. */
 @RefClass
 export class BattleDamageBoard extends BattleBaseWidget {
   damgage_label: Label | null = null;
   protected damage = 0;
-  /** The defenders' life when we last heard; unknown when a fight begins. */
+  /** Life of the defenders at the last update. Undefined when a fight begins. */
   private life: number | undefined;
 
   override onEntitiesDataChanged(): void {
@@ -24,7 +24,7 @@ export class BattleDamageBoard extends BattleBaseWidget {
   }
 
   override onTeamInfoChanged([, { sumHp, sumMaxHp }]: readonly [BattleTeamInfo, BattleTeamInfo]): void {
-    // Whoever comes in the middle of a fight sees what is missing.
+    // In a fight that is already running, the missing life counts as damage.
     this.damage += Math.max(0, (this.life ?? sumMaxHp) - sumHp);
     this.life = sumHp;
     if (this.damgage_label) this.damgage_label.string = BattleUtils.dealNumDisplay(this.damage);

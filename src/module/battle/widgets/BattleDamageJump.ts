@@ -14,31 +14,33 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Above it stands what belongs to the whole fight. */
+/** Maximum y of a number. Above it are displays for the whole fight. */
 const HIGHEST = 250;
 const OUT_OF_SIGHT = new Vec3().set(0, 5000, 0);
 
-/** Of several statuses only one is told: who evades can't be hit critically. */
+/** Statuses in order of priority. Only one is shown: a hit that was evaded can't be critical. */
 const TELLING = [Status.Miss, Status.Crit, Status.Parry, Status.FreeControl] as const;
 
-/** Only who evades hears of a blow that took nothing: what a shield has caught is told as its loss. */
+/**
+ * A hit without damage only shows a number if it was evaded. Damage absorbed by a shield is shown as the shield's loss.
+ */
 const EVADED = (1 << Status.Miss) | (1 << Status.FreeControl);
 
 interface Unit {
   readonly entity: BattleEntityData;
-  /** As it was when we last heard. */
+  /** Shield at the last update. */
   shield: number;
-  /** What has just gone from it. */
+  /** Amount that the shield lost with the last update. */
   lostShield: number;
 }
 
-/** The numbers of blows and healing. They begin in the frame in which a blow lands, and never hide a face. */
+/** Shows the numbers of damage and healing, in the same frame as the hit and without hiding faces. */
 @RefClass
 export class BattleDamageJump extends BattleJumpWidget {
   protected override readonly kind = NodeObjectType.BattleDamageMsg;
   private readonly units = new Map<number, Unit>();
 
-  /** Digits are drawn when they are first shown: better now, out of sight, than when a blow lands. */
+  /** Renders the digits outside the screen in advance, so that the first hit isn't delayed by it. */
   override onEnter(): void {
     for (const key of [DEFAULT, HEALING, Status.Crit] as const) {
       this.jump(key, '0123456789', STATUS_STYLES[key], OUT_OF_SIGHT);
@@ -59,7 +61,7 @@ export class BattleDamageJump extends BattleJumpWidget {
     unit.shield = shield;
   }
 
-  /** Small numbers that come too quickly for each other add up to one. */
+  /** If a number of the same unit and style is still waiting, adds the value to it. */
   override onDamaged(entityId: number, at: Vec3, value: number, status: number, buffType: Buff | 0): void {
     if (value === 0 && !(status & EVADED)) return;
     const unit = this.units.get(entityId);
@@ -87,7 +89,7 @@ export class BattleDamageJump extends BattleJumpWidget {
   private styleOf(unit: Unit | undefined, value: number, status: number, buffType: Buff | 0): MessageStyle {
     if (value > 0) return STATUS_STYLES[HEALING];
     if (buffType) return this.getStyleForBuffType(buffType);
-    // A shield tells its loss as a plain number.
+    // The loss of a shield arrives as damage without a status.
     if (unit && status === 0 && value < 0 && value === -unit.lostShield) {
       unit.lostShield = 0;
       return this.getStyleForBuffType(Buff.Shield);
@@ -97,6 +99,6 @@ export class BattleDamageJump extends BattleJumpWidget {
   }
 }
 
-/** Large numbers hang over the head. */
+/** Position of large numbers, above the unit's head. */
 const placeAbove = (entity: BattleEntityData | undefined, { x, y }: Vec3): Vec3 =>
   PosUtils.Ins.implXYZ(x, Math.min(HIGHEST, y + 1.35 * heightOf(entity)), 0);

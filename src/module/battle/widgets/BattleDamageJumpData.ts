@@ -3,15 +3,15 @@ import type { IPoolInstance } from '#extension/pool/Pool';
 import { PosUtils, Vec3 } from '#extension/pool/PosUtils';
 import { DEFAULT, type MessageStyle, STATUS_STYLES } from './messageStyles';
 
-/** A number or a word that is to float up. */
+/** A number or word that waits to be shown above a unit. */
 @RefClass
 export class BattleDamageJumpData implements IPoolInstance {
   text = '';
   style: MessageStyle = STATUS_STYLES[DEFAULT];
   readonly position = new Vec3();
-  /** Tells apart whose messages wait for each other. */
+  /** Identifies the unit. Messages of the same unit are shown one after another. */
   unit: unknown;
-  /** Seconds that it has waited. */
+  /** Seconds since the message was queued. */
   waited = 0;
 
   init(text: string, style: MessageStyle, position: Vec3): void {

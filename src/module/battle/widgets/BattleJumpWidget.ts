@@ -8,18 +8,18 @@ import { BattleDamageJumpData } from './BattleDamageJumpData';
 import { FloatingMessage } from './FloatingMessage';
 import type { MessageStyle } from './messageStyles';
 
-/** Seconds after which a message no longer belongs to what is seen. */
+/** Seconds after which a waiting message is dropped, because its cause is no longer visible. */
 const TOO_LATE = 0.4;
 
-/** Lets messages float up over the units. Those of one unit follow each other, so that all can be read. */
+/** Shows rising messages over the units. Those of one unit follow each other, so that all can be read. */
 export abstract class BattleJumpWidget extends BattleBaseWidget {
   msgPanel: Node | null = null;
   msgPrefab: Prefab | null = null;
   /** Seconds between two messages of a unit. */
   intervalTime = 0;
-  /** Seconds that a message stays. */
+  /** Seconds for which a message is shown. */
   showtime = 0;
-  /** How far a message makes room for the next one. */
+  /** Pixels by which a message moves up for the next one. */
   intervalHeight = 0;
 
   protected abstract readonly kind: NodeObjectType;
@@ -42,7 +42,7 @@ export abstract class BattleJumpWidget extends BattleBaseWidget {
     this.callUp(seconds);
   }
 
-  /** It begins at once, unless the last one of that unit has only just begun. */
+  /** Shows a message at once, or queues it if the last one of the same unit has only just begun. */
   protected jump(unit: unknown, text: string, style: MessageStyle, position: Vec3): void {
     const message = PoolMgr.Ins.impl(BattleDamageJumpData);
     message.init(text, style, position);

@@ -21,18 +21,21 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How far the bubble begins from the leader's feet. */
+/** Offset of the speech bubble from the leader's feet. */
 const BESIDE = { x: 62, y: 52 };
-/** Whoever is stuck loses again and again: the sound of it is to be heard once. */
+/** Volume of the defeat sound when the player loses at the same stage again. */
 const AGAIN = 0.25;
 
-/** Seconds for which whoever has won makes fun of the pack. */
+/** Seconds for which the winning enemies jump for joy. */
 const JOY = 1.4;
 
-/** A lost fight of the campaign has no window: the pack hangs its ears, the leader says how much was missing, and the boss laughs. */
+/**
+ * Shows a lost fight of the campaign, which has no result view: sad heroes, a leader who says how much was missing, and
+ * enemies who jump for joy.
+ */
 @RefClass
 export class BattleLossWidget extends BattleBaseWidget {
-  /** A place for each of the team. */
+  /** Has one child node for each hero of the team. */
   pack: Node | null = null;
   speech: Node | null = null;
   lb_missing: Label | null = null;

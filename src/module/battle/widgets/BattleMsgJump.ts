@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The names of buffs that a unit gets. */
+/** Shows the names of the buffs that units get. */
 @RefClass
 export class BattleMsgJump extends BattleJumpWidget {
   protected override readonly kind = NodeObjectType.BattleBuffMsg;
@@ -22,9 +22,9 @@ export class BattleMsgJump extends BattleJumpWidget {
     this.entities = entities;
   }
 
-  /** Below the numbers of the blow that brought the buff. */
+  /** Places the name below the number of the hit that caused the buff. */
   override onMessage(text: string, at: Vec3, style: number): void {
-    // Each unit has a position of its own, by which its names are told apart.
+    // Each unit has a position object of its own, which identifies the unit here.
     const entity = this.entities.find(({ pos }) => pos === at);
     const place = placeBeside(entity, at, 0.1);
     this.jump(at, text, NAME_STYLES[style] ?? NAME_STYLES[0], place);

@@ -17,16 +17,16 @@ export interface AvatarRecord {
   name: string;
   sumHp: number;
   sumMaxHp: number;
-  /** 0 when nobody knows it. */
+  /** 战力 of the leading player; 0 if unknown. */
   fightCap: number;
 }
 
-/** One side of a fight: who leads it, and how much life it has left. */
+/** One side of a fight: its leader, and how much life the side has left. */
 @RefClass
 export class BattlePlayerAvatar extends BaseComponent {
   PlayerName: Label | null = null;
   PlayerIcon: GameSprite | null = null;
-  /** Shows so much of the bar as there is life. */
+  /** Its width shows the remaining life. */
   hpBarMask: Mask | null = null;
   curHpNum: Label | null = null;
   fightNum: Label | null = null;

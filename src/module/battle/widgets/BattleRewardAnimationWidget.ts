@@ -30,20 +30,23 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What each foe leaves, and what a boss does together with his helpers. */
+/** Number of coins that an enemy drops, and that all enemies of a boss fight drop together. */
 const COINS = 3;
 const TREASURE = 12;
-/** Coins lie still for so long before they fly off, one after the other. */
+/** Seconds until the first coin flies off, and between one coin and the next. */
 const REST = 0.4;
 const NEXT = 0.03;
-/** Milliseconds from one clink to the next at least, and how much higher that is. */
+/** Minimum number of milliseconds between two coin sounds, and the factor by which each one is higher than the last. */
 const CLINK = 125;
 const STEP = 2 ** (1 / 6);
 
-/** The fallen leave coins, which fly off when the wave is won. They are for the eye: the server pays. */
+/**
+ * Defeated enemies drop coins, which fly off when the wave is won. The coins are only decoration: the server pays the
+ * reward.
+ */
 @RefClass
 export class BattleRewardAnimationWidget extends BattleBaseWidget {
-  /** Holds what the fallen leave. */
+  /** Parent of the coins. */
   layer: Node | null = null;
   item: Prefab | null = null;
 
@@ -104,7 +107,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
     }
   }
 
-  /** Some foes leave an item, which flies off at once. */
+  /** Shows the item that some enemies drop, and lets it fly into the bag. */
   playCrystal(at: Vec3, code: number): void {
     const itemCode = BattleUtils.getAvatarCfg(code)?.subtype ?? 0;
     if (itemCode <= 0) return;
@@ -124,7 +127,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
       .start(this.clock);
   }
 
-  /** Each coin flies for so many seconds. */
+  /** Lets the coins fly off one after another. Each one takes `seconds`. */
   collectCoin(seconds: number): void {
     this.clinks = this.lastClink = 0;
     this.coins.forEach((coin, i) => {
@@ -141,7 +144,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
     });
   }
 
-  /** Whoever loses gets none. */
+  /** Fades the coins out after a defeat. */
   loseCoins(seconds: number): void {
     for (const { node } of this.coins) {
       tween(node)
@@ -152,7 +155,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
     }
   }
 
-  /** The thing is gone; its node waits for the next one. */
+  /** Returns the node of a coin or item to the pool. */
   putObj(node: Node): void {
     this.clock.stopOf(node);
     this.forget(this.coins, node);
@@ -166,7 +169,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
     for (const { node } of [...this.coins, ...this.crystals]) this.putObj(node);
   }
 
-  /** Each is a step higher; coins that come close together clink as one. */
+  /** Plays the sound of a collected coin, each time a step higher. Coins that arrive close together make one sound. */
   private clink(): void {
     if (clock.now() - this.lastClink < CLINK) return;
     this.lastClink = clock.now();

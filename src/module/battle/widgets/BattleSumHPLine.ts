@@ -15,18 +15,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The life of all foes together, in fights that have a boss. */
+/** Shows the life of all enemies together, in fights with a boss. */
 @RefClass
 export class BattleSumHPLine extends BattleBaseWidget {
   boos_name: Label | null = null;
   icon: GameSprite | null = null;
   hpline: Node | null = null;
-  /** Lies behind and shows for a moment how much a blow took. */
+  /** Bar behind `hpline` that shrinks later, to show how much life a hit took. */
   hpline2: Node | null = null;
   lb_hp: Label | null = null;
   lb_rate: Label | null = null;
   lb_leftRound: Label | null = null;
-  /** Of a full bar. */
+  /** Width of a full bar, in pixels. */
   hpWidth = 0;
 
   private readonly bar = new LifeBar(1.25);
@@ -38,7 +38,7 @@ export class BattleSumHPLine extends BattleBaseWidget {
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
     this.bar.reset();
     const foes = entities.filter(({ camp, isDead }) => camp === Side.EBattleSideDefence && !isDead);
-    // Whoever fights alone has this bar for itself.
+    // A single enemy needs no life bar of its own, since this bar shows the same.
     if (this.node.renderable && foes.length === 1) this.hud.hideInfo(foes[0].entityId);
   }
 
@@ -48,7 +48,7 @@ export class BattleSumHPLine extends BattleBaseWidget {
     if (!boss) return;
     this.icon?.replace(boss.icon);
     if (this.boos_name) this.boos_name.string = boss.name;
-    // The round that is being fought is still one of them.
+    // The current round counts as remaining.
     const left = Math.min(maxRound, maxRound - round + 1);
     if (this.lb_leftRound) this.lb_leftRound.string = left > 0 ? `剩${left}回合` : '';
   }

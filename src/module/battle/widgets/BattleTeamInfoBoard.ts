@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The two sides of a fight, each with its leader. Foes without one are led by the first of them. */
+/** Shows both sides of a fight, each with its leader. A side without a leading player shows its first unit. */
 @RefClass
 export class BattleTeamInfoBoard extends BattleBaseWidget {
   leftTeamAvatar: BattlePlayerAvatar | null = null;

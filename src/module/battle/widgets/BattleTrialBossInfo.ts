@@ -15,7 +15,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Life and anger of a boss, in fights whose feature names one: he is who has the most life. */
+/**
+ * Shows life and anger of the boss, in fights with `bossHpInfo`. The boss is the enemy hero with the highest maximum
+ * life.
+ */
 @RefClass
 export class BattleTrialBossInfo extends BattleBaseWidget {
   trial_boss_pro_bar: commonProgressBar | null = null;

@@ -11,13 +11,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Which round it is, and how fast the fight plays. */
+/** Shows the current round and the speed of the fight. */
 @RefClass
 export class BattleWidget1 extends BattleBaseWidget {
   RuondLabel: Label | null = null;
   Sprite_speed: GameSprite | null = null;
 
-  /** Set by the view, whose button changes it. */
+  /** Called by the view, whose button changes the speed. */
   showSpeed(speed: number): void {
     const name = speed > 1 ? 'erbeisu' : 'yibeisu';
     if (this.Sprite_speed) this.Sprite_speed.source = BattlePathUtils.getUIPath(`common_btn_${name}`);
@@ -25,7 +25,7 @@ export class BattleWidget1 extends BattleBaseWidget {
 
   override onBattleDataChanged({ round, maxRound }: BattleData): void {
     if (!this.RuondLabel) return;
-    // While the fighters come on, the first round is what everybody waits for.
+    // The round is 0 while the units walk onto the field.
     const now = Math.max(1, round);
     this.RuondLabel.string = maxRound > 0 ? `第${now}/${maxRound}回合` : `第${now}回合`;
   }

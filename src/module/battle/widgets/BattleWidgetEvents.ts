@@ -1,7 +1,7 @@
-/** What widgets hear of a single unit. */
+/** Events of a single unit. */
 export enum BattleWidgetEvents {
-  /** Its life, anger or shield. */
+  /** The unit's life, anger or shield has changed. */
   LifeChanged = 0,
-  /** Heard again with each further blow on the fallen. */
+  /** Sent again with each further hit on a dead unit. */
   Die = 1,
 }

@@ -1,6 +1,6 @@
 import type { Node } from '#engine/scene/Node';
 
-/** Leads a thing in a bow from where it is to its goal, while `t` runs from 0 to 1. It shows from the start of its flight. */
+/** Moves a node in a curve to its goal while `t` runs from 0 to 1. The node is visible from the start of its flight. */
 export class CrystalFlight {
   private readonly startX: number;
   private readonly startY: number;
@@ -27,7 +27,7 @@ export class CrystalFlight {
   }
 }
 
-/** A cubic curve whose first control point is its start. */
+/** Cubic Bézier curve whose first control point is its start. */
 function bend(start: number, control: number, end: number, t: number): number {
   const left = 1 - t;
   return left * left * (left + 3 * t) * start + 3 * left * t * t * control + t * t * t * end;

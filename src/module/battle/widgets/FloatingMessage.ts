@@ -18,9 +18,9 @@ const LARGEST = 1.4;
 const RISE = 46;
 const RISE_TIME = 0.6;
 const FADE = 0.2;
-/** From the edge of the screen. */
+/** Minimum distance from the edge of the screen, in pixels. */
 const MARGIN = 8;
-/** How quickly it makes room for the next one, in pixels a second. */
+/** Speed at which a message moves up for the next one, in pixels per second. */
 const STEP_ASIDE = 300;
 
 /** A number or a word that pops up over a unit, rises and fades. */
@@ -28,7 +28,7 @@ const STEP_ASIDE = 300;
 export class FloatingMessage extends BaseComponent {
   value: Label | null = null;
   icon: GameSprite | null = null;
-  /** Above the text. */
+  /** Word above the text. */
   word: Label | null = null;
 
   unit: unknown;
@@ -47,12 +47,12 @@ export class FloatingMessage extends BaseComponent {
     this.advance(0, Number.POSITIVE_INFINITY);
   }
 
-  /** Makes room for the next one. */
+  /** Moves up to make room for the next message. */
   lift(height: number): void {
     this.room += height;
   }
 
-  /** Goes on by so many seconds of the `lifetime`. */
+  /** Advances the animation by `seconds`. The message is shown for `lifetime` seconds in all. */
   advance(seconds: number, lifetime: number): void {
     this.age += seconds;
     this.lifted = Math.min(this.room, this.lifted + STEP_ASIDE * seconds);

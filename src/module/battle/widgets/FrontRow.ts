@@ -13,10 +13,10 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const HOP = 22;
-/** On lower screens nothing but a hat would be seen of the cook. */
+/** Minimum screen height for the cook. On lower screens only the cook's hat would be visible. */
 const ROOM_FOR_COOK = 1400;
 
-/** Whoever doesn't fight looks on, and jumps up when a blow is worth it. */
+/** Spectators in front of the field, who jump up at critical hits. */
 @RefClass
 export class FrontRow extends BattleBaseWidget {
   cook: Node | null = null;

@@ -13,7 +13,7 @@ import {
 
 const barWidth = 200;
 
-/** One side of a fight; −1 stands left. The bar runs out towards the head. */
+/** One side of a fight; −1 is the left one. The life bar shrinks towards the picture of the leader. */
 const avatar = (name: string, side: -1 | 1): NodeSpec => {
   const align = side < 0 ? 'left' : 'right';
   const inner = 56 * side;
@@ -52,7 +52,7 @@ const avatar = (name: string, side: -1 | 1): NodeSpec => {
   });
 };
 
-/** Who fights whom, across the whole screen. */
+/** Shows the leaders of both sides, across the whole screen. */
 export const teamInfoBoard = (): NodeSpec =>
   withComponents(
     node('teams', { size: [700, 130] }, [avatar('left_team', -1), avatar('right_team', 1)]),

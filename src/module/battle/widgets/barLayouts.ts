@@ -16,11 +16,11 @@ import {
 const onBar: TextStyle = { color: ink.light, outline: 3.4, outlineColor: 0x8e1b12 };
 const sumWidth = 484;
 
-/** Runs out towards the sign at its right end. */
+/** Life bar that shrinks towards the icon at its right end. */
 const sumLine = (name: string): NodeSpec =>
   frame(name, `battle/ui/${name}`, { at: [sumWidth / 2, 0], size: [sumWidth, 32], anchor: [1, 0.5] });
 
-/** The life of all foes in a fight with a boss. */
+/** Life of all enemies together, in fights with a boss. */
 export const sumHPLine = (): NodeSpec =>
   bindComponent(
     node('sum_hp', { size: [492, 40] }, [
@@ -41,7 +41,7 @@ export const sumHPLine = (): NodeSpec =>
     { hpWidth: sumWidth },
   );
 
-/** Life and anger of a boss who fights alone. */
+/** Bars for the life and anger of a boss. */
 export const trialBossInfo = (): NodeSpec =>
   bindComponent(
     node('trial_boss', { size: [520, 80] }, [
@@ -62,7 +62,7 @@ export const trialBossInfo = (): NodeSpec =>
     },
   );
 
-/** What the boss has lost so far. */
+/** Total damage to the boss. */
 export const damageBoard = (): NodeSpec =>
   bindComponent(
     frame('damage_board', 'pill/cocoa', { size: [232, 54] }, [
@@ -73,7 +73,7 @@ export const damageBoard = (): NodeSpec =>
     { damgage_label: 'Label' },
   );
 
-/** The round, and the speed as a button. */
+/** Current round, and the button for the speed. */
 export const roundBoard = (): NodeSpec =>
   node(
     'round_board',

@@ -13,7 +13,7 @@ const damageMessage = message(
   { icon: componentRef('GameSprite', 'icon'), word: componentRef('Label', 'name') },
 );
 
-/** The numbers of blows and healing. */
+/** Numbers of damage and healing over the units. */
 export const damageJump = (): NodeSpec =>
   node(
     'damage_jump',
@@ -31,7 +31,7 @@ export const damageJump = (): NodeSpec =>
     [node('damages')],
   );
 
-/** The names of buffs. */
+/** Names of buffs over the units. */
 export const msgJump = (): NodeSpec =>
   node(
     'msg_jump',

@@ -1,18 +1,18 @@
 import { EBuffType_Battle_Enum as Buff, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { BattlePathUtils } from '../effects/BattlePathUtils';
 
-/** How a number or a word over a unit looks. */
+/** Style of a number or word over a unit. */
 export interface MessageStyle {
   size: number;
   color: number;
   outline: number;
   outlineColor: number;
-  /** A picture before the text. */
+  /** Path of a picture before the text. */
   icon?: string;
   /** A word above the text. */
   name?: string;
   nameColor?: number;
-  /** It hangs over the unit's head, not beside it. */
+  /** Whether the message is above the unit's head instead of beside its body. */
   isHigh?: boolean;
 }
 
@@ -24,7 +24,7 @@ const burning = { ...blow, size: 30, color: 0xffb84a, icon: icon('zhuoshao') };
 const poisoned = { ...blow, size: 30, color: 0xe2a8ff, outlineColor: 0x4a2089, icon: icon('zhongdu') };
 const bleeding = { ...blow, size: 30, color: 0xff9c8a, icon: icon('liuxue') };
 
-/** How hard a boss has bitten one of ours. */
+/** Style for critical hits of a boss on the player's heroes. */
 export const BITE: MessageStyle = {
   ...{ size: 84, color: 0xff4a2e, outline: 8, outlineColor: 0xfff6dc },
   name: '暴击',
@@ -32,7 +32,7 @@ export const BITE: MessageStyle = {
   isHigh: true,
 };
 
-/** Numbers of plain blows, and of all healing; beside them the table has the statuses. */
+/** Keys in `STATUS_STYLES` for plain hits and for all healing. The other keys are statuses. */
 export const DEFAULT = 1000;
 export const HEALING = 1001;
 
@@ -63,7 +63,7 @@ export const BUFF_STYLES: { readonly [type in Buff]?: MessageStyle } = {
   [Buff.Shield]: { ...blow, size: 28, color: 0x9fe4ff, outlineColor: 0x174a85 },
 };
 
-/** Names of buffs, by the thousands of their types: special ones, gains and losses. */
+/** Styles for the names of buffs, by the thousands digit of the buff's type: special, positive and negative buffs. */
 export const NAME_STYLES: readonly MessageStyle[] = [
   { size: 28, color: 0xfff2a6, outline: 4.5, outlineColor: 0x8a3d0c },
   { size: 28, color: 0xc8ff7a, outline: 4.5, outlineColor: 0x1f5a23 },

@@ -1,14 +1,17 @@
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 
-/** Height of a figure at scale 1. */
+/** Height of a unit at scale 1, in pixels. */
 const FIGURE = 460;
 
-/** As drawn; that of an average one for somebody unknown. */
+/** Returns the height of a unit as drawn, or an average height if the unit is unknown. */
 export const heightOf = (entity: BattleEntityData | undefined): number =>
   FIGURE * (entity ? entity.scale * entity.modelScale : 0.34);
 
-/** Beside the body, where the field is free and no face is hidden. `share` is that of the figure's height. */
+/**
+ * Returns a position beside the unit's body, where a message hides no face. `share` is its height as a ratio of the
+ * unit's height.
+ */
 export function placeBeside(entity: BattleEntityData | undefined, { x, y }: Vec3, share: number): Vec3 {
   const height = heightOf(entity);
   return PosUtils.Ins.implXYZ(x + 0.52 * height, y + share * height, 0);

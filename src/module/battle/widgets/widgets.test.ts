@@ -63,13 +63,13 @@ test.each<[name: string, value: number, status: number, buff: Buff | 0, text: st
   ['fire', -80, 0, Buff.Firing, '80', BUFF_STYLES[Buff.Firing]!],
   ['a buff without a look of its own', -80, 0, Buff.Taunt, '80', STATUS_STYLES[DEFAULT]],
   ['a critical hit that was evaded', 0, (1 << Status.Crit) | (1 << Status.Miss), 0, '0', STATUS_STYLES[Status.Miss]],
-])('%s is seen in the frame in which it happens', (_, value, status, buff, text, { color, size }) => {
+])('shows the number for %s in the same frame', (_, value, status, buff, text, { color, size }) => {
   strike(value, status, buff);
   expect(numbers()).toEqual([text]);
   expect(play.find('damages').find('value')!.getComponent(Label)).toMatchObject({ color, fontSize: size });
 });
 
-test('a shield tells its loss in its own look, beside what came through', () => {
+test('shows the loss of a shield in a style of its own, beside the damage that came through', () => {
   const change = (shield: number) => {
     foe.shield = shield;
     foe.updateFlag = Flag.UI_INFO;
@@ -86,7 +86,7 @@ test('a shield tells its loss in its own look, beside what came through', () => 
   expect(colors).toEqual([STATUS_STYLES[DEFAULT].color, BUFF_STYLES[Buff.Shield]!.color]);
 });
 
-test('blows that come too quickly for each other add up; each unit has its own turn', () => {
+test('adds up hits that follow each other quickly, separately for each unit', () => {
   strike(-100);
   for (let i = 0; i < 5; i++) strike(-7);
   strike(-40, 0, 0, 2102);
@@ -95,7 +95,7 @@ test('blows that come too quickly for each other add up; each unit has its own t
   expect(numbers()).toEqual(['100', '40', '35']);
 });
 
-test('numbers that would come long after their blow are left out, and a paused fight keeps them', () => {
+test('leaves out numbers that would appear long after their hit, but keeps them while the fight is paused', () => {
   const buffs = [0, Buff.Firing, Buff.Posioned, Buff.SockBlood, Buff.Shield] as const;
   buffs.forEach((buff, i) => {
     strike(-1 - i, 0, buff);
@@ -112,7 +112,7 @@ test('numbers that would come long after their blow are left out, and a paused f
   expect([[...seen], numbers()]).toEqual([['1', '2', '3'], []]);
 });
 
-test('the name of a buff stands beside the body, below the number of its blow', () => {
+test('shows the name of a buff beside the unit, below the number of the hit', () => {
   strike(-100);
   hud.addJumpMsg('嘲讽', foe.pos, 1);
   const [[number], [name]] = ['damages', 'messages'].map((list) => play.find(list).children);
@@ -120,7 +120,7 @@ test('the name of a buff stands beside the body, below the number of its blow', 
   expect([name.x > foe.pos.x + 50, name.y < number.y - 30]).toEqual([true, true]);
 });
 
-test('the fallen leave coins, which are collected at the end; from then on nothing is newly made', () => {
+test('defeated enemies drop coins that are collected at the end, and the next wave reuses their nodes', () => {
   const drops = () => play.find('drops').children.filter(({ active }) => active);
   const wave = () => {
     const foes = [2101, 2102, 2103].map(unit);
@@ -139,7 +139,7 @@ test('the fallen leave coins, which are collected at the end; from then on nothi
     hud.playBattleEnd(true);
     play.step(2);
     expect(drops()).toHaveLength(0);
-    // At most eight a second, each higher than the last.
+    // At most eight coin sounds are played per second, each higher than the last.
     const pitches = playSound.mock.calls.map(([, options]) => options?.pitch ?? 0);
     expect([pitches.length, pitches.every((pitch, i) => i === 0 || pitch > pitches[i - 1])]).toEqual([2, true]);
   };
@@ -149,7 +149,7 @@ test('the fallen leave coins, which are collected at the end; from then on nothi
   expect(new Set(play.find('drops').children)).toEqual(new Set(made));
 });
 
-test('after a lost fight the pack hangs its ears and the leader says how much was missing, until the next one', () => {
+test('after a defeat the heroes look sad and the leader says how much was missing, until the next fight', () => {
   const code = HeroLO.store.getValues().find(({ isShow }) => isShow)!.code;
   const sulking = () => play.find('pack').children.filter(({ active }) => active);
   const fight = () => {
@@ -169,7 +169,7 @@ test('after a lost fight the pack hangs its ears and the leader says how much wa
   expect([sulking().length, play.find('speech').active]).toEqual([0, false]);
 });
 
-test('whoever is stuck at a stage hears of the first defeat there, and little of the others', () => {
+test('plays the defeat sound loudly only for the first defeat at a stage', () => {
   const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
   for (const sectionId of [7, 7, 8]) {
     const battleType = EBattleType_Battle_Enum.EBattleTypeHangUpSystem;
@@ -179,7 +179,7 @@ test('whoever is stuck at a stage hears of the first defeat there, and little of
   expect(playSound.mock.calls.map(([, options]) => options?.volume)).toEqual([1, 0.25, 1]);
 });
 
-test('a foe whose look names an item drops it into the bag', () => {
+test('an enemy whose avatar names an item drops the item into the bag', () => {
   const { code, avatarCode } = HeroLO.store.getValues().find((hero) => AvatarLO.get(hero.avatarCode)?.subtype)!;
   const menu = UIMgr.Ins.getLayer(UILayerType.Menu);
   const fall = (hero: number) => hud.playDying(Object.assign(unit(2101), { code: hero }));
@@ -202,7 +202,7 @@ const teams = (sumHp: number, fightCap: number): [BattleTeamInfo, BattleTeamInfo
   ];
 };
 
-test('a boss has a bar, and the one behind it follows later', () => {
+test('a boss has a life bar, and a second bar behind it follows later', () => {
   const battleType = EBattleType_Battle_Enum.EBattleTypeHangUpSystem;
   const data = { battleType, round: 4, maxRound: 15, params: undefined };
   hud.updateData(data);
@@ -219,7 +219,7 @@ test('a boss has a bar, and the one behind it follows later', () => {
   expect(widths()).toEqual([242, 242]);
 });
 
-test('each side shows its leader and its life; what it was told before it began counts', () => {
+test('shows the leader and life of each side, also if the data came before the first frame', () => {
   const side = play.find('right_team');
   const look = () => ['curHpNum', 'fightNum', 'PlayerName'].map((name) => textOf(side.find(name)!));
   const widthOf = (name: string) => side.find(name)!.width;
@@ -231,7 +231,7 @@ test('each side shows its leader and its life; what it was told before it began 
   expect([...look(), widthOf('hpBarMask'), side.find('fightBg')!.active]).toEqual(['0', '', '阿黄', 0, false]);
 });
 
-test('a boss among others has the bars where his feature names him, and what he heals stays done', () => {
+test("shows the life of a boss among other enemies if the fight has boss data, and doesn't subtract healing from the damage", () => {
   hud = play.add(battleScene(bossWidgets())).getComponent(BattleHUD)!;
   const boss = Object.assign(unit(2102), { life: 20_000, lifeMax: 20_000, angerMax: 100 });
   const isShown = () => play.find('trial_boss').renderable;

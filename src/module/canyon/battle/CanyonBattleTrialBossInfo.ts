@@ -24,7 +24,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Who leads the present wave, what is left of it, and the round. */
+/** Shows the leader of the current wave, how much of the wave is left, and the round. */
 @RefClass
 export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
   boss_blood_bar!: commonProgressBar;
@@ -33,7 +33,7 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
   skill_gp!: Node;
   boss_icon!: GameSprite;
   RuondLabel!: Label;
-  /** Of the wave, the leader first. */
+  /** Enemies of the wave, the leader first. */
   private creeps: readonly CreepPlace[] = [];
   private foes: readonly BattleEntityData[] = [];
 
@@ -65,7 +65,7 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
     return CreepLO.get(this.creeps[0]?.[0] ?? 0)?.heroId ?? 0;
   }
 
-  /** He comes alone. */
+  /** Whether the wave is a boss. Bosses come alone. */
   private get hasBoss(): boolean {
     return this.creeps.length === 1;
   }
@@ -86,7 +86,7 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
   }
 
   private showNumber(): void {
-    // Until they are there, all are still to come.
+    // Before the units are on the field, all enemies of the wave count.
     const left = this.foes.length ? this.foes.filter(({ isDead }) => !isDead).length : this.creeps.length;
     const name = BattleUtils.getAvatarCfg(this.leader)?.name ?? '';
     this.boss_tip_lb.string = this.hasBoss ? name : `还剩${left}名敌人`;

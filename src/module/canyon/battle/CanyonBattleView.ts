@@ -25,14 +25,14 @@ import { CanyonBuffListView } from '../talents/CanyonBuffListView';
 import './CanyonBattleTrialBossInfo';
 import { createRewardIcon } from './createRewardIcon';
 
-/** What gathers the rewards of the waves. */
+/** Buttons that collect rewards: field of the data, name of the button, type of the rewards. */
 const PURSES = [
   ['rewards', 'reward_btn', RewardType.Total],
   ['specialRewards', 'sq_btn', RewardType.Special],
 ] as const;
 type Purse = (typeof PURSES)[number];
 
-/** Where the waves of a run are fought. It takes over a fight that already plays. */
+/** Screen of the fights in the canyon. If a fight is already running, the screen continues to show it. */
 @RefClass
 export class CanyonBattleView extends BaseView {
   override skinName = 'canyon/prefabs/view/canyon_battle_shell_view';
@@ -41,7 +41,7 @@ export class CanyonBattleView extends BaseView {
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   override readonly coversMenu = true;
-  /** What the waves have brought since it was collected last. */
+  /** Rewards of the waves since the player last collected them. */
   private readonly gathered: Record<Purse[0], Reward[]> = { rewards: [], specialRewards: [] };
 
   override addEvents(): void {
@@ -67,7 +67,7 @@ export class CanyonBattleView extends BaseView {
     this.onVisibleChange();
   }
 
-  /** While nobody looks, the fight that plays goes on to its end. */
+  /** While the screen is hidden, a running fight continues without it. */
   override onVisibleChange(): void {
     const hud = this.visible && this.opening ? this.component('battle_scene', BattleHUD) : null;
     BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon).showOn(hud);
@@ -77,7 +77,7 @@ export class CanyonBattleView extends BaseView {
     BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon).showOn(null);
   }
 
-  /** An icon for each kind of reward flies to its button, which then counts it. */
+  /** Lets an icon for each kind of reward fly to its button, which then updates its number. */
   onBattleWin(_type: CanyonEventType, [reward, from]: [reward: LatestReward | undefined, from: Point]): void {
     for (const [name, button] of PURSES) {
       const rewards = Array.from(reward?.[name]?.rewards ?? []);
@@ -91,7 +91,7 @@ export class CanyonBattleView extends BaseView {
     this.label('stage_lb').string = `第${CanyonModule.Ins.stageInfo?.stageId ?? 1}波`;
   }
 
-  /** A server may tell it, and knows it after a reload, too. */
+  /** Returns the rewards to be collected: those that the server has sent, or else those counted on this client. */
   private waiting(name: Purse[0]): readonly Reward[] {
     const told = CanyonModule.Ins.stageInfo?.[name];
     return told ? Array.from(told.rewards ?? []) : this.gathered[name];
@@ -109,19 +109,19 @@ export class CanyonBattleView extends BaseView {
     this.getElm('replace_hint')!.active = isBetween && CanyonModule.Ins.hasToReplace;
   }
 
-  /** During a fight the player can look how everybody is; the next one waits for the line-up. */
+  /** Opens the formation between two waves, and a list of the heroes' life during a fight. */
   private openFormation(): void {
     const isFighting = CanyonModule.Ins.status === Status.Fight;
     UIMgr.Ins.open(isFighting ? CanyonHeroBagView : CanyonFormationView, UILayerType.View);
   }
 
-  /** Nobody leaves behind what he has won. */
+  /** Collects all rewards before the player leaves. */
   private leave(): void {
     for (const purse of PURSES) if (this.waiting(purse[0]).length) this.collect(purse);
     CanyonModule.Ins.openCanyonMainView();
   }
 
-  /** Only the server knows for sure what waits. */
+  /** Sends the request even if no rewards are known here, because only the server knows for sure. */
   private collect([name, button, type]: Purse): void {
     this.gathered[name].length = 0;
     CanyonProxy.Ins.ReceiveRewardsRequest({ type }, [], this.lockButton(button));

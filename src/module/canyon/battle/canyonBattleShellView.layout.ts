@@ -20,7 +20,7 @@ import {
 } from '#component/kit';
 import { battleScene, type FieldView } from '../../battle/scene/battleScene';
 
-/** Ten foes and the places behind them need all of the width. */
+/** Shows more of the field than usual: ten enemies and the positions behind them need the whole width. */
 const view: FieldView = {
   zoom: 0.92,
   field: [748, 880],
@@ -66,7 +66,7 @@ const boss = bindComponent(
   },
 );
 
-/** Counts what the waves have brought and waits to be collected. */
+/** Button with the amount of rewards that the player can collect. */
 const purse = (name: string, count: string, icon: string, at: [number, number]): NodeSpec =>
   withComponents(
     node(name, { at, size: [96, 96] }, [

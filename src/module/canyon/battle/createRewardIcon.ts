@@ -5,7 +5,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 
 const FLIGHT = 0.5;
 
-/** The icon of a reward flies from a place on the screen to a button, which answers with a pulse. */
+/** Lets the icon of a reward fly from a screen position to a button, which pulses when the icon arrives. */
 export function createRewardIcon(picture: string, from: Point, button: Node, root: Node, landed: () => void): void {
   const icon = new Node('reward');
   icon.addComponent(GameSprite).source = picture;

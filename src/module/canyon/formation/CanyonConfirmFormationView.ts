@@ -3,10 +3,10 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
 import { EditingRun } from './EditingRun';
 
-/** The line-up with which a run begins. */
+/** Formation with which a run begins. */
 @RefClass
 export class CanyonConfirmFormationView extends EditingRun {
-  /** The last run has left whoever was still on his feet. */
+  /** Heroes of the main formation. The saved team of the canyon lacks those who fell in the last run. */
   protected get firstTeam(): readonly Hero[] {
     return HeroModule.Ins.getOnPosHerosInfo();
   }

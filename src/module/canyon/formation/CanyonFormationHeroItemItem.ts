@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 export type CanyonFormationHeroItemItemVo = Candidate;
 
-/** A hero with what the run has left of its life. */
+/** Hero cell that shows how much life the hero has left in this run. */
 @RefClass
 export class CanyonFormationHeroItemItem extends BaseItemRenderComponent<CanyonFormationHeroItemItemVo> {
   baseItemNode!: BaseItem;
@@ -39,7 +39,7 @@ export class CanyonFormationHeroItemItem extends BaseItemRenderComponent<CanyonF
     this.life.node.active = life > 0;
     this.fallen.active = life === 0;
     UIUtils.setGrey(this.baseItemNode.node, life === 0);
-    // A long touch that nobody hears is a tap.
+    // Without a listener for holding, a long touch counts as a tap.
     if (onHeld) this.listen(this.node, TouchEvent.Hold, this.onHold);
     else this.unlisten(this.node, TouchEvent.Hold, this.onHold);
   }

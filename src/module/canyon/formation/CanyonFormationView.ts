@@ -6,7 +6,7 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { EditingRun } from './EditingRun';
 
-/** The line-up between two waves. */
+/** Formation between two waves. */
 @RefClass
 export class CanyonFormationView extends EditingRun {
   protected get firstTeam(): readonly Hero[] {

@@ -7,7 +7,7 @@ import { heroesToChoose, offerProfessions, showCandidates } from '../../formatio
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import './CanyonHeroBagViewItem';
 
-/** How everybody is, while a wave is being fought. */
+/** Shows the life of all heroes during a fight. */
 @RefClass
 export class CanyonHeroBagView extends BasePanel {
   override skinName = 'canyon/prefabs/view/canyon_bag_view';

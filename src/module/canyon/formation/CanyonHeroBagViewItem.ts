@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The same hero, about whom a tap tells more. */
+/** Hero cell that opens the hero's details when tapped. */
 @RefClass
 export class CanyonHeroBagViewItem extends CanyonFormationHeroItemItem {
   override onTouch(): void {

@@ -16,11 +16,11 @@ import { CanyonBuffListView } from '../talents/CanyonBuffListView';
 import './CanyonFormationHeroItemItem';
 import { RunSelecter } from './RunSelecter';
 
-/** Who goes into the canyon, and who rests: the same before a run and between two waves. */
+/** Base of the views that edit the team of a run, before it begins and between two waves. */
 export abstract class EditingRun extends editingTeams(BasePanel) {
   override skinName = 'canyon/prefabs/view/canyon_formation_view';
   override isOpaque = true;
-  /** Stands there until the player changes something. */
+  /** Team that is shown until the player changes something. */
   protected abstract readonly firstTeam: readonly Hero[];
 
   override addEvents(): void {
@@ -45,7 +45,7 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
     this.label('fightNum').string = NumberFormatUtils.formatNumStyle1(team.getFightCap());
   }
 
-  /** The answer leads into the fight. */
+  /** Sends the team to the server, and opens the fight when the request has succeeded. */
   private enter(): void {
     const slots = slotsOf(this._curSelecter.getPlaces());
     const fight = this.whileShown(() => {

@@ -7,23 +7,23 @@ import type { IFormationSelecter } from '../../formation/editor/IFormationSelect
 import { HeroModule } from '../../hero/HeroModule';
 import { CanyonModule } from '../CanyonModule';
 
-/** The line-up of a run. It goes to the server as a whole, when the player sends it into the fight. */
+/** Team of a run while the player edits it. Sent to the server as a whole, when the player starts the fight. */
 export class RunSelecter implements IFormationSelecter {
   readonly helpId = Module.Canyon;
   onEnd = () => {};
   private chosen: Places | undefined;
 
-  /** The last one stays, so there is nothing to choose. */
+  /** Asks how to remove a hero. Does nothing for the last hero, who has to stay. */
   readonly openFromBoard = (heroUuid: string) => {
     if (!putDown(this.getPlaces(), heroUuid)) return;
     JumpMgr.Ins.jumpTo('HeroRebornPutDownPanel', { heroUuid, teamId: Module.Canyon });
   };
   readonly openFromList = this.openFromBoard;
 
-  /** `firstTeam` stands there until the player changes something. */
+  /** `firstTeam` returns the team that is shown until the player changes something. */
   constructor(private readonly firstTeam: () => readonly Hero[]) {}
 
-  /** Whoever has fallen stays away. */
+  /** Returns the team without heroes who have fallen. */
   getPlaces(): Places {
     const places = this.chosen ?? this.firstTeam().map(({ uuid = '', pos = 0 }) => [uuid, pos] as const);
     return new Map([...places].filter(([uuid]) => CanyonModule.Ins.lifeOf(uuid) > 0));

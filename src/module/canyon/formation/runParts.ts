@@ -16,7 +16,7 @@ import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 
 type HeroCell = 'CanyonFormationHeroItemItem' | 'CanyonHeroBagViewItem';
 
-/** What a hero has left of its life, as in a fight. */
+/** Bar that shows the remaining life of a hero. */
 const lifeBar = (): NodeSpec =>
   withComponents(
     frame('life', 'bar/trough', { at: [0, -52], size: [100, 20] }, [
@@ -25,7 +25,7 @@ const lifeBar = (): NodeSpec =>
     component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 94 }),
   );
 
-/** A hero of the run, with its wounds. */
+/** Hero cell with the remaining life in this run. */
 export const woundedHero = (
   type: HeroCell = 'CanyonFormationHeroItemItem',
   props?: Props<ComponentTypes[HeroCell]>,

@@ -8,18 +8,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds from one swell to the next, and how far the water rises and sinks. */
+/** Seconds per wave of the water, and how far it rises and sinks in pixels. */
 const SWELL = 2.4;
 const REACH = 10;
 
-/** How fast bubbles climb, from where to where. */
+/** Speed of rising bubbles in pixels per second, and the heights at which they vanish and start again. */
 const CLIMB = 34;
 const SURFACE = 580;
 const DEEP = -140;
 
 const wave = (time: number, seconds: number): number => Math.sin((2 * Math.PI * time) / seconds);
 
-/** Bath water in a canyon: it rises and sinks, whoever rides on it bobs, and an umbrella shivers before it. */
+/** Animates the flooded canyon: waves, enemies who ride on them, bubbles, and a trembling umbrella. */
 @RefClass
 export class CanyonFlood extends BaseComponent {
   water: Node | null = null;
@@ -41,7 +41,7 @@ export class CanyonFlood extends BaseComponent {
       if (node === umbrella) node.angle = angle + 0.9 * wave(time, 0.21);
       else if (node === water) node.y = y + REACH * wave(time, SWELL);
       else {
-        // Each in his own time, and against the water.
+        // The enemies bob one after another, and in the opposite direction to the water.
         node.y = y - 0.8 * REACH * wave(time + i / 3, SWELL);
         node.angle = angle + 3 * wave(time + i / 2, SWELL);
       }

@@ -33,11 +33,11 @@ import './CanyonFlood';
 import { CanyonWaveWord } from './CanyonWaveWord';
 import { DEEDS, entryForSale, isSoldOut, restWords } from './enterCanyon';
 
-/** Seconds in which the speech bubble comes and goes, and for which it stays, or stays away. */
+/** Seconds for which the speech bubble fades in or out, and for which it then stays visible or hidden. */
 const FADE = 0.3;
 const STAY = 4;
 
-/** The next wave is as high as the canyon. */
+/** Main screen of the canyon. Shows the next wave of enemies on a flood wave. */
 @RefClass
 export class CanyonMainView extends BaseView {
   override skinName = 'canyon/prefabs/view/canyon_main_view';
@@ -64,7 +64,7 @@ export class CanyonMainView extends BaseView {
     this.speak();
   }
 
-  /** Whoever comes back from a run has a new place. */
+  /** The ranking may have changed during a run. */
   override onVisibleChange(): void {
     if (this.visible) this._updateRank();
   }
@@ -91,7 +91,7 @@ export class CanyonMainView extends BaseView {
     this.countDown();
   }
 
-  /** Those who come with the wave ride on it; a boss is alone. */
+  /** Shows the enemies of the wave on the water. A boss comes alone. */
   private showFoes(wave: number): void {
     const creeps = (Json.parse(CanyonLO.get(wave)?.creeps) ?? []).map(([creep]) => creep);
     const known = [...new Set(creeps)];

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** From the middle of a sign to that of a digit beside it, and from one digit to the next. */
+/** Distance between two characters in pixels. Neighbouring digits are closer together. */
 const SIGN_STEP = 96;
 const DIGIT_STEP = 74;
 const TILT = 3;
@@ -16,10 +16,13 @@ const JUMP = 4;
 
 const isDigit = (letter: string): boolean => letter >= '0' && letter <= '9';
 
-/** A big word of drawn letters, such as 第22波. Each has several layers, the lowest ones of all letters below the others. */
+/**
+ * Large text of drawn characters, such as 第22波. Each character has several layers; the lower layers of all characters
+ * lie below the upper ones.
+ */
 @RefClass
 export class CanyonWaveWord extends BaseComponent {
-  /** For each layer, one sprite for each letter. */
+  /** One sprite per character, for each layer. */
   sprites: GameSprite[] = [];
   layers = 1;
   private word = '';

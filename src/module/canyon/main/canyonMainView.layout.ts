@@ -28,14 +28,14 @@ import { flood, SCENE } from './floodParts';
 
 const ui = (name: string): string => `canyon/ui/${name}`;
 
-/** What lies below the dam. */
+/** Height of the area below the top of the dam. */
 const BELOW = 1280 - SCENE;
 
 const speech = frame('zhujue_tip_node', 'bubble/speech', { at: [152, 138], size: [318, 96] }, [
   label('zhujue_tip', '前面关卡凶险，请充分\n准备再进行冒险哦！', { at: [0, 5], style: { size: 25, lineHeight: 34 } }),
 ]);
 
-/** On tall screens the water is higher. */
+/** The scene is scaled up on tall screens, so that the water stands higher. */
 const scene = pinned(
   node('scene', { size: [720, SCENE] }, [
     pinned(scaledWithHeight(node('bay', { size: [720, 0], anchor: [0.5, 0] }, [flood(), speech]), SCENE, 1.15), {
@@ -66,7 +66,7 @@ const own = row('own', { at: [0, 182], gap: 40 }, [
   label('stage_lb', '', { style: { size: 27, color: ink.number } }),
 ]);
 
-/** The best three are marks on a water gauge. */
+/** The best three players, shown as marks on a water gauge. */
 const best = node('best', { at: [0, 35] }, [
   sprite('gauge', ui('gauge'), { at: [-309, 0] }),
   scrollerList('rank_list', { at: [29, 0], size: [642, 262], item: place, gap: 5 }),

@@ -72,7 +72,7 @@ function askToBuy(button: GameButton): void {
   if (offer) askToPay(offer, button, { costTips, clickBtnClose: true });
 }
 
-/** What a tap on the main button does. */
+/** Tap handlers of the main button. */
 export const DEEDS: Readonly<Record<CanyonDeed | 'unknown', (button: GameButton) => void>> = {
   rest: () => PopMgr.Ins.refuse(restWords()),
   done: () => PopMgr.Ins.refuse('您本轮峡谷守卫战已全部通关'),

@@ -2,16 +2,19 @@ import { component, componentRef, figure, type NodeSpec, node, nodeRef, sprite, 
 
 const ui = (name: string): string => `canyon/ui/${name}`;
 
-/** The scene is drawn for so much of the screen; its lower edge is the top of the dam. */
+/** Height of the scene in pixels. Its lower edge is the top of the dam. */
 export const SCENE = 828;
 
-/** Drawings tell places from the upper left corner, nodes from the middle of the lower edge. */
+/**
+ * Converts a position in the drawing, relative to its upper left corner, to one relative to the middle of the lower
+ * edge.
+ */
 const from = (x: number, y: number): [number, number] => [x - 360, SCENE - y];
 
 const LETTERS = 5;
 const LAYERS = 3;
 
-/** 第22波 */
+/** Number of the wave, such as 第22波. */
 const waveWord = (): NodeSpec => {
   const names = Array.from({ length: LETTERS * LAYERS }, (_, i) => `letter${i}`);
   return node(
@@ -26,7 +29,7 @@ const waveWord = (): NodeSpec => {
   );
 };
 
-/** On what each rides, and how he leans. */
+/** Enemies on the water: position, angle, and the object that they ride on. */
 const SURFERS = [
   { name: 'surfer1', at: from(176, 292), angle: 12, board: 'soap', scale: 0.34 },
   { name: 'surfer2', at: from(372, 266), angle: -2, board: '', scale: 0.36 },
@@ -55,7 +58,7 @@ const BUBBLES = [
 const bubble = ([x, y, scale]: (typeof BUBBLES)[number], i: number): NodeSpec =>
   sprite(`bubble${i}`, ui('bubble'), { at: from(x, y), scale });
 
-/** The next wave is a real one, and the marshal has an umbrella. */
+/** Flood wave with the enemies of the next wave, and the marshal with an umbrella. */
 export const flood = (): NodeSpec => {
   const parts = component('CanyonFlood', {
     water: nodeRef('water'),

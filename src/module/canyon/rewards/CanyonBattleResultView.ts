@@ -12,11 +12,11 @@ import { loaderOf } from '../../common/hero/heroLook';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { type CanyonBattleResultViewVo, CanyonModule } from '../CanyonModule';
 
-/** More rewards than stand in a row need a higher ground. */
+/** Maximum number of rewards in one row, and height of the background for one row and for more. */
 const ROW = 6;
 const [LOW, HIGH] = [176, 276];
 
-/** How far the pack has come. */
+/** Shows how many waves a run has won, and its rewards. */
 @RefClass
 export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> {
   override skinName = 'canyon/prefabs/view/canyon_battle_result_view';
@@ -26,7 +26,7 @@ export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> 
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
 
-  /** The parts have their own ways to appear. */
+  /** Empty, because the elements of this view have entrance animations of their own. */
   override get movingParts(): readonly Node[] {
     return [];
   }
@@ -52,14 +52,14 @@ export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> 
     this.component('ScrollView_reward', ScrollerListComponent).dataProvider = [...(reward ?? [])];
     this.getElm('gp_reward')!.active = (reward?.length ?? 0) > 0;
     this.getElm('reward_bg')!.height = (reward?.length ?? 0) > ROW ? HIGH : LOW;
-    // A run that ended in its first wave is no victory.
+    // A run that was lost in its first wave isn't a victory.
     const hasWon = stageId > 0;
     for (const name of ['img1', 'img2', 'trophy']) this.getElm(name)!.renderable = hasWon;
     this.label('pass_stage_tip_lb').string = hasWon ? `恭喜你本轮通关${stageId}波` : '没守住第一波，换个阵容再来吧';
     AudioMgr.Ins.playSound(hasWon ? AudioConfig.Battle_Win : AudioConfig.Battle_Fail);
   }
 
-  /** Back to where the next run begins. */
+  /** Returns to the main screen of the canyon. */
   private leave(): void {
     this.close();
     CanyonModule.Ins.openCanyonMainView();

@@ -15,16 +15,16 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface CanyonMagicalListItemVo {
   readonly rewardInfo: EntityRecord;
-  /** Seconds before it shows itself. */
+  /** Seconds until the item appears. */
   readonly delay: number;
 }
 
-/** By colour; all others shine like legends. */
+/** Letters in the names of the effects, by the item's colour. All other colours use the letter of legendary items. */
 const LETTERS: Readonly<Record<number, string>> = { 3: 'l', 4: 'z', 5: 'c', 6: 'h' };
 const LEGEND = 'j';
 const FADE = 0.3;
 
-/** A 神器 in a soap bubble, which bursts. */
+/** A 神器 that appears out of a bursting soap bubble. */
 @RefClass
 export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagicalListItemVo> {
   baseItemNode!: Node;

@@ -8,11 +8,11 @@ import './CanyonMagicalListItem';
 
 export type CanyonMagicalListViewVo = RewardList;
 
-/** Seconds from one 神器 to the next, and until the last one has shown itself. */
+/** Seconds between two 神器, and until the last one has appeared. */
 const STEP = 0.16;
 const REVEAL = 1.8;
 
-/** What the boxes of beaten bosses held. */
+/** Shows the 神器 from the boxes of defeated bosses. */
 @RefClass
 export class CanyonMagicalListView extends BaseView<CanyonMagicalListViewVo> {
   override skinName = 'canyon/prefabs/view/canyon_magical_list_view';

@@ -15,7 +15,7 @@ import {
   tapLayer,
 } from '#component/kit';
 
-/** Everything takes place in the middle of the cell. */
+/** The item and its effects are all in the middle of the cell. */
 const item = bindComponent(
   node('magical', { size: [126, 140] }, [
     itemCell('baseItemNode', { props: { touchEnable: true } }),
@@ -37,7 +37,7 @@ export default layout(
       at: [0, -300],
       style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c },
     }),
-    // Nobody closes it before all have shown themselves.
+    // Blocks touches, so that the player can't close the view before all items have appeared.
     pinned(node('block', { size: [720, 1280], components: [component('BlockInput')] }), fillParent),
   ]),
 );

@@ -17,7 +17,7 @@ export interface CanyonBuffItemVo {
   readonly info: CanyonBuff;
 }
 
-/** By the level of the skill; all others are the rarest. */
+/** Backgrounds by the level of the skill. All other levels use the background of the rarest talents. */
 const FRAMES: Readonly<Record<number, string>> = { 1: 'swz_img_bfk2', 2: 'swz_img_bfk1' };
 const RAREST = 'swz_img_bfk3';
 

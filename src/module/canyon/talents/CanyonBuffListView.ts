@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import './CanyonBuffItem';
 
-/** What the pack has learnt in this run, the newest first. */
+/** Lists the talents of this run, the newest first. */
 @RefClass
 export class CanyonBuffListView extends BasePanel {
   override skinName = 'canyon/prefabs/view/canyon_buff_list_view';

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { CanyonBuff_Canyon_S2C as CanyonBuff } from '#proxy/CanyonProto';
 import './CanyonBuffItem';
 
-/** Many talents at once. */
+/** Shows talents that the player received all at once. */
 @RefClass
 export class CanyonBuffRewardView extends BaseView<Iterable<CanyonBuff> | undefined> {
   override skinName = 'canyon/prefabs/view/canyon_buff_reward_view';

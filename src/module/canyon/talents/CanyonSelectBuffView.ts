@@ -8,21 +8,21 @@ import { CanyonProxy } from '../CanyonProxy';
 import { CanyonBuffItem } from './CanyonBuffItem';
 
 export interface CanyonSelectBuffViewVo {
-  /** A sweep owes many talents; then the player can have them all at once. */
+  /** Whether the player can take all talents at once. Used after a sweep, which pays many of them. */
   readonly isShowQuickSelectBtn?: boolean;
 }
 
 const CELLS = ['item01', 'item02', 'item03'] as const;
 const MIDDLE = 1;
 
-/** One of three talents. Whoever takes too long gets the middle one from the server. */
+/** Lets the player choose one of three talents. If they take too long, the server chooses the middle one. */
 @RefClass
 export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
   override skinName = 'canyon/prefabs/view/canyon_select_buff_view';
   override darkAlpha = 0;
   override isClickMaskerToClose = false;
   private chosen = MIDDLE;
-  /** What the cells show. */
+  /** Ids of the talents that the cells show. */
   private shown = '';
 
   override addEvents(): void {
@@ -41,7 +41,7 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
     this.showOffer();
   }
 
-  /** The next offer comes as soon as one has been taken; without one the choice is over. */
+  /** Shows the next offer as soon as a talent has been chosen. Closes the view if there is none. */
   private showOffer(): void {
     const { buffPool } = CanyonModule.Ins;
     const offer = Array.from(buffPool, ({ id }) => id).join();

@@ -17,7 +17,7 @@ import { talent } from './talentParts';
 
 const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
-/** Each comes a moment after the one before. */
+/** Talent that appears a moment after the previous one. */
 const choice = (i: number, at: [number, number]): NodeSpec =>
   withComponents(
     { ...talent(`item0${i}`, { at }), components: [component('GameButton'), ...talent(`item0${i}`).components!] },

@@ -2,7 +2,7 @@ import { bindComponent, hidden, label, type NodeOptions, type NodeSpec, node, sp
 
 const SIZE: [number, number] = [208, 306];
 
-/** A talent is a towel on a line. */
+/** A talent, drawn as a towel on a clothes line. */
 export const talent = (name: string, spot: NodeOptions = {}): NodeSpec =>
   bindComponent(
     node(name, { ...spot, size: SIZE }, [

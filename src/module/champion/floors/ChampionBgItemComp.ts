@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What lies behind the towers: the land at their foot, and nothing but clouds above it. */
+/** Background tile behind the towers: landscape at the foot, clouds above. */
 @RefClass
 export class ChampionBgItemComp extends ListItemRenderComponent<{ readonly index: number }> {
   bottom() {

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A row of the present tower, and beside it that of the next one as long as somebody flies there. */
+/** A row of the current tower. While the leader flies to the next tower, also shows the same row of that one. */
 @RefClass
 export class ChampionDoubleFloorItemComp extends BaseItemRenderComponent<TowerRow> {
   floor1: ChampionFloorItemComp | null = null;

@@ -19,7 +19,7 @@ const ui = (name: string) => `champion/ui/${name}`;
 const PLUSH = ['rose', 'sun', 'mint', 'grape'] as const;
 const plushOf = (floor: number) => PLUSH[floor % PLUSH.length];
 
-/** What lies about, beside the present floor. */
+/** Toys that lie on all floors but the current one. */
 const TOYS = ['yarn', 'fish'];
 const DANGLERS = ['rose', 'mouse', 'mint', 'sun'];
 const SLEEPERS = 3;
@@ -49,7 +49,7 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
     return { source: ui(`board_${plushOf(this.floor)}`) };
   }
 
-  /** That of the board above hangs into this floor. */
+  /** Fringe of the board above, which hangs into this floor. */
   fringe() {
     const { isBottom, curTowerMinFloor, curTowerMaxFloor } = this.data;
     const above = isBottom ? curTowerMinFloor : this.floor + 1;
@@ -77,7 +77,7 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
     return { color: this.isPassed ? 0x8f8a84 : 0xffffff };
   }
 
-  /** Cats look out of their dens until somebody has beaten them. Then a dog moves in. */
+  /** Shows a cat in its den until the player has passed the floor. After that, a dog sleeps there. */
   modelNode() {
     return { active: !this.isPassed, code: this.data.cfg ? wavePlaces(this.data.cfg)[0][0] : 0 };
   }
@@ -102,7 +102,7 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
     if (this.data.cfg) showFloor(this.data.cfg);
   }
 
-  /** Somebody has landed: what hangs there shakes. */
+  /** Lets the hanging toy swing when the leader lands. */
   swing(): void {
     const dangler = this.node.find('dangler');
     this.swinging?.stop();

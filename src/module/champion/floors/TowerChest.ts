@@ -20,21 +20,21 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How far it rises when it can be opened, and in how many seconds. */
+/** Height in pixels to which the chest rises when it can be opened, and the seconds that this takes. */
 const FLOAT = 10;
 const RISE = 0.7;
 
-/** The chest on top of a tower. */
+/** Chest on top of a tower. */
 @RefClass
 export class TowerChest extends BaseComponent {
   rewardBoxImg: GameSprite | null = null;
-  /** Behind one that can be opened, and one that is still shut. */
+  /** Effects behind the chest: the first while it can be opened, the second until it has been opened. */
   boxEffect1: Node | null = null;
   boxEffect2: Node | null = null;
   private floor: ChampionLO | undefined;
   private floating: Tween | null = null;
 
-  /** The highest floor of its tower. */
+  /** Top floor of the chest's tower. */
   get cfg(): ChampionLO | undefined {
     return this.floor;
   }

@@ -1,8 +1,8 @@
 import type { ChampionLO } from '#config/tables/challenge';
 
-/** What a row of a tower shows: its roof, a floor, or the foot of the tree. */
+/** Content of a row: the roof of a tower, a floor, or the foot. */
 export interface FloorData {
-  /** None for the foot. */
+  /** Undefined for the foot. */
   readonly cfg?: ChampionLO;
   readonly isTop?: boolean;
   readonly isBottom?: boolean;
@@ -12,11 +12,11 @@ export interface FloorData {
 }
 
 export interface TowerRow {
-  /** Counts from the foot, which is 0. */
+  /** Index of the row, counted from the foot, which is 0. */
   readonly alterOptiId: number;
   readonly floorData: FloorData;
-  /** While the player flies to the next tower, `floorData` is only for `floor2`; `floor1` still shows this. */
+  /** Set while the leader flies to the next tower: then `floor1` shows this floor, and `floor2` shows `floorData`. */
   readonly onleFloor2?: FloorData;
-  /** So far to the right stands the next tower. */
+  /** Distance to the next tower, in pixels. */
   readonly xOffset: number;
 }

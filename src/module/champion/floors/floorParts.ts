@@ -15,10 +15,10 @@ import { MODEL_QUALITY } from '#extension/component/modelEnums';
 const ui = (name: string): string => `champion/ui/${name}`;
 const main = (name: string): string => ui(`mainView/${name}`);
 
-/** Whole rows of 720 × 234, whose boards lie at their lower edge. */
+/** Size of a row in pixels. The board of a floor lies at the lower edge of its row. */
 export const FLOOR: [width: number, height: number] = [720, 234];
 
-/** The upper edge of a board. */
+/** Height of the upper edge of a board, relative to the middle of its row. */
 const BOARD = -55;
 
 const posts = (): NodeSpec[] => [-226, 226].map((x) => sprite('post', ui('post'), { at: [x, 31] }));
@@ -26,7 +26,7 @@ const posts = (): NodeSpec[] => [-226, 226].map((x) => sprite('post', ui('post')
 const words = (name: string, at: [x: number, y: number], size: [number, number], letters: number, isLeft = false) =>
   label(name, '', { at, size, ...(isLeft && { align: 'left' }), style: { size: letters } });
 
-/** The cat looks to the left, at whoever comes. */
+/** The cat looks to the left, where the leader arrives. */
 const cat = withComponents(
   node('modelNode', { at: [100, BOARD - 3], scale: [-0.34, 0.34] }),
   component('RoleSpine', { qualityLevel: MODEL_QUALITY.LOW }),
@@ -76,7 +76,7 @@ const foot = node('bottomFloorImg', {}, [
 const floor = (name: string): NodeSpec =>
   renderedBy(node(name, { size: FLOOR }, [storey, roof, foot]), 'ChampionFloorItemComp', { previewBtn: 'showInfo' });
 
-/** A row of the tower, and that of the next one at its right. */
+/** A row of the tower, and to its right the same row of the next tower. */
 export const doubleFloor = (name: string): NodeSpec =>
   bindComponent(
     node(name, { size: FLOOR }, [floor('floor1'), hidden(floor('floor2'))]),

@@ -14,9 +14,9 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HomeNews, HomeNewsOrder } from '../HomeNews';
 
 const KEY = 'ModuleOpen';
-/** So many are announced together. Whoever was busy until more have opened has met the first of them meanwhile. */
+/** Maximum number of features announced at once. If more are new, the first ones are marked as seen instead. */
 const MOST = 3;
-/** Whoever has opened one of these has met its feature by himself. Where each tab is a feature, the screen says so with `meet`. */
+/** Views that mark a feature as seen when they open. A view in which each tab is a feature calls `meet` itself. */
 const SCREENS: Readonly<Record<string, Module>> = {
   HeroEquipMainView: Module.Equip,
   GashaponMainView: Module.HeroGaCha,
@@ -38,7 +38,7 @@ const SCREENS: Readonly<Record<string, Module>> = {
   MagicalSelectPanel: Module.Magical,
 };
 
-/** Which features have opened and wait to be announced, by the screen on which that happens. */
+/** Newly unlocked features that wait to be announced, by the screen on which they are announced. */
 @MVCRegister
 @RefClass
 export class FeatureNews extends BaseModule {
@@ -46,7 +46,9 @@ export class FeatureNews extends BaseModule {
     return singleton(FeatureNews);
   }
 
-  /** The rows that the player has seen; the device remembers them. Unknown until his progress is known. */
+  /**
+   * Ids of the features that the player has seen, saved on the device. Undefined until the player's progress is known.
+   */
   private seen: List<number> | undefined;
   private waiting = new Map<string, List<ModuleOpenLO>>();
 
@@ -55,13 +57,15 @@ export class FeatureNews extends BaseModule {
     this.listen(UIMgr.Ins, UIEventType.Open, (_, [view]) => this.meet(SCREENS[view]));
   }
 
-  /** The next player has news of his own. */
   override onExitGame(): void {
     this.seen = undefined;
     this.waiting.clear();
   }
 
-  /** Called when the features have their part of the game data: only then is it known what is open, and so what is new. */
+  /**
+   * Announces new features. Must be called after the features have received their game data, because only then is it
+   * known what is unlocked.
+   */
   announce(): void {
     this.update();
     if (this.waiting.size === 0) return;
@@ -80,7 +84,7 @@ export class FeatureNews extends BaseModule {
     this.update();
   }
 
-  /** The player has come to a feature by himself: it is no news any more. */
+  /** Called when the player has opened a feature. It needn't be announced any more. */
   meet(moduleId: Module | undefined): void {
     const rows = [...this.waiting.values()].flatMap((list) => [...list]);
     for (const row of rows) if (row.moduleId === moduleId) this.markSeen(row.id);
@@ -90,9 +94,9 @@ export class FeatureNews extends BaseModule {
     const open = ModuleOpenLO.store
       .getValues()
       .filter(({ isOpen, moduleId }) => isOpen === 1 && UnlockMgr.Ins.checkPass(moduleId).allow)
-      // A feature that nothing leads to yet is news on the day it can be entered.
+      // A feature that can't be reached yet is announced when it can.
       .filter(({ moduleId }) => JumpMgr.Ins.hasTarget(moduleId));
-    // What was open before the device knew the player is no news.
+    // Features that were unlocked before the device knew the player aren't announced.
     this.seen ??= UserCacheMgr.Ins.getData<List<number>>(KEY) ?? this.remember(new List(...open.map(({ id }) => id)));
     const { seen } = this;
     const news = open.filter(({ id }) => !seen.contains(id));

@@ -15,28 +15,28 @@ import './Unveiling';
 const ItemWidth = 190;
 const Gap = 32;
 const ShowItemScale = 1;
-/** Seconds from one icon to the next, and until it has its size. */
+/** Seconds between two icons, and until an icon has its full size. */
 const pace = 0.2;
 const popTime = 0.3;
 
-/** Announces the features that the player's progress has opened. */
+/** Announces the features that the player has unlocked. */
 @RefClass
 export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> {
   override skinName = 'resources/prefabs/view/common/moduleOpenView';
   override readonly isCelebration = true;
   override openSound = AudioConfig.Unlock;
-  /** The screen whose features are announced. */
+  /** Screen whose features are announced. */
   private _viewName = '';
   private _gpFlys: Node[] = [];
   private names: string[] = [];
   private isReady = false;
 
   override addEvents(): void {
-    // A drag moves the icons.
+    // Only taps close the view, because a drag scrolls the icons.
     this.listen(this.getElm('sl_content')!, TouchEvent.Tap, this.close);
   }
 
-  /** What opens while the view is up joins the rest. */
+  /** Features that are unlocked while the view is open are added to it. */
   override updateView(data?: { viewName: string }): void {
     if (data) this._viewName = data.viewName;
     if (this.isReady) this.announce();

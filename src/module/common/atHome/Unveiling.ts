@@ -8,11 +8,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** From one side of the screen beyond the other, while a window opens. */
+/** Distance in pixels by which a node is moved off the screen, and the seconds that this takes. */
 const WAY = 900;
 const SECONDS = 0.24;
 
-/** Is pulled off to the right as soon as it appears. */
+/** Moves the node off the screen to the right as soon as it appears. */
 @RefClass
 export class Unveiling extends Component {
   private motion: Tween | null = null;

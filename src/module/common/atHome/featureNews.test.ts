@@ -24,7 +24,7 @@ afterEach(() => game.end());
 
 const waiting = () => FeatureNews.Ins.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
 
-/** The player knows all but this one. */
+/** Marks all features but this one as seen. */
 function open(feature: Module): void {
   const others = ModuleOpenLO.store.getValues().filter(({ moduleId }) => moduleId !== feature);
   UserCacheMgr.Ins.saveData('ModuleOpen', new List(...others.map(({ id }) => id)));
@@ -38,7 +38,7 @@ const ways: [Module, () => void][] = [
   [Module.ShopDecompose, () => JumpMgr.Ins.enter(Module.ShopDecompose)],
   [Module.TrialBoss, () => JumpMgr.Ins.enter(Module.TrialBoss)],
 ];
-test.each(ways)('feature %i is no news for whoever was there by himself', async (feature, go) => {
+test.each(ways)("feature %i isn't announced once the player has opened it", async (feature, go) => {
   open(feature);
   expect(waiting()).toEqual([feature]);
   go();
@@ -46,7 +46,7 @@ test.each(ways)('feature %i is no news for whoever was there by himself', async 
   expect(waiting()).toEqual([]);
 });
 
-test('a feature that is a tab is met there, and not beside it', async () => {
+test('a feature on a tab counts as seen when its own tab is opened', async () => {
   open(Module.ServerBoss);
   JumpMgr.Ins.enter(Module.TrialBoss);
   await game.untilOpen('TrialBossMainView');

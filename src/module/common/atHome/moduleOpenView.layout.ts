@@ -22,7 +22,7 @@ const feature = node('gp_fly', { size: [160, 160] }, [
 
 const features = node('gp_center', { at: [-320, 0], size: [640, 200], anchor: [0, 0.5] });
 
-/** Covers the band until a pup pulls it off, who then gets tangled in it. */
+/** Cloth that covers the features until a pup pulls it off and gets tangled in it. */
 const veil = bindComponent(
   node('veil', {}, [
     sprite('cloth', 'unveiling/fold', { size: [720, 306] }, { type: 'tiled' }),
@@ -39,7 +39,7 @@ const tangled = withComponents(
 export default layout(
   'resources/prefabs/view/common/moduleOpenView',
   screen([
-    // It opens as a whole.
+    // One node for the whole content, so that it opens as a whole.
     node('content', { size: [720, 1280] }, [
       sprite('rays', 'joy/rays', { at: [0, 200], scale: 0.8, angle: 4.5, color: 0xcdebff }),
       ear(-1),

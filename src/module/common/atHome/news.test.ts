@@ -21,7 +21,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('features that open while others are announced join them; any tap ends it', async () => {
+test('features that are unlocked during an announcement are added to it, and a tap closes it', async () => {
   const waiting: ModuleOpenLO[] = [];
   vi.spyOn(CommonModule.Ins, 'getNextModuleIds').mockImplementation(() => new List(...waiting));
   vi.spyOn(CommonModule.Ins, 'addHasShowModule').mockImplementation(() => void waiting.shift());

@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 
-/** Keeps all touches from the screens while something runs that nothing may disturb. A touch is told why. */
+/** Blocks all touches while something runs that must not be interrupted. A touch shows the reason. */
 @RefClass
 export class BlockTouchView extends BaseView<string> {
   override skinName = 'resources/prefabs/view/common/blockTouchView';

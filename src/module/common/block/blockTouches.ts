@@ -4,7 +4,7 @@ import type { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
 import { BlockTouchView } from './BlockTouchView';
 
-/** Keeps all touches from the screens while a feature asks for it. */
+/** Blocks all touches while a feature requests it by event. */
 export function blockTouches(common: CommonModule): void {
   common.listen(common, CommonModuleEventType.BlockTouchEvent, (_, [isBlocked, tip = '']) => {
     if (isBlocked) UIMgr.Ins.open(BlockTouchView, UILayerType.Tooltip, tip);

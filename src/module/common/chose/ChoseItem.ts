@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Something that can be chosen. What can't is pale. The box to tick stands where cells have their level. */
+/** An item that can be chosen. Those that can't be chosen are pale. The checkbox replaces the level of the cell. */
 @RefClass
 export class ChoseItem extends ListItemRenderComponent<ChoseEntry> {
   chose_cell(): BoundValues {

@@ -7,7 +7,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import './ChoseItem';
 
-/** An owned thing that may be chosen. Whatever else it brings reaches its cell. */
+/** An owned item that can be chosen. Additional properties are passed on to its cell. */
 export interface Candidate extends OwnedEntity {
   readonly code: number;
   readonly heroUuid?: string;
@@ -24,27 +24,27 @@ export interface ChoseEntry extends Candidate, Selectable {
 export interface ChoseParams {
   readonly title: string;
   readonly desc?: string;
-  /** The candidates by their ids. */
+  /** Returns the candidates by id. */
   readonly getInfos?: () => Readonly<Record<string, Candidate>> | undefined;
   readonly selectUuids?: readonly string[];
   readonly excludeUuids?: readonly string[];
   readonly type?: number;
   readonly isOnlyCode?: boolean;
   readonly uniNum?: number;
-  /** Whether no more may be chosen. */
+  /** Whether the maximum number of items has been chosen. */
   readonly checkFull?: (uuids: string[]) => boolean;
   readonly sortFunc?: (a: ChoseEntry, b: ChoseEntry) => number;
   readonly closeCB?: (uuids: string[]) => void;
 }
 
-/** Lets the player choose several of his things. Whoever asked learns which ones when the panel closes. */
+/** Lets the player choose several of their items. `closeCB` receives the choice when the panel closes. */
 @RefClass
 export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
   override skinName = 'resources/prefabs/view/entites/CommonChosePanelSkin';
   private closeCB: ChoseParams['closeCB'];
   private entries: ChoseEntry[] = [];
 
-  /** Another question takes the place of this one. */
+  /** Reports the current choice before the panel is used for another one. */
   override initRunData(): void {
     this.answer();
   }
@@ -101,7 +101,7 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
   }
 }
 
-/** What is locked comes last; then by code and by level. */
+/** Sorts by code and level. Locked items come last. */
 function byLockCodeLevel(a: ChoseEntry, b: ChoseEntry): number {
   const lock = Number(a.isLocked ?? false) - Number(b.isLocked ?? false);
   return lock || a.code - b.code || (a.level ?? 0) - (b.level ?? 0);

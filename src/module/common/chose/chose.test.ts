@@ -39,7 +39,7 @@ async function open(params: Partial<ChoseParams>): Promise<void> {
 const list = () => play.find('ScrollView').getComponent(ScrollerListComponent)!;
 const shown = () => (list().dataProvider as ChoseEntry[]).map(({ uuid }) => uuid);
 
-test('the player ticks as many as there is room for, and whoever asked learns which', async () => {
+test('the player can choose items up to the maximum, and the caller receives the choice', async () => {
   const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
   await open({ selectUuids: ['c'], excludeUuids: ['d'], checkFull: ({ length }) => length >= 2 });
   expect(shown()).toEqual(['e', 'c', 'a', 'b']);
@@ -53,7 +53,7 @@ test('the player ticks as many as there is room for, and whoever asked learns wh
   expect(answers).toEqual([['a', 'b']]);
 });
 
-test('with nothing to choose from, the answer is empty', async () => {
+test('reports an empty choice if there are no candidates', async () => {
   await open({ excludeUuids: Object.keys(infos), selectUuids: ['a'] });
   expect(play.find('btn_confirm').active).toBe(false);
   UIMgr.Ins.closeAllViewAndPanel();

@@ -30,7 +30,7 @@ const thing = candidate([112, 112], {});
 const hero = candidate([130, 184], { at: [0, 20], scale: 98 / 112 }, [
   label('chose_name', '', { at: [0, -69], size: [124, 32], style: { size: 22 } }),
 ]);
-/** Whoever is ticked has packed. */
+/** Bundle that marks a chosen hero. */
 const bundle = sprite('bundle', 'bunks/bundle', { at: [-42, -18] });
 
 export default layout(

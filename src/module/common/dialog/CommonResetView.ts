@@ -6,15 +6,15 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
 export interface ResetQuestion {
-  /** What comes back. */
+  /** Items that the player gets back. */
   readonly rewards: Iterable<EntityRecord>;
-  /** Nothing for a reset that is free. */
+  /** Undefined if the reset is free. */
   readonly cost?: EntityRecord;
   readonly tip?: string;
   readonly confirm: () => void;
 }
 
-/** Asks whether to undo what was trained, and shows what that gives back. */
+/** Asks whether to reset an upgrade, and shows what the player gets back. */
 @RefClass
 export class CommonResetView extends BasePanel<ResetQuestion> {
   override skinName = 'resources/prefabs/view/common/common_reset_view';

@@ -22,24 +22,24 @@ export interface TipsAnswer {
   readonly type: 0 | 1;
 }
 
-/** Texts are markup: names of players in them have to be escaped. */
+/** Options of the dialog. Its texts are markup, so names of players in them must be escaped. */
 export interface CommonTips {
   readonly commonTips?: string;
   readonly commonTips2?: string;
-  /** Without a message the dialog asks whether to pay all of these. */
+  /** Price. If there is no message, the dialog asks whether to pay all of these. */
   readonly cost?: readonly EntityTriple[] | JsonText<readonly EntityTriple[]>;
-  /** What follows the price. */
+  /** Text after the price. */
   readonly costTips?: string;
-  /** What stands before it. */
+  /** Text before the price. */
   readonly customTips?: string;
   readonly reset?: boolean;
-  /** Offers to leave the question out for the rest of the day. */
+  /** Whether the player can choose not to be asked again today. */
   readonly cb?: boolean;
-  /** Names the question for that. */
+  /** Id of the question, needed to remember that the player doesn't want to be asked again. */
   readonly source?: string;
-  /** Called once, with a no when the dialog goes without an answer. */
+  /** Called once. The answer is no if the dialog closes without one. */
   readonly clickCB?: (answer: TipsAnswer) => void;
-  /** The dialog stays until one of its buttons is tapped. */
+  /** Whether the dialog can only be closed with its buttons. */
   readonly clickBtnClose?: boolean;
   readonly btnStyle?: { readonly confirm?: BtnStyle; readonly cancel?: BtnStyle };
   readonly noOKBtn?: boolean;
@@ -48,7 +48,7 @@ export interface CommonTips {
 
 const mostTextHeight = 500;
 
-/** Asks the player whether something shall be done. */
+/** Asks the player a yes-or-no question. */
 @RefClass
 export class CommonTipsDialog extends BasePanel<CommonTips> {
   static readonly STORAGE_PREFIX = 'CommonTipsDialog';
@@ -63,7 +63,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   private params: CommonTips = {};
   private clickCB: CommonTips['clickCB'];
 
-  /** Another question takes the place of one that nobody has answered. */
+  /** If the previous question is still open, it is answered with no. */
   override initRunData(params: CommonTips): void {
     this.refuse();
     this.params = params;
@@ -102,7 +102,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
     return `${CommonTipsDialog.STORAGE_PREFIX}_${this.params.source}`;
   }
 
-  /** The player said yes today, and wants to hear no more of it. */
+  /** Whether the player has said yes today and doesn't want to be asked again. */
   private get isAnswered(): boolean {
     const { cb, source } = this.params;
     return Boolean(cb && source) && UserCacheMgr.Ins.getData(this.storageKey) === today();
@@ -115,7 +115,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
     }
     const { clickCB } = this;
     this.clickCB = undefined;
-    // The answer may lead to the next question.
+    // Closes the dialog first, because the callback may open it again.
     this.close();
     clickCB?.({ type });
   }
@@ -126,7 +126,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
     clickCB?.({ type: 0 });
   }
 
-  /** Short texts stand in the middle, long ones scroll. */
+  /** Short texts are centred, long ones scroll. */
   private showTexts(first: string, second = ''): void {
     this.component('lbWithImage', RichText).string = first;
     const below = this.component('lb_tips_2', RichText);

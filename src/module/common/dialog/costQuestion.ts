@@ -8,7 +8,7 @@ const size = 28;
 const plainColor = '#301e1b';
 const countColor = '#d3832e';
 
-/** "确定消耗 🍖x200，刷新一次商店吗": markup that asks whether to pay the whole price. */
+/** Returns markup that asks whether to pay the price, such as "确定消耗 🍖x200，刷新一次商店吗". */
 export function costQuestion({ cost, costTips, customTips, reset }: CommonTips): string {
   const plain = (text: string) => RichTextUtils.getText(text, size, plainColor);
   const costs = (typeof cost === 'string' ? Json.parse(cost) : cost) ?? [];

@@ -60,7 +60,7 @@ test.each<[question: CommonTips, text: string]>([
   expect([isOn('btn_confirm'), isOn('btn_cancle'), isOn('gp_cb')]).toEqual([true, true, false]);
 });
 
-test('every question gets one answer, however the dialog goes', async () => {
+test('every question gets one answer, however the dialog is closed', async () => {
   await ask({ commonTips: '一' });
   play.tap('btn_confirm');
   await ask({ commonTips: '二' });
@@ -75,7 +75,7 @@ test('every question gets one answer, however the dialog goes', async () => {
   expect([answers, isOpen()]).toEqual([[1], false]);
 });
 
-test('an answer may lead to the next question', async () => {
+test('the callback of an answer can open the next question', async () => {
   const next = () => UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '真的？' });
   UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '出售？', clickCB: next });
   await play.settle();
@@ -85,7 +85,7 @@ test('an answer may lead to the next question', async () => {
   expect([isOpen(), message()]).toEqual([true, '真的？']);
 });
 
-test('a yes that was given for the day is not asked for again until tomorrow', async () => {
+test("after a yes for the whole day, the question isn't asked again until the next day", async () => {
   const question = { commonTips: '刷新？', cb: true, source: 'shop' };
   await ask(question);
   play.tap('cb_tips');
@@ -107,7 +107,7 @@ test('a yes that was given for the day is not asked for again until tomorrow', a
 const [{ type: moduleId }] = PublicBuyCostLO.store;
 const prices = PublicBuyCostLO.store.filter(({ type }) => type === moduleId).map(({ costs }) => costs!.triples[0][2]);
 
-test('purchases cost what the table says for each, and no more are offered than may be bought and paid', () => {
+test("purchases cost what the table says, and the player can't choose more than are left or affordable", () => {
   const sum = (from: number, to: number) => prices.slice(from, to).reduce((all, price) => all + price, 0);
   const most = (maxBuyNum: number, hasBuyNum: number, diamonds: number) => {
     WalletModule.Ins.setCurrency(1, diamonds);
@@ -121,7 +121,7 @@ test('purchases cost what the table says for each, and no more are offered than 
   expect([most(10, 8, 1e9), most(10, 0, sum(0, 2)), most(10, 10, 1e9)]).toEqual([2, 2, 0]);
 });
 
-test('the buy panel hands over the chosen number, once it is paid for', async () => {
+test('the buy panel reports the chosen number if the player can pay for it', async () => {
   const bought: number[] = [];
   const tips = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
   const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);

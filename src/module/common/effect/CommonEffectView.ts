@@ -11,22 +11,22 @@ import './FightUpEffect';
 import { PrefabEffectBase } from './PrefabEffectBase';
 
 export enum CommonEffectViewArgTyep {
-  /** An effect of the interface, by name. */
+  /** `source` is the name of an animated effect. */
   spine = 0,
-  /** A layout with a `PrefabEffectBase` at its root, by path. */
+  /** `source` is the path of a prefab with a `PrefabEffectBase` at its root. */
   prefab = 1,
 }
 
 export interface CommonEffectArgs {
   readonly type: CommonEffectViewArgTyep;
   readonly source: string;
-  /** What a layout's effect tells. */
+  /** Data for the effect of a prefab. */
   readonly data?: unknown;
-  /** Darkens the screen meanwhile. */
+  /** Whether the screen is darkened during the effect. */
   readonly isDark?: boolean;
 }
 
-/** Plays effects over all screens, and closes with the last of them. One that comes again begins anew. */
+/** Plays effects above all screens, and closes after the last one. An effect that is already running starts again. */
 @RefClass
 export class CommonEffectView extends BaseView<CommonEffectArgs> {
   override skinName = 'resources/prefabs/view/common/commonEffectView';
@@ -36,7 +36,7 @@ export class CommonEffectView extends BaseView<CommonEffectArgs> {
   private readonly mask = new ViewDarkMask();
   private readonly effects = new Map<string, Node>();
 
-  /** The player goes on below. */
+  /** Lets touches through, so that the player can continue to use the screen below. */
   override init(root: Node): void {
     super.init(root);
     root.getComponent(BlockInput)!.enabled = false;

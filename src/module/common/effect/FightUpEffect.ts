@@ -18,7 +18,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface FightChange {
-  /** Negative when the capacity fell. */
+  /** Negative if the 战力 has fallen. */
   readonly change: number;
   readonly total: number;
 }
@@ -28,14 +28,14 @@ const lossColor = 0xff8a7a;
 
 const SIZE = 0.8;
 
-/** So far below the upper edge it leaves the titles of windows in sight. */
+/** Distance from the upper edge of the screen, at which the titles of windows stay visible. */
 const BELOW_TITLES = 226;
 
-/** Tells how the fight capacity has changed, and counts it up or down. */
+/** Shows how much the 战力 has changed, and counts it up or down. */
 @RefClass
 export class FightUpEffect extends PrefabEffectBase<FightChange> {
   plate: GameSpine | null = null;
-  /** What is written on the plate. */
+  /** Texts on the plate. */
   fightUpGroup: Node | null = null;
   changeFightNum: Label | null = null;
   totalFightNum: MathLabel | null = null;
@@ -44,7 +44,7 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
   private done = () => {};
   private isWaiting = false;
   private isFromHome = false;
-  /** The window over which it is told. */
+  /** View above which the effect is shown. */
   private below: BaseView | null = null;
 
   override play(change: FightChange, done: () => void): void {
@@ -55,8 +55,8 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
   }
 
   /**
-   * The news comes before the panel that celebrates its cause, and begins anew when that has closed. Whoever goes back to the
-   * fight wants to see that, and a window that comes has something else to tell.
+   * Hides the effect while a celebration view is open, and starts it again after that. Ends it when the player returns
+   * to the home screen or another view opens.
    */
   override update(): void {
     const { screen } = this;
@@ -73,7 +73,7 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
     else this.begin();
   }
 
-  /** Not by what was there before, and shows again. */
+  /** Whether a new view covers the effect. Views that were already open before don't count. */
   private isCovered(screen: BaseView | null): boolean {
     const { below } = this;
     if (this.isWaiting || screen === below) return false;
@@ -90,7 +90,7 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
     return top instanceof BaseView ? top : null;
   }
 
-  /** The view may name a place, and make it as small as the room there. */
+  /** Moves the effect to the node `strengthPlate` of the current view, if there is one, and uses its scale. */
   private takePlace(): void {
     const page = UIMgr.Ins.getTopView(UILayerType.FullScreen);
     const plate = (this.screen ?? (page instanceof BaseView ? page : null))?.strengthPlate;

@@ -1,7 +1,7 @@
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-/** Root of an effect that is more than one animation. */
+/** Root of an effect that consists of several animations. */
 export abstract class PrefabEffectBase<D = unknown> extends BaseComponent {
-  /** Begins, or begins anew, and calls back when the effect is over. */
+  /** Starts the effect, or starts it again. Calls `done` at its end. */
   abstract play(data: D, done: () => void): void;
 }

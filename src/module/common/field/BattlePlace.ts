@@ -13,16 +13,15 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where a fight takes place. It can pass by for ever: what leaves on one side comes in on the other. */
+/** Background of a fight. It can scroll endlessly, because its layers repeat. */
 @RefClass
 export class BattlePlace extends BaseComponent {
-  /** That of the camera before it. */
+  /** Zoom of the camera that shows the background. */
   zoom = 1;
-  /** The marching way. */
   private way = 0;
   private shown: PlaceName | undefined;
 
-  /** How far the place has moved; negative to the left. */
+  /** Scroll position in pixels; negative to the left. */
   get x(): number {
     return this.way;
   }
@@ -33,12 +32,12 @@ export class BattlePlace extends BaseComponent {
     this.layer('fields').x = x % FIELD_PERIOD;
   }
 
-  /** Comes to rest at the nearest field, as after a march. */
+  /** Scrolls to the nearest field, as at the end of a march. */
   settle(): void {
     this.x = Math.round(this.way / FIELD_PERIOD) * FIELD_PERIOD;
   }
 
-  /** Goes along with a camera that walks to the right, as if that walked through the place. */
+  /** Scrolls the background with a camera that moves to the right, as if the camera moved through it. */
   follow(cameraX: number): void {
     this.node.x = cameraX;
     this.x = -cameraX / this.node.scale;
@@ -58,7 +57,7 @@ export class BattlePlace extends BaseComponent {
     }
   }
 
-  /** On high screens it grows to cover them. */
+  /** Scales the background up to cover tall screens. */
   private fit(): void {
     this.node.scale = Math.max(1, engine.viewport.height / designHeight) / this.zoom;
   }

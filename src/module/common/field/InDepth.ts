@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Among its node's children, whoever stands lower is in front. */
+/** Sorts the children of its node by height, so that lower ones are in front. */
 @RefClass
 export class InDepth extends BaseComponent {
   override lateUpdate(): void {

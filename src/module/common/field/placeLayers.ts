@@ -1,11 +1,11 @@
 import type { PlaceName } from '#config/tables/stage';
 
-/** After so much way a layer looks the same again. */
+/** Width in pixels after which a layer repeats. */
 export const LAYER_PERIOD = 1000;
-/** From one trodden field to the next. */
+/** Distance between two trodden fields, in pixels. */
 export const FIELD_PERIOD = 851;
 
-/** From back to front: the farther one lies, the slower it passes by. */
+/** Layers from back to front. The more distant ones scroll more slowly. */
 export const LAYERS = [
   { name: 'far', speed: 0.12, y: 332, height: 220 },
   { name: 'hills', speed: 0.4, y: 232, height: 180 },
@@ -14,7 +14,7 @@ export const LAYERS = [
 
 const DRAWN = new Set<string>(['sky', 'field', ...LAYERS.map(({ name }) => name)]);
 
-/** The picture that a layer of that name shows; nothing for what looks the same everywhere. */
+/** Returns the picture of a layer, or undefined if the layer looks the same in all places. */
 export const pictureOf = (layer: string, place: PlaceName): string | undefined =>
   DRAWN.has(layer) ? `battle/ui/place/${place}/${layer}` : undefined;
 

@@ -2,7 +2,7 @@ import { component, type NodeSpec, node, sprite } from '#component/kit';
 import type { PlaceName } from '#config/tables/stage';
 import { FIELD_PERIOD, LAYER_PERIOD, LAYERS, pictureOf } from './placeLayers';
 
-/** Begins at the left edge of the screen and reaches so far that it can move by a whole period. */
+/** Wide enough to fill the screen even when the layer has moved by a whole period. */
 const layer = ({ name, y, height }: (typeof LAYERS)[number], place: PlaceName): NodeSpec =>
   node(name, {}, [
     sprite(
@@ -15,13 +15,10 @@ const layer = ({ name, y, height }: (typeof LAYERS)[number], place: PlaceName): 
 
 const field = (x: number, place: PlaceName): NodeSpec => sprite('field', pictureOf('field', place)!, { at: [x, -35] });
 
-/**
- * Where a fight takes place, and whatever moves by while the fighters march on. It fills the screen, however close the
- * camera is.
- */
+/** Background of a fight, with layers that scroll while the units march. Fills the screen at any zoom of the camera. */
 export const battlePlace = (place: PlaceName = 'meadow', zoom = 1): NodeSpec =>
   node('place', { at: [0, -6], components: [component('BattlePlace', { zoom })] }, [
-    // Wider than the screen, which may shake, and as high as on the tallest one.
+    // Wider than the screen, because the camera may shake, and high enough for the tallest one.
     sprite('sky', pictureOf('sky', place)!, { at: [0, 430], size: [760, 800] }),
     sprite('sun', 'battle/ui/place/sun', { at: [180, 372] }),
     sprite('cloud1', 'battle/ui/place/cloud', { at: [-210, 378], scale: 0.95 }),

@@ -14,33 +14,35 @@ import { UILayerType } from '#extension/view/layers';
 import { Scholar } from './Scholar';
 
 export interface RuleHelp {
-  /** A module, or 100000 + the code of an activity. */
+  /** Module id, or 100000 + the code of an activity. */
   readonly moduleId?: number;
-  /** The lines themselves, for what has no module. */
+  /** Lines of text, for rules that belong to no module. */
   readonly content?: readonly string[];
-  /** Where the help button stands. */
+  /** World position of the help button. */
   readonly worldPos: Point;
 }
 
-/** From the button to the arrow, and from the arrow to the body. */
+/** Distance from the button to the arrow, and from the arrow to the bubble. */
 const arrowDistance = 43;
 const bodyDistance = 9;
 const halfScreen = 360;
-/** A body whose button stands further out than this before its edge follows the button. */
+/**
+ * Minimum distance from the button to the side of a centred bubble. If it is less, the bubble moves towards the button.
+ */
 const edgeRoom = 29;
 const margin = 10;
 
-/** The rules of a feature, in a bubble that points at the button that was tapped. */
+/** Shows the rules of a feature in a bubble that points at the tapped button. */
 @RefClass
 export class CommonRulerHelperView extends BaseView<RuleHelp> {
-  /** A long text scrolls in this height. */
+  /** Height of the text area for long texts, which scroll. */
   static readonly CONTENT_MAX_HEIGHT = 256;
-  /** From so many characters on a text is long. */
+  /** Texts with more characters than this scroll. */
   static readonly CONTENT_WORDS_LENGTH = 180;
 
   override skinName = 'resources/prefabs/view/common/commonRuleHelperView';
 
-  /** It pops out of its button. */
+  /** Only the bubble is animated: it grows out of its button. */
   override get movingParts(): readonly Node[] {
     return [this.getElm('bubble')!];
   }
@@ -51,7 +53,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
 
   override addEvents(): void {
     this.listen(this.button('touchNode'), BtnEventType.OnTouchStart, this.close);
-    // A drag scrolls the text.
+    // Only taps close the view, because a drag scrolls the text.
     this.listen(this.getElm('ScrollListView')!, TouchEvent.Tap, this.close);
     this.listen(UIMgr.Ins, UIEventType.Open, (_, [viewName]) => {
       if (viewName !== this.name && viewName !== 'PopMsgView') this.close();
@@ -71,11 +73,11 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
     const isLong = label.string.length > CommonRulerHelperView.CONTENT_WORDS_LENGTH;
     const scroll = this.component('ScrollListView', ScrollView);
     scroll.vertical = isLong;
-    // The text ends with an empty line.
+    // Leaves out the empty line at the end of the text.
     scroll.node.height = isLong ? CommonRulerHelperView.CONTENT_MAX_HEIGHT : label.node.height - label.lineHeight;
   }
 
-  /** Below the button, or above it where it is low on the screen. */
+  /** Places the bubble below the button, or above it if the button is low on the screen. */
   private place(worldPos: Point): void {
     const { x, y } = this.root!.toLocal(worldPos.x, worldPos.y);
     const arrow = this.getElm('jiantou')!;
@@ -92,7 +94,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
   }
 }
 
-/** The body stays in the middle unless its button lies near an edge of the screen. */
+/** Returns the x of the bubble's middle: 0, unless the button is near a side of the screen. */
 function middleOf(halfWidth: number, x: number): number {
   if (Math.abs(x) < halfWidth - edgeRoom) return 0;
   return Math.sign(x) * (halfScreen - halfWidth - margin);

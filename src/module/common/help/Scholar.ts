@@ -14,12 +14,14 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const HEIGHT = 124;
-/** From the right end of the bubble. */
+/** Distance from the right end of the bubble. */
 const INSET = 96;
-/** Seconds until his own rules send him to sleep. */
+/** Seconds until the scholar falls asleep. */
 const PATIENCE = 6;
 
-/** Stands below a bubble and reads it to the player. While the text is scrolled he turns the pages. */
+/**
+ * Scholar who stands below the bubble and reads the rules to the player. He turns the pages while the player scrolls.
+ */
 @RefClass
 export class Scholar extends BaseComponent {
   text: ScrollView | null = null;
@@ -29,7 +31,7 @@ export class Scholar extends BaseComponent {
   private sleeping = 0;
   private turning: Tween | null = null;
 
-  /** Where the bubble grows upwards, or reaches too far down, he stays at home. */
+  /** Places the scholar below the bubble. He is hidden if the bubble is above its button, or reaches too far down. */
   stand(): void {
     const { node, body } = this;
     node.setPosition(body!.x + body!.width / 2 - INSET, body!.y - body!.height - HEIGHT + 6);

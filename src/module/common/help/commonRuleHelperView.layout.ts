@@ -14,7 +14,7 @@ import {
 
 const width = 540;
 
-/** Reads all of it out, and nods off over his own rules. */
+/** Scholar who reads the rules aloud, and falls asleep over them. */
 const scholar = bindComponent(
   node('scholar', {}, [
     sprite('reader', 'scholar/reads', { anchor: [0.5, 0] }),
@@ -29,10 +29,10 @@ export default layout(
   'resources/prefabs/view/common/commonRuleHelperView',
   screen([
     tapLayer('touchNode'),
-    // Its point is the button that it tells of.
+    // Its origin is the position of the help button.
     node('bubble', {}, [
       column('content_node', { ground: 'bubble/body', padding: [0, 22], size: [width + 60, 200] }, [
-        // However high it gets, the text hangs from its upper edge.
+        // Anchored at the top, so that the text starts there at any height.
         scroller(
           'ScrollListView',
           { size: [width, 100], anchor: [0.5, 1] },

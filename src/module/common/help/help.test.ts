@@ -45,7 +45,7 @@ test.each([
   ]).toEqual([arrow, body]);
 });
 
-test('a scholar reads the rules out below the bubble, and nods off over them', async () => {
+test('a scholar reads the rules below the bubble and falls asleep', async () => {
   const scholar = () => [play.find('scholar').opacity > 0, play.find('page').active];
   await ask({ content: ['一'], worldPos: { x: 0, y: -500 } });
   play.step(0.5);
@@ -57,7 +57,7 @@ test('a scholar reads the rules out below the bubble, and nods off over them', a
   expect(scholar()).toEqual([true, false]);
 });
 
-test('a long text scrolls; a module without rules says so; any other view takes the place', async () => {
+test('long texts scroll, a module without rules shows a message, and another view closes the bubble', async () => {
   const height = async (length: number) => {
     await ask({ content: ['字'.repeat(length - 1)] });
     return play.find('ScrollListView').height;

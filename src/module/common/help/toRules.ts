@@ -11,7 +11,7 @@ type Tap = BtnEvents[BtnEventType.OnTouchTap];
 export const showRulesAt = (button: Node, rules: Rules): void =>
   void UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { ...rules, worldPos: button.toWorld(0, 0) });
 
-/** For a help button: `this.onTap('btn_help', toRules({ moduleId: Module.Canyon }))`. */
+/** Returns the tap handler of a help button: `this.onTap('btn_help', helpHandler({ moduleId: Module.Canyon }))`. */
 export const toRules =
   (rules: Rules) =>
   (_event: unknown, [button]: Tap): void =>

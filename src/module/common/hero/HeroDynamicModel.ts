@@ -15,21 +15,21 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What a hero does between two rests. */
+/** Actions that the hero performs between pauses. */
 const DEEDS = [ROLE_ACTION.QZ, ROLE_ACTION.GJ, ROLE_ACTION.JN];
 
-/** A hero who stands there, does something now and then, and answers a tap. */
+/** Model of a hero who performs an action now and then, and reacts to taps. */
 @RefClass
 export class HeroDynamicModel extends BaseComponent {
-  /** The width that layouts keep free for one. */
+  /** Width that layouts reserve for a model, in pixels. */
   static readonly MODEL_WIDTH = 220;
 
-  /** Takes the taps on the hero. */
+  /** Node that receives the taps on the hero. */
   touchRectNode: Node | null = null;
   enableClickReact = false;
-  /** It only stands there. */
+  /** Whether the hero only stands there. */
   isStatic = false;
-  /** Seconds between its deeds. */
+  /** Seconds between two actions. */
   _actionChangeInterval = 6;
   private path = '';
   private deeds = 0;
@@ -38,7 +38,7 @@ export class HeroDynamicModel extends BaseComponent {
     return this.getComponent(RoleSpine)!;
   }
 
-  /** A hero's code, or that of a creep. */
+  /** Code of a hero or of an enemy. */
   set code(code: number) {
     const loader = loaderOf({ code: heroCodeOf(code) });
     this.model = loader.isKnown ? ResPathUtils.getCharacterPath(loader.model) : '';
@@ -79,7 +79,7 @@ export class HeroDynamicModel extends BaseComponent {
     AudioMgr.Ins.stopVoice();
   }
 
-  /** One thing after the other. Foes can't do them all. */
+  /** Performs the next action for which the model has an animation. Enemies don't have all of them. */
   act(): void {
     const deeds = DEEDS.filter((deed) => this.spine.skeletonData?.animations.has(deed));
     if (deeds.length > 0) this.spine.playOnceAction(deeds[this.deeds++ % deeds.length]);

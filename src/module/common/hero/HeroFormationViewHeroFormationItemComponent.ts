@@ -17,39 +17,39 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A place of a formation; without a hero it is free. */
+/** Position in a formation. Without a hero it is free. */
 export interface FormationSlot {
   readonly hero?: RaisedHero;
 }
 
 const STAR_GAP = -15;
 const ADD_MARK = 'hero/ui/formation/bz_img_tianjia';
-/** By the colour of the hero; all others look like the lowest. */
+/** Backgrounds by the hero's colour. All other colours use the lowest one. */
 const LOWEST = 4;
 const GROUNDS: Readonly<Record<number, string>> = { [LOWEST]: 'zi', 5: 'cheng', 6: 'hong' };
 
-/** A longer name would reach into those beside it. */
+/** Maximum width of a name in pixels. Longer ones would overlap their neighbours. */
 const NAME_ROOM = 160;
 
-/** One place of a formation, with the hero that stands there. */
+/** Shows a position of a formation, with its hero. */
 @RefClass
 export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderComponent<FormationSlot> {
-  /** Shows that a hero can come here. Where nobody can change anything, layouts leave it out. */
+  /** Shows that a hero can be placed here. Missing in layouts where the formation can't be changed. */
   base: GameSprite | null = null;
-  /** Shown where nobody stands. */
+  /** Shown while the position is free. */
   free: Node | null = null;
   infoGroup!: Node;
   heroLevel!: Label;
   heroProfession: GameSprite | null = null;
-  /** That sign and the name, where there is room for both. */
+  /** Row with the profession and the name, in layouts with enough space for both. */
   nameLine: Node | null = null;
   heroName!: Label;
   heroStarNode!: Node;
   heroNode!: Node;
-  /** Holds the hero, and moves while it is still on its way here. */
+  /** Contains the hero, and moves while the hero is on the way to this position. */
   wayNode!: Node;
   starBg!: GameSprite;
-  /** Lets the hero look to the left. */
+  /** Whether the hero looks to the left. */
   flipX = false;
   modelScale = 0.29;
   private motion: Tween | undefined;
@@ -70,7 +70,7 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
     return this.data?.hero !== undefined;
   }
 
-  /** The hero is elsewhere for the moment. */
+  /** Hides the hero while it is shown elsewhere. */
   hideModel(): void {
     this.infoGroup.scaleX = 0;
   }
@@ -79,10 +79,10 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
     this.dataChanged();
   }
 
-  /** Places look the same before a match. */
+  /** Does nothing: positions look the same before a match. */
   setMatchState(): void {}
 
-  /** The hero comes from a point beside its own, where it was so many times as large. */
+  /** Moves the hero here from a point relative to its position, where it was `size` times as large. */
   arrive(x: number, y: number, size = 1): void {
     const { wayNode } = this;
     wayNode.setPosition(x, y);

@@ -13,20 +13,20 @@ import {
 } from '#component/kit';
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 
-/** What a finger finds of a place: its disc, and whoever stands on it. */
+/** Size of the touch area, which covers the disc and the hero on it. */
 const SIZE: [number, number] = [132, 208];
 
 export interface FormationPlaceOptions extends Omit<NodeOptions, 'size' | 'anchor' | 'scale'> {
-  /** For lines of places: smaller, and the name goes without the sign of the hero's profession. */
+  /** For positions in a row: drawn smaller, and without the icon of the hero's profession. */
   isSmall?: boolean;
-  /** In a line names stand in turns one below the other, so that long ones have room. */
+  /** Moves the name down. Set for every second position in a row, so that long names don't overlap. */
   isNameLow?: boolean;
-  /** Nobody can be put there, so a free place doesn't ask for it. */
+  /** Whether no hero can be added here. A free position then has no add mark. */
   isFixed?: boolean;
   props?: Props<ComponentTypes['HeroFormationViewHeroFormationItemComponent']>;
 }
 
-/** A place of a formation: a disc, and the hero on it. Its point is the middle of the disc. */
+/** A position in a formation: a disc and the hero on it. The node's origin is the centre of the disc. */
 export function formationPlace(name: string, options: FormationPlaceOptions = {}): NodeSpec {
   const { isSmall = false, isNameLow = false, isFixed = isSmall, props, ...spot } = options;
   const scale = isSmall ? 0.8 : 1;

@@ -6,10 +6,10 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 
-/** Those that screens of growth compare. */
+/** Attributes that upgrade screens compare. */
 export const BASE_ATTRIBUTES: readonly Attr[] = [Attr.Atk, Attr.Life, Attr.Defence, Attr.Speed];
 
-/** A hero in the skin that it wears. */
+/** Returns the loader of a hero, with the skin that the hero is wearing. */
 export function loaderOf(hero: Hero): HeroDataLoader {
   const { uuid, code = 0, dermaCode = 0 } = hero;
   const loader = new HeroDataLoader();
@@ -20,7 +20,7 @@ export function loaderOf(hero: Hero): HeroDataLoader {
 
 export const modelOf = (hero: Hero): string => ResPathUtils.getCharacterPath(loaderOf(hero).model);
 
-/** What a record says, in the form of tables. */
+/** Converts the attributes of a hero record to the format that the tables use. */
 export const attributesIn = ({ attr }: Hero): Attributes => Object.fromEntries(attr ?? []);
 
 export const nameOf = (hero: Hero): string => loaderOf(hero).name + HeroUtils.getHeroNameSuffix(hero.sectionLevel);

@@ -10,7 +10,7 @@ export interface LevelMasters {
   readonly levels: readonly LevelMaster[];
 }
 
-/** A height chart of what comes with each level that all pieces of a set have reached. */
+/** Lists the bonus for each level that all pieces of a set have reached. */
 @RefClass
 export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
   override skinName = 'resources/prefabs/view/common/commonLevelMasterPanel';
@@ -24,7 +24,7 @@ export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
     this.label('lb_tip').string = tip;
     const next = levels.findIndex(({ lockTip }) => lockTip !== undefined);
     const current = next < 0 ? levels.length - 1 : next;
-    // The highest mark is at the top.
+    // The highest level is at the top of the list.
     const marks = levels.map((level, i) => ({ ...level, isCurrent: i === current })).reverse();
     const list = this.component('list_level', ScrollerListComponent);
     list.dataProvider = marks;

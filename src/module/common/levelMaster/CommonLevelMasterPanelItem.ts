@@ -14,13 +14,13 @@ declare module '#engine/layout/ComponentTypes' {
 export interface LevelMaster {
   readonly level: number;
   readonly attrs: AttrList;
-  /** What has to be reached first; nothing once it is. */
+  /** Condition for this level; undefined once the player has met it. */
   readonly lockTip?: string;
-  /** The player works on it, or has reached it as the last. */
+  /** Whether this is the next level to reach, or the last level if all are reached. */
   readonly isCurrent?: boolean;
 }
 
-/** What a level of all pieces together gives. */
+/** Row with the bonus for one level that all pieces of a set have reached. */
 @RefClass
 export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMaster> {
   img_card(): BoundValues {

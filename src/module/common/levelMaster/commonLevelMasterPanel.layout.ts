@@ -3,7 +3,10 @@ import { figure, frame, hidden, ink, label, layout, listSheet, node, renderedBy,
 const width = 556;
 const height = 150;
 
-/** A mark on the door frame: its bonus hangs from it, and who grows towards it stands on the mark below. */
+/**
+ * A mark on a door frame, with the bonus of its level below it. At the current level, a recruit stands on the next
+ * lower mark.
+ */
 const mark = node('level_master', { size: [width, height] }, [
   sprite('post', 'panel/beam', { at: [-228, 0], size: [92, height] }),
   sprite('ledge', 'panel/beam', { at: [46, 65], size: [18, 456], angle: -90 }),

@@ -7,7 +7,7 @@ import { SocketEventType } from '#extension/socket/SocketStatus';
 import { isCurrent, leftOf, mostOf, type Offer } from './Offer';
 import { OUTDATED, purchase } from './purchase';
 
-/** Lets the player choose how many he wants of an offer, and shows what they cost together. It closes when they are paid. */
+/** Panel for choosing how many units of an offer to buy. Shows the total price, and closes after the payment. */
 @RefClass
 export abstract class CountPanel<D> extends BasePanel<D> {
   protected abstract readonly buyButton: string;
@@ -36,7 +36,7 @@ export abstract class CountPanel<D> extends BasePanel<D> {
     purchase({ ...offer, buy }, this.button(this.buyButton), this.chooser.num);
   }
 
-  /** Shows an offer with `num` pieces selected. A player who can't pay for any still sees the price of these. */
+  /** Shows an offer with `num` units selected, even if the player can't afford them. */
   protected present(offer: Offer, num = 1, most = mostOf(offer)): void {
     this.offer = offer;
     Object.assign(this.chooser, { min: 1, max: most || num, num });
@@ -49,7 +49,7 @@ export abstract class CountPanel<D> extends BasePanel<D> {
     this.close();
   }
 
-  /** The server has told something: limits, prices and what the player owns may have changed. */
+  /** Updates the offer after a message from the server: limits, prices and the player's items may have changed. */
   private follow(): void {
     const { offer: shown, chooser } = this;
     if (!shown.now || this.button(this.buyButton).isBusy) return;
@@ -61,7 +61,7 @@ export abstract class CountPanel<D> extends BasePanel<D> {
     }
     const most = Math.max(1, mostOf(offer));
     const isSame = most === chooser.max && leftOf(offer) === leftOf(shown) && isCurrent(shown, chooser.num);
-    // Drawing anew would disturb a player who is typing a number.
+    // Redrawing would disturb a player who is typing a number.
     if (isSame) this.offer = offer;
     else this.present(offer, Math.min(chooser.num, most), most);
   }

@@ -6,22 +6,25 @@ import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { GoodsId } from './PriceList';
 
-/** Whatever is to be had for a price: goods of a shop, an exchange, a card. */
+/** Anything that can be bought: goods of a shop, an exchange, a card. */
 export interface Offer {
-  /** What one piece gives. */
+  /** Rewards for one unit. */
   readonly rewards: readonly EntityTriple[];
   readonly costs: UnitCosts;
-  /** What it is in the list of goods, when it is sold for money. */
+  /** ID in the price list, if the offer is sold for money. */
   readonly goods?: GoodsId;
-  /** How many the player may have in a period, and how many he has had. */
+  /** Maximum number of purchases in a period, and the number that the player has made. */
   readonly limit?: { readonly period: Period; readonly most: number; readonly done: number };
-  /** How many can be bought with one order; without it as many as the player can pay. */
+  /** Maximum number of units per purchase, if it differs from the general limit. */
   readonly atOnce?: number;
-  /** Why the player can't have it yet, and what he has to reach. */
+  /** Why the player can't buy the offer yet, and what unlocks it. */
   readonly lock?: { readonly reason: string; readonly until: string };
-  /** Returns the same offer as it is now, or nothing once it has gone. Without it, an offer can't change while a screen is open. */
+  /**
+   * Returns the current state of the offer, or undefined if it is gone. Without this function, the offer can't change
+   * while a screen is open.
+   */
   now?(): Offer | undefined;
-  /** Lets the player choose how many; without it one tap buys one. */
+  /** Lets the player choose the number of units. Without this function, a tap buys one. */
   choose?(): void;
   buy(count: number, onEnd: OnEnd): void;
 }
@@ -29,10 +32,10 @@ export interface Offer {
 export const leftOf = ({ limit }: Offer): number =>
   limit ? Math.max(0, limit.most - limit.done) : Number.POSITIVE_INFINITY;
 
-/** The whole price of one or several: buttons, dialogs and red dots all ask this function. An empty price means free. */
+/** Total price of `count` units; empty if they are free. Buttons, dialogs and red dots must all use this function. */
 export const priceOf = ({ costs }: Offer, count = 1): readonly EntityTriple[] => priceOfSeveral(costs, count);
 
-/** Whether several can still be had as the player sees it. */
+/** Whether price and rewards of `count` units are still the ones that the player sees. */
 export function isCurrent(shown: Offer, count: number): boolean {
   if (!shown.now) return true;
   const offer = shown.now();
@@ -40,7 +43,7 @@ export function isCurrent(shown: Offer, count: number): boolean {
   return offer !== undefined && termsOf(offer) === termsOf(shown);
 }
 
-/** How many the player may have now, and can pay. */
+/** Maximum number of units that the player may buy now and can afford. */
 export function mostOf(offer: Offer): number {
   let [most, tooMany] = [0, Math.min(leftOf(offer), offer.atOnce ?? MOST_AT_ONCE) + 1];
   while (tooMany - most > 1) {

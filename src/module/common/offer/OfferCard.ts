@@ -9,18 +9,18 @@ import { GameButton } from '#extension/component/GameButton';
 import { leftOf, type Offer, priceOf } from './Offer';
 import { purchase } from './purchase';
 
-/** Shows an offer: the goods, the price, how many are left, or why there is nothing to be had. A tap buys. */
+/** Card of an offer: goods, price and remaining number, or why the offer isn't available. A tap buys it. */
 @RefClass
 export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> {
   baseItemNode: BaseItem | null = null;
   lab_name: Label | null = null;
-  /** The price. */
+  /** Shows the price. */
   node_purchase: ColorCostBtnComponent | null = null;
   lb_limit: Label | null = null;
-  /** On while it can't be had, with the words for that. */
+  /** Shown while the offer isn't available, with the reason. */
   gone: Node | null = null;
   lb_gone: Label | null = null;
-  /** On when the player has had all. */
+  /** Shown when the player has reached the purchase limit. */
   sold: Node | null = null;
 
   protected offer!: Offer;

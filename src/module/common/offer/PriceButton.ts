@@ -14,12 +14,12 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Buys what is sold for money: it says the price, that nobody knows it, or that the player has had all. What costs nothing he
- * fetches. Without an offer it is a button like any other.
+ * Button that buys an offer for money. Shows the price, that the price is unknown, or that the limit is reached. Also
+ * claims free offers. Without an offer it is an ordinary button.
  */
 @RefClass
 export class PriceButton extends CommonButtonComponent {
-  /** What it says once there is no more to be had. */
+  /** Caption when the purchase limit is reached. */
   soldText = '已购买';
   private shown: Offer | undefined;
 

@@ -3,24 +3,24 @@ import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/withEvents';
 
-/** Services write numbers as text now and then. */
+/** Some services send IDs as text. */
 export type GoodsId = number | string;
 
-/** What is sold for money, as the payment service lists it for this player. */
+/** An entry in the payment service's price list for this player. */
 export interface RechargeInfo {
   readonly id: GoodsId;
   readonly price: number;
   readonly price_sdk?: number;
-  /** The price in words of the service's own. */
+  /** The price as text, in the payment service's wording. */
   readonly price_name?: string;
   readonly price_show?: string | number;
-  /** How often the player has bought it. */
+  /** Number of purchases that the player has made. */
   readonly buy_num?: number;
-  /** 1010 marks diamonds. */
+  /** 1010 for diamonds. */
   readonly module_id?: number;
   readonly diamond?: number;
   readonly give?: number;
-  /** JSON: triples. */
+  /** Entity triples as JSON. */
   readonly rewards?: string;
 }
 
@@ -28,14 +28,14 @@ export enum PriceListEvent {
   Update,
 }
 
-/** What things cost in money. `RechargeModule` fills it. */
+/** Prices in money. `RechargeModule` fills the list. */
 @RefClass
 export class PriceList extends Listener<Events<PriceListEvent>> {
   static get Ins(): PriceList {
     return singleton(PriceList);
   }
 
-  /** Nothing until the list has come for the first time. */
+  /** Undefined until the first price list arrives. */
   goods: readonly RechargeInfo[] | undefined;
 
   replace(goods: readonly RechargeInfo[] | undefined): void {

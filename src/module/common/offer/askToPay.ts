@@ -4,7 +4,7 @@ import type { CommonTips } from '../dialog/CommonTipsDialog';
 import { isCurrent, type Offer, priceOf } from './Offer';
 import { purchase } from './purchase';
 
-/** Asks whether to pay for one piece of an offer. If the price has changed before the player agrees, he is asked again. */
+/** Asks the player to confirm the purchase of one unit. If the price has changed meanwhile, asks again. */
 export function askToPay(offer: Offer, button: GameButton, question: CommonTips): void {
   const pay = () => {
     const now = isCurrent(offer, 1) ? undefined : offer.now?.();

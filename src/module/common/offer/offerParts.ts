@@ -1,7 +1,7 @@
 import { commonButton } from '#component/kit';
 import type { NodeSpec } from '#engine/layout/kit';
 
-/** Where a layout has a price in money: see `PriceButton`. */
+/** Button that shows a price in money; see `PriceButton`. */
 export function priceButton(...button: Parameters<typeof commonButton>): NodeSpec {
   const tree = commonButton(...button);
   return {

@@ -9,8 +9,9 @@ export const OUTDATED = '商品已更新，请重新选择';
 const NEW_DAY = '新的一天开始了，请稍等片刻';
 
 /**
- * The one way to pay. What keeps the player from it he reads. Where several can be had he is asked how many, and the answer
- * comes back here with the count. The button takes no more taps until it is known what became of the request.
+ * Buys an offer; every purchase must use this function. Shows the reason if the offer can't be bought. Without `count`,
+ * it may let the player choose the number first, and is then called again. The button stays locked until the outcome of
+ * the request is known.
  */
 export function purchase(offer: Offer, button: GameButton, count?: number): void {
   const num = count ?? 1;

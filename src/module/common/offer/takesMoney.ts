@@ -1,5 +1,8 @@
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PerformType } from '#define/PerformType';
 
-/** Some hosts forbid payments, or know none: then nothing shows that has a price in money, neither goods nor what leads to them. */
+/**
+ * Whether the host supports and allows payments. If not, hide everything that is sold for money, and everything that
+ * leads there.
+ */
 export const takesMoney = (): boolean => SDKMgr.Ins.sdk.can('purchase') && !SDKMgr.Ins.isOn(PerformType.BlockRecharge);

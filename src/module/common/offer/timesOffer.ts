@@ -7,28 +7,28 @@ import { UILayerType } from '#extension/view/layers';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import type { Offer } from './Offer';
 
-/** What a module sells a few times a day, such as tries or tickets. */
+/** Something that a module sells a limited number of times per day, such as tries or tickets. */
 export interface BuyTimes {
-  /** The item that is bought. */
+  /** The item that is sold. */
   readonly itemCfg?: Pick<EntityRecord, 'type' | 'code'>;
-  /** The name of what is bought, if that isn't an item. */
+  /** Name of what is sold, if it isn't an item. */
   readonly itemName?: string;
-  /** How many can be bought in a day; without it there is no limit. */
+  /** Maximum number per day; unlimited if missing. */
   readonly maxBuyNum?: number;
-  /** How many the player has bought today; unknown until the server has told it. */
+  /** Number bought today; undefined until the server has sent it. */
   readonly hasBuyNum?: number;
   readonly bottom_tips?: string;
-  /** Finds the prices in their table. */
+  /** Module whose prices are used from the price table. */
   readonly moduleId: number;
-  /** Sends an order for `num`, of which the player had `done` when he saw the price. */
+  /** Requests the purchase of `num` units. `done` is the number already bought today when the player saw the price. */
   readonly buyFunc: (order: { readonly num: number; readonly done: number }, onEnd: OnEnd) => void;
-  /** Requests how many the player has bought. */
+  /** Requests the number bought today. */
   readonly fetch?: () => void;
-  /** Returns the same as it is now. */
+  /** Returns the current state of this object. */
   readonly now?: () => BuyTimes;
 }
 
-/** Each purchase of a day may cost more than the one before. */
+/** Creates an offer. Each purchase of a day may cost more than the one before. */
 export function timesOffer({ moduleId, maxBuyNum, hasBuyNum: done = 0, buyFunc, fetch, now }: BuyTimes): Offer {
   return {
     rewards: [],
@@ -40,7 +40,10 @@ export function timesOffer({ moduleId, maxBuyNum, hasBuyNum: done = 0, buyFunc, 
   };
 }
 
-/** Lets the player choose how many he buys. While it is unknown how many he has bought, that is requested, and nothing opens. */
+/**
+ * Lets the player choose how many to buy. If the number bought today is unknown, requests it instead of opening the
+ * panel.
+ */
 export function openBuyTimes(times: BuyTimes): void {
   if (times.hasBuyNum === undefined) times.fetch?.();
   else UIMgr.Ins.openByName('CommonBuyTimesPanel', UILayerType.View, times);

@@ -7,30 +7,30 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { takesMoney } from '../offer/takesMoney';
 
-/** The module that a way leads to, or whatever opens it. */
+/** Where the player gets more of a resource: a module to open, or a function that opens the right view. */
 export type ResourceWay = Module | (() => void);
 
 const resourceKey = (type: number, code: number): string => `${type}/${code}`;
 
-/** Where the player gets more of a resource. Features add ways of their own with `offerWay`. */
+/** Where the player gets more of each resource. Features add and remove entries while the game runs. */
 export const RESOURCE_BAR_WAY_CONFIG = new Map<string, ResourceWay>([
   [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond), Module.Recharge],
   [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeGold), Module.TouchGoldHand],
 ]);
 
-/** The result ends it. */
+/** Sets where the player gets more of an entity. The returned function removes the entry. */
 export function offerWay([type, code]: EntityTriple, way: ResourceWay): () => void {
   const key = resourceKey(type, code);
   RESOURCE_BAR_WAY_CONFIG.set(key, way);
   return () => RESOURCE_BAR_WAY_CONFIG.delete(key);
 }
 
-/** The red dots of ways on which something waits that costs nothing. */
+/** Red dots of modules that may give the resource for free. */
 export const WAY_NOTICES: ReadonlyMap<ResourceWay, number> = new Map([
   [Module.TouchGoldHand, NoticeType.TouchGoldFree],
 ]);
 
-/** Nothing where no way leads on, or the host keeps it closed. */
+/** Returns where the player gets more of an entity; undefined if there is no such place or the host blocks it. */
 export function findWay(type: number, code: number): ResourceWay | undefined {
   const isVoucher = type === Entity.EEntityTypeItem && ItemLO.get(code)?.type === Prop.EPropTypeRecharge;
   const way = RESOURCE_BAR_WAY_CONFIG.get(resourceKey(type, code)) ?? (isVoucher ? Module.Recharge : undefined);

@@ -12,23 +12,23 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The third value: whether a way to more is offered, or how many are needed. */
+/** `wayOrNeed` is either whether to show a button for getting more, or the needed amount. */
 export type ResourceEntry = readonly [type: number, code: number, wayOrNeed?: boolean | number];
 
 export interface ResourceBarData {
   readonly data: readonly ResourceEntry[];
-  /** Between the cells. */
+  /** Distance between the cells. */
   readonly gap?: number;
-  /** What the shown amounts have to suffice for. */
+  /** Prices to compare the amounts with. */
   readonly costs?: readonly EntityTriple[];
 }
 
 const usualGap = 14;
 
-/** Shows side by side how much the player has of some things. */
+/** Shows how much the player has of several resources, side by side. */
 @RefClass
 export class ResourseBarComponent extends BaseComponent {
-  /** Holds the cells, and the list that makes them. */
+  /** Contains the cells, and the list that creates them. */
   itemNode: Node | null = null;
 
   override onLoad(): void {

@@ -25,18 +25,18 @@ declare module '#engine/layout/ComponentTypes' {
 export interface ResourceItem {
   readonly type: number;
   readonly code: number;
-  /** How many are needed. */
+  /** Needed amount. */
   readonly num?: number;
-  /** Offers the way to more, where there is one. */
+  /** Whether to show a button for getting more, if there is a place to get it. */
   readonly hasWay?: boolean;
-  /** What a tap does; without it the entity shows its details. */
+  /** Called on a tap. Without it, a tap shows the details of the entity. */
   readonly clickFunc?: () => void;
 }
 
-/** Seconds in which gains are added up. */
+/** Seconds that it takes to count up a gain. */
 const countTime = 0.6;
 
-/** How much the player has of one thing. */
+/** Shows how much the player has of one resource. */
 @RefClass
 export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceItem | null> {
   spriteIcon: GameSprite | null = null;
@@ -44,7 +44,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   buttonAdd: GameButton | null = null;
   notEnoughColor = 0xff8a7a;
 
-  /** The amount that can be read at this moment. */
+  /** The displayed amount, which changes while a gain is counted up. */
   private readonly shown = { amount: 0 };
   private counting: Tween | null = null;
   private stopWatching = () => {};
@@ -95,7 +95,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     return ownedOf([type, code]);
   }
 
-  /** What it showed so far no longer matters. */
+  /** Stops what belongs to the previous resource: the listener, the red dot and the counting. */
   private leave(): void {
     this.stopWatching();
     this.hideNotice();
@@ -109,7 +109,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     this.hideNotice = NoticeMgr.Ins.addNoticeListener(notice, node, { x: 26, y: 26, scale: 1.7 });
   }
 
-  /** Gains are counted before the player's eyes. */
+  /** Updates the amount. A gain is counted up if the cell is visible. */
   private follow(): void {
     const { owned, shown } = this;
     this.counting?.stop();

@@ -19,31 +19,31 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface RewardEntry {
   readonly entityLoader: IEntityDataLoader;
-  /** How many times the usual amount it is. */
+  /** Multiple of the normal amount. */
   readonly rate?: number;
-  /** Its turn to appear has not come yet. */
+  /** Whether the reward has yet to appear. */
   isHidden?: boolean;
-  /** It has been greeted. */
+  /** Whether the entrance effect has already played. */
   isOld?: boolean;
 }
 
-/** The number of a quality's effects. */
+/** Number in the effect's file name, by quality. */
 const effectNumbers: Readonly<Record<number, string>> = { 2: '04', 3: '03', 4: '05', 5: '02', 6: '01', 7: '06' };
 
-/** A reward: the better it is, the more it shines. */
+/** Cell of a reward, with light effects for better qualities. */
 @RefClass
 export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | null> {
   base_item_node: BaseItem | null = null;
   /** Plays once when the reward appears. */
   eff01: GameSpine | null = null;
-  /** Goes on as long as the reward shows. */
+  /** Repeats while the reward is visible. */
   eff02: GameSpine | null = null;
   itemName: Label | null = null;
   conversionNode: Node | null = null;
   rateBg: GameSprite | null = null;
   rateLb: Label | null = null;
   isPlayEff = true;
-  /** Seconds before the effects. */
+  /** Seconds before the effects start. */
   effDelayDuration = 0;
 
   private greeting = 0;
@@ -62,7 +62,7 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
     if (!data?.isHidden) this.playAni();
   }
 
-  /** The reward's turn has come. */
+  /** Shows a hidden reward with a short animation. */
   appear(): void {
     const { node, data } = this;
     if (!data?.isHidden) return;
@@ -88,7 +88,7 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
     this.stopTimer(this.greeting);
     if (!this.isPlayEff || !eff01 || !eff02) return;
     const number = effectNumbers[data?.entityLoader.color ?? 0];
-    // The cell may have shown another reward until now.
+    // The cell may be reused and still have the effects of its last reward.
     eff01.source = eff02.source = '';
     if (!number || !data) return;
     this.greeting = this.later(this.effDelayDuration, () => {
@@ -99,7 +99,7 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
   }
 }
 
-/** How many times the usual amount something is. */
+/** Text for a multiple of the normal amount, such as "2倍". */
 export const timesText = (rate: number): string => `${Math.round(rate * 10) / 10}倍`;
 
 function showName(label: Label, loader: ItemLoader | null): void {

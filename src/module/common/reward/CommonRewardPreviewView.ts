@@ -11,7 +11,7 @@ export interface RewardPreview {
   readonly tip?: string;
 }
 
-/** Lists what can be won. */
+/** Lists the rewards that can be won. */
 @RefClass
 export class CommonRewardPreviewView extends BasePanel<RewardPreview> {
   override skinName = 'resources/prefabs/view/entites/common_reward_preview_view';

@@ -25,13 +25,13 @@ import { RewardGrid } from './RewardGrid';
 
 type Maybe<T> = T | null | undefined;
 
-/** A second thing to do with the reward, such as to draw again. */
+/** A second action for the reward view, such as drawing again. */
 export interface MulConfig {
-  /** Caption of the box to tick; empty for none. */
+  /** Caption of the checkbox. If it is empty, there is no checkbox. */
   readonly toggleTag: string;
   getCost1(): Maybe<EntityRecord>;
   getCost2(): Maybe<EntityRecord>;
-  /** Captions of the buttons. One without a caption isn't shown. */
+  /** Captions of the buttons. A button without a caption is hidden. */
   getTip1(): Maybe<string>;
   getTip2(): Maybe<string>;
   confirmHandle(): void;
@@ -39,7 +39,7 @@ export interface MulConfig {
 
 export interface RewardViewData {
   readonly entityList: RewardList;
-  /** Applied when the view closes. */
+  /** Added to the player's amounts when the view closes. */
   readonly serverReward?: ServerRewardList;
   readonly sweepTip?: string;
   readonly mulConfig?: MulConfig;
@@ -47,7 +47,7 @@ export interface RewardViewData {
 
 const SKIP_KEY = 'CommonRewardView';
 
-/** Presents what the player has just got. What comes while it is open joins in. */
+/** Shows the rewards that the player has just received. Rewards that arrive while the view is open are added to it. */
 @RefClass
 export class CommonRewardView extends BaseView<RewardViewData> {
   static readonly DEFAULT_COUNTDOWN_TIME = 3;
@@ -58,16 +58,16 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   override ignoreWidgetBottomAdjust = true;
 
   private mulConfig: MulConfig | undefined;
-  /** How much of each list has been shown. */
+  /** Number of rewards already shown from each list. */
   private readonly taken = new Map<RewardList, number>();
   private readonly serverRewards = new Set<ServerRewardList>();
   private readonly greeted = new Set<string>();
-  /** The view that greets a reward; the others wait until it is gone. */
+  /** Name of the view that is presenting a new hero or toy. The other rewards wait until it closes. */
   private greeting = '';
   private seconds = 0;
   private countdown = 0;
 
-  /** The backdrop fades in by itself; the rest has its own ways to appear. */
+  /** Turns off the default animation: the backdrop and the rewards have their own. */
   override get movingParts(): readonly Node[] {
     return [];
   }
@@ -104,7 +104,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onGreetingGone);
   }
 
-  /** A reward that joins those on the screen leaves their tip and buttons as they are, unless it has its own. */
+  /** If rewards are added while the view is open, the buttons and the tip stay unless the new data has its own. */
   override updateView({ entityList, serverReward, sweepTip, mulConfig = this.mulConfig }: RewardViewData): void {
     if (serverReward) this.serverRewards.add(serverReward);
     this.mulConfig = mulConfig;
@@ -126,7 +126,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.serverRewards.clear();
     this.taken.clear();
     this.greeted.clear();
-    // It fades with all that it has shown.
+    // Keeps the rewards visible while the view fades out.
     this.grid.playing = false;
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.CloseCommonRewardView);
   }
@@ -176,7 +176,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.seconds = CommonRewardView.DEFAULT_COUNTDOWN_TIME;
     this.showSeconds();
     this.countdown = this.every(1, () => {
-      // Whoever reads about one of the rewards has time.
+      // The countdown pauses while another view, such as the details of a reward, is on top.
       if (UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
       this.seconds--;
       if (this.seconds < 0) this.closeByItself();
@@ -188,7 +188,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.label('countdown_lb').string = `${this.seconds}秒后自动关闭`;
   }
 
-  /** A new hero or toy has a view to itself, once in a row of rewards. */
+  /** Opens the view that presents a new hero or toy, once for each of them while this view is open. */
   private greet(loader: IEntityDataLoader): void {
     const { entity, greetingView } = loader;
     const key = keyOf(loader);
@@ -200,7 +200,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
 
   private onGreetingGone(_type: UIEventType, [viewName]: [string]): void {
     if (!this.visible || viewName !== this.greeting) return;
-    // Who was greeted has been seen, and needs no second look.
+    // If all rewards were presented in a view of their own, there is nothing left to show.
     if (!this.mulConfig && this.grid.loaders.every((loader) => this.greeted.has(keyOf(loader)))) this.close();
     else this.grid.playing = true;
   }

@@ -14,44 +14,49 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const rowHeight = 170;
-/** More rows scroll. */
+/** Maximum number of visible rows; the list scrolls if there are more. */
 const rowsInSight = 2;
-/** Seconds from one reward to the next. */
+/** Seconds between two rewards. */
 const pace = 0.06;
-/** Until the title stands. */
+/** Seconds until the first reward appears, after the title's animation. */
 const firstDelay = 0.25;
-/** For which the last row can be seen before the first one shows again. */
+/** Seconds that the last row stays visible before the list scrolls back to the first. */
 const lastLook = 0.8;
 
-/** Lets rewards appear one after another in the list on its node, which follows them and then returns to the first ones. */
+/**
+ * Makes the rewards in this node's list appear one after another. The list scrolls along, and back to the start at the
+ * end.
+ */
 @RefClass
 export class RewardGrid extends BaseComponent {
   static override readonly requires = [ScrollerListComponent];
 
-  /** Pixels a second in which the list scrolls. */
+  /** Scroll speed in pixels per second. */
   moveSpeed = 1000;
   playing = false;
-  /** Told of each reward that has just appeared; it may stop the playing. */
+  /** Called for each reward that has appeared. The function may pause the playback. */
   onAppear: (loader: IEntityDataLoader) => void = () => {};
-  /** Told when all have. */
+  /** Called when all rewards have appeared. */
   onDone = (): void => {};
-  /** Told when the first ones show again. */
+  /** Called when the first rewards are visible again. */
   onReturn = (): void => {};
 
   private entries: RewardEntry[] = [];
   private next = 0;
-  /** Not while the playing was only stopped in between. */
+  /** Whether all rewards have appeared. Stays false while the playback is paused. */
   private isDone = true;
   private wait = 0;
   private returning = 0;
-  /** Has room for the light around the cells, which a scrolled list cuts off. */
+  /**
+   * Height for rewards that fit without scrolling. Includes the glow around the cells, which a scrolling list cuts off.
+   */
   private ownHeight = 0;
 
   get loaders(): IEntityDataLoader[] {
     return this.entries.map(({ entityLoader }) => entityLoader);
   }
 
-  /** `rates` tells how many times the usual amount each is. */
+  /** `rates` are multiples of the normal amounts, by index. */
   add(loaders: readonly IEntityDataLoader[], rates: readonly number[] = []): void {
     this.stopTimer(this.returning);
     this.entries.push(...loaders.map((entityLoader, i) => ({ entityLoader, rate: rates[i], isHidden: true })));
@@ -85,7 +90,7 @@ export class RewardGrid extends BaseComponent {
   }
 
   override onEnable(): void {
-    // Whoever looks for himself isn't led back.
+    // The list doesn't scroll back by itself once the player has scrolled.
     this.listen(this.node, ScrollEvent.Begin, () => this.stopTimer(this.returning));
   }
 
@@ -110,7 +115,7 @@ export class RewardGrid extends BaseComponent {
     const cells = this.list.getItemByIndex(row)?.getComponentInChildren(ListView);
     const cell = cells?.getItemCompByIndex(index % rowLength);
     if (cell instanceof CommonRewardBaseItem) cell.appear();
-    // A row that is out of sight shows it when it comes in.
+    // If the row isn't visible, the reward shows when the row scrolls into view.
     entry.isHidden = false;
     if (index % rowLength === 0) this.follow(index);
     this.onAppear(entry.entityLoader);
@@ -128,12 +133,12 @@ export class RewardGrid extends BaseComponent {
     this.returning = this.later(this.scrollTo(0), this.onReturn);
   }
 
-  /** Brings the row of a reward into sight, as the lowest one. */
+  /** Scrolls until the row of a reward is the last visible one. Returns the seconds that it takes. */
   private follow(index: number): number {
     return this.scrollTo(Math.max(0, Math.floor(index / rowLength) + 1 - rowsInSight));
   }
 
-  /** Gives the seconds until that row is the upper one. */
+  /** Scrolls until `row` is at the top. Returns the seconds that it takes. */
   private scrollTo(row: number): number {
     const { list, moveSpeed } = this;
     const seconds = Math.abs(row * rowHeight - (list.scrollerView?.getScrollOffset().y ?? 0)) / moveSpeed;

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 export const rowLength = 5;
 
-/** Rewards side by side. A row that isn't full keeps to the middle. */
+/** A row of rewards, centred if it isn't full. */
 @RefClass
 export class RewardRow extends ListItemRenderComponent<RewardEntry[]> {
   reward_cells(): BoundValues {

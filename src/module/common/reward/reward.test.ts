@@ -46,7 +46,7 @@ async function open(data: RewardViewData): Promise<void> {
   await play.settle();
 }
 
-/** From then on the view opens at once, so that its pace can be seen. */
+/** Loads the view in advance: it then opens without delay, and the test can check its timing. */
 async function loadView(): Promise<void> {
   await open({ entityList: listOf() });
   UIMgr.Ins.close(CommonRewardView);
@@ -59,7 +59,7 @@ const cells = () => play.find('rewards').getComponentsInChildren(CommonRewardBas
 const seen = () => cells().filter(({ node, data }) => data && node.opacity === 255).length;
 const text = (name: string) => play.find(name).getComponent(Label)!.string;
 
-test('a reward of the server shows piece by piece, counts when the view closes, and the view closes by itself', async () => {
+test("shows rewards one by one, closes by itself, and adds the rewards to the player's amounts only then", async () => {
   const reward = Object.assign(new SClientReward_GameDef_S2C(), { money: new List({ code: 2, num: 500 }) });
   await loadView();
   EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
@@ -76,7 +76,7 @@ test('a reward of the server shows piece by piece, counts when the view closes, 
   expect([isOpen(), WalletModule.Ins.getCurrency(2), closings]).toEqual([false, 1000, 1]);
 });
 
-test('whoever reaches for a button just as the view closes by itself hits nothing that comes to light', async () => {
+test('ignores a tap on what lies below the view right after the view has closed by itself', async () => {
   await loadView();
   let taps = 0;
   const below = play.add(node('below', { size: [720, 1280] }));
@@ -94,7 +94,7 @@ test('whoever reaches for a button just as the view closes by itself hits nothin
   expect([reach(), reach()]).toEqual([0, 1]);
 });
 
-test('a reward in answer to the end of another one is shown by itself', async () => {
+test('opens again for a reward that arrives while the view is closing', async () => {
   const reward = Object.assign(new SClientReward_GameDef_S2C(), { money: new List({ code: 2, num: 500 }) });
   const give = () => EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
   const answer = vi.fn(() => closings === 1 && give());
@@ -109,7 +109,7 @@ test('a reward in answer to the end of another one is shown by itself', async ()
   expect([isOpen(), WalletModule.Ins.getCurrency(2)]).toEqual([false, 1000]);
 });
 
-test('a touch brings the rest at once, more may join, and a list without a server only closes', async () => {
+test('shows the remaining rewards at once on a tap, accepts more rewards, and closes without server data', async () => {
   await open({ entityList: listOf(101, 102, 103, 104, 105, 106, 107) });
   play.tap('touch_layer');
   expect([seen(), play.find('touch_layer').active]).toEqual([7, false]);
@@ -120,7 +120,7 @@ test('a touch brings the rest at once, more may join, and a list without a serve
   expect([isOpen(), closings]).toEqual([false, 1]);
 });
 
-/** The rows that can be seen as a whole. */
+/** Indexes of the rows that are completely visible. */
 function rowsInSight(): number[] {
   const list = play.find('rewards').getComponent(ScrollerListComponent)!;
   const { y, height } = list.node.worldRect();
@@ -130,7 +130,7 @@ function rowsInSight(): number[] {
   });
 }
 
-test('of many rows the last one stands for a moment, then the first one shows again, and only then the view counts down', async () => {
+test('with many rows, pauses at the last row, scrolls back to the first, and only then starts the countdown', async () => {
   const many = (num: number) => listOf(...Array<number>(num).fill(101));
   const look = (seconds: number) => {
     play.step(seconds);
@@ -152,7 +152,7 @@ test('of many rows the last one stands for a moment, then the first one shows ag
   UIMgr.Ins.close(CommonRewardView);
   play.step(0.5);
 
-  // A touch doesn't wait for the others, and whoever moves the list himself isn't led back.
+  // A tap shows all rewards at once. After the player has scrolled, the list doesn't scroll back by itself.
   UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: many(18) });
   expect(look(0.3)).toEqual([[0, 1], '']);
   play.tap('touch_layer');
@@ -167,7 +167,7 @@ test('of many rows the last one stands for a moment, then the first one shows ag
   expect(look(1.8)).toEqual([[1, 2], '1秒后自动关闭']);
 });
 
-test('a second button does what its owner says, after the view has closed, also if another reward has joined', async () => {
+test('calls the handler of the second button after the view has closed, even if more rewards were added', async () => {
   const calls: string[] = [];
   const confirmHandle = () => void calls.push(`again, open: ${isOpen()}`);
   const config = { toggleTag: '', getCost1: () => null, getCost2: () => ({ type: 1, code: 1, num: 20 }) };
@@ -183,7 +183,7 @@ test('a second button does what its owner says, after the view has closed, also 
   expect([play.find('again_btn').active, play.find('sweep_tip').active]).toEqual([false, false]);
 });
 
-test('while a new hero is greeted, the other rewards wait; where there are none, all closes with the greeting', async () => {
+test('other rewards wait while a new hero is presented; without others, the view closes after the presentation', async () => {
   class NewHeroGetView extends BasePanel {
     override skinName = 'resources/prefabs/view/common/blockTouchView';
   }
@@ -219,7 +219,7 @@ test.each([
   [1.04, true, '1倍', 'zi'],
   [2, true, '2倍', 'lan'],
   [3.25, true, '3.3倍', 'lv'],
-])('%f times the usual amount', (rate, isMarked, label, color) => {
+])('labels a reward of %f times the normal amount', (rate, isMarked, label, color) => {
   const node = play.add(rewardCell('reward'));
   const [entityLoader] = listOf(101).entites;
   node.getComponent(CommonRewardBaseItem)!.data = { entityLoader, rate };
@@ -230,7 +230,7 @@ test.each([
   ]).toEqual([isMarked, label, color && `touchGold/ui/common_img_zhekou${color}`]);
 });
 
-test('what was shown fades with the view, and is gone when that opens again', async () => {
+test('keeps the rewards visible while the view fades out, and opens without them the next time', async () => {
   await open({ entityList: listOf(101, 102, 103) });
   play.step(2);
   UIMgr.Ins.close(CommonRewardView);

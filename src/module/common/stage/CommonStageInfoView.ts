@@ -14,20 +14,20 @@ import { HeroFormationViewHeroFormationItemComponent } from '../hero/HeroFormati
 import './StepsUp';
 
 export interface StageInfo {
-  /** By their places in the formation; nothing where nobody stands. Their codes are those of heroes or creeps. */
+  /** Enemies by position in the formation; null for a free position. The codes are those of heroes or creeps. */
   readonly enemies: readonly (RaisedHero | null)[];
   readonly fightCap: number;
   readonly rewards: Iterable<EntityRecord>;
-  /** What a fight costs. */
+  /** Price of a fight. */
   readonly cost?: EntityRecord;
   readonly challenge: () => void;
-  /** Shows whom else the player could fight. */
+  /** Opens the list of other opponents. */
   readonly openList?: () => void;
-  /** Of a feature that fights with one of the battle teams. */
+  /** Set by features that fight with one of the battle teams; the panel then shows which one. */
   readonly moduleId?: Module;
 }
 
-/** Who waits in a stage, and what there is to win, before the player fights. */
+/** Shows the enemies and the rewards of a stage before the player fights. */
 @RefClass
 export class CommonStageInfoView extends BasePanel<StageInfo> {
   override skinName = 'resources/prefabs/view/common/common_stage_info_view';

@@ -9,11 +9,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** In the skeleton's own measure: whose "top" is lower gets a crate. */
+/** Characters whose "top" bone is lower than this get a crate. In units of the skeleton. */
 const SMALL = 700;
 const CRATE = 46;
 
-/** Lets small ones be seen beside the others. */
+/** Puts small characters on a crate, so that they can be seen beside the others. */
 @RefClass
 export class StepsUp extends BaseComponent {
   who: RoleSpine | null = null;

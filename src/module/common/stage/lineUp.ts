@@ -19,7 +19,10 @@ const [WIDTH, HEIGHT] = [580, 396];
 const STEP = 115;
 const FLOOR = -66;
 
-/** Whoever stands here holds a board with his level. Long names have room, since they stand in turns one below the other. */
+/**
+ * An enemy holding a board with its level. `isNameLow` moves the name down; it is set for every second enemy, so that
+ * long names don't overlap.
+ */
 const place = (name: string, x: number, isNameLow: boolean): NodeSpec => {
   const text = { size: 21, color: 0xfff8e2, outline: 3.6 };
   const model = heroModel('heroNode', {}, true);
@@ -52,7 +55,7 @@ const place = (name: string, x: number, isNameLow: boolean): NodeSpec => {
   );
 };
 
-/** Those who wait in a stage, as witnesses see them. The light goes on, and nobody has done anything. */
+/** The enemies of a stage, drawn as a police line-up. The light goes on after a moment. */
 export const lineUp = (): NodeSpec =>
   node('lineup', { size: [WIDTH, HEIGHT] }, [
     sprite('room', 'lineup/room'),

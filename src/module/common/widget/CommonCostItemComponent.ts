@@ -13,11 +13,11 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface CostEntry extends EntityRecord {
-  /** How many the player can pay with, where that is not all there are. */
+  /** Amount that the player can pay with, if some of what they have can't be used. */
   readonly owned?: number;
 }
 
-/** A cost: its cell, and how many of how many the player has. */
+/** Cell of a cost, with the owned and the needed amount. */
 @RefClass
 export class CommonCostItemComponent extends BaseItemRenderComponent<CostEntry | null> {
   base_item: BaseItem | null = null;
@@ -32,7 +32,7 @@ export class CommonCostItemComponent extends BaseItemRenderComponent<CostEntry |
   }
 }
 
-/** "3/12"; what doesn't suffice is red. */
+/** Formats the owned and the needed amount, such as "3/12". An insufficient amount is red. */
 export function amountOf(owned: number, needed: number): string {
   const [has, needs] = [owned, needed].map(NumberFormatUtils.formatNumStyle1);
   return `${owned < needed ? `<color=#ff5c73>${has}</color>` : has}/${needs}`;

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What was just paid rises from where it was paid, and fades. */
+/** Shows what was just paid: the cost rises from the place of the payment and fades out. */
 @RefClass
 export class CostTipsComponent extends BaseComponent {
   tweenNode: Node | null = null;
@@ -22,7 +22,7 @@ export class CostTipsComponent extends BaseComponent {
   costIconNodeName = 'cost_icon';
   originY = 0;
   targetY = 60;
-  /** In seconds. */
+  /** Duration in seconds. */
   tweenTime = 0.6;
   private motion: Tween | null = null;
 

@@ -9,13 +9,15 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Does something again and again, such as opening boxes: each time the reward view has closed, after a delay. */
+/**
+ * Repeats an action such as opening boxes. Each time the reward view has closed, the action runs again after a delay.
+ */
 @RefClass
 export class DelayDoWhileComponent extends BaseComponent {
   private next = 0;
   private goOn: () => void = () => {};
 
-  /** Begins at once, and ends when the condition no longer holds or the node is switched off. */
+  /** Runs the action at once, then after each reward. Ends when `condition` returns false or the node is disabled. */
   doWhile(delay: number, action: () => void, condition: () => boolean): void {
     this.end();
     this.goOn = () => {

@@ -15,17 +15,20 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The results of a sweep, one for each clear. They come in one after another, the newest in sight. */
+/**
+ * List of the results of a sweep, one for each clear. They appear one after another, and the list scrolls to the
+ * newest.
+ */
 @RefClass
 export class MopUpComponent extends BaseComponent {
   content: Arrangement | null = null;
   scrollerView: ScrollView | null = null;
   item: Node | null = null;
-  /** For layouts without a template. */
+  /** Used by layouts that have no `item` as a template. */
   itemPrefab: Prefab | null = null;
   itemPrefabScale = 1;
   itemComponentName = '';
-  /** Seconds in which a result comes into sight, and stays alone. */
+  /** Seconds for scrolling to a new result, and seconds until the next one. */
   scrollTime = 0.2;
   holdTime = 0.3;
 
@@ -34,14 +37,14 @@ export class MopUpComponent extends BaseComponent {
   private waiting = 0;
   private itemType: Class<ItemComponent> | null = null;
 
-  /** Shows these from now on. */
+  /** Replaces the shown results. */
   set config(results: readonly unknown[]) {
     this.clear();
     this.results = results;
     if (this.enabledInHierarchy) this.showNext();
   }
 
-  /** How many clears there are to show. */
+  /** Number of clears to show. */
   get mopUpTimes(): number {
     return this.results.length;
   }
@@ -63,7 +66,7 @@ export class MopUpComponent extends BaseComponent {
   }
 
   override onEnable(): void {
-    // Once the player has seen what the sweep brought, the list has done its work.
+    // When the player has closed the reward view, the results are no longer needed.
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.clear);
     this.showNext();
   }

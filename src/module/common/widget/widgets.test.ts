@@ -29,7 +29,7 @@ afterEach(() => {
 
 const textIn = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.string;
 
-test('a cost button shows its price, red when it is too high, or none at all', () => {
+test("a cost button shows its price, in red if the player can't pay it, or no price at all", () => {
   const shown = play.add(costButton('pay', '升级'));
   const button = shown.getComponent(ColorCostBtnComponent)!;
   WalletModule.Ins.setCurrency(1, 100);
@@ -50,7 +50,7 @@ test('a cost button shows its price, red when it is too high, or none at all', (
   ]);
 });
 
-test('the resource bar counts up what the player gains, and follows as long as it shows', () => {
+test('the resource bar counts up gains, and stops listening when it is hidden', () => {
   const shown = play.add(resourceBar('bar'));
   const before = WalletModule.Ins.listenerCount;
   shown.getComponent(ResourseBarComponent)!.setData({
@@ -81,7 +81,7 @@ test('the resource bar counts up what the player gains, and follows as long as i
   expect(WalletModule.Ins.listenerCount).toBe(before);
 });
 
-test('the results of a sweep come in one by one, and go with the reward view', () => {
+test('the results of a sweep appear one by one, and disappear when the reward view closes', () => {
   const sweep = play.add(
     node(
       'sweep',
@@ -114,7 +114,7 @@ test('the results of a sweep come in one by one, and go with the reward view', (
   expect(count()).toBe(0);
 });
 
-test('an action goes on after each reward, as long as its condition holds', () => {
+test('an action repeats after each reward while its condition is true', () => {
   const loop = play
     .add(node('loop', { components: [component('DelayDoWhileComponent')] }))
     .getComponent(DelayDoWhileComponent)!;

@@ -4,7 +4,7 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { RegisterEntityLoader } from '../BaseEntityDataLoader';
 import { HeroDataLoader } from './HeroDataLoader';
 
-/** An enemy of a stage: it looks like the hero that its row names. */
+/** An enemy of a stage. It looks like the hero that its table row names. */
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeCreep)
 export class CreepDataLoader extends HeroDataLoader {
   protected override findRow() {

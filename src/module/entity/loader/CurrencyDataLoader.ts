@@ -6,7 +6,7 @@ import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoa
 
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeMoney)
 export class CurrencyDataLoader extends BaseEntityDataLoader<PropertyColorLO> {
-  /** Kinds of experience stand in the same table, after the currencies. */
+  /** The table also has the kinds of experience, after the currencies. */
   protected override findRow() {
     return PropertyColorLO.store.find((row) => row.code === this.code);
   }

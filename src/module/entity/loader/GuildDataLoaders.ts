@@ -2,7 +2,7 @@ import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
 
-/** The ground of a guild's flag. */
+/** The background of a guild's flag. */
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeGuildIcon)
 export class HeroGuildIconLoader extends BaseEntityDataLoader<GuildIconLO> {
   protected override findRow() {
@@ -18,7 +18,7 @@ export class HeroGuildIconLoader extends BaseEntityDataLoader<GuildIconLO> {
   }
 }
 
-/** The emblem on it. */
+/** The emblem on a guild's flag. */
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeGuildAvatar)
 export class HeroGuildAvatarLoader extends BaseEntityDataLoader<GuildAvatarLO> {
   protected override findRow() {

@@ -18,12 +18,12 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
     return true;
   }
 
-  /** Only the first of a kind: ten grabs may bring ten toys. */
+  /** Only the first toy of a kind gets a view of its own, because one draw may bring ten toys. */
   override get greetingView(): string {
     return keepers.get(this.type)?.isNewKind?.(this.code) ? 'toyGetView' : '';
   }
 
-  /** All toys come out of the machine. */
+  /** All toys come from the toy machine. */
   override get ways(): readonly WayLO[] {
     return WayLO.store.getValues().filter(({ type, moduleId }) => type === WayType.Get && moduleId === Module.ToyMaker);
   }

@@ -13,7 +13,7 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
     return HeroLO.get(this.code);
   }
 
-  /** The hero's own art. */
+  /** The hero's art without a skin. */
   get avatarConfig(): AvatarLO {
     const { avatarCode } = this.config;
     const row = AvatarLO.get(avatarCode);
@@ -45,7 +45,7 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
     return this.avatarConfig.model;
   }
 
-  /** The place in the formation. */
+  /** Position in the formation; 0 for none. */
   get pos(): number {
     return this.originData?.pos ?? 0;
   }
@@ -79,7 +79,7 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
     return isOwn ? 'HeroQuickTrainView' : 'HandBookHeroDetailView';
   }
 
-  /** Who stands where the player raises heroes. */
+  /** The hero to select in the upgrade view. */
   protected override get detailData(): object {
     return { heroUuid: this.originData?.uuid };
   }

@@ -6,7 +6,7 @@ import type { Rect } from '#engine/scene/BaseNode';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
 
-/** A piece of equipment. It has another name and look in each section. */
+/** A piece of equipment. Its name and look depend on its rank. */
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeEquip)
 export class HeroEquipDataLoader extends BaseEntityDataLoader<EquipUpsectionCostsLO> {
   protected override findRow() {

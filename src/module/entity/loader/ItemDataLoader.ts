@@ -23,7 +23,7 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     return ItemTypeLO.get(this.config.type)?.desc ?? super.kind;
   }
 
-  /** The row lists them, or names the one place to go to. */
+  /** The table row contains a list of places, or the only place. */
   override get ways(): readonly Way[] {
     const target = Json.parseLoosely(this.config.jumpCode);
     if (Array.isArray(target)) return target.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
@@ -31,7 +31,7 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     return isPlace ? [{ name: '前往获取', desc: '', moduleId: target }] : [];
   }
 
-  /** If no stack was chosen, the time at which the first of the player's items expires. */
+  /** Expiry time of the chosen stack. If no stack was chosen, of the player's stack that expires first. */
   override get expiredDt(): number {
     return this.originData?.expiredDt ?? keepers.get(this.type)?.expiryOf?.(this.code) ?? 0;
   }
@@ -53,7 +53,7 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     return boxes.includes(this.config.type);
   }
 
-  /** Offers as many as are missing, if a shop sells the item now. */
+  /** Opens the purchase of the missing amount, if a shop sells the item now. */
   override showBuyView(): void {
     const { goodsId } = this.config;
     const shopConfig = goodsId ? ShopLO.get(goodsId) : undefined;

@@ -21,7 +21,7 @@ export class MagicalDataLoader extends BaseEntityDataLoader<MagicalLO> {
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
     const { level, starLevel } = this;
     const look = super.getItemRenderData(itemType);
-    // Those that nobody has raised say no level.
+    // Level 1 isn't shown.
     if (level > 1) look.level = level;
     if (starLevel) look.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
     return look;

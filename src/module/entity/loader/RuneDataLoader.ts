@@ -12,13 +12,13 @@ export class RuneDataLoader extends BaseEntityDataLoader<RuneLO> {
     return RuneLO.get(this.code);
   }
 
-  /** What the rune gives its hero. */
+  /** The attributes that the rune gives its hero. */
   override get desc(): string {
     const attributes = Json.parse(this.config.attr) ?? [];
     return attributes.map(([type, value]) => GeneralConfig.getAttrGain(type, value)).join('，');
   }
 
-  /** The first level is green. */
+  /** Level 1 has the colour of the green quality, and each further level the next colour. */
   override get color(): number {
     return this.config.level + 1;
   }

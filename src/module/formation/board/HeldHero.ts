@@ -13,22 +13,22 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How much a hero grows in the air, and how high it floats above its place. */
+/** Scale of a dragged hero, and its height above the position. */
 const GROWTH = 1.25;
 const LIFT = 38;
-/** A hero that is so near to a place would take it. */
+/** Maximum distance between a dragged hero and the position on which it would land. */
 const REACH = 96;
 
-/** A hero in the player's hand. */
+/** The hero that the player is dragging. */
 @RefClass
 export class HeldHero extends BaseComponent {
-  /** Lies around the place that it would take. */
+  /** Marks the position on which the hero would land. */
   aimNode!: Node;
-  /** Nobody without one. */
+  /** Empty while no hero is dragged. */
   uuid = '';
-  /** The place that it floats over: its number, or 0. */
+  /** Number of the position on which the hero would land, or 0. */
   goal = 0;
-  /** The finger that carries it; none any more while it waits to come down. */
+  /** The touch that drags the hero; null after its end, while the hero waits for its landing. */
   private touch: Touch | null = null;
   private readonly grip: Point = { x: 0, y: 0 };
   private readonly finger: Point = { x: 0, y: 0 };
@@ -70,14 +70,14 @@ export class HeldHero extends BaseComponent {
     aimNode.active = this.goal > 0;
   }
 
-  /** Tells whether it was this finger that carried the hero. */
+  /** Ends the dragging. Returns false if another touch is dragging the hero. */
   release(touch: Touch | null = this.touch): boolean {
     if (touch !== this.touch) return false;
     this.touch = null;
     return true;
   }
 
-  /** From here the hero comes to the place where it stands now. */
+  /** Moves the hero from where it was dropped to its position. */
   landOn(slot: Slot): void {
     const { node } = this;
     slot.arrive(node.x - slot.node.x, node.y - slot.node.y, GROWTH);

@@ -15,33 +15,35 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Whose formation a board shows. */
+/** Provides the formation that a board shows. */
 export interface BoardOwner {
   getPlaces(): Places;
-  /** A hero as it is in this formation. Without it, it is as the player has raised it. */
+  /**
+   * Returns a hero as it fights in this formation. Without this function, the board shows the player's hero as it is.
+   */
   getHeroInfoFunc?(uuid: string): RaisedHero | undefined;
-  /** What the player wants; the board shows it once the owner's places have changed. */
+  /** These three functions request a change. The board shows the change when the result of `getPlaces` has changed. */
   tryPutOnHero?(uuid: string): void;
   tryPutDownHero?(uuid: string): void;
   onPutDownHero?(uuid: string, pos: number): void;
-  /** The player has changed a board that keeps its places itself. */
+  /** Called when the player has changed a board that stores its positions itself. */
   onPlacesChange?(places: Places): void;
-  /** A finger has rested on a hero. */
+  /** Called when the player has held a finger on a hero. */
   onHeroHeld?(uuid: string): void;
 }
 
-/** From so far above a hero comes that wasn't on the board. */
+/** Height from which a newly added hero drops on the board. */
 const DROP = 50;
 
-/** The places of a formation. A tap takes a hero off, a drag puts it on another place. */
+/** Board with the positions of a formation. A tap removes a hero, a drag moves it to another position. */
 @RefClass
 export class HeroFormationChangePosItemComp extends BaseComponent {
   posNodes: Node[] = [];
-  /** Carries a hero that is dragged. */
+  /** Shows the hero that is being dragged. */
   moveModelNode: Node | null = null;
-  /** 屏蔽点击，只做展示 */
+  /** Whether the board ignores touches and only shows the formation. */
   blockTouch = false;
-  /** 是否使用本地数据立刻响应操作，更新显示 */
+  /** Whether the board stores and shows changes at once. Otherwise it asks the owner for them. */
   useLocalData = true;
 
   private owner: BoardOwner | null = null;
@@ -78,7 +80,7 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
     this.updateModels();
   }
 
-  /** Shows who stands where by now. */
+  /** Shows the owner's current positions. */
   updateModels(): void {
     if (this.owner) this.show(new Map(this.owner.getPlaces()));
   }
@@ -90,12 +92,12 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
     }
   }
 
-  /** 0 for a hero that isn't on the board. */
+  /** Returns the hero's position, or 0 if the hero isn't on the board. */
   getCurPosByUuid(uuid: string): number {
     return this._localUuid2BattlePosMap.get(uuid) ?? 0;
   }
 
-  /** Puts a hero on the board, or takes it off. */
+  /** Puts a hero on the board. If it is there already, removes it. */
   operateHero(uuid: string): void {
     const { owner, useLocalData, _localUuid2BattlePosMap: places } = this;
     const isOn = places.has(uuid);
@@ -113,7 +115,7 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
   private show(places: Places): void {
     const { posNodes, slots, held, _localUuid2BattlePosMap: before } = this;
     this._localUuid2BattlePosMap = places;
-    // Whatever the server says in the meantime, a hero in the hand stays there, unless it has gone for good.
+    // An update from the server doesn't end the dragging, unless it has removed the hero.
     if (held && !places.has(held.uuid)) held.release();
     for (const [i, slot] of slots.entries()) {
       const uuid = uuidAt(places, i + 1);
@@ -151,7 +153,7 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
     if (uuid) this.owner?.onHeroHeld?.(uuid);
   }
 
-  /** A finger that moves takes the hero along. */
+  /** Starts dragging the hero under a moving finger. */
   private onOffer(touch: Touch): void {
     const uuid = this.uuidOn(touch.target);
     const { held } = this;
@@ -172,7 +174,7 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
     const { uuid, goal } = held;
     if (!goal || goal === places.get(uuid)) this.show(places);
     else if (this.useLocalData) this.change(moveTo(places, uuid, goal));
-    // It floats above its new place until the owner has an answer.
+    // The hero floats above its new position until the owner has an answer.
     else owner?.onPutDownHero?.(uuid, goal);
   }
 

@@ -14,7 +14,7 @@ import { MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
 import { type FormationPlaceOptions, formationPlace } from '../../common/hero/formationPlace';
 
 interface BoardOptions extends NodeOptions {
-  /** Where each place lies, by its number. */
+  /** Coordinates of each position, in the order of their numbers. */
   spots: readonly (readonly [x: number, y: number])[];
   place?: FormationPlaceOptions;
   props?: Props<ComponentTypes['HeroFormationChangePosItemComp']>;
@@ -31,7 +31,7 @@ const heldHero = hidden(
   }),
 );
 
-/** The places of a formation, on whatever ground. Who stands lower on the screen is in front. */
+/** A board with the positions of a formation. Heroes that are lower on the screen are drawn in front. */
 export function formationBoard(name: string, options: BoardOptions, ground: NodeSpec[] = []): NodeSpec {
   const { spots, place, props, ...spot } = options;
   const places = spots.map(([x, y], i) =>
@@ -48,7 +48,7 @@ export function formationBoard(name: string, options: BoardOptions, ground: Node
   );
 }
 
-/** Names a rank of the formation. It stands on its point. */
+/** Sign that names a row of the formation. `at` is the foot of its post. */
 export const signpost = (name: string, text: string, at: [x: number, y: number]): NodeSpec =>
   node(name, { at }, [
     sprite('signpost', 'hero/ui/formation/signpost'),

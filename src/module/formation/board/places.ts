@@ -1,7 +1,7 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { FORMATION_SIZE } from '#define/Hero';
 
-/** Who stands where in a formation. Places count from 1 on. */
+/** Position of each hero in a formation, by the hero's ID. Positions count from 1. */
 export type Places = ReadonlyMap<string, number>;
 
 export function uuidAt(places: Places, pos: number): string | undefined {
@@ -9,7 +9,10 @@ export function uuidAt(places: Places, pos: number): string | undefined {
   return undefined;
 }
 
-/** The hero changes places with whoever stands there. One that comes from outside takes the place. */
+/**
+ * Moves a hero to a position. A hero who is already there changes places with it, or leaves the formation if the moved
+ * hero is new.
+ */
 export function moveTo(places: Places, uuid: string, pos: number): Places {
   const moved = new Map(places);
   const [other, from] = [uuidAt(places, pos), places.get(uuid)];
@@ -18,14 +21,14 @@ export function moveTo(places: Places, uuid: string, pos: number): Places {
   return moved.set(uuid, pos);
 }
 
-/** The hero takes the first free place. Where there is none the player hears of it, and gets nothing. */
+/** Puts a hero on the first free position. If there is none, tells the player and returns undefined. */
 export function putOn(places: Places, uuid: string): Places | undefined {
   for (let pos = 1; pos <= FORMATION_SIZE; pos++) if (!uuidAt(places, pos)) return moveTo(places, uuid, pos);
   PopMgr.Ins.refuse('阵容已满，先点一名上阵的狗将让它下阵');
   return undefined;
 }
 
-/** The last hero stays, and the player hears of it. */
+/** Removes a hero from the formation. If it is the last one, tells the player and returns undefined. */
 export function putDown(places: Places, uuid: string): Places | undefined {
   if (places.size > 1) return new Map([...places].filter(([each]) => each !== uuid));
   PopMgr.Ins.refuse('至少要留一名狗将上阵');

@@ -3,7 +3,7 @@ import type { PlaceName } from '#config/tables/stage';
 import { pictureOf } from '../../common/field/placeLayers';
 import { formationBoard, signpost } from './boardParts';
 
-/** A place seen from nearer than in a fight: its farther parts lie closer together. */
+/** The landscape of a place, seen from closer than in a fight: its distant layers are closer together. */
 const land = (place: PlaceName): NodeSpec =>
   node('land', { size: [720, 600] }, [
     sprite('sky', pictureOf('sky', place)!, { size: [720, 600] }),
@@ -12,7 +12,10 @@ const land = (place: PlaceName): NodeSpec =>
     sprite('ground', pictureOf('ground', place)!, { at: [0, -322], size: [1000, 900] }),
     sprite('field', pictureOf('field', place)!, { at: [0, -110] }),
   ]);
-/** The ranks as they fight: two in front at the right, three behind them. Weapons stay clear of the names beside them. */
+/**
+ * Positions as in a fight: two heroes in front at the right, three behind them. Weapons don't cover the names beside
+ * them.
+ */
 const spots = [
   [270, 48],
   [136, -142],
@@ -26,7 +29,7 @@ const board = formationBoard('formation', { size: [720, 600], spots }, [
   signpost('front', '前 排', [262, -184]),
 ]);
 
-/** On tall screens whoever stands on the board is larger, and farther from those behind. */
+/** On tall screens, enlarges the heroes on the board and moves them further apart. */
 const spread = (tree: NodeSpec): NodeSpec => {
   const { at, size = [0, 0], anchor = [0.5, 0.5] } = tree;
   if (!at) return tree;
@@ -36,7 +39,7 @@ const spread = (tree: NodeSpec): NodeSpec => {
 
 const ground = { top: 0, bottom: '53.1%' } as const;
 
-/** The board "formation" over the upper half of the screen, on the ground of a place. */
+/** The board "formation" on the landscape of a place, in the upper half of the screen. */
 export const teamOnGround = (place: PlaceName): NodeSpec[] => [
   pinned(node('distance', { size: [720, 600] }, [scaledWithHeight(land(place), 600)]), ground),
   pinned({ ...board, children: board.children!.map(spread) }, ground),

@@ -3,16 +3,22 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { moveTo, type Places, putDown, putOn } from '../board/places';
 import type { IFormationSelecter } from './IFormationSelecter';
 
-/** What every team has in common: changes are requests, and the team shows them when the server has agreed. */
+/**
+ * Base class of teams that the player can edit. Each change is a request; the team shows it when the server has
+ * accepted it.
+ */
 export abstract class FormationSelecter implements IFormationSelecter {
   onEnd = () => {};
-  /** What the team will be once all requests are answered: quick taps build on one another. */
+  /** Positions after all running requests. Each quick tap builds on the one before. */
   private wanted: Places | undefined;
   private running = 0;
 
-  /** As they fight in the team. */
+  /** The team's heroes, with the values they fight with. */
   protected abstract get heroes(): readonly Hero[];
-  /** Asks for a team in which this one hero stands elsewhere. */
+  /**
+   * Requests a change of the team. `places` has all new positions, `uuid` is the hero that the player has added, moved
+   * or removed.
+   */
   protected abstract send(places: Places, uuid: string, onEnd: OnEnd): void;
 
   getPlaces(): Places {

@@ -22,7 +22,7 @@ import { MainFormationSelecter } from './MainFormationSelecter';
 import { MultiFormationSelecter } from './MultiFormationSelecter';
 
 export interface FormationRequest {
-  /** The feature whose teams are edited; without one it is the main team only. */
+  /** The feature whose teams are edited. Without it, only the main team is. */
   readonly moduleId?: MODULE_Common_Enum;
   readonly notShowUseBtn?: boolean;
 }
@@ -33,7 +33,7 @@ interface Page {
   size: number;
 }
 
-/** How the page is laid out with team tabs above the list, and without. */
+/** Layout of the page with and without team tabs above the list of heroes. */
 const WITH_TABS: Page = {
   top: '45.7%',
   fight: { top: 12, left: -13, bottom: null, horizontalCenter: null },
@@ -41,7 +41,7 @@ const WITH_TABS: Page = {
 };
 const WITHOUT_TABS: Page = { top: '41%', fight: { top: null, left: null, bottom: 42, horizontalCenter: 0 }, size: 1 };
 
-/** Puts heroes on the places of a team. */
+/** Screen for putting heroes on the positions of a team. */
 @RefClass
 export class HeroFormationView extends editingTeams(BaseView<FormationRequest | undefined>) {
   override skinName = 'hero/prefabs/heroFormationView';
@@ -101,7 +101,7 @@ export class HeroFormationView extends editingTeams(BaseView<FormationRequest | 
     };
   }
 
-  /** A feature fights with another team now. */
+  /** Called when a feature has switched to another team. */
   private _onModuleTeamInfoUpdate(): void {
     this.component('multiTeamList', ListView).dataProvider = BattleFormationUtil.teamIds.map((id) => this.tabOf(id));
     this.showUseBtn();

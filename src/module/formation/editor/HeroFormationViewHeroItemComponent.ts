@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface Candidate {
   readonly hero: Hero;
   readonly isOnTeam: boolean;
-  /** Called when a finger has rested on the hero; without it nothing tells that one could. */
+  /** Called when the player has held a finger on the hero. Without this function, there is no progress ring. */
   readonly onHeld?: (uuid: string) => void;
 }
 
@@ -41,7 +41,7 @@ export class HeroFormationViewHeroItemComponent extends BaseItemRenderComponent<
     this.longClickTips.onFull = () => this.data.onHeld?.(this.data.hero.uuid ?? '');
   }
 
-  /** The finger rested on another hero. */
+  /** Stops a running long press, because the cell shows another hero now. */
   _stopLongClickTips(): void {
     this.longClickTips.touchStop();
   }

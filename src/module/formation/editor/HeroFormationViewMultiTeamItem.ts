@@ -15,9 +15,9 @@ declare module '#engine/layout/ComponentTypes' {
 export interface TeamTab {
   readonly teamId: number;
   readonly teamName: string;
-  /** It is the one that is edited. */
+  /** Whether this team is being edited. */
   readonly selected: boolean;
-  /** The feature that has opened the editor fights with it. */
+  /** Whether the feature that opened the editor fights with this team. */
   readonly isCurTeam: boolean;
   readonly onClick: (teamId: number) => void;
 }

@@ -2,24 +2,24 @@ import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { Places } from '../board/places';
 
-/** One team of an editor: all that the player does to it goes through here. */
+/** A team in the editor. All changes that the player makes go through this interface. */
 export interface IFormationSelecter {
-  /** The module whose help tells of the team. */
+  /** Module whose help text explains the team. */
   readonly helpId?: MODULE_Common_Enum;
-  /** What a finger opens that rests on one of the team's heroes: on the board, and in the list. */
+  /** Called when the player has held a finger on one of the team's heroes: on the board, and in the list. */
   readonly openFromBoard?: (heroUuid: string) => void;
   readonly openFromList?: (heroUuid: string) => void;
-  /** Whoever edits the team hears here that a request is over, however it ended. */
+  /** Called when a request has ended, successfully or not. The editor sets this function. */
   onEnd: () => void;
   getPlaces(): Places;
-  /** A hero as it fights in this team. */
+  /** Returns a hero as it fights in this team. */
   getHeroInfoFunc(uuid: string): Hero | undefined;
-  /** What all in the team come to. */
+  /** Returns the total strength of the team. */
   getFightCap(): number;
   tryPutOnHero(uuid: string): void;
   tryPutDownHero(uuid: string): void;
-  /** A hero that was dragged came down on a place. */
+  /** Called when the player has dropped a dragged hero on a position. */
   onHeroPutDown(uuid: string, pos: number): void;
-  /** The team is now the one that is edited. */
+  /** Called when the player has selected this team for editing. */
   onTeamItemClick?(): void;
 }

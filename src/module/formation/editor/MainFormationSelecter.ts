@@ -6,7 +6,7 @@ import { HeroProxy } from '../../hero/HeroProxy';
 import type { Places } from '../board/places';
 import { FormationSelecter, slotsOf } from './FormationSelecter';
 
-/** The team that fights the campaign. */
+/** The main team, which fights in the campaign. */
 export class MainFormationSelecter extends FormationSelecter {
   readonly openFromBoard = (heroUuid: string) => JumpMgr.Ins.jumpTo('HeroChangePutDownPanel', { heroUuid });
   readonly openFromList = this.openFromBoard;

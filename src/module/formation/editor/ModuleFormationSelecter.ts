@@ -6,7 +6,7 @@ import { ModuleTeamProxy } from '../teams/ModuleTeamProxy';
 import { TeamFormationModule } from '../teams/TeamFormationModule';
 import { FormationSelecter, slotsOf } from './FormationSelecter';
 
-/** The team of a feature that keeps one of its own. It begins as the main one. */
+/** A team that only one feature uses. Until the player changes it, it is the same as the main team. */
 export class ModuleFormationSelecter extends FormationSelecter {
   constructor(private readonly moduleId: Module) {
     super();

@@ -6,7 +6,7 @@ import type { Places } from '../board/places';
 import { BattleFormationModule } from '../teams/BattleFormationModule';
 import { FormationSelecter, slotsOf } from './FormationSelecter';
 
-/** A battle team. */
+/** One of the battle teams. */
 export class MultiFormationSelecter extends FormationSelecter {
   readonly helpId = Module.BattleFormation;
 

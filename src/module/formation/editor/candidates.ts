@@ -8,7 +8,7 @@ import { byRarity } from '../../hero/roster/orders';
 import type { Places } from '../board/places';
 import type { Candidate } from './HeroFormationViewHeroItemComponent';
 
-/** Nobody is left out at first. */
+/** Fills the filter with the professions. No profession is selected at first, so all heroes are shown. */
 export function offerProfessions(filter: TabBarComponent, choose: (profession: number) => void): void {
   const foreground = 'hero/ui/formation/chosen';
   const professions = Object.entries(PROFESSION_CONFIG).filter(([, { icon }]) => icon);
@@ -17,14 +17,16 @@ export function offerProfessions(filter: TabBarComponent, choose: (profession: n
   filter.setIndex(TabBarComponent.NONE, false);
 }
 
-/** The rarest first. Whether a hero fights moves it nowhere: the next tap must find it where it was. */
+/**
+ * Heroes of a profession, the rarest first. The order doesn't depend on the team, so a hero stays in place after a tap.
+ */
 export function heroesToChoose(profession: number): Hero[] {
   const isShown = ({ code = 0 }: Hero) =>
     profession === TabBarComponent.NONE || HeroLO.get(code)?.profession === profession;
   return HeroModule.Ins.heroList.filter(isShown).sort(byRarity);
 }
 
-/** Who shows already is drawn again only when something about that hero has changed. */
+/** Shows the heroes in the list. Redraws a listed hero only if something about it has changed. */
 export function showCandidates(
   list: ScrollerListComponent,
   heroes: readonly Hero[],

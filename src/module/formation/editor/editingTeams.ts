@@ -14,19 +14,16 @@ import type { IFormationSelecter } from './IFormationSelecter';
 type AnyView = abstract new (...args: any[]) => BaseView;
 
 /**
- * Gives a view all that it takes to edit teams, in the parts "formation" (the board), "filterTabBar", and a list of heroes:
- *
- *     class GuardView extends editingTeams(BasePanel<Can>, 'list_heros') {
- *       override updateView({ moduleId }: Can) {
- *         this.editTeam(new ModuleFormationSelecter(moduleId));
- *       }
+ * Adds team editing to a view, which needs the nodes "formation" (the board) and "filterTabBar", and a list of heroes.
+ * For example, a view extends `withTeamEditor(BasePanel<Can>, 'list_heros')` and calls `this.editTeam(new
+ * ModuleFormationSelecter(moduleId))` in `updateView`.
  */
 export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
   abstract class TeamEditing extends base {
     protected _curSelecter!: IFormationSelecter;
     protected _curFilterIndex = TabBarComponent.NONE;
 
-    /** The team has changed: shows what else the view tells of it, as its strength. */
+    /** Called when the team has changed. Shows what else the view displays about the team, such as its strength. */
     protected abstract showTeam(team: IFormationSelecter): void;
 
     override addEvents(): void {
@@ -42,7 +39,7 @@ export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
     protected editTeam(selecter: IFormationSelecter): void {
       this._curSelecter = selecter;
       selecter.onEnd = () => this.nextFrame(this.redraw);
-      // The team changes when the server has agreed, and not before.
+      // The board must not show a change before the server has accepted it.
       this.board.useLocalData = false;
       this.board.setData({
         getPlaces: () => selecter.getPlaces(),
@@ -95,7 +92,7 @@ export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
       this.showTeam(this._curSelecter);
     }
 
-    /** Nobody is left out at first. */
+    /** Resets the filter, so that all heroes are shown. */
     private showProfessions(): void {
       this._curFilterIndex = TabBarComponent.NONE;
       offerProfessions(this.component('filterTabBar', TabBarComponent), (index) => this._updateFilterTab(index));

@@ -25,14 +25,14 @@ const fight = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
 ]);
 
 interface EditorOptions {
-  /** Where the heroes to choose from begin. */
+  /** Top edge of the part with the list of heroes. */
   readonly top: NonNullable<Margin>;
-  /** What stands on the sheet with the heroes, and around it. */
+  /** Additional nodes on the panel with the heroes, and around the panel. */
   readonly onSheet?: NodeSpec[];
   readonly around?: NodeSpec[];
 }
 
-/** A page on which a team is put together: see `editingTeams`. */
+/** Page for editing a team; see `withTeamEditor`. */
 export const editorPage = ({ top, onSheet = [], around = [] }: EditorOptions): NodeSpec =>
   screen([
     ...teamOnGround('meadow'),

@@ -1,10 +1,10 @@
 import { bindComponent, component, componentRef, hidden, itemCell, label, node, sprite } from '#component/kit';
 
-/** Fills while a finger rests on the hero. */
+/** Ring that fills while a finger is held on the hero. */
 const tip = hidden(sprite('tipsImg', 'ring/trough', { at: [0, 14], scale: 0.5 }, {}));
 const progress = sprite('progressImg', 'ring/gold', {}, { type: 'filled', fillType: 'radial', fillRange: 0 });
 
-/** A hero in the list of an editor of teams. */
+/** A hero in the list of a team editor. */
 export const heroToChoose = bindComponent(
   node(
     'hero',

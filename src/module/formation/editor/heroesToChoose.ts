@@ -5,7 +5,7 @@ interface HeroesOptions extends Pick<ScrollerListOptions, 'gap' | 'item'> {
   above?: NodeSpec[];
 }
 
-/** The sheet with the heroes that can join a team, and with what stands above them. */
+/** Panel with the heroes that can join a team. `above` are additional nodes above the list. */
 export const heroesToChoose = ({ above = [], ...list }: HeroesOptions): NodeSpec =>
   listSheet('content', {
     ...{ size: [692, 540], ground: 'sheet', type: 'grid', padding: [14, 10], head: 81 },

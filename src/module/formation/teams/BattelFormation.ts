@@ -11,12 +11,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** By their places; nothing where nobody stands. */
+/** Units by position; empty for a free position. */
 export type Line = readonly (ItemLoader | EntityRecord | null | undefined)[];
 
 const PLACES = [1, 2, 3, 4, 5, 6];
 
-/** Shows who stands where. */
+/** Shows the units of a formation on their positions. */
 @RefClass
 export class BattelFormation extends BaseItemRenderComponent<Line> {
   posNodesParent: Node | null = null;

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Names the team that a feature fights with, and leads to its formation. */
+/** Shows the name of the team that a feature fights with, and opens the team editor. */
 @RefClass
 export class BattleFormationComponent extends BaseComponent {
   teamName: Label | null = null;

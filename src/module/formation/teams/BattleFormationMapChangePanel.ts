@@ -12,7 +12,10 @@ export interface TeamHero {
   readonly heroUuid: string;
 }
 
-/** A hero of a battle team resonates with one of the main team: it fights with the level and the rank of that one. */
+/**
+ * Panel for choosing a partner in the main team. A hero of a battle team fights with the level and the rank of its
+ * partner.
+ */
 @RefClass
 export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
   override skinName = 'formation/prefabs/battleFormationMapChangePanel';

@@ -9,11 +9,11 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface SingerEntry extends PartnerEntry {
-  /** Somebody of the battle team resonates with it already. */
+  /** Whether the hero is already the partner of another hero in the battle team. */
   readonly isBusy: boolean;
 }
 
-/** A hero of the main team. */
+/** Cell for a hero of the main team. */
 @RefClass
 export class BattleFormationMapChangePanelHeroItem extends HeroBagViewItem<SingerEntry> {
   override dataChanged(): void {

@@ -30,14 +30,14 @@ import { keepFresh } from './keepFresh';
 
 export enum BattleFormationModuleEventType {
   TeamUpdate,
-  /** A feature fights with another team. */
+  /** A feature has switched to another team. */
   TeamUseUpdate,
 }
 
-/** The main team fights the campaign. */
+/** ID of the main team, which fights in the campaign. */
 export const MAIN_TEAM = 0;
 
-/** Teams for fights beside the campaign. Each feature fights with one of them. */
+/** The battle teams, for fights outside the campaign. Each feature fights with one of them or with the main team. */
 @MVCRegister
 @RefClass
 export class BattleFormationModule extends BaseModule<
@@ -68,7 +68,7 @@ export class BattleFormationModule extends BaseModule<
     this.uses.clear();
   }
 
-  /** Takes over all that the server knows. */
+  /** Replaces all teams with the data from the server. */
   updateAll({ teams, uses }: GetBattleFormationInfoR_BattleFormation_S2C): void {
     this.teams.clear();
     this.uses.clear();
@@ -87,32 +87,40 @@ export class BattleFormationModule extends BaseModule<
     this.dispatchEvent(BattleFormationModuleEventType.TeamUseUpdate, moduleId);
   }
 
-  /** The team that a feature fights with. Where nobody is left, the main one does. */
+  /** Returns the team that a feature fights with. If that team is empty, returns the main team. */
   getTeamId(moduleId: Module): number {
     const teamId = this.uses.get(moduleId) ?? MAIN_TEAM;
     return this.teams.get(teamId)?.slots?.length ? teamId : MAIN_TEAM;
   }
 
-  /** Who stands where in a battle team. Whoever has left the main team resonates with nobody any more. */
+  /**
+   * Returns the heroes of a battle team with their positions and partners. Partners who have left the main team are
+   * omitted.
+   */
   getTeam(teamId: number): readonly TeamSlot_BattleFormation_S2C[] {
     return Array.from(this.teams.get(teamId)?.slots ?? [], ({ pos, uuid, partnerUuid = '' }) =>
       HeroModule.Ins.isHeroOnFormation(partnerUuid) ? { pos, uuid, partnerUuid } : { pos, uuid },
     );
   }
 
-  /** Those of a team as they fight in it. Whoever reads them hears by `TeamUpdate` when they have become stronger. */
+  /**
+   * Returns the heroes of a team as they fight in it. Requests the teams again if heroes have changed since the last
+   * request; `TeamUpdate` reports the answer.
+   */
   getHeroes(teamId: number): readonly Hero[] {
     if (teamId === MAIN_TEAM) return HeroModule.Ins.getOnPosHerosInfo();
     this.refresh();
     return this.teams.get(teamId)?.heroes ?? [];
   }
 
-  /** A hero as it fights in a team: with the level and the rank of the partner that it resonates with, and its gear there. */
+  /**
+   * Returns a hero as it fights in a team: with its gear in the team, and with the level and the rank of its partner.
+   */
   getTrueTeamHeroInfo(teamId: number, uuid: string): Hero | undefined {
     return this.getHeroes(teamId).find((hero) => hero.uuid === uuid);
   }
 
-  /** What a hero wears in a team: its own four pieces, and whatever was chosen for that team. */
+  /** Returns a hero's gear in a team: its own four pieces of equipment, and the gear that was chosen for the team. */
   getTeamGear(teamId: number, heroUuid: string): HeroGear {
     const worn = this.teams.get(teamId)?.gear?.find((each) => each.heroUuid === heroUuid);
     const runes: Rune[] = [];
@@ -125,18 +133,18 @@ export class BattleFormationModule extends BaseModule<
     return { equips: gearOf(heroUuid).equips, toy, magical, runes };
   }
 
-  /** Who wears a 神器 in a team; `heroUuid` is empty when nobody does. */
+  /** Returns the hero who has a 神器 in a team; `heroUuid` is empty if there is none. */
   getTeamMagical(teamId: number, uuid: string): { heroUuid: string } {
     const wearer = this.teams.get(teamId)?.gear?.find(({ magicalUuid }) => magicalUuid === uuid);
     return { heroUuid: wearer?.heroUuid ?? '' };
   }
 
-  /** Says that a hero wears that toy in a team; nothing when it doesn't. */
+  /** Returns the hero's gear in a team if it includes this toy; otherwise undefined. */
   getTeamArtifacrt(teamId: number, uuid: string, heroUuid: string): TeamGear_BattleFormation_S2C | undefined {
     return this.teams.get(teamId)?.gear?.find((worn) => worn.artifactUuid === uuid && worn.heroUuid === heroUuid);
   }
 
-  /** Puts a piece on a hero of a team; without a `uuid` takes off what is there. */
+  /** Gives a piece of gear to a hero of a team. Without a `uuid`, removes the current piece. */
   changeGear(change: MessageOut<typeof ChangeTeamGear_BattleFormation_C2S>, onEnd?: OnEnd): void {
     BattleFormationProxy.Ins.ChangeTeamGearRequest(change, change.uuid ? [clasp] : [], (failure) => {
       this.fetchNewGear(change);
@@ -144,7 +152,10 @@ export class BattleFormationModule extends BaseModule<
     });
   }
 
-  /** Requests the pieces of a type if the team has an unknown one: taken from a stack, it has a new id. */
+  /**
+   * Requests all gear of a type if the team has a piece that the client doesn't know. A piece that is taken from a
+   * stack gets a new ID.
+   */
   private fetchNewGear({ teamId = MAIN_TEAM, type }: MessageOut<typeof ChangeTeamGear_BattleFormation_C2S>): void {
     const stores = [HeroArtifactModule, MagicalModule, RuneModule].map(({ Ins }) => Ins.store);
     const uuids = Array.from(this.teams.get(teamId)?.gear ?? [], uuidsIn).flat();
@@ -152,7 +163,7 @@ export class BattleFormationModule extends BaseModule<
     if (!isKnown) stores.find((store) => store.type === type)?.fetch();
   }
 
-  /** Asks the server for the whole team as it is to be. */
+  /** Requests new positions and partners for the whole team. */
   changeTeam(teamId: number, slots: readonly TeamSlot_BattleFormation_S2C[], onEnd?: OnEnd): void {
     BattleFormationProxy.Ins.ChangeBattleTeamRequest({ teamId, slots }, [], onEnd);
   }

@@ -14,7 +14,10 @@ interface TeamHero {
 
 const { UpLevel, Equip, Rune } = HeroQuickTrainSubViewType;
 
-/** A hero as it fights in a battle team. What it wears there is its own; levels come from its partner or the main team. */
+/**
+ * Shows a hero as it fights in a battle team. Its gear is only for that team; levels come from its partner or from the
+ * main team.
+ */
 @RefClass
 export class BattleFormationTeamHeroTrainView extends HeroWindow<TeamHero> {
   override skinName = 'hero/prefabs/teamHeroTrainPanel';

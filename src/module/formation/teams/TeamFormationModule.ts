@@ -15,7 +15,7 @@ export enum TeamFormationModuleEventType {
   GetAllModuleTeamInfoSucc = 1,
 }
 
-/** Teams of features that keep one of their own. */
+/** Stores the teams of features that have a team of their own. */
 @MVCRegister
 @RefClass
 export class TeamFormationModule extends BaseModule<Events<TeamFormationModuleEventType>> {
@@ -34,7 +34,7 @@ export class TeamFormationModule extends BaseModule<Events<TeamFormationModuleEv
     this.teams.clear();
   }
 
-  /** Those who fight in the feature, as they do there. Until it has a team, the main one does. */
+  /** Returns the heroes that fight in a feature. If the feature has no team yet, returns the main team. */
   getHeroes(moduleId: MODULE_Common_Enum): readonly Hero[] {
     this.refresh();
     const heroes = this.teams.get(moduleId) ?? [];

@@ -7,8 +7,8 @@ import { HeroModule } from '../../hero/HeroModule';
 type Owner = InstanceType<ReturnType<typeof withCleanup>>;
 
 /**
- * Asks the server for teams, and again after each new connection, as an answer that was lost may have changed one. Teams are as
- * strong as their heroes: the result is to be called by whoever reads them, and asks anew when heroes have changed since.
+ * Requests teams now and after each login, because a lost answer may have changed one. Call the returned function
+ * before reading a team: it requests the teams again if heroes have changed, because their strength has changed, too.
  */
 export function keepFresh(owner: Owner, fetch: () => void): () => void {
   let isOld = false;

@@ -16,16 +16,19 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** In the grass up to the eyes: from further below, all that shows of it at first is a slice. */
+/**
+ * Pixels below its final position at which a figure starts: hidden in the grass up to the eyes. From lower down, only a
+ * slice of it would be visible at first.
+ */
 const DEEP = 190;
-/** Half the distance between two who hug. */
+/** Half the distance between two dogs who hug each other, in pixels. */
 const HUG = 78;
 
-/** What hangs on the hook: a dog that doesn't let go, two who know each other, or shards. */
+/** The catch on the rod: a new hero, two copies of a hero who hug each other, or shards. */
 @RefClass
 export class CatchFigure extends BaseComponent {
   dog: RoleSpine | null = null;
-  /** The one whom the player has already. */
+  /** The copy that the player already has. */
   twin: RoleSpine | null = null;
   thing: BaseItem | null = null;
   dogPaw: Node | null = null;
@@ -38,7 +41,7 @@ export class CatchFigure extends BaseComponent {
     Object.assign(this.home, { x: this.node.x, y: this.node.y });
   }
 
-  /** Where it holds the bait. */
+  /** Makes the catch jump out of the grass. Returns the node with which it holds the bait. */
   leap(caught: Caught): Node | null {
     const { dog, twin, thing, node, home } = this;
     const path = modelOf(caught);
@@ -62,7 +65,7 @@ export class CatchFigure extends BaseComponent {
     return isDog ? this.dogPaw : this.thingKnot;
   }
 
-  /** Over the marshal's shoulder. */
+  /** The catch flies away over the marshal's shoulder. */
   leave(): void {
     const { node, home } = this;
     if (!node.active) return;

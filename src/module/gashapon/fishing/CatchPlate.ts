@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Says who was caught. The shards of a copy run up before the player's eyes. */
+/** Shows the name of the catch. If the player already has the hero, counts up the shards. */
 @RefClass
 export class CatchPlate extends BaseComponent {
   lb_caught: Label | null = null;

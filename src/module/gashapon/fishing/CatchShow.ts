@@ -21,16 +21,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds in which the grass glows before the line jerks. */
+/** Seconds that the grass glows before the first catch. */
 const HOPE = 0.7;
-/** Seconds for each catch: of one there is more to see than of ten. */
+/** Seconds per catch: for a single draw, and for one of several. */
 const ALONE = 1.6;
 const AMONG = 0.84;
 const GOLD = 0xffb400;
-/** So much quicker do those in the grass get when it smells of sausage. */
+/** Speed factor for the dogs in the grass while the bait is out. */
 const HURRY = 4;
 
-/** The name of a legend is too pale for a light. */
+/** Colour of the light for a quality. The name colour of legends is too pale for it. */
 const lightOf = (color: number): number => (color === Color.EColorTypeLegend ? GOLD : nameColor(color));
 
 function soundOf(caught: Caught): AudioConfig {
@@ -38,24 +38,24 @@ function soundOf(caught: Caught): AudioConfig {
   return isNew(caught) ? AudioConfig.Unlock : AudioConfig.Coin;
 }
 
-/** Pulls one catch after another out of the grass. A tap brings the next at once. */
+/** Animation of a draw: pulls one catch after another out of the grass. A tap shows the next one at once. */
 @RefClass
 export class CatchShow extends BaseComponent {
   tackle: FishingRod | null = null;
   glow: Node | null = null;
   spray: Spray | null = null;
   plate: CatchPlate | null = null;
-  /** They take turns: one leaves while the other comes. */
+  /** Used in turn: one leaves while the next one appears. */
   figures: CatchFigure[] = [];
   lurkers: Lurker[] = [];
 
   private readonly models = new ModelsAhead();
   private catches: readonly Caught[] = [];
-  /** The one that can be seen. */
+  /** Index of the catch that is shown; -1 before the first one. */
   private place = -1;
   private bait: 'home' | 'flying' | 'out' = 'home';
   private isGreeted = false;
-  /** The line is too slow for the next one. */
+  /** Whether the animation is waiting for the model of the next catch to load. */
   private isAwaited = false;
   private timer = 0;
   private light: Tween | null = null;
@@ -65,12 +65,12 @@ export class CatchShow extends BaseComponent {
     this.rest();
   }
 
-  /** Not any more when another screen has covered it meanwhile. */
+  /** Whether the animation of a draw is running. False if another screen has interrupted it. */
   get isUnderWay(): boolean {
     return this.bait !== 'home' && this.catches.length > 0;
   }
 
-  /** Those whom the player has yet to see. */
+  /** Catches that the player hasn't seen yet. */
   get left(): readonly Caught[] {
     return this.catches.slice(this.place + (this.place < 0 || this.isGreeted ? 1 : 0));
   }
@@ -108,7 +108,7 @@ export class CatchShow extends BaseComponent {
     this.begin();
   }
 
-  /** What comes next: whoever is caught, the greeting of a great one, or the end. */
+  /** Shows what comes next: the view for a rare new hero, the next catch, or the end. */
   next(): void {
     const { catches, place } = this;
     if (this.bait !== 'out' || catches.length === 0) return;
@@ -119,13 +119,13 @@ export class CatchShow extends BaseComponent {
       greetAll(this, [current], () => this.next());
     } else if (place === catches.length - 1) this.onDone();
     else {
-      // The fins circle on until it is there.
+      // The dogs keep moving through the grass until the model has loaded.
       this.isAwaited = !this.models.has(modelOf(catches[place + 1]));
       if (!this.isAwaited) this.pull();
     }
   }
 
-  /** First hope, then the answer: the grass has the colour of the best one. */
+  /** Makes the grass glow in the colour of the best catch, and then shows the first one. */
   private begin(): void {
     const { catches, glow } = this;
     if (this.bait !== 'out' || catches.length === 0) return;

@@ -14,25 +14,24 @@ declare module '#engine/layout/ComponentTypes' {
 /** Seconds from the swing until the bait lies in the grass. */
 export const CAST = 0.5;
 
-/** Where the bait waits below the grass. */
+/** Position of the bait when it lies in the grass. */
 const SUNK = { x: 66, y: -210 };
-/** How far it hangs below the tip when nobody fishes, and its angle then. */
+/** Distance between the rod's tip and the hanging bait, and the angle of the bait in degrees. */
 const DANGLE = 214;
 const UPRIGHT = -84;
-/** The line is tied to the end of the sausage. */
+/** Distance from the middle of the sausage to its end, where the line is tied. */
 const KNOT = 48;
 const LINE_LENGTH = 100;
 
-/** A rod with a sausage on its line: the line always leads from one to the other. */
+/** A fishing rod with a sausage as its bait. The line always connects the tip and the sausage. */
 @RefClass
 export class FishingRod extends BaseComponent {
   rod: Node | null = null;
-  /** At the tip of the rod. */
   tip: Node | null = null;
   cord: Node | null = null;
   bait: Node | null = null;
 
-  /** The paw that doesn't let go of the bait. */
+  /** Node of the catch that holds the bait: a paw or a knot. */
   private holder: Node | null = null;
   private isHanging = true;
   private time = 0;
@@ -54,7 +53,7 @@ export class FishingRod extends BaseComponent {
     if (this.rod) this.rod.angle = 0;
   }
 
-  /** The bait flies into the grass. */
+  /** Throws the bait into the grass. */
   cast(): void {
     const { rod, bait } = this;
     this.rest();
@@ -71,13 +70,13 @@ export class FishingRod extends BaseComponent {
     );
   }
 
-  /** Somebody sniffs at it: the rod trembles. */
+  /** Makes the rod tremble, as if a dog was sniffing at the bait. */
   tremble(): void {
     const { rod } = this;
     if (rod) this.play(tween(rod).to(0.07, { angle: -17 }).to(0.07, { angle: -13 }).repeatForever());
   }
 
-  /** Out with it, and with whoever holds on to it. */
+  /** Pulls the bait out of the grass, together with the catch that holds it. */
   pull(holder: Node): void {
     const { rod } = this;
     this.holder = holder;
@@ -101,7 +100,7 @@ export class FishingRod extends BaseComponent {
     cord.scaleY = Math.hypot(point.x, point.y) / LINE_LENGTH;
   }
 
-  /** Puts a node where another one is. */
+  /** Moves `follower` to the position of `target`. */
   private locate(target: Node, follower: Node): void {
     const { point } = this;
     target.toWorld(0, 0, point);

@@ -14,15 +14,17 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Whoever lurks in the grass shows his ears like fins, and a light in the colour of his quality. */
+/**
+ * A dog who hides in the grass. Only the ears are visible, like fins, and a light in the colour of the hero's quality.
+ */
 @RefClass
 export class Lurker extends BaseComponent {
   dog: RoleSpine | null = null;
   glow: Node | null = null;
-  /** How far he gets from his place, and how often he is back there in a minute. */
+  /** Distance that the dog moves from its place in pixels, and rounds per minute. */
   reach = 60;
   rounds = 6;
-  /** More when there is something to smell. */
+  /** Speed factor; higher while the bait is out. */
   hurry = 1;
 
   private turn = 0;

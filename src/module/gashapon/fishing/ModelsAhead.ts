@@ -6,21 +6,21 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import type { Caught } from '../catches';
 
-/** The path of a hero's model; '' for what is no hero. */
+/** Path of a hero's model; empty for a catch that isn't a hero. */
 export const modelOf = ({
   isHero,
   loader,
 }: Pick<Caught, 'isHero'> & { readonly loader: BaseEntityDataLoader }): string =>
   isHero ? ResPathUtils.getCharacterPath(loader.model) : '';
 
-/** Fetches those who hang on the hook, so that nobody hauls up an empty one. */
+/** Preloads the models of a draw, so that the rod never pulls up an empty hook. */
 export class ModelsAhead {
   private readonly held: SkeletonData[] = [];
   private readonly loads: number[] = [];
-  /** Those who are here, and those who can't come. */
+  /** Paths of the models that have loaded or failed. */
   private readonly known = new Set(['']);
 
-  /** `onCome` follows for each of them, also when its model can't be had. */
+  /** `onCome` is called after each model, even if it has failed to load. */
   load(paths: Iterable<string>, onCome: () => void): void {
     for (const path of new Set(paths)) {
       if (this.known.has(path)) continue;

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 const REACH = 230;
 const FALL = 260;
 
-/** Its children fly up in a fan and fall down again. */
+/** Makes its child nodes fly up in a fan and fall down again. */
 @RefClass
 export class Spray extends BaseComponent {
   private motions: Tween[] = [];
@@ -33,7 +33,7 @@ export class Spray extends BaseComponent {
   private flight(blade: Node, i: number): Tween {
     const { length } = this.node.children;
     const angle = Math.PI * (0.1 + (0.8 * i) / (length - 1));
-    // Neighbours fly differently far.
+    // Neighbouring blades fly different distances.
     const reach = REACH * (0.65 + 0.35 * ((i * 0.618) % 1));
     const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach];
     return tween(blade)

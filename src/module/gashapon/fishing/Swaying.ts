@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const REACH = 9;
 
-/** Grass in the wind: what lies nearer sways later. */
+/** Grass that sways in the wind. Nearer strips move later. */
 @RefClass
 export class Swaying extends BaseComponent {
   private time = 0;

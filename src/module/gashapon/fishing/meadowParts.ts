@@ -16,7 +16,7 @@ import {
 
 const ui = (name: string): string => `gacha/ui/${name}`;
 
-/** From the hills to the player: where each strip of grass ends. */
+/** Lower edge of each strip of grass, from the hills to the front. */
 const GRASS = [0, -80, -190, -260, -320];
 const grass = (strip: number): NodeSpec =>
   withComponents(
@@ -24,7 +24,7 @@ const grass = (strip: number): NodeSpec =>
     component('Swaying'),
   );
 
-/** The grass in front of him hides all but his head. */
+/** A dog in the grass. The strip of grass in front hides everything except the head. */
 const lurker = (name: string, at: [x: number, y: number], scale: number, reach: number): NodeSpec =>
   bindComponent(
     node(name, { at }, [
@@ -65,7 +65,7 @@ const plate = (): NodeSpec =>
     ),
   );
 
-/** The marshal on his landing stage, and the sea of grass before him. */
+/** The marshal on a pier, with the meadow in front of him. */
 export const meadow = (): NodeSpec => {
   const parts = [
     sprite('horizon', ui('horizon'), { at: [0, 370] }),
@@ -80,7 +80,7 @@ export const meadow = (): NodeSpec => {
     sprite('rod', ui('rod'), { at: [-164, 84], anchor: [14 / 396, 30 / 376] }),
     sprite('grip', ui('grip'), { at: [-164, 84] }),
     sprite('cord', ui('line'), { anchor: [0.5, 1] }),
-    // Paws hold it from the front.
+    // Drawn behind the catches, so that their paws hold it from the front.
     sprite('bait', ui('sausage')),
     catchFigure('catch1'),
     catchFigure('catch2'),

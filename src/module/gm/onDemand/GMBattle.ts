@@ -16,7 +16,7 @@ const test = (cmd: string, expression: string, inputs: readonly (EditBox | null)
     inputs.map((input) => input!.string),
   );
 
-/** Fights between any heroes, and any players. */
+/** Starts test fights between any heroes or any players. */
 @RefClass
 export class GMBattle extends BaseComponent {
   editBox_team1: EditBox | null = null;

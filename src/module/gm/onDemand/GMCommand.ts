@@ -16,18 +16,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A command with its inputs. */
+/** Row with a command and its inputs. */
 @RefClass
 export class GMCommand extends BaseItemRenderComponent<GMCommandItem> {
   lb_name: Label | null = null;
   paramsList: ListView | null = null;
   btn_ok: GameButton | null = null;
-  /** Makes the command a favourite, or ends that. */
+  /** Adds the command to the favourites, or removes it. */
   btn_add: CommonButtonComponent | null = null;
   btn_collectIcon: GameSprite | null = null;
   private shown: GMCommandItem | null = null;
 
-  /** What was typed stays while the row shows the same command. */
+  /** Keeps the typed text while the row shows the same command. */
   override dataChanged(): void {
     if (this.data === this.shown) return;
     this.shown = this.data;

@@ -1,16 +1,16 @@
 /** An input of a command. */
 export interface GMCommandParasm {
-  /** The hint of the empty input. */
+  /** Placeholder of the empty input. */
   readonly tips_name: string;
-  /** What it starts with. */
+  /** Initial value. */
   readonly defaule: string;
 }
 
-/** A command as its row shows it. */
+/** A command of the developer console. */
 export interface GMCommandItem {
   readonly name: string;
   readonly cmd: string;
-  /** The arguments as JSON, with `${0}` for the first input; the first input itself where there is none. */
+  /** Arguments as JSON, with `${0}` in place of the first input. If empty, the first input is passed as it is. */
   readonly expression: string;
   readonly commandParasm: readonly GMCommandParasm[];
 }

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** One list of commands. */
+/** A list of commands. */
 @RefClass
 export class GMCommandListData extends BaseComponent {
   viewName = '';

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Gives a hero by a part of its name: nobody knows the codes by heart. */
+/** Adds the hero whose name contains the typed text, so that developers needn't know its code. */
 @RefClass
 export class GMConfigComp extends BaseComponent {
   hero_name: EditBox | null = null;

@@ -17,7 +17,7 @@ import { StoryBuilderMgr } from '../../story/StoryBuilderMgr';
 import { StoryMgr } from '../../story/StoryMgr';
 import type { GMCommandItem } from './GMCommandItem';
 
-/** Gets the filled text. Whatever keeps it from happening it gives in words. */
+/** Runs a command with its arguments. Returns a message if it fails. */
 type Deed = (text: string) => string | undefined;
 
 const CAMPAIGN = Fight.EBattleTypeHangUpSystem;
@@ -37,7 +37,7 @@ function payOrder(): string | undefined {
   return undefined;
 }
 
-/** What the client does itself. */
+/** Commands that the client carries out itself. */
 const deeds = new Map<string, Deed>([
   ['storyTest', playStory],
   ['testoffline', () => void SocketMgr.Ins.onClose()],
@@ -52,7 +52,10 @@ const deeds = new Map<string, Deed>([
 ]);
 
 export class GMCustomCommand {
-  /** Carries a command out, here or on the server. What is done here shows behind the console, which makes way. */
+  /**
+   * Runs a command in the client or on the server. Closes the console after a command of the client, because its effect
+   * shows on the screen.
+   */
   static run({ name, cmd, expression }: GMCommandItem, inputs: readonly string[]): void {
     const text = fill(expression, inputs);
     const deed = deeds.get(cmd);
@@ -67,7 +70,7 @@ export class GMCustomCommand {
   }
 }
 
-/** Without an expression the first input is all. */
+/** Inserts the inputs into the expression. Without an expression, returns the first input. */
 const fill = (expression: string, inputs: readonly string[]): string =>
   expression ? expression.replace(/\$\{(\d+)\}/g, (_, place) => inputs[place] ?? '') : (inputs[0] ?? '');
 
@@ -91,7 +94,7 @@ const fights = () =>
     .getValues()
     .map((type) => BattleModule.Ins.getRuntime(type));
 
-/** Those that are on, and all that follow. */
+/** Sets the speed of running and later fights, except those of the campaign. */
 function speedUp(speed: number): void {
   BattleModule.Ins.speed = speed;
   for (const { scene } of fights()) if (scene && scene !== BattleMgr.Ins.sceneOf(CAMPAIGN)) scene.speed = speed;

@@ -9,10 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** An input of a command. Those of a row share its width. */
+/** An input of a command. All inputs of a row share its width. */
 @RefClass
 export class GMInput extends BaseItemRenderComponent<GMCommandParasm & { neighbours: number }> {
-  /** Of the whole row, and between two inputs. */
+  /** Width of the row, and gap between two inputs. */
   room = 0;
   gap = 0;
 

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shows the pictures that all letters on the screen are drawn from, one below the other. */
+/** Shows the textures with all cached glyphs, one below the other. */
 @RefClass
 export class GMLettersAltasCom extends BaseComponent {
   content: Node | null = null;

@@ -21,13 +21,13 @@ declare module '#engine/layout/ComponentTypes' {
 
 const TABS = ['收藏', '调试', '新资源', '战斗', '入口', '字合图'];
 
-/** The tabs of the console and their pages. */
+/** Tabs and pages of the developer console. */
 @RefClass
 export class GMMain extends BaseComponent {
   tabs: TabBarComponent | null = null;
   pages: Node[] = [];
   lists: GMCommandListData[] = [];
-  /** A command by its name, and its arguments: features bring some that no list has. */
+  /** Name and arguments of a command that isn't in any list. Features can add such commands. */
   cmd1: EditBox | null = null;
   cmd2: EditBox | null = null;
   btn_run: GameButton | null = null;
@@ -67,7 +67,7 @@ export class GMMain extends BaseComponent {
   }
 }
 
-/** Every feature that somebody has built, whether it is open for the player or not. */
+/** Commands that open each feature of this build, even if it is locked for the player. */
 const entrances = (): GMCommandItem[] =>
   [...EnumUtils.getDic(Module).getValues()]
     .filter((id) => JumpMgr.Ins.hasTarget(id))

@@ -6,7 +6,7 @@ import { DAY, HOUR } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 import './GMMain';
 
-/** The builders' console: commands that bring a player anywhere in the game, and to any day. */
+/** Developer console: commands that bring the player to any point of the game and to any date. */
 @RefClass
 export class GMView extends BasePanel {
   override skinName = 'gm/prefabs/gm_view';

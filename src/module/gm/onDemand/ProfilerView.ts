@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { watchFrames } from '#extension/debug/watchFrames';
 
-/** What frames cost, over the running game. */
+/** Shows performance figures over the running game. */
 @RefClass
 export class ProfilerView extends BasePopView {
   override skinName = 'gm/prefabs/profilerview';

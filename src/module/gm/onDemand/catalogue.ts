@@ -9,7 +9,7 @@ const row = (name: string, cmd: string, expression = '', ...inputs: readonly Inp
   commandParasm: inputs.map(([tips_name, start = '']) => ({ tips_name, defaule: String(start) })),
 });
 
-/** Rewards are a text of their own within the arguments. */
+/** Rewards are passed as a string within the JSON arguments. */
 const quoted = (triples: string) => `"${triples}"`;
 
 // biome-ignore-start lint/suspicious/noTemplateCurlyInString: inputs take these places

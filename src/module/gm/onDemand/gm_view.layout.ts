@@ -59,7 +59,7 @@ const command = bindComponent(
   },
 );
 
-/** The rest of a page, below what it has at its top. */
+/** Command list that fills a page below the first `top` pixels. */
 const commands = (viewName: string, items: GMCommandItem[] = [], top = 0): NodeSpec => {
   const height = HEIGHT - top;
   const rows = list('rows', {

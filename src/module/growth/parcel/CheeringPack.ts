@@ -13,10 +13,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The player's fighters, one on each place below its node, happy about somebody else. */
+/** The heroes of the player's team, one on each child node, cheering for a new hero. */
 @RefClass
 export class CheeringPack extends BaseComponent {
-  /** A fighter in a new look doesn't cheer for itself. */
+  /** Shows the team without `guestCode`: a hero with a new skin doesn't cheer for itself. */
   gather(guestCode?: number): void {
     const models = fighterModels(guestCode);
     this.node.children.forEach((place, i) => {

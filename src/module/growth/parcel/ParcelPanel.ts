@@ -15,21 +15,21 @@ import { nameColor } from '../../common/nameColor';
 import { CheeringPack } from './CheeringPack';
 import { rarityArt } from './rarityArt';
 
-/** Seconds after which the parcel is open, whatever became of its effect. */
+/** Seconds until the parcel opens, even if its effect hasn't loaded or ended. */
 const PATIENCE = 2;
 
-/** What is seen when it is open. */
+/** Nodes that are hidden until the parcel is open. */
 const CONTENTS = [
   ...['heroBgImg', 'effect1', 'pack', 'parcelBack', 'modelGroup', 'boxImg'],
   ...['heroAttrBg', 'effect2', 'titleEffect'],
 ];
 
 export interface Newcomer {
-  /** Not for the player's leader. */
+  /** Undefined for the player's leader. */
   readonly heroCode?: number;
   readonly quality: number;
   readonly name: string;
-  /** The name of the character. */
+  /** Name of the character's model. */
   readonly model: string;
   readonly attr: AttrList;
   readonly attrPrefix?: string;
@@ -37,7 +37,7 @@ export interface Newcomer {
   readonly race?: number;
 }
 
-/** Somebody new, or in a new look, jumps out of a parcel, and the pack cheers. */
+/** A new hero, or one with a new skin, jumps out of a parcel while the team cheers. */
 export abstract class ParcelPanel<D> extends BasePanel<D> {
   override readonly isCelebration = true;
   override openSound = AudioConfig.Rare;
@@ -46,7 +46,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   private isOpened = false;
   private patience = 0;
 
-  /** Nothing for what the tables don't know. */
+  /** Returns undefined if the tables don't contain the hero or skin. */
   protected abstract describe(data: D): Newcomer | undefined;
   protected onOpened(): void {}
 
@@ -54,7 +54,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     return rarityArt(this._curQuality);
   }
 
-  /** The parcel has its own way to come in. */
+  /** The parcel has its own opening animation. */
   override get movingParts(): readonly Node[] {
     return [];
   }
@@ -87,7 +87,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     }
   }
 
-  /** All of it loads while the parcel is still shut. */
+  /** Fills the panel while the parcel is still closed, so that everything can load. */
   private pack({ heroCode, quality, name, model, attr, attrPrefix, profession, race }: Newcomer): void {
     this._curQuality = quality;
     const { icon, titleBg, effect1, effect2 } = this.qualityConfig;

@@ -18,7 +18,7 @@ import {
 
 const ui = (name: string): string => `hero/ui/newHeroGet/${name}`;
 
-/** Where the pack stands, at half the size; those at the right look to the left. */
+/** Positions and scales of the team. Heroes on the right are mirrored to face left. */
 const PACK = [
   { at: [-234, -68], scale: 0.41 },
   { at: [244, -74], scale: 0.41 },
@@ -26,7 +26,7 @@ const PACK = [
   { at: [308, -144], scale: 0.44 },
 ] as const;
 
-/** Comes up when the parcel opens. */
+/** Adds an entrance animation that starts when the parcel opens. */
 const risen = (tree: NodeSpec, delay: number, depth = 90): NodeSpec =>
   withComponents(tree, component('PopUpAnimation', { enabled: false, delay, depth, duration: 0.28 }));
 
@@ -59,7 +59,7 @@ const address = (): NodeSpec =>
     }),
   ]);
 
-/** A parcel in the sun, and whoever jumps out of it. `word` is the effect that says what happened. */
+/** An open parcel and the hero that jumps out of it. `word` is the effect with the title. */
 export const parcel = (word: string): NodeSpec =>
   screen([
     pinned(sprite('heroBgImg', ui('sunny'), { size: [720, 1280] }), fillParent),

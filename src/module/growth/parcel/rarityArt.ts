@@ -1,9 +1,9 @@
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 interface RarityArt {
-  /** The badge. */
+  /** Badge of the quality. */
   readonly icon: string;
-  /** Behind the name. */
+  /** Background of the name. */
   readonly titleBg: string;
   readonly openEffect: string;
   readonly effect1: string;
@@ -22,10 +22,13 @@ const artOf = (rarity: string, plate: string): RarityArt => ({
 });
 
 const LOWEST = 4;
-/** From the lowest quality on. */
+/** Starts with the lowest quality. */
 const ART = [artOf('xiyou', 'hfzi'), artOf('jingying', 'hfcheng'), artOf('chuanshuo', 'hfhong')];
 
-/** A quality without art of its own takes the nearest one's, with its own badge. */
+/**
+ * Returns the pictures and effects for a quality. A quality without its own ones uses those of the nearest quality,
+ * with its own badge.
+ */
 export function rarityArt(quality: number): RarityArt {
   const place = quality - LOWEST;
   const nearest = ART[Math.min(Math.max(place, 0), ART.length - 1)];

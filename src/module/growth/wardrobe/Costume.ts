@@ -4,18 +4,18 @@ import type { AttrList } from '#config/tables/attribute';
 export enum CostumeState {
   weared,
   actived,
-  /** Its price is there. */
+  /** Not owned yet, but the player can pay for it. */
   canActive,
   unActive,
 }
 
-/** A skin as its wardrobe shows it. */
+/** A skin as the wardrobe shows it. */
 export interface Costume {
-  /** That of its art. */
+  /** Code of the skin in `AvatarLO`. */
   readonly code: number;
   readonly color: number;
   readonly state: CostumeState;
-  /** The look that its wearer has from the start. */
+  /** Whether this is the initial look of its wearer. */
   readonly isClassic: boolean;
   readonly costs: readonly EntityTriple[];
   readonly attr: AttrList;

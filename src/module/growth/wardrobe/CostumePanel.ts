@@ -13,20 +13,20 @@ import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import type { Costume } from './Costume';
 import { boneOf } from './WardrobeItem';
 
-/** The costumes of somebody, to look at. */
+/** Shows the costumes of a hero or the leader. */
 export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   override isOpaque = true;
   protected costumes: readonly Costume[] = [];
   protected chosen = 0;
 
-  /** The node on which the wearer stands. */
+  /** Name of the node with the wearer's model. */
   protected abstract readonly modelNode: string;
-  /** All that there are, in the order of their hangers. */
+  /** Returns all costumes in the order in which they are shown. */
   protected abstract listCostumes(): Costume[];
-  /** What the card of a costume is given. */
+  /** Returns the data for the card of a costume. */
   protected abstract entryOf(costume: Costume, isChosen: boolean): unknown;
 
-  /** The wall is there at once. */
+  /** The wall shows at once, without the opening animation. */
   override get movingParts(): readonly Node[] {
     return super.movingParts.filter(({ name }) => !name.startsWith('wall'));
   }
@@ -58,7 +58,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
     this.chosen = 0;
   }
 
-  /** Costumes, their prices or their wearer have changed. */
+  /** Updates the view after costumes, their prices or their wearer have changed. */
   protected refresh(): void {
     this.costumes = this.listCostumes();
     this.showAll();
@@ -68,7 +68,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
     return AvatarLO.get(code)?.model ?? '';
   }
 
-  /** The chosen one. */
+  /** Shows the details of the chosen costume. */
   protected showCostume(costume: Costume): void {
     this.updateModel(costume);
     this.showQuality(costume);
@@ -86,7 +86,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
     this.label('qualityName').string = COLOR_CONFIG[color]?.qualityName ?? '';
   }
 
-  /** So that each look shows at the first tap. */
+  /** Preloads all models, so that each costume shows at the first tap. */
   private loadAhead(): void {
     const { qualityLevel } = this.component(this.modelNode, HeroDynamicModel);
     for (const { code } of this.costumes) {
@@ -110,7 +110,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
     this.showHangers();
   }
 
-  /** Where there are few costumes, some hangers are free. */
+  /** Shows empty hangers if there are fewer than four costumes. */
   private showHangers(): void {
     const { length } = this.costumes;
     const hangers = this.getElm('hangers')!;

@@ -14,7 +14,7 @@ const { weared, actived, canActive, unActive } = CostumeState;
 const plain = 0xffffff;
 const silhouette = 0x000000;
 
-/** A costume on its hanger. */
+/** Card with a costume on its hanger. */
 export abstract class WardrobeItem<D> extends BaseItemRenderComponent<D> {
   itemBg: Node | null = null;
   dermaImg: GameSprite | null = null;
@@ -24,9 +24,9 @@ export abstract class WardrobeItem<D> extends BaseItemRenderComponent<D> {
   qualityBg: GameSprite | null = null;
   dermaQuality: Label | null = null;
   redImg: Node | null = null;
-  /** What turns grey with a costume that is out of reach. */
+  /** Turns the card grey if the player can't get the costume yet. */
   look: GrayEffect | null = null;
-  /** Cuts the figure off at the edge of its card; the chosen one steps out. */
+  /** Clips the figure at the edge of its card, except for the chosen costume. */
   cut: Mask | null = null;
 
   protected abstract readonly chosenScale: number;
@@ -70,5 +70,5 @@ function tintOf(state: CostumeState, color: number): number {
   return Number.parseInt(tint.slice(1), 16);
 }
 
-/** The bone that names a quality. */
+/** Path of the bone picture on which the name of a quality stands. */
 export const boneOf = (color: number): string => `hero/ui/wardrobe/bone_${color}`;

@@ -10,12 +10,12 @@ import { hasSeen, noteSeen } from './seenCostumes';
 
 const { weared, actived, canActive } = CostumeState;
 
-/** The costumes of somebody: the player looks at them, gets them and puts them on. */
+/** Lets the player look at the costumes of a hero or the leader, buy them and put them on. */
 export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
   protected abstract activate(code: number, onEnd: OnEnd): void;
-  /** 0 is the look from the start. */
+  /** `code` 0 is the initial look. */
   protected abstract wear(code: number, onEnd: OnEnd): void;
-  /** Dots that have led here may go out. */
+  /** Called when the player has seen new costumes, so that red dots can go out. */
   protected abstract onSeen(): void;
 
   override addEvents(): void {
@@ -52,7 +52,7 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
     if (state === weared) return;
     if (state === actived) this.wear(isClassic ? 0 : code, this.lockButton('operateBtn'));
     else if (EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) {
-      // Many cost all that somebody has saved.
+      // Asks first, because many costumes cost all that a player has saved.
       CommonModule.Ins.showCommonTip({
         cost: costs,
         costTips: '，激活这身新装？',

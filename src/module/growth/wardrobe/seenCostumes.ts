@@ -5,8 +5,8 @@ const KEY = 'SeenCostumes';
 const read = (): readonly number[] => UserCacheMgr.Ins.getData<number[]>(KEY) ?? [];
 
 /**
- * Whether the player has looked at the costume when he had its price. From then on no dot calls him to it: he may want his
- * diamonds for something else.
+ * Whether the player has seen the costume while being able to pay for it. After that it has no red dot, because the
+ * player may want to spend the diamonds on something else.
  */
 export const hasSeen = (code: number): boolean => read().includes(code);
 

@@ -23,11 +23,11 @@ import {
 
 const ui = (name: string): string => `hero/ui/wardrobe/${name}`;
 
-/** From one hanger to the next. */
+/** Distance between two hangers, in pixels. */
 const STEP = 154;
 const HEIGHT = 328;
 
-/** A costume on the rail. `size` is how large it is drawn before its component scales it. */
+/** Card of a costume on the rail. `size` is the scale in the layout, before its component scales it. */
 export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size = 1): NodeSpec {
   const figure = node('cut', { at: [0, -177], size: [124, 216], components: [component('Mask')] }, [
     node('figure', { at: [12, 24], scale: 0.74 }, [sprite('dermaImg', '', { scale: 0.7 })]),
@@ -90,16 +90,19 @@ const attribute = (): NodeSpec => {
 };
 
 interface WardrobeOptions {
-  /** The node on which the wearer stands. */
+  /** Name of the node with the wearer's model. */
   model: string;
   card: NodeSpec;
-  /** What stands below the costumes. */
+  /** Nodes below the costumes. */
   foot: NodeSpec[];
-  /** How high the window is in which they hang. */
+  /** Height of the window with the costumes, in pixels. */
   height?: number;
 }
 
-/** Lets the player get costumes and put them on. `more` stands beside the words about attributes. */
+/**
+ * Bottom of a wardrobe with the button that buys a costume or puts it on. `more` is placed beside the text about
+ * attributes.
+ */
 export const wardrobeFoot = (more: NodeSpec[] = []): NodeSpec[] => [
   frame('sum', 'panel/biscuit', { at: [0, -436], size: [628, 62] }, [
     label('sum_tip', '所有激活的皮肤属性将累加', {
@@ -113,7 +116,7 @@ export const wardrobeFoot = (more: NodeSpec[] = []): NodeSpec[] => [
   costButton('operateBtn', '激活', { at: [0, -532], size: [300, 108] }),
 ];
 
-/** An open wardrobe with the wearer before it; the costumes hang from a rail below. */
+/** An open wardrobe with the wearer in front of it and the costumes on a rail below. */
 export function wardrobe({ model, card, foot, height = 610 }: WardrobeOptions): NodeSpec {
   const cupboard = node('cupboard', {}, [
     sprite('place', '', { at: [0, 230] }),
@@ -139,7 +142,7 @@ export function wardrobe({ model, card, foot, height = 610 }: WardrobeOptions): 
       list('attrList', { at: [0, 2], gap: 8, item: attribute() }),
     ]),
     frame('rail', ui('rail'), { at: [0, -91], size: [656, 34] }),
-    // As far apart as the costumes, behind which some of them are.
+    // Same distance as the costumes, which hide some of the hangers.
     row(
       'hangers',
       { at: [3, -103], gap: STEP - 40, opacity: 100 },

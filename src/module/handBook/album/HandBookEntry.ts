@@ -3,17 +3,19 @@ import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 export enum HandBookItemState {
   /** Never owned. */
   unActive,
-  /** Its first point waits to be claimed. */
+  /** Its first point can be claimed. */
   canActive,
   actived,
 }
 
-/** A stamp of the album. */
+/** An item as a stamp of the album. */
 export interface HandBookEntry {
   readonly type: Entity;
-  /** Of what comes in several numbers of stars: the next one to claim, or the best that the player has had. */
+  /**
+   * For items with a code for each number of stars: the next code to claim, or the highest one the player has owned.
+   */
   readonly code: number;
-  /** The player has had it. */
+  /** Whether the player has ever owned the item. */
   readonly get: boolean;
   readonly handBookState: HandBookItemState;
 }
@@ -24,7 +26,7 @@ interface Collection {
   readonly isFirst: (code: number) => boolean;
 }
 
-/** One stamp for something that comes in several codes, by their stars. */
+/** Returns the stamp of an item that has several codes, one for each number of stars. `codes` is sorted by stars. */
 export function stampFor(type: Entity, codes: readonly number[], collection: Collection): HandBookEntry {
   const { hasHad, hasPoint, isFirst } = collection;
   const waiting = codes.find(hasPoint);

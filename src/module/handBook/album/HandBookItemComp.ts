@@ -35,13 +35,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Figures stand on the plate, icons lie in the middle. */
+/** Figures stand on the name plate, icons are centred. */
 const FIGURE = { scale: 0.54, y: 52 } as const;
-/** They have no stars to leave room for. */
+/** Skins have no stars that need space. */
 const SKIN = { scale: 0.56, y: 40 } as const;
 const THING = { scale: 1.3, y: 26 } as const;
 
-/** What tables of things that are collected have in common. */
+/** Columns that all tables of collectable items have. */
 interface Columns {
   readonly color: number;
   readonly starPoint: number;
@@ -50,20 +50,20 @@ interface Columns {
 
 interface Stamp {
   readonly name: string;
-  /** Under the external pictures. */
+  /** Path within the external pictures. */
   readonly icon: string;
   readonly look: { readonly scale: number; readonly y: number };
   readonly hasPoint: boolean;
-  /** That point is the first one. */
+  /** Whether the point that can be claimed is the item's first one. */
   readonly isFirst: boolean;
 }
 
 const black = 0x000000;
 const plain = 0xffffff;
-/** Of names that the player has yet to earn. */
+/** Colour of the name while the first point hasn't been claimed. */
 const pale = 0xbdb6ae;
 
-/** A stamp of the album, with what it adds to the score. What the player never had is a black hole. */
+/** A stamp of the album, with the points it adds to the score. Items that the player has never owned are black. */
 @RefClass
 export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | null> {
   hero_icon: GameSprite | null = null;
@@ -76,17 +76,17 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
   btnGrayEffect: GrayEffect | null = null;
   heroStarNew: HandBookStarComp | null = null;
   professionalIcon: GameSprite | null = null;
-  /** Where claimed points leave from. */
+  /** Start of the stars that fly to the score when points are claimed. */
   animStartPos: Node | null = null;
   redPoint: Node | null = null;
-  /** All of the stamp: places in the last row may be empty. */
+  /** The whole stamp. It is hidden in the empty cells of the last row. */
   stamp: Node | null = null;
-  /** Shines around one that waits to be lit. */
+  /** Shines around a stamp whose first point can be claimed. */
   glow: Node | null = null;
   glints: Node | null = null;
-  /** Keeps a black figure inside its frame. */
+  /** Clips a black figure to its frame. */
   cut: Mask | null = null;
-  /** The stars that a 神器 shows. */
+  /** Number of stars that a 神器 shows. */
   _magicStarLevel = 0;
   private hasPoint = false;
 
@@ -166,19 +166,19 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     this.hasPoint = hasPoint;
   }
 
-  /** The star to claim is still missing. */
+  /** Shows the stars of the item. A star that can still be claimed isn't filled yet. */
   private drawStars(stars: number, isCanUpStar: boolean, forHero = true): void {
     this.heroStarNew!.node.active = true;
     this.heroStarNew!.setData(isCanUpStar ? stars - 1 : stars, forHero, false, isCanUpStar);
   }
 
-  /** One tap takes all that waits on the stamp, star after star. */
+  /** Claims all available points of the stamp, one after another. */
   private claimPoint(): void {
     const { data } = this;
     if (!data || !this.hasPoint || !this.enabledInHierarchy) return;
     const name = this.lb_name!.string;
     claim(data, () => {
-      // The player may have leafed on.
+      // The cell may show another item by now.
       if (this.data !== data || !this.enabledInHierarchy) return;
       HandBookModule.Ins.dispatchEvent(HandBookEventType.PointsClaimed, this.animStartPos!.toWorld(0, 0));
       this.stamp!.scale = 1.12;

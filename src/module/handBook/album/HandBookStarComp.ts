@@ -14,23 +14,23 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const TIER = 5;
-/** From here on stars are large. */
+/** Number of stars from which on large stars are used. */
 const LARGE = 20;
 const ROWS = {
   small: { empty: ResPathUtils.getCommonTexturePath('star/common_img_xingxing3'), x: -66.624 },
   large: { empty: ResPathUtils.getCommonTexturePath('star/common_img_dxxhei'), x: -86.624 },
 };
 
-/** The stars of a stamp, on as many empty ones. The one to claim next is larger, and throbs. */
+/** Stars of a stamp, on a row of empty ones. The star to claim next is larger and pulses. */
 @RefClass
 export class HandBookStarComp extends BaseComponent {
   stars: GameSprite[] = [];
   emptyStars: GameSprite[] = [];
   seniorLevel: Label | null = null;
-  /** Shows a number instead. */
+  /** Shows the number of stars instead of the row. */
   seniorStarLevelNode: Node | null = null;
   normalStarLevelNode: Node | null = null;
-  /** The star to claim is the first of a new tier, and lies on top of no others. */
+  /** Whether the star to claim is the first of a new tier. In that case it is shown alone. */
   isSpecial = false;
   private throb: Tween | null = null;
 
@@ -74,6 +74,6 @@ export class HandBookStarComp extends BaseComponent {
   }
 }
 
-/** Heroes have five stars a tier, other things five at most. */
+/** Number of stars in the current tier. Heroes have five stars per tier, other items at most five in all. */
 const countOf = (stars: number, forHero: boolean): number =>
   forHero ? GeneralConfig.getHeroStarInfo(stars).num : Math.min(stars, TIER);

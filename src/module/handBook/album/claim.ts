@@ -14,7 +14,7 @@ const REQUESTS: Readonly<Partial<Record<Entity, Request>>> = {
   [Entity.EEntityTypeHero]: (code, ...rest) => HeroProxy.Ins.GetHeroStarHandBookPointRequest({ code }, ...rest),
   [Entity.EEntityTypeHeroArtifact]: (code, ...rest) =>
     HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code }, ...rest),
-  // The first point is for owning it, before all stars.
+  // `num` begins with 1 for owning the 神器; its stars follow.
   [Entity.EEntityTypeMagical]: (code, ...rest) =>
     MagicalProxy.Ins.ActivateMagicalHandbookRequest(
       { code, num: MagicalModule.Ins.checkMagicHasCanReceive(code)[0] + 1 },
@@ -25,10 +25,10 @@ const REQUESTS: Readonly<Partial<Record<Entity, Request>>> = {
     SummonerDermaProxy.Ins.GetDermaStarPointRequest({ code }, ...rest),
 };
 
-/** The stamps whose claims run: their cells may show others meanwhile. */
+/** Stamps with a running claim request. They aren't marked in their cells, which may show other stamps meanwhile. */
 const running = new Set<string>();
 
-/** Claims the next point of a stamp. `onDone` is called when the player has it. */
+/** Claims the next point of a stamp. Calls `onDone` when the player has received it. */
 export function claim({ type, code }: HandBookEntry, onDone: () => void): void {
   const key = `${type}/${code}`;
   if (running.has(key)) return;

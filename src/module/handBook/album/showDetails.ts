@@ -2,7 +2,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HandBookEntry } from './HandBookEntry';
 
-/** Tells all about what a stamp shows, whether the player has it or not. */
+/** Opens the details of a stamp's item, even if the player doesn't own it. */
 export function showDetails({ type, code }: HandBookEntry): void {
   const entity = { data: { type, code } };
   if (type === Entity.EEntityTypeHero) JumpMgr.Ins.jumpTo('HandBookHeroDetailView', entity);

@@ -19,7 +19,7 @@ import { attributesAt, estimateFight } from './heroAttributes';
 import '#component/widget/HeroAttrItemComponent';
 import '../../hero/star/HeroSkillAwakeComp';
 
-/** How far the shown hero has come. */
+/** Level for which the hero's attributes are shown: the first or the highest. */
 export enum HeroDisplayType {
   First = 1,
   Top = 2,
@@ -29,7 +29,7 @@ export interface HeroOfCode {
   readonly data: Pick<EntityRecord, 'code'>;
 }
 
-/** A hero as its table has it, nobody's own. */
+/** Shows a hero with the values of the tables, not one that the player owns. */
 @RefClass
 export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
   override skinName = 'handBook/prefabs/handBookHeroDetailView';

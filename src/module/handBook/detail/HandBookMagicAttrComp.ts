@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** An attribute that chance can bring: the least and the most of it. */
+/** A random attribute of a 神器, with its minimum and maximum. */
 @RefClass
 export class HandBookMagicAttrComp extends BaseItemRenderComponent<MagicalPoolLO> {
   attrIcon: GameSprite | null = null;

@@ -9,7 +9,7 @@ export interface PreviewedMagical {
   readonly code: number;
 }
 
-/** What chance can write on a 神器. */
+/** Lists the random attributes and skills that a 神器 can have. */
 @RefClass
 export class HandBookMagicAttrDetailView extends BasePanel<PreviewedMagical> {
   override skinName = 'handBook/prefabs/handBookMagicAttrDetailView';

@@ -18,7 +18,7 @@ export interface MagicalOfCode {
   readonly data: Pick<EntityRecord, 'code'>;
 }
 
-/** A 神器 as its tables have it, nobody's own. */
+/** Shows a 神器 with the values of the tables, not one that the player owns. */
 @RefClass
 export class HandBookMagicalDetailView extends BasePanel<MagicalOfCode> {
   override skinName = 'handBook/prefabs/handBookMagicalDetailView';
@@ -56,7 +56,7 @@ export class HandBookMagicalDetailView extends BasePanel<MagicalOfCode> {
   }
 }
 
-/** What an entry of a position gives with all its stars. */
+/** Returns the row of an attribute with the maximum number of stars. */
 function fullRow(id: number): MagicalPositionAttrLO | undefined {
   let row = MagicalUtil.getMagicalAttrUpStarCfg(id, 1);
   for (let next = row; next; next = MagicalUtil.getMagicalAttrUpStarCfg(id, next.level + 1)) row = next;

@@ -23,7 +23,7 @@ import { awakeSkill } from '../../hero/star/starParts';
 const ui = (name: string) => `handBook/ui/${name}`;
 const onScene = { size: 24, color: ink.lightSoft, outline: 3 };
 
-/** The hero's stamp, large enough to step out of. */
+/** Large stamp of the hero, whose figure extends beyond it. */
 const poster = node('poster_place', { at: [0, 224] }, [
   sprite('poster', ui('poster')),
   sprite('poster_ground', ui('poster_ground')),

@@ -4,13 +4,13 @@ import type { HeroLO } from '#config/tables/hero';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { Json } from '#extension/collection/Json';
 
-/** What a hero is born with, grown to a level. */
+/** Base attributes of a hero at a level. */
 export function attributesAt({ baseAttr, upAttr }: Pick<HeroLO, 'baseAttr' | 'upAttr'>, level: number): AttrList {
   const growth = new Map(Json.parse(upAttr));
   return (Json.parse(baseAttr) ?? []).map(([type, value]) => [type, value + (level - 1) * (growth.get(type) ?? 0)]);
 }
 
-/** How strong somebody with such attributes is, roughly. */
+/** Rough estimate of the strength that results from attributes. */
 export const estimateFight = (attributes: AttrList): number =>
   Math.floor(
     attributes.reduce(

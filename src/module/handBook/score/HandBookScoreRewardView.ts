@@ -6,7 +6,7 @@ import { HeroModule } from '../../hero/HeroModule';
 import type { ScoreReward } from './HandBookScoreRewardViewItem';
 import './HandBookScoreRewardViewItem';
 
-/** All that the score of the handbook brings. */
+/** Lists all rewards for the handbook's score. */
 @RefClass
 export class HandBookScoreRewardView extends BasePanel {
   override skinName = 'handBook/prefabs/handBookScoreRewardView';
@@ -25,7 +25,7 @@ export class HandBookScoreRewardView extends BasePanel {
     const list = this.component('rewards', ScrollerListComponent);
     this.label('lb_score').string = `${score}`;
     list.dataProvider = entries;
-    // What comes next, below the last one that the player has.
+    // Scrolls to the next reward, with the last claimed one above it.
     list.scrollToIndex(Math.max(0, entries.findIndex(({ isClaimed }) => !isClaimed) - 1));
   }
 }

@@ -8,7 +8,7 @@ import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
 import { codesByKind, inOrder, qualityTabs } from './filters';
 import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
-/** The toys, by their qualities. */
+/** Toys, filtered by quality. */
 export class HandBookArtifactSelector implements IHandBoolSelector {
   get news() {
     return [

@@ -8,7 +8,7 @@ import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
 import { codesByKind, everything, filterTab, inOrder } from './filters';
 import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
-/** The heroes, by their professions. */
+/** Heroes, filtered by profession. */
 export class HandBookHeroSelector implements IHandBoolSelector {
   readonly lockTip = '';
 

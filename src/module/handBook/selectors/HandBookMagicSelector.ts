@@ -10,7 +10,7 @@ import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
 const hasPoint = (code: number): boolean => MagicalModule.Ins.checkMagicHasCanReceive(code)[0] !== NOTHING_TO_CLAIM;
 
-/** The 神器, by their qualities. */
+/** 神器, filtered by quality. */
 export class HandBookMagicSelector implements IHandBoolSelector {
   get news() {
     return [[MagicalModule.Ins, MagicalModuleEventType.MagicStarHandBookPoint]] as const;

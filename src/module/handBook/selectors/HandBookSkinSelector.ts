@@ -24,7 +24,7 @@ const hasHad = ({ type, code }: Skin): boolean =>
 const hasPoint = ({ type, code }: Skin): boolean =>
   (type === HeroSkin ? HeroDermaModule : SummonerSkinModule).Ins.checkSkinHasPoint(code);
 
-/** The skins of the heroes and of their leader. */
+/** Skins of the heroes and the leader. */
 export class HandBookSkinSelector implements IHandBoolSelector {
   readonly lockTip = '';
 
@@ -48,7 +48,7 @@ export class HandBookSkinSelector implements IHandBoolSelector {
       stampFor(skin.type, [skin.code], {
         hasHad: () => hasHad(skin),
         hasPoint: () => hasPoint(skin),
-        // A skin has only one.
+        // A skin has only one point.
         isFirst: () => true,
       }),
     );

@@ -3,18 +3,18 @@ import type { EventType } from '#engine/base/Emitter';
 import type { IListener } from '#extension/event/withEvents';
 import type { HandBookEntry } from '../album/HandBookEntry';
 
-/** The filter that lets everything through. */
+/** Filter that shows everything. */
 export const ALL = 0;
 
-/** What a category of the handbook shows. */
+/** Entries and filters of a handbook category. */
 export interface IHandBoolSelector {
-  /** Why it is closed for the player; '' once it is open. */
+  /** Reason why the category is locked for the player; '' if it is open. */
   readonly lockTip: string;
-  /** Who tells when something in it has changed. */
+  /** Events that report a change in the category, with their sources. */
   readonly news: readonly (readonly [source: IListener, event: EventType])[];
   listFilters(): TabEntry[];
-  /** The best first, and what the player has had before all else. */
+  /** Entries of a filter. Those that the player has owned come first, then the highest quality. */
   listEntries(filter: number): HandBookEntry[];
-  /** Whether something waits behind a filter. */
+  /** Whether points can be claimed within a filter. */
   hasPoint(filter: number): boolean;
 }

@@ -4,7 +4,7 @@ import { ALL } from './IHandBoolSelector';
 
 const picture = (name: string): string => `handBook/ui/index_${name}`;
 
-/** An index tab of the album. */
+/** A tab that filters the album. */
 export const filterTab = (index: number, ground: string, look: Pick<TabEntry, 'text' | 'icon'>): TabEntry => ({
   index,
   ...look,
@@ -14,7 +14,7 @@ export const filterTab = (index: number, ground: string, look: Pick<TabEntry, 't
 
 export const everything = (): TabEntry => filterTab(ALL, 'chosen', { text: '全部' });
 
-/** A tab for each quality that there is, the best one first. */
+/** Returns a tab for everything and one for each quality, the best first. */
 export function qualityTabs(
   rows: readonly { readonly color: number }[],
   nameOf: (color: number) => string | undefined,
@@ -23,7 +23,7 @@ export function qualityTabs(
   return [everything(), ...colors.map((color) => filterTab(color, `quality${color}`, { text: nameOf(color) }))];
 }
 
-/** The codes of things that come in several numbers of stars, by their sub types. */
+/** Groups codes by their sub type. Codes of a sub type are the same item with different numbers of stars. */
 export function codesByKind(rows: Iterable<{ readonly code: number; readonly subType: number }>) {
   const kinds = new Map<number, number[]>();
   for (const { code, subType } of rows) {
@@ -34,7 +34,7 @@ export function codesByKind(rows: Iterable<{ readonly code: number; readonly sub
   return kinds;
 }
 
-/** What the player has had comes first, then the better ones. */
+/** Sorts entries: those that the player has owned come first, then the highest quality. */
 export function inOrder<Row extends { readonly color: number }>(
   rows: readonly Row[],
   entryOf: (row: Row) => HandBookEntry,

@@ -8,7 +8,7 @@ import { HeroModule } from '../../hero/HeroModule';
 import { SkinDetailPanel } from './SkinDetailPanel';
 import '../../hero/derma/HeroSkinPanelItem';
 
-/** The skins of the hero that one of them belongs to. */
+/** Shows a skin and all others of the same hero. */
 @RefClass
 export class HandBookSkinDetailView extends SkinDetailPanel {
   override skinName = 'handBook/prefabs/handBookSkinDetailView';

@@ -5,7 +5,7 @@ import type { SummonerSkinEntry } from '../../summoner/skin/SummonerSkinItem';
 import { SkinDetailPanel } from './SkinDetailPanel';
 import '../../summoner/skin/SummonerSkinItem';
 
-/** The skins of the player's leader. */
+/** Shows the skins of the player's leader. */
 @RefClass
 export class HandBookSummonerSkinDetailView extends SkinDetailPanel {
   override skinName = 'handBook/prefabs/handBookSummonerSkinDetailView';
@@ -13,7 +13,7 @@ export class HandBookSummonerSkinDetailView extends SkinDetailPanel {
 
   protected override listCostumes(): Costume[] {
     const { canActive, unActive } = CostumeState;
-    // Nobody buys anything here, so nothing asks to be bought.
+    // Skins can't be bought here, so none is marked as affordable.
     return leaderCostumes().map((each) => (each.state === canActive ? { ...each, state: unActive } : each));
   }
 
@@ -21,7 +21,7 @@ export class HandBookSummonerSkinDetailView extends SkinDetailPanel {
     return leaderCostumeEntry(costume, isChosen);
   }
 
-  /** The cards name it. */
+  /** The cards already show the quality. */
   protected override showQuality(): void {
     this.getElm('quality')!.active = false;
   }

@@ -6,7 +6,7 @@ export interface ShownSkin {
   readonly skinCode: number;
 }
 
-/** A wardrobe behind glass: the player looks at what there is, beginning with one skin. */
+/** A wardrobe in which the player can only look at the skins. It opens with one of them chosen. */
 export abstract class SkinDetailPanel extends CostumePanel<ShownSkin> {
   protected skinCode = 0;
 

@@ -1,6 +1,6 @@
 import { frame, holdingPup, type NodeSpec, paragraph } from '#component/kit';
 
-/** What is told of a skin, below all of them, in a window that ends there. */
+/** Description of the chosen skin below the cards, and height of the window, which ends there. */
 export const skinStory = (): { foot: NodeSpec[]; height: number } => ({
   height: 510,
   foot: [

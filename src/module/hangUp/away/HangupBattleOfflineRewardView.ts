@@ -14,11 +14,11 @@ import { MarchRide } from './MarchRide';
 
 export interface AwayNews {
   readonly s2c: DealOfflineHangUpR_HangUpSystem_S2C;
-  /** The stage to which it led; the present one without it. */
+  /** Stage that the campaign has reached. Defaults to the current one. */
   readonly stage?: number;
 }
 
-/** Tells how far the campaign went on while the player was away, and what that has paid. */
+/** Shows how far the campaign went on while the player was away, and the rewards for it. */
 @RefClass
 export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
   override skinName = 'hangup/prefabs/view/hangupBattleOfflineRewardView';
@@ -32,7 +32,7 @@ export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
     onArrive: () => this.showEnd(),
   });
 
-  /** The ride has its own way to begin. */
+  /** The ride has its own opening animation. */
   override get movingParts(): readonly Node[] {
     return [];
   }
@@ -58,7 +58,7 @@ export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
     for (const name of names) this.getElm(name)!.active = on;
   }
 
-  /** Paw prints lead to the new stage. */
+  /** Lights the paw prints on the way to the new stage, up to the soldier with the number `creep`. */
   private showProgress(creep: number): void {
     const { children: prints } = this.getElm('poList')!;
     const lit = Math.ceil(((creep + 1) / CREEPS) * prints.length);

@@ -12,32 +12,35 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How many stand in the way, and the seconds from one to the next. */
+/** Number of soldiers in the way, and seconds between two of them. */
 export const CREEPS = 8;
 const PACE = 0.36;
 
-/** They come as fast as the ball rolls, until they meet it. Heights count from the road. */
+/**
+ * Start of the soldiers, `x` at which the ball hits them, and speed in pixels per second. They move as fast as the ball
+ * rolls. `y` is relative to the road.
+ */
 const FROM = { x: 560, y: 78 };
 const MET = 150;
 const SPEED = 640;
 
-/** Where the ball throws them, by turns. */
+/** Where the ball throws the soldiers, in turn. */
 const THROWS = [
   { x: 330, y: 620, angle: -420 },
   { x: 460, y: 430, angle: 400 },
   { x: 250, y: 760, angle: 560 },
 ] as const;
 const THROWN = 0.75;
-/** Seconds for which the marshal looks after the last one. */
+/** Seconds from the last hit until the ball slows down. */
 const LAST_LOOK = 0.4;
 
-/** Soldiers that stand in the marshal's way. None does for long. */
+/** Soldiers in the marshal's way. The ball throws them aside. */
 @RefClass
 export class MarchCreeps extends BaseComponent {
-  /** Told of each that is out of the way, from 0 on, and of the end. */
+  /** Called with the number of each soldier that was hit, beginning with 0. `onDone` is called at the end. */
   onGone: (creep: number) => void = () => {};
   onDone = (): void => {};
-  /** Flashes where the ball meets them. */
+  /** Flashes where the ball hits a soldier. */
   light: Node | null = null;
   private sent = 0;
 

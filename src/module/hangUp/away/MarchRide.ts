@@ -17,20 +17,20 @@ const LAND = 'ui_lixianchuangguan_1_3';
 const CHEERS = 'ui_lixianchuangguan_3';
 const WIND = 'ui_lixianchuangguan_4';
 
-/** The seconds in the ball's animation between which it only rolls. */
+/** Part of the ball's animation in which it only rolls, in seconds. */
 const ROLLING = { animationStart: 2.5, animationEnd: 3.8 };
-/** From so high the rider jumps onto it. */
+/** Height in pixels from which the rider jumps onto the ball. */
 const JUMP = 700;
 
 interface Listener {
   onMount(): void;
-  /** The creep of that number, from 0 on, is out of the way. */
+  /** Called when a soldier was hit. The first one has the number 0. */
   onGone(creep: number): void;
-  /** Comes once, whatever becomes of the ride. */
+  /** Called once, even if the ride is skipped or can't be shown. */
   onArrive(): void;
 }
 
-/** The marshal rides a ball over everybody in the way. The events of the ball's animation drive it. */
+/** The marshal rides a ball over all soldiers in his way. Events in the ball's animation control the ride. */
 export class MarchRide {
   private hasArrived = false;
 
@@ -61,14 +61,14 @@ export class MarchRide {
     ball.source = spine(BALL);
     ball.play(BALL, false, true);
     ball.setEventListener((entry, event) => this.hear(entry, event));
-    // Whoever can't see the ride still gets what it brings.
+    // If the animation can't be loaded, the rewards show at once.
     const load = loadSkeleton(ball.source, ball.qualityLevel, (error) => {
       if (error) this.arrive();
     });
     view.addCleanup(() => ResourceManager.sInstance.stopLoad(load));
   }
 
-  /** For players who have seen enough. */
+  /** Ends the ride at once. */
   skip(): void {
     if (this.hasArrived) return;
     this.brake();
@@ -104,7 +104,7 @@ export class MarchRide {
     this.listener.onMount();
   }
 
-  /** The ball rolls on until nobody is in the way any more. */
+  /** Lets the ball roll until all soldiers were hit. */
   private run(entry: TrackEntry): void {
     const { creeps, listener } = this;
     Object.assign(entry, ROLLING, { loop: true });
@@ -116,7 +116,7 @@ export class MarchRide {
     this.passBy(1);
   }
 
-  /** What remains of the ball's animation tells when it stands. */
+  /** Plays the rest of the ball's animation. Its last event tells when the ball has stopped. */
   private brake(): void {
     const entry = this.ball.play(BALL, false, true);
     if (entry) entry.time = ROLLING.animationEnd;

@@ -57,7 +57,7 @@ const way = node('gp_mid', { at: [0, -232] }, [
   ]),
 ]);
 
-/** In turn they stand in the way. */
+/** A soldier in the way. The soldiers are reused in turn. */
 const creep = (i: number): NodeSpec =>
   node(`creep${i}`, { active: false }, [
     figure('soldier', `XB_0${1 + (i % 2)}`, {

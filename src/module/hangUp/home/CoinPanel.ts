@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Tells below the purse what a won wave has brought. */
+/** Shows the reward of a won wave below the player's currencies. */
 @RefClass
 export class CoinPanel extends BaseComponent {
   gp_addPanel: Node | null = null;

@@ -3,16 +3,16 @@ import { WidgetFollower } from '#extension/effect/WidgetFollower';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { canEnrolForWar } from './neighbours';
 
-/** Seconds until it comes up: buttons have found their places by then. */
+/** Seconds until the bubble appears. The buttons need some time to find their positions. */
 const DELAY = 1;
 
-/** Calls guilds to a war for which they can enrol, beside the guild's button. */
+/** Bubble beside the guild's button that reminds the player to enrol for the guild war. */
 export class GuildWarTip {
   private timer = 0;
 
   constructor(private readonly bubble: Node) {}
 
-  /** `button` is nothing while it isn't shown. */
+  /** `button` is undefined while it is hidden. */
   update(button: Node | undefined): void {
     const isWanted = button !== undefined && canEnrolForWar();
     if (isWanted === (this.timer > 0 || this.bubble.active)) return;

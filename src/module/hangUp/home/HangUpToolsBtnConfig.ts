@@ -1,6 +1,6 @@
 import type { ButtonGroup } from '../../common/HomeButton';
 
-/** Which buttons stand in a group, in their order. Those that name their group themselves follow. */
+/** Order of the buttons in each group. Buttons that name their group themselves follow. */
 export const HANDUP_BTN_GROUP_CONFIG: Readonly<Record<ButtonGroup, readonly string[]>> = {
   TOP: [],
   RIGHT: [

@@ -11,9 +11,9 @@ const files: Record<string, HomeButtons> = import.meta.glob('../../**/homeButton
 
 const { ICON_WITH_TIME, ICON, LEFT_BOTTOM } = BUTTON_TYPE;
 
-/** The index of the game's features, as the home screen shows them. */
+/** Buttons on the home screen that lead to the game's features. */
 export class MainBtnConfig {
-  /** By their ids, from all features. */
+  /** Buttons of all features, by their ids. */
   static readonly BTN_CONFIG: HomeButtons = Object.assign({}, ...Object.values(files));
 
   static readonly BTN_PREFAB_BY_TYPE: Readonly<Record<BUTTON_TYPE, string>> = {
@@ -22,7 +22,7 @@ export class MainBtnConfig {
     [LEFT_BOTTOM]: 'hangup/prefabs/view/mainButton',
   };
 
-  /** The ids of a group, in their order. */
+  /** Ids of the buttons in a group, in their order. */
   static idsOf(group: ButtonGroup): string[] {
     const others = Object.entries(MainBtnConfig.BTN_CONFIG).filter(([, button]) => button.group === group);
     return [...HANDUP_BTN_GROUP_CONFIG[group], ...others.map(([id]) => id)];
@@ -34,13 +34,16 @@ export class MainBtnConfig {
     return UnlockMgr.Ins.checkPass(unlockModule).allow && (ask(isOpenFunc, false) ?? true);
   }
 
-  /** Seconds that the button counts down; 0 for one that doesn't. */
+  /** Seconds that the button counts down; 0 if it has no countdown. */
   static timeLeft({ timerFunc }: HomeButton): number {
     return ask(timerFunc, 0) ?? 0;
   }
 }
 
-/** Asks a feature's rule, if there is one. One that fails costs no other button anything. */
+/**
+ * Calls a feature's rule, if there is one. An error is logged and returns `failed`, so that it doesn't affect other
+ * buttons.
+ */
 function ask<T>(rule: (() => T) | undefined, failed: T): T | undefined {
   try {
     return rule?.();

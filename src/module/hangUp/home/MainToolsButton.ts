@@ -15,14 +15,14 @@ import { MainBtnConfig } from './MainBtnConfig';
 
 const HEIGHT = 100;
 const HEIGHT_WITH_TIME = 130;
-/** Where the red dot sits: on the edge of the round picture. */
+/** Position of the red dot on the edge of the round picture. */
 const DOT = { x: 27, y: 26 };
 
 /** A hub button on the home screen. */
 @RefClass
 export class MainToolsButton {
   readonly root = new Node();
-  /** Whether it lies on a light sheet, and not over the place of the fight. */
+  /** Whether the button lies on a light panel, and not over the fight. */
   isOnSheet = false;
   private entry: HomeButton | null = null;
   private face: Node | null = null;
@@ -36,7 +36,7 @@ export class MainToolsButton {
     return this.entry;
   }
 
-  /** A button keeps its first entry: given again, it only tells the time anew. */
+  /** The first entry builds the button. Setting it again only updates the time. */
   set data(entry: HomeButton) {
     const isNew = !this.entry;
     this.entry = entry;
@@ -54,7 +54,7 @@ export class MainToolsButton {
     const timer = this.face?.find('timer')?.getComponent(TimerComponent);
     if (!timer) return;
     timer.node.active = left > 0;
-    // Hours and minutes in words would be wider than the button.
+    // Below one day, hours and minutes in words would be wider than the button.
     if (left > 0) timer.setLeftTime(left, this.onTimeOut, this, left < DAY ? 1 : 2);
   }
 
@@ -85,7 +85,7 @@ export class MainToolsButton {
     this.updateIcon();
   }
 
-  /** Whatever ends with it may leave the screen. */
+  /** Updates all buttons, because this one may have to disappear. */
   private onTimeOut(): void {
     HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   }

@@ -24,14 +24,14 @@ const ANIMATIONS: Readonly<Record<PotStage, string>> = {
   [PotStage.Full]: 'ui_goupen_gao',
 };
 
-/** The bowl that fills up while the pack fights. */
+/** The pot, which fills up while the campaign goes on. */
 @RefClass
 export class OfflineRewardPot extends BaseComponent {
   btn_offline_reward: Node | null = null;
   sp_icon1: GameSpine | null = null;
   img_icon_full: Node | null = null;
   lb_reward_cd: Label | null = null;
-  /** Why an empty one can't be collected. */
+  /** Tells why an empty pot can't be collected yet. */
   lb_wait: Label | null = null;
 
   private stage = PotStage.None;
@@ -73,7 +73,7 @@ export class OfflineRewardPot extends BaseComponent {
     food.play(name, true, true);
   }
 
-  /** Time is told while it goes on. */
+  /** Starts or stops updating the time every second. */
   private watch(isOn: boolean): void {
     if (isOn === this.timer > 0) return;
     if (isOn) this.timer = this.every(1, this.updateOfflineRewardCD);

@@ -13,10 +13,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How far the icons move to the left where nothing lies behind the player. */
+/** Horizontal shift of the icons in pixels if there is no previous wave. */
 const FIRST_SHIFT = -34;
 
-/** The stage, and the waves on the way: the one before, the present one and the next two. */
+/** Shows the stage and four waves: the previous one, the current one and the next two. */
 @RefClass
 export class StageStrip extends BaseComponent {
   icons: Node | null = null;

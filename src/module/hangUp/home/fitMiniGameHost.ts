@@ -2,7 +2,7 @@ import { Arrangement } from '#engine/arrange/Arrangement';
 import { Widget } from '#engine/arrange/Widget';
 import type { HangUpView } from '../HangUpView';
 
-/** Hosts of mini games lay their own buttons over the upper right corner: the purse keeps clear of it. */
+/** Moves the currencies away from the upper right corner, where hosts of mini games place their own buttons. */
 export function fitMiniGameHost(view: HangUpView): void {
   const purse = view.getElm('resourceBar')!;
   purse.setSize(188, 112);
@@ -10,6 +10,6 @@ export function fitMiniGameHost(view: HangUpView): void {
   const lines = purse.find('itemNode')!.getComponent(Arrangement)!;
   Object.assign(lines, { type: 'vertical', spacingY: -4 });
   view.getElm('playerInfo')!.y += 8;
-  // What a wave has brought shows below the host's buttons.
+  // The reward of a wave shows below the host's buttons.
   view.getElm('purse')!.setPosition(215, -102);
 }

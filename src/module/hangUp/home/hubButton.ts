@@ -21,7 +21,7 @@ const countdown = (): NodeSpec =>
     ),
   );
 
-/** A round picture with its caption below. It hangs from the upper edge of what it stands in. */
+/** Round picture with its caption below, aligned to the top of its parent. */
 export const hubButton = (hasTime: boolean): NodeSpec =>
   pinned(
     node('face', { size: [100, 100], components: [component('GameButton')] }, [

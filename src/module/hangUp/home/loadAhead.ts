@@ -11,24 +11,24 @@ import { View } from '#extension/view/View';
 import { menuStates } from '../../common/menuStates';
 import { MainBtnConfig } from './MainBtnConfig';
 
-/** It lies on the page that nearly all screens need. */
+/** A picture of the atlas page that nearly all screens need. */
 const commonPicture = 'resources/ui/common/btn/back';
-/** One of each page on which common things lie: data puts them onto many screens. */
+/** One picture of each atlas page with common items, which can appear on many screens. */
 const things = ['shuzhi/gold', 'shuzhi/gift'];
-/** What is locked or claimed would be seen in its own colours first. */
+/** Materials for locked and claimed things. If they loaded later, these would first show in their own colours. */
 const materials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
-/** What players open first. */
+/** Views that players open first. */
 const firstViews = [
   ...['MailMainPanel', 'BagView', 'PlayerInfoPanel', 'CommonRewardView'],
   ...['HeroMainView', 'HeroQuickTrainView', 'HeroUpLevelSubView', 'SummonerMainPanel', 'HeroFormationView'],
   ...['HeroEquipMainView', 'HeroEquipSubView'],
 ];
-/** The big word of joy with the light behind it, and the plate for a stronger pack. */
+/** Title of a reward with the light behind it, and the plate for increased strength. */
 const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanlitisheng_1_02'];
 
 /**
- * Loads quietly, one after another, what the player will soon ask for, so that it opens at the first tap: first what red dots
- * point at. It stays until the result is called.
+ * Preloads assets that the player will soon need, one after another, so that views open at the first tap. Views with
+ * red dots come first. The returned function stops this and releases the assets.
  */
 export function loadAhead(): () => void {
   const resources = ResourceManager.sInstance;
@@ -51,7 +51,7 @@ export function loadAhead(): () => void {
     if (type.prototype instanceof View) await load((new type() as View).skinName, Prefab);
   };
   const loadAll = async () => {
-    // All screens come with the first one. By then the red dots are lit.
+    // Loads the code of all screens. When it has loaded, the red dots are up to date.
     await ClassUtils.load(firstViews[0]);
     await load(commonPicture, SpriteFrame);
     for (const name of pointedAt()) await loadView(name);
@@ -60,7 +60,7 @@ export function loadAhead(): () => void {
     for (const name of firstViews) await loadView(name);
     for (const name of firstEffects) await load(ResPathUtils.getNewUIEffectPath(name), SkeletonData);
   };
-  // Whoever opens a screen asks for it again, and hears of a failure.
+  // An error has no effect: opening the screen loads it again and reports a failure.
   loadAll().catch(() => {});
   return () => {
     isOver = true;
@@ -69,7 +69,7 @@ export function loadAhead(): () => void {
   };
 }
 
-/** The views behind the red dots that the player sees at home. */
+/** Names of the views behind the red dots on the home screen. */
 function pointedAt(): string[] {
   const buttons = Object.entries(MainBtnConfig.BTN_CONFIG).filter(([id]) => MainBtnConfig.isShown(id));
   const ways = [

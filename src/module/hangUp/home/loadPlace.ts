@@ -5,10 +5,13 @@ import { picturesOf } from '../../common/field/placeLayers';
 import { HangUpModule } from '../HangUpModule';
 import { placeOf } from '../rounds';
 
-/** Seconds after which the player comes home all the same. */
+/** Seconds after which the home screen opens even if the pictures haven't loaded. */
 const PATIENCE = 3;
 
-/** Loads the place where the player fights, so that he comes home to no other. `done` follows once, unless the result is called before. */
+/**
+ * Loads the pictures of the place where the player fights, so that the home screen doesn't show another one first.
+ * Calls `done` once, unless the returned function is called before.
+ */
 export function loadPlace(done: () => void): () => void {
   const resources = ResourceManager.sInstance;
   const place = placeOf(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);

@@ -1,5 +1,5 @@
 import { layout } from '#component/kit';
 import { hubButton } from './hubButton';
 
-/** With the time that is left. */
+/** Hub button with a countdown. */
 export default layout('hangup/prefabs/view/mainButton2', hubButton(true));

@@ -6,14 +6,14 @@ import type { Node } from '#engine/scene/Node';
 import { findSingleton } from '#extension/base/singleton';
 import { whenLoaded } from '#extension/base/whenLoaded';
 
-// What the home screen reads of features that a build may be without. Each is found by the name of its module, and a
-// feature that isn't there answers "closed".
+// Data that the home screen reads from features which a build may not contain. They are found by the names of their
+// modules. A missing feature counts as closed.
 
-/** The player could take part in the war that comes, and doesn't yet. */
+/** Whether the player can enrol for the next guild war and hasn't done so yet. */
 export const canEnrolForWar = (): boolean =>
   findSingleton<{ readonly canEnrol: boolean }>('GuildWarModule')?.canEnrol ?? false;
 
-/** The canyon's present wave. */
+/** Current wave of the canyon. */
 export const canyonWave = (): number => nextWave(findSingleton<{ stageInfo?: CanyonStage }>('CanyonModule')?.stageInfo);
 
 interface HomePart {
@@ -21,7 +21,10 @@ interface HomePart {
   dispose(): void;
 }
 
-/** Shows what is said on the strip, unless the host keeps the talk of the world closed, and broadcasts. The result ends both. */
+/**
+ * Shows chat messages on `strip`, unless the host has closed the world chat, and broadcasts. The returned function ends
+ * both.
+ */
 export function openChat(strip: Node): () => void {
   const isClosed = SDKMgr.Ins.isOn(PerformType.CloseWorldChat, true);
   strip.active = !isClosed && ClassUtils.isKnown('ChatMinMsgView');

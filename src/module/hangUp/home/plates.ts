@@ -10,7 +10,7 @@ import { nextBossStage } from './waveIcons';
 
 const PREVIEW = 'HangupRewardPreviewView';
 
-/** The cup names the next boss: red while he is being fought, grey once all are beaten. */
+/** Shows the next boss on the plate with the cup: red while that boss is being fought, grey once all are beaten. */
 export function showCupPlate(view: HangUpView): void {
   const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
   const boss = nextBossStage(sectionId);

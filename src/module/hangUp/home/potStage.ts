@@ -2,9 +2,9 @@ import { foodRate, IDLE_STEP } from '#config/growth/idling';
 import { ConstLO } from '#config/tables/constant';
 import type { HangUpInfo_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 
-/** How full the pot is that collects what the campaign earns. */
+/** How full the pot is that collects the campaign's rewards. */
 export enum PotStage {
-  /** Nobody knows yet. */
+  /** The server hasn't sent the data yet. */
   None,
   Empty,
   Low,
@@ -22,7 +22,7 @@ export function potWait(info: HangUpInfo_HangUpSystem_S2C | undefined, now: numb
   return Math.max(0, hangUpLGDt + (ConstLO.value('HangUpSystemCD') ?? 0) + 1 - now);
 }
 
-/** The food that it holds by now, if all of it came from that stage. */
+/** Food in the pot, calculated as if all of it came from `stage`. */
 export function foodInPot(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number, stage: number): number {
   const { hangUpLGDt = now, hangUpLimit = 0 } = info ?? {};
   return (Math.min(now - hangUpLGDt, hangUpLimit) / IDLE_STEP) * foodRate(stage);

@@ -1,6 +1,6 @@
 import { getRoundType, RoundType, wavesOf } from '../rounds';
 
-/** What waits in a wave, by its kind. */
+/** Icon of each type of wave. */
 export const HangupRoundTypeIcon: Readonly<Record<RoundType, string>> = {
   [RoundType.Normal]: 'wave_foe',
   [RoundType.Boss]: 'wave_boss',
@@ -11,8 +11,8 @@ export const HangupRoundTypeIcon: Readonly<Record<RoundType, string>> = {
 const BEATEN = 'common_icon_youling';
 
 /**
- * The icon of a wave that lies `offset` ahead of the present one, and may belong to one of the next stages; an empty text
- * beyond the last one. Waves that lie behind are beaten.
+ * Returns the icon of the wave that is `offset` waves after the current one. That wave may belong to a later stage.
+ * Returns '' beyond the last wave. Waves before the current one show as beaten.
  */
 export function getWaveIcon(sectionId: number, round: number, offset: number): string {
   if (offset < 0) return BEATEN;
@@ -26,7 +26,7 @@ export function getWaveIcon(sectionId: number, round: number, offset: number): s
   return HangupRoundTypeIcon[getRoundType(stage, wave)];
 }
 
-/** The next boss from this stage on, or nothing after the last one. */
+/** Returns the first stage with a boss, beginning with the given stage; undefined if there is none. */
 export function nextBossStage(sectionId: number): number | undefined {
   for (let stage = sectionId; wavesOf(stage) > 0; stage++) {
     if (getRoundType(stage, 1) === RoundType.Boss) return stage;

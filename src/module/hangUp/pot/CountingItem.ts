@@ -9,13 +9,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds from one count to the next. */
+/** Seconds in which the number counts up. */
 const DURATION = 0.7;
 
-/** A cell whose count runs up to what there is by now. */
+/** An item cell whose number counts up to the current amount. */
 @RefClass
 export class CountingItem extends BaseItem {
-  /** Whose count it is. */
+  /** Type and code of the item that is shown. */
   private counted = '';
   private drawn: BaseItemRenderData | null = null;
   private shown = 0;
@@ -29,7 +29,7 @@ export class CountingItem extends BaseItem {
     super.decorateNum(this.drawn && { ...this.drawn, num: Math.floor(count) });
   }
 
-  /** An empty cell stays in the background. */
+  /** Empty cells are dimmed. */
   override dataChanged(): void {
     super.dataChanged();
     this.node.opacity = this.data ? 255 : 90;

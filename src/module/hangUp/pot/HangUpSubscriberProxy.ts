@@ -3,7 +3,7 @@ import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HangUpSubscriberProto from '#proxy/HangUpSubscriberProto';
 
-/** Tells the server that the host may write to its player when the pot is full. */
+/** Tells the server that the host may send the player a message when the pot is full. */
 @ProxyRegister
 export class HangUpSubscriberProxy extends proxy(HangUpSubscriberProto) {
   static get Ins(): HangUpSubscriberProxy {

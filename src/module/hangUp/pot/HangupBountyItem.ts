@@ -10,10 +10,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** So many of the best things find room in a row. */
+/** Maximum number of rewards per row, the best first. */
 const SHOWN = 6;
 
-/** A boss further on the way, and what he pays. */
+/** A later boss of the campaign, with its rewards. */
 @RefClass
 export class HangupBountyItem extends ListItemRenderComponent<HangUpLO> {
   boss(): BoundValues {

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { buyLimit, hoursText, type LimitOffer, limitOffer, potLimit } from './limitOffer';
 
-/** Sells more room in the pot, for good. */
+/** Sells permanent extensions of the time for which the pot collects. */
 @RefClass
 export class HangupBuyOfflineTimeView extends BasePanel {
   override skinName = 'hangup/prefabs/view/hangupBuyOfflineTimeView';
@@ -15,7 +15,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('btn_buyTime', this.buy);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateTimeAdd);
-    // Activities tell by it that something about them has changed.
+    // The activity module dispatches this event when an activity has changed.
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, this.updateTimeAdd);
     this.every(1, this.updateTimeAdd);
   }
@@ -30,7 +30,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     for (const name of ['tag_curTime', 'btn_buyTime', 'time_left']) this.getElm(name)!.active = offer !== undefined;
     for (const name of ['arrow', 'bath_toTime']) this.getElm(name)!.active = next !== undefined;
     if (!offer) return;
-    // Whoever has bought everything lies at ease.
+    // The wide tub shows that everything has been bought.
     this.sprite('tight').source = `hangup/ui/pot/${next ? 'tight' : 'wide'}`;
     const limit = potLimit();
     this.label('lb_curTime').string = hoursText(limit);

@@ -13,16 +13,16 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface HangupOfflineAddFriendItemData {
-  /** Empty while nobody has come. */
+  /** Portrait of the friend; empty if the place is free. */
   readonly icon: string;
   readonly name: string;
-  /** 0 while nobody has come. */
+  /** Player id of the friend; 0 if the place is free. */
   readonly pid: number;
-  /** Seconds that a friend adds. */
+  /** Seconds that a friend adds to the time limit of the pot. */
   readonly time: number;
 }
 
-/** A place for somebody who helps. */
+/** A place for a friend who helps, taken or free. */
 @RefClass
 export class HangupOfflineAddFriendItem extends BaseItemRenderComponent<HangupOfflineAddFriendItemData> {
   icon: GameSprite | null = null;

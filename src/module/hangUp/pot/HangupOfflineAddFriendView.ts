@@ -12,7 +12,7 @@ import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import type { HangupOfflineAddFriendItemData } from './HangupOfflineAddFriendItem';
 import { potLimit } from './limitOffer';
 
-/** Friends who come by the player's link let the pot collect for longer, until it is emptied. */
+/** Friends who open the player's link raise the time limit of the pot until it is emptied. */
 @RefClass
 export class HangupOfflineAddFriendView extends BasePanel {
   override skinName = 'hangup/prefabs/view/hangupOfflineAddFriendView';
@@ -48,7 +48,7 @@ export class HangupOfflineAddFriendView extends BasePanel {
   }
 }
 
-/** Whoever has come, and then the places that are free. */
+/** Returns the friends who have helped, followed by the free places. */
 function places(): HangupOfflineAddFriendItemData[] {
   const friends = HangUpModule.Ins.hangupInfo?.hangUpInviteList;
   const time = ConstLO.value('HangUpInviteAssistTime') ?? 0;

@@ -19,18 +19,18 @@ import { HangupBuyOfflineTimeView } from './HangupBuyOfflineTimeView';
 import { HangupOfflineAddFriendView } from './HangupOfflineAddFriendView';
 import { hoursText, limitOffer, potLimit } from './limitOffer';
 
-/** Seconds from one look into the pot to the next: income comes in such steps. */
+/** Seconds between two requests for the pot's content. The income also grows in steps of this length. */
 const LOOK_EVERY = 5;
-/** What the tray has room for; empty cells tell that there will be more. */
+/** Minimum number of cells. Empty ones show that there will be more rewards. */
 const PLACES = 10;
 const WANTS_MESSAGES = 'HangupSubscription';
 
-/** What the campaign has earned by itself. The pack bathes in it until the player collects it. */
+/** Shows the campaign's idle income, which the player can collect. */
 @RefClass
 export class HangupOfflineRewardView extends BasePanel {
   override skinName = 'hangup/prefabs/view/hangupOfflineRewardView';
 
-  /** The backdrop fades in by itself. */
+  /** The backdrop isn't part of the entrance animation, because it fades in by itself. */
   override get movingParts(): readonly Node[] {
     return super.movingParts.filter(({ name }) => name !== 'backdrop');
   }
@@ -46,7 +46,7 @@ export class HangupOfflineRewardView extends BasePanel {
     this.onTap('btn_buyTime', () => UIMgr.Ins.open(HangupBuyOfflineTimeView, UILayerType.View));
     this.onTap('btn_firendAdd', this.askFriends);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateInfo);
-    // Activities tell by it that something about them has changed.
+    // The activity module dispatches this event when an activity has changed.
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, this.showLimit);
     this.every(1, this.showTime);
     this.every(LOOK_EVERY, () => this.isFull || this.look());
@@ -110,7 +110,7 @@ export class HangupOfflineRewardView extends BasePanel {
 
   private collect(): void {
     HangUpSystemProxy.Ins.GetHangUpRewardsRequest([], GameMgr.Ins.untilKnown(this.closeAfter('blueButton')));
-    // Hosts only listen to a request that follows a tap.
+    // Hosts accept this command only directly after a tap.
     if (this.canSubscribe && this.wish.isChecked) SDKMgr.Ins.sdk.cmd({ type: CmdType.SubscribeMessage });
   }
 

@@ -9,13 +9,13 @@ import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { bossOf, bountyOf, comingBosses } from './bosses';
 
-/** The bosses on the way are wanted, and this is what the player gets for each. */
+/** Shows the next bosses on wanted posters, with the rewards for beating them. */
 @RefClass
 export class HangupRewardPreviewView extends BasePanel {
   override skinName = 'hangup/prefabs/view/hangupRewardPreviewView';
   private shownStage = 0;
 
-  /** Word and light have ways of their own to appear. */
+  /** Only the wall takes part in the entrance animation. The title and the light have their own. */
   override get movingParts(): readonly Node[] {
     return super.movingParts.filter(({ name }) => name === 'wall');
   }
@@ -30,7 +30,7 @@ export class HangupRewardPreviewView extends BasePanel {
     this.showBosses();
   }
 
-  /** The fights go on meanwhile. */
+  /** The campaign goes on while the view is open, so the next boss may change. */
   private showBosses(): void {
     const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
     if (sectionId === this.shownStage) return;

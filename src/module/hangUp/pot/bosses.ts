@@ -6,17 +6,17 @@ import { loaderOf } from '../../common/hero/heroLook';
 import type { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 import { getRoundType, RoundType } from '../rounds';
 
-/** The stages with a boss that the player has still to beat, the next one first. */
+/** Returns the stages with a boss that the player hasn't beaten yet, the next one first. */
 export const comingBosses = (sectionId: number): HangUpLO[] =>
   [...HangUpLO.store.getValues()].filter(({ id }) => id >= sectionId && getRoundType(id, 1) === RoundType.Boss);
 
-/** Who waits there. */
+/** Returns the boss of a stage. */
 export function bossOf({ round }: HangUpLO): HeroDataLoader {
   const [creep] = Json.parse(HangUpCreepLO.get(round?.[0] ?? 0)?.creep1) ?? [];
   return loaderOf({ code: heroCodeOf(creep) });
 }
 
-/** Heroes first, then the best things. */
+/** Returns the rewards for passing a stage: heroes first, then items by falling quality. */
 export const bountyOf = ({ passRewards }: HangUpLO) => {
   const rank = ({ type, color }: { type: number; color: number }) => (type === Entity.EEntityTypeHero ? 100 : color);
   return [...(passRewards?.entites ?? [])].sort((a, b) => rank(b) - rank(a));

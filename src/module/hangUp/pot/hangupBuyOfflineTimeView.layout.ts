@@ -2,7 +2,7 @@ import { commonButton, ink, label, layout, type NodeSpec, node, row, sheet, spri
 
 const ui = (name: string): string => `hangup/ui/pot/${name}`;
 
-/** A bath with the hours that it collects. */
+/** A tub with a label for the hours that it collects. */
 const bath = (name: string, picture: string, width: number): NodeSpec =>
   node(`bath_${name}`, { size: [width, 260] }, [
     sprite(picture, ui(picture), { at: [0, 26] }),

@@ -16,7 +16,7 @@ import {
 
 const ui = (name: string): string => `hangup/ui/pot/${name}`;
 
-/** A friend floats in a ring; an empty one waits for somebody. */
+/** A friend who helps, in a ring. A free place shows a placeholder. */
 const friend = withComponents(
   node('friend', { size: [132, 250] }, [
     node('btn_frame', { at: [0, 57], size: [132, 132], components: [component('GameButton')] }, [

@@ -20,7 +20,7 @@ import {
 
 const ui = (name: string): string => `hangup/ui/pot/${name}`;
 
-/** They come with the layout: an empty tub would be a sad sight. */
+/** The layout refers to this skeleton so that both load together. Otherwise the tub would be empty at first. */
 const bathers = {
   skeletonData: { asset: 'SkeletonData', path: 'hangup/spine/ui_guajijiangli' },
   animation: 'ui_guajijiangli',
@@ -46,7 +46,7 @@ const friends = button('btn_firendAdd', '好友助力', { size: [200, 56], skin:
 friends.children![0].at = [18, 4];
 friends.children!.push(sprite('hands', ui('friends'), { at: [-68, 4] }), redDot('img_friendDot', { at: [94, 22] }));
 
-/** How long it collects, and what makes that longer. */
+/** The time limit of the pot, and the buttons that raise it. */
 const limits = row('limits', { at: [0, -349], gap: 16 }, [
   row('gp_buyTime', { size: [100, 56], ground: 'pill/cocoa' }, [
     node('edge', { size: [12, 56] }),

@@ -25,7 +25,7 @@ const ui = (name: string): string => `hangup/ui/bounty/${name}`;
 const nails = (width: number, height: number): NodeSpec[] =>
   [-1, 1].map((side) => sprite(`nail${side}`, ui('nail'), { at: [(side * width) / 2 - side * 34, height / 2 - 26] }));
 
-/** The one who stands in the way now. */
+/** Wanted poster of the next boss. */
 const next = frame('next', ui('poster'), { at: [0, 146], size: [660, 560], angle: -1 }, [
   frame('stamp', ui('stamp'), { at: [196, 214], size: [184, 72], angle: 7, opacity: 215 }, [
     label('wanted', '通缉令', { at: [0, 1], style: { size: 42, color: 0xc4301f } }),

@@ -8,7 +8,7 @@ import { HangUpModule } from '../HangUpModule';
 
 const { HangUpGain } = EActivityType_Activity_Enum;
 
-/** Goods that an activity sells. */
+/** Kind of purchase: goods that an activity sells. */
 const FROM_ACTIVITY = 2;
 
 interface Goods {
@@ -23,16 +23,16 @@ interface Payments {
   purchase(goods: Goods, kind: number, key: string, extension: string, extensionData: object): void;
 }
 
-/** As the server writes it; the third element is of no concern here. */
+/** An offer as the server sends it. The third element isn't used here. */
 type OfferRow = readonly [id: number, goodsId: number, unknown: unknown, seconds: number];
 
 export interface LimitOffer {
   endDt: number;
-  /** The next step; nothing when the player has bought them all. */
+  /** The next extension; undefined if the player has bought all. */
   next?: { id: number; seconds: number; goods?: Goods };
 }
 
-/** How the player can raise the limit of the pot for good. Nothing while no activity sells that. */
+/** Returns the offer that raises the pot's time limit permanently; undefined if no activity sells it. */
 export function limitOffer(): LimitOffer | undefined {
   const { endDt = 0, content } = activities().getInfo(HangUpGain) ?? {};
   if (endDt <= TimerManager.Ins.getServerTime() || !takesMoney()) return undefined;
@@ -43,7 +43,7 @@ export function limitOffer(): LimitOffer | undefined {
   return { endDt, next: { id, seconds, goods: findSingleton<Recharge>('RechargeModule')?.getGoodInfo(goodsId) } };
 }
 
-/** The host's payment takes over. What has been bought comes as news of the activity and of the pot. */
+/** Starts the payment through the host. Afterwards, the server pushes the changed activity and pot. */
 export function buyLimit({ next }: LimitOffer): void {
   if (!next?.goods) return;
   const extension = { activityType: HangUpGain };
@@ -51,8 +51,8 @@ export function buyLimit({ next }: LimitOffer): void {
   payments?.purchase(next.goods, FROM_ACTIVITY, String(next.id), JSON.stringify(extension), extension);
 }
 
-/** 8小时, 1.5小时. It never promises more than there is. */
+/** Formats seconds as hours, such as 8小时 or 1.5小时. Rounds down to tenths, so the text never promises too much. */
 export const hoursText = (seconds: number): string => `${Math.floor(seconds / 360) / 10}小时`;
 
-/** Seconds for which the pot collects. */
+/** Maximum number of seconds for which the pot collects. */
 export const potLimit = (): number => HangUpModule.Ins.hangupInfo?.hangUpLimit ?? 0;

@@ -46,7 +46,7 @@ async function open(): Promise<void> {
   await game.calm();
 }
 
-test('two quick taps collect once, and the pot begins anew', async () => {
+test('collects once when the button is tapped twice, and starts to fill the pot again', async () => {
   await open();
   expect(textOf('countdownLb')).toBe('03:00:00');
   const collected = () => HangUpModule.Ins.hangupInfo!.hangUpRewards!.get(0)!.num!;
@@ -67,7 +67,7 @@ test('two quick taps collect once, and the pot begins anew', async () => {
   await game.until('the reward has been handed out', () => food() > before);
 });
 
-test('when no answer comes, a new line tells what became of the pot', async () => {
+test('reconnects if the request to collect gets no answer', async () => {
   await open();
   const newLine = vi.spyOn(GameMgr.Ins, 'loseLine').mockImplementation(() => {});
   game.network.isHeldUp = true;
@@ -76,14 +76,14 @@ test('when no answer comes, a new line tells what became of the pot', async () =
   expect(game.isOpen('HangupOfflineRewardView')).toBe(true);
 });
 
-test('a full pot says so', async () => {
+test('shows that the pot is full', async () => {
   progress(game.player).collectedDt -= 5 * HOUR;
   game.enter();
   await open();
   expect([textOf('countdownLb'), textOf('lb_caption')]).toEqual(['08:00:00', '盆满钵满啦！']);
 });
 
-/** Somebody opens the page by a link. */
+/** Opens the game by a link and returns the messages that the player sees. */
 function follow(link: string, player: Player): string[] {
   game.told.length = 0;
   vi.stubGlobal('location', new URL(link));
@@ -94,7 +94,7 @@ function follow(link: string, player: Player): string[] {
   return game.told;
 }
 
-test('whoever comes by a shared link helps once, until the pot is collected', async () => {
+test('a player who opens a shared link helps once, until the pot is collected', async () => {
   const { player, other } = game;
   await open();
   expect(game.find('img_friendDot').active).toBe(true);
@@ -128,7 +128,7 @@ test('whoever comes by a shared link helps once, until the pot is collected', as
   expect(follow(link, other)).toEqual([errorTexts[PotError.HelpersFull]]);
 });
 
-test('a host gets the invitation with a picture', () => {
+test('passes an invitation with a picture to the host', () => {
   const share = vi.fn();
   new H5Sdk({ ...noHost, share }).share({ title: 'Help!', query: 'from=3&friendId=7' });
   expect(share.mock.calls[0][0]).toEqual({
@@ -138,7 +138,7 @@ test('a host gets the invitation with a picture', () => {
   });
 });
 
-test('an activity sells hours until all are sold', async () => {
+test('sells extra hours of an activity until all are sold', async () => {
   const bought: [number][] = [];
   const endDt = game.player.now + HOUR;
   await open();
@@ -161,7 +161,7 @@ test('an activity sells hours until all are sold', async () => {
   expect([bought, caption()]).toEqual([[[7]], '已售空']);
 });
 
-test('the server learns where the host may write to', () => {
+test('tells the server that the host may send messages to the player', () => {
   const consent = { appId: 'a', cchId: 'c', openId: 'o', templateId: 't' };
   GameHooks.Ins.subscribe(consent);
   game.step();

@@ -13,21 +13,23 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Hidden until it comes flying. */
+/** A reward that is hidden until its animation starts. */
 interface FlyingReward extends RewardEntry {
-  /** So many come before it. */
+  /** Number of rewards that fly in before this one. */
   readonly turn: number;
 }
 
-/** Seconds from one reward to the next, and on the way: two rows lie there within a second. */
+/**
+ * Seconds between the starts of two rewards, and seconds that each one flies. Two rows are complete within a second.
+ */
 const PACE = 0.045;
 const FLIGHT = 0.28;
 
-/** A reward that flies to its place when its turn has come. */
+/** A reward that flies into its cell. */
 @RefClass
 export class HangupBattleResultRewardItem extends BaseItemRenderComponent<FlyingReward> {
   base_item: BaseItem | null = null;
-  /** How far above its place it comes from, and how long the first one waits. */
+  /** Distance above the cell from which the reward comes, in pixels, and seconds until the first reward starts. */
   height = 300;
   delay = 0;
 

@@ -22,15 +22,15 @@ export interface BossVictory {
   readonly battleVo?: BattleVo;
 }
 
-/** The number with which the countdown begins. */
+/** Number at which the countdown begins. */
 const SECONDS = 2;
-/** Seconds from the victory to the word that the stage is passed. */
+/** Seconds from the victory until the message that the stage is passed appears. */
 const NEXT_WORD = 0.1;
 
-/** So many rewards stand side by side: those of the highest bosses fill two rows. */
+/** Rewards per row. Those of the highest bosses fill two rows. */
 const ROW = 6;
 
-/** A beaten boss is a short feast, while the next fight goes on behind it. Any tap ends it. */
+/** Shows the victory over a boss, while the next fight already plays behind it. Any tap closes it. */
 @RefClass
 export class HangupBattleResultView extends BasePanel<BossVictory> {
   override skinName = 'hangup/prefabs/view/hangup_battle_result_view';
@@ -41,7 +41,7 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
   override ignoreWidgetBottomAdjust = true;
   private battle: BattleVo | undefined;
 
-  /** The parts have their own ways to appear. */
+  /** No common entrance animation, because the nodes have their own. */
   override get movingParts(): readonly Node[] {
     return [];
   }

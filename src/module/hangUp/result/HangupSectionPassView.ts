@@ -5,13 +5,13 @@ import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { GameSpine } from '#extension/component/GameSpine';
 
-/** Seconds after which it has been read. */
+/** Seconds until the view closes by itself. */
 const STAY = 3;
-/** Seconds until the paw lands, and how far the ribbon gives way. */
+/** Seconds until the paw hits the ribbon, and pixels by which the ribbon moves down. */
 const BLOW = 0.2;
 const DENT = 6;
 
-/** The word that a stage is passed. It lies over the victory, which goes on answering taps and takes it along at its end. */
+/** Message that a stage is passed. It lies over the victory view, lets taps through and closes together with it. */
 @RefClass
 export class HangupSectionPassView extends BaseView<{ tip: string }> {
   override skinName = 'hangup/prefabs/view/hangup_section_pass_view';

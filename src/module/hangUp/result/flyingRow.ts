@@ -4,7 +4,7 @@ import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 const CELL = 96;
 const GAP = 8;
 
-/** Rewards side by side that come flying. With `touchEnable` a tap on one tells more. */
+/** A row of rewards that fly in. With `touchEnable`, a tap on a reward shows its details. */
 export function flyingRow(props: Props<ComponentTypes['HangupBattleResultRewardItem']>, touchEnable = false): NodeSpec {
   const cell = itemCell('base_item', { width: CELL, props: { touchEnable } });
   const reward = bindComponent(

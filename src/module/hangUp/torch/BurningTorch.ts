@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The torch that burns: its stick gets shorter. Others of its kind wait until it is over. */
+/** Shows the burning torch, whose stick gets shorter. Further torches of the same kind are shown as a number. */
 @RefClass
 export class BurningTorch extends BaseComponent {
   lb_cur_name: Label | null = null;
@@ -24,17 +24,17 @@ export class BurningTorch extends BaseComponent {
   stick: GameSprite | null = null;
   ember: GameSprite | null = null;
   emberPlace: Node | null = null;
-  /** Of the whole stick. */
+  /** Length of the whole stick, in pixels. */
   length = 0;
   private end = 0;
-  /** Stands in the bar's place while nothing burns. */
+  /** Shown in place of the bar while no torch burns. */
   invitation: Node | null = null;
 
   override onEnable(): void {
     this.every(1, this.tick);
   }
 
-  /** `end` is in server seconds; the bar hides when it is over. */
+  /** Shows a torch until `end`, in seconds of server time. Then the bar is hidden. */
   burn(turretCode: number, end: number): void {
     const turret = HangUpTurretLO.get(turretCode);
     this.end = turret ? end : 0;

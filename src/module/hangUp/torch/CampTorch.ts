@@ -16,27 +16,27 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface CampEntry extends Torch {
-  /** 0 is the middle, where the chosen one stands; the others stand to its left and right. */
+  /** Position relative to the chosen torch, which is 0 and stands in the middle. Negative positions are to its left. */
   readonly place: number;
-  /** The player owns one, or it burns on the field. */
+  /** Whether the player owns such a torch, or it burns in the fight. */
   readonly isAwake: boolean;
 }
 
-/** From one torch to the next. */
+/** Pixels between two torches. */
 const STEP = 220;
 const CHOSEN = 1.02;
-/** The chosen one is 1.6 times as large. */
+/** Scale of the torches that aren't chosen. The chosen one is 1.6 times as large. */
 const REST = CHOSEN / 1.6;
 const PLATE_GROWTH = 1.14;
-/** A flame that isn't there is only a dream. */
+/** Opacity of the flame of a torch that the player doesn't have, from 0 to 255. */
 const DREAM = 100;
 const FLICKER = 0.42;
 
-/** A torch on its place in the camp. */
+/** A torch in the camp. */
 @RefClass
 export class CampTorch extends BaseItemRenderComponent<CampEntry> {
   torch: Node | null = null;
-  /** Grows for a moment when the torch is lit, while the flame on it flickers. */
+  /** Grows for a moment when the torch is lit. The flame inside flickers all the time. */
   fire: Node | null = null;
   flame: GameSprite | null = null;
   handle: GameSprite | null = null;
@@ -76,7 +76,7 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
     this.node.emit(ListEvent.ListItemTouched, this.index);
   }
 
-  /** It has just been lit. */
+  /** Plays the animation of a torch that has just been lit. */
   flare(): void {
     if (!this.fire) return;
     this.fire.scale = 0.4;
@@ -104,7 +104,7 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
     const easing = 'outBack';
     const grow = tween(torch).to(0.26, { scale }, { easing });
     const label = tween(plate).to(0.2, { scale: growth });
-    // Whoever has to go around the others comes up on the far side.
+    // A torch that moves by more than one place appears there at once, instead of crossing the others.
     const isFar = Math.abs(place - last) > 1;
     if (isFar) {
       node.x = x;

@@ -7,11 +7,11 @@ import { nameColor } from '../../common/nameColor';
 import { factsOf, torchPicture } from './torches';
 
 export interface TorchDetails {
-  /** A turret. */
+  /** Code of the turret. */
   readonly code: number;
 }
 
-/** One torch, as large as life. A tap anywhere closes it. */
+/** Shows one torch in large. A tap anywhere closes the view. */
 @RefClass
 export class HangupTorchDetailView extends BaseView<TorchDetails> {
   override skinName = 'hangup/prefabs/view/hangupTorchDetailView';

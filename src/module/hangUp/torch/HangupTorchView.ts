@@ -27,7 +27,7 @@ import { type CampEntry, CampTorch } from './CampTorch';
 import { HangupTorchDetailView } from './HangupTorchDetailView';
 import { factsOf, listTorches, type Torch } from './torches';
 
-/** What the tabs show; 0 is every quality. */
+/** Tabs by quality; 0 shows all torches. */
 const TABS = [
   { text: '全部', quality: 0 },
   { text: '稀有', quality: Color.EColorTypeGreen },
@@ -37,15 +37,15 @@ const TABS = [
 
 const CAMPERS = ['scout', 'fireman'];
 
-/** The player's torches, and the one that burns. */
+/** Shows the player's torches and the burning one. */
 @RefClass
 export class HangupTorchView extends BasePanel {
   override skinName = 'hangup/prefabs/view/hangupTorchView';
   private tab = -1;
   private torches: Torch[] = [];
-  /** The turret of the chosen torch, 0 before a choice. */
+  /** Turret code of the chosen torch; 0 if none is chosen. */
   private chosen = 0;
-  /** The turret that burns. */
+  /** Turret code of the burning torch. */
   private burning = 0;
 
   override addEvents(): void {
@@ -92,11 +92,11 @@ export class HangupTorchView extends BasePanel {
     this.showTorches();
   }
 
-  /** They stand in a ring around the fire, so the chosen one comes to the front. */
+  /** Arranges the torches in a ring, with the chosen one in the middle. */
   private showTorches(): void {
     this.torches = listTorches(TABS[this.tab].quality);
     const { torches } = this;
-    // Whoever comes to light one finds one that is there.
+    // Chooses a torch that the player owns, if there is one.
     if (!this.torch) this.chosen = (torches.find(({ info }) => info.hasNum > 0) ?? torches[0])?.id ?? 0;
     const count = torches.length;
     const middle = torches.findIndex(({ id }) => id === this.chosen);
@@ -155,7 +155,7 @@ export class HangupTorchView extends BasePanel {
     );
   }
 
-  /** The flame shoots up, and whoever warms himself there is happy. */
+  /** Lets the flame grow and the characters at the fire cheer. */
   private celebrate(id: number): void {
     const index = this.torches.findIndex((torch) => torch.id === id);
     const item = this.list.getItemCompByIndex(index);

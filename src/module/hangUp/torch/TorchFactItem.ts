@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** One thing that a torch does. */
+/** One property of a torch, such as its speed. */
 @RefClass
 export class TorchFactItem extends ListItemRenderComponent<TorchFact> {
   lb_fact() {

@@ -9,7 +9,7 @@ import { PlayerModule } from '../../player/PlayerModule';
 import { SummonerModule } from '../../summoner/SummonerModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 
-/** The torch with which the player joins the fights. */
+/** Creates the battle data of the torch with which the player joins the fights; undefined if there is none. */
 export function createTorch(state: TorchState): BattleEntityData | undefined {
   const { playerId = 0 } = PlayerModule.Ins.playerInfo ?? {};
   const torch = lightTorch(state.code, playerId, SummonerModule.Ins.clickAttack);
@@ -24,7 +24,7 @@ export function createTorch(state: TorchState): BattleEntityData | undefined {
   return torch;
 }
 
-/** Behind his pack he looks smaller than alone before the foes. */
+/** Sets the position and size of the torch. It is smaller behind heroes than alone in front of the enemies. */
 export function standAt(torch: BattleEntityData, place: Vec3, isAlone: boolean): void {
   PosUtils.Ins.impl(place, torch.pos);
   PosUtils.Ins.impl(place, torch.initPos);

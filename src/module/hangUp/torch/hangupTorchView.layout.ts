@@ -27,7 +27,7 @@ import { torchFact } from './torchParts';
 
 const ui = (name: string): string => `hangup/ui/torch/${name}`;
 
-/** Its foot is its point; the plate with its name hangs over the edge of the picture below. */
+/** The node's position is the foot of the torch. The name plate hangs over the lower edge of the picture. */
 const torch = (): NodeSpec => {
   const tree = node(
     'camp_torch',
@@ -96,7 +96,7 @@ const chosen = withComponents(
   component('GameButton'),
 );
 
-/** Of the whole stick. */
+/** Length of the whole stick, in pixels. */
 const LENGTH = 548;
 
 const burning = (): NodeSpec => {

@@ -1,6 +1,6 @@
 import { ink, label, type NodeSpec, renderedBy, row } from '#component/kit';
 
-/** One thing that a torch does, as wide as its words. */
+/** One property of a torch. The frame is as wide as its text. */
 export const torchFact = (height: number): NodeSpec =>
   renderedBy(
     row('fact', { ground: 'panel/value', color: 0xfde4b8, size: [100, height], padding: [12, 0], gap: 8 }, [

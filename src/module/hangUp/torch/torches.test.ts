@@ -20,7 +20,7 @@ let game: FeaturePlay;
 beforeEach(async () => {
   game = playFeature((player) => {
     progress(player).sectionId = 9;
-    // Newcomers have three small ones.
+    // New players already have three small torches.
     grant(player, [[3, BLAZE, 1]]);
   });
   Object.assign(HangupCacheVo.load(), { hasHeardStory: true }).save();
@@ -34,11 +34,11 @@ const fight = () => BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.fight.batt
 const owned = (code: number) => BagModule.Ins.getItemNumByID(code);
 const textOf = (parent: string, name: string) => game.find(parent).find(name)!.getComponent(Label)!.string;
 const bubble = () => ['lb_name', 'lb_rate', 'lb_time'].map((name) => textOf('food_pop_btn', name));
-/** Seconds that the torch still burns. */
+/** Seconds until the torch goes out. */
 const left = () => HangUpModule.Ins.torchState.endTime - Math.floor(game.clock.now() / 1000);
 const button = () => textOf('btnUse', 'text');
 
-/** The server's time, too; the client wakes up after it. */
+/** Advances the time of server and client. The client updates the torch once per second. */
 function burnDown(seconds: number): void {
   game.clock.step(seconds * 1000);
   game.step(1.1);
@@ -54,7 +54,7 @@ async function choose(name: string): Promise<void> {
   await game.follow(plates.find((torch) => torch.find('lb_name')!.getComponent(Label)!.string === name)!);
 }
 
-test('a torch lit in the middle of a fight burns there at once, and goes out by itself', async () => {
+test('a torch that is lit during a fight takes part at once, and goes out when its time is over', async () => {
   const before = fight()!;
   expect(bubble()).toEqual(['有火把啦', '点我点燃', '']);
   await openTorches();
@@ -74,7 +74,7 @@ test('a torch lit in the middle of a fight burns there at once, and goes out by 
   expect(bubble()[0]).toBe('有火把啦');
 });
 
-test('the same torch burns longer, another one asks first', async () => {
+test('a second torch of the same kind burns longer; one of another kind asks before it replaces the first', async () => {
   await openTorches();
   await game.follow('btnUse');
   await game.follow('btnUse');
@@ -90,14 +90,14 @@ test('the same torch burns longer, another one asks first', async () => {
   expect([owned(BLAZE), HangUpModule.Ins.torochEnableCode]).toEqual([0, 2]);
   expect(left()).toBeLessThanOrEqual(HOUR);
 
-  // There is none left, and no shop yet.
+  // No such torch is left, and there is no shop yet.
   expect(button()).toBe('获 取');
   await game.follow('btnUse');
   expect(game.isOpen('ItemDetailView')).toBe(true);
   expect(game.errors).toEqual([]);
 });
 
-test('two taps light one torch, and a lost answer keeps nobody from the next', async () => {
+test('two taps light one torch, and after a lost answer the player can try again', async () => {
   await openTorches();
   game.network.isHeldUp = true;
   game.tap('btnUse');

@@ -5,13 +5,13 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
 /** A torch that the player can light. */
 export interface Torch {
-  /** Its turret. */
+  /** Code of its turret. */
   readonly id: number;
-  /** The item that it is lit with. */
+  /** The item that is used up to light the torch. */
   readonly info: BaseEntityDataLoader;
 }
 
-/** All torches, the weakest first; or those of one quality. */
+/** Returns all torches, or those of one quality, the weakest first. */
 export function listTorches(quality = 0): Torch[] {
   return [...HangUpTurretLO.store.getValues()]
     .flatMap(({ code: id, cost }) => {
@@ -27,7 +27,7 @@ export interface TorchFact {
   readonly value: string;
 }
 
-/** What a torch does for whoever fights by its light. */
+/** Returns what a torch adds to a fight: attack rate, speed and skill. */
 export function factsOf(turretCode: number): TorchFact[] {
   const turret = HangUpTurretLO.get(turretCode);
   if (!turret) return [];

@@ -18,7 +18,7 @@ export enum HeroDermaModuleEventType {
   DermaInfoUpdate,
 }
 
-/** The skins that the player has for heroes. */
+/** The hero skins that the player owns. */
 @MVCRegister
 @RefClass
 export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>> {
@@ -27,10 +27,10 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
   }
 
   private readonly dermas = new Map<number, HeroDerma_GameDef_S2C>();
-  /** The skins whose points of the handbook have been claimed. */
+  /** Skins whose handbook points have been claimed. */
   private starPoints: ReadonlySet<number> = new Set();
 
-  /** Stands for the skins whose faces the player may wear. */
+  /** Changes when the player may use the portrait of another skin. */
   get curAvatarHash(): string {
     return avatarDigest(Entity.EEntityTypeDerma, (code) => this.dermas.has(code));
   }
@@ -40,7 +40,7 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
     this.starPoints = new Set();
   }
 
-  /** Takes over the whole list of the server. */
+  /** Replaces all skins with the server's list. */
   updateDermas(dermas: readonly HeroDerma_GameDef_S2C[]): void {
     this.dermas.clear();
     this.addDermas(dermas);
@@ -69,18 +69,18 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
     return this.dermas.get(code);
   }
 
-  /** The player has the price of the skin, but not the skin. */
+  /** Whether the player can pay for a skin and doesn't own it yet. */
   isCanActive({ code, costs }: HeroDermaLO): boolean {
     return !this.dermas.has(code) && EntityDataLoader.Ins.checkEnough(Json.parse(costs) ?? []);
   }
 
-  /** Whether one of them is within the player's reach that he hasn't looked at since. */
+  /** Whether the player can buy a skin of this hero that they haven't looked at yet. */
   isHeroCanActiveSkin(heroCode: number | undefined): boolean {
     return getHeroSkinCfgsByCode(heroCode).some((skin) => this.isCanActive(skin) && !hasSeen(skin.code));
   }
 }
 
-/** All skins that there are for a hero. */
+/** Returns all skins of a hero. */
 export function getHeroSkinCfgsByCode(heroCode = 0): HeroDermaLO[] {
   const { subType } = HeroLO.get(heroCode) ?? {};
   return HeroDermaLO.store.getValues().filter((skin) => skin.subType === subType);

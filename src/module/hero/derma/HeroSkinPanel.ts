@@ -19,7 +19,7 @@ export interface SkinWearer {
   readonly heroUuid: string;
 }
 
-/** The wardrobe of a hero. */
+/** Lets the player choose and buy the skins of a hero. */
 @RefClass
 export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
   override skinName = 'heroDerma/prefabs/heroSkinPanel';

@@ -11,7 +11,9 @@ declare module '#engine/layout/ComponentTypes' {
 export interface HeroSkinEntry {
   readonly costume: Costume;
   readonly selected: boolean;
-  /** To look at, not to get: nothing turns grey but the card. */
+  /**
+   * Set in the handbook, where skins can't be bought: a missing skin has a grey card, but its figure keeps its colours.
+   */
   readonly isShown?: boolean;
 }
 

@@ -4,7 +4,9 @@ import { Json } from '#extension/collection/Json';
 import type { Costume, CostumeState } from '../../growth/wardrobe/Costume';
 import { getHeroSkinCfgsByCode } from './HeroDermaModule';
 
-/** The look that a hero was born with, and its skins. `stateOf` is asked for the first without a skin. */
+/**
+ * Returns the hero's original look, followed by its skins. For the original look, `stateOf` is called without a skin.
+ */
 export function heroCostumes(heroCode = 0, stateOf: (skin?: HeroDermaLO) => CostumeState): Costume[] {
   const row = HeroLO.get(heroCode);
   if (!row) return [];

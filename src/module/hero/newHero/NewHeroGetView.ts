@@ -7,7 +7,7 @@ import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 import { type Newcomer, ParcelPanel } from '../../growth/parcel/ParcelPanel';
 import { HeroModule } from '../HeroModule';
 
-/** Greets a hero that the player has just got. */
+/** Presents a hero that the player has just got. */
 @RefClass
 export class NewHeroGetView extends ParcelPanel<EntityRecord> {
   override skinName = 'hero/prefabs/newHeroGetView';

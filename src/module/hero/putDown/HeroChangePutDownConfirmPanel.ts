@@ -9,12 +9,12 @@ import { byRarity } from '../roster/orders';
 import { HeroPairPanel } from './HeroPairPanel';
 import type { LeavingHero } from './HeroRebornPutDownPanel';
 
-/** A hero leaves the formation, and another one takes over its level, its rank and its place. */
+/** Removes a hero from the formation. Another one takes over its level, rank and position. */
 @RefClass
 export class HeroChangePutDownConfirmPanel extends HeroPairPanel<LeavingHero> {
   override skinName = 'hero/prefabs/heroChangePutDownConfirmPanel';
 
-  /** They take over a level: how strong they are with their own says nothing. */
+  /** Sorted by rarity, not by strength: the chosen hero takes over another level, so its own one doesn't matter. */
   protected override candidates(): readonly Hero[] {
     return HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);
   }

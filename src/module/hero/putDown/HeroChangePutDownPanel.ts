@@ -10,7 +10,7 @@ import { HeroModule } from '../HeroModule';
 import { HeroChangePutDownConfirmPanel } from './HeroChangePutDownConfirmPanel';
 import { HeroRebornPutDownPanel, type LeavingHero } from './HeroRebornPutDownPanel';
 
-/** What the player can do with a hero that stands in the formation. */
+/** Lets the player choose how a hero leaves the formation. */
 @RefClass
 export class HeroChangePutDownPanel extends BasePanel<LeavingHero> {
   override skinName = 'hero/prefabs/heroChangePutDownPanel';
@@ -32,7 +32,7 @@ export class HeroChangePutDownPanel extends BasePanel<LeavingHero> {
     this.component('tips', RichText).string = `对狗将<color=#c9383f>${name}</color>进行如下操作`;
   }
 
-  /** Whoever has cost nothing yet has nothing to give back, so there is nothing to ask. */
+  /** A hero that was never upgraded has nothing to give back, so it leaves without a question. */
   private putDown(): void {
     const { level = 1, sectionLevel = 0 } = HeroModule.Ins.getHero(this.request.heroUuid) ?? {};
     if (level > 1 || sectionLevel > 0) {

@@ -8,37 +8,40 @@ import { HeroModule } from '../HeroModule';
 import type { HeroBagEntry } from '../roster/HeroBagViewItem';
 import { HeroListPanel } from '../roster/HeroListPanel';
 
-/** A hero that the player may choose for another one. */
+/** List entry of a hero that can be chosen as the partner. */
 export interface PartnerEntry extends HeroBagEntry, Selectable {
   readonly hero: Hero;
 }
 
-/** What goes from one hero to the other lies this far beside the middle. */
+/** Horizontal distance of the gift from the middle, in pixels. */
 const REACH = 66;
 const BETTER = 0xc8ff7a;
 const WORSE = 0xffc29a;
 
-/** A hero at the left; at the right one whom the player chooses for it from a list; and something that goes from one to the other. */
+/**
+ * Panel with a hero on the left, a partner on the right that the player chooses from a list, and a gift that moves
+ * between them.
+ */
 export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> extends HeroListPanel<D> {
   protected request!: D;
   private partner: Hero | undefined;
   private motion: Tween | null = null;
-  /** Where the gift lies until somebody is chosen: at the left, or at the right. */
+  /** Side on which the gift lies until a partner is chosen: -1 is left, 1 is right. */
   protected readonly giver: -1 | 1 = -1;
 
-  /** Who comes into question, in the order of the list. */
+  /** Returns the heroes of the list in their order. */
   protected abstract candidates(): readonly Hero[];
-  /** Both as they are once the player has agreed. */
+  /** Returns both heroes as they will be if the player agrees. */
   protected abstract outcome(hero: Hero, partner: Hero): readonly [Hero, Hero];
   protected abstract agree(hero: Hero, partner: Hero): void;
   protected abstract putDown(): void;
 
-  /** Why somebody can't be chosen. */
+  /** Returns why a hero can't be chosen; undefined if it can. */
   protected refusalOf(_candidate: Hero): string | undefined {
     return undefined;
   }
 
-  /** Who is chosen as the panel opens. */
+  /** The partner that is chosen when the panel opens. */
   protected get firstPartner(): Hero | undefined {
     return undefined;
   }
@@ -63,7 +66,7 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
     this.motion?.stop();
   }
 
-  /** Also when somebody has grown meanwhile, or is gone. */
+  /** Looks up the chosen partner again, because it may have changed or be gone. */
   protected override findEntries(): PartnerEntry[] {
     const candidates = this.candidates();
     this.partner = candidates.find(({ uuid }) => uuid === this.partner?.uuid);

@@ -13,15 +13,18 @@ import './HeroRebornPutDownPanelItem';
 
 export interface LeavingHero {
   readonly heroUuid: string;
-  /** The module whose team it leaves. Without one, it leaves the formation. */
+  /** Module whose team the hero leaves. If undefined, the hero leaves the formation. */
   readonly teamId?: number;
 }
 
-/** How far the bubbles rise, and in how many seconds. */
+/** Pixels by which the bubbles rise, and seconds that each one takes. */
 const RISE = 120;
 const BUBBLE_TIMES = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
 
-/** Lets a hero leave its team as it is, or as young as it came. Whoever hears of the choice carries it out. */
+/**
+ * Lets the player remove a hero from its team, either with its level or reset to level 1. Listeners of the event carry
+ * out the choice.
+ */
 @RefClass
 export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
   override skinName = 'hero/prefabs/heroRebornPutDownPanel';

@@ -13,7 +13,7 @@ export interface ReturnedReward {
   readonly itemData: EntityRecord;
 }
 
-/** One of the things that come back. */
+/** One of the items that a reset gives back. */
 @RefClass
 export class HeroRebornPutDownPanelItem extends BaseItemRenderComponent<ReturnedReward> {
   base_item: BaseItem | null = null;

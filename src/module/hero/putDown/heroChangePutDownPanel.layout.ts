@@ -23,7 +23,7 @@ interface Way {
   text: string;
 }
 
-/** Each of the two ways shows what becomes of the hero. */
+/** Card of one of the two options, with a picture of what happens to the hero. */
 const way = ({ button: name, skin, caption, picture, text }: Way) =>
   frame(`${name}_card`, 'panel/card', { size: [278, 316] }, [
     sprite(`${name}_picture`, picture, { at: [0, 88] }),

@@ -28,7 +28,7 @@ const reward = bindComponent(
 const bubble = (index: number, at: [number, number], scale: number) =>
   sprite(`bubble${index}`, 'hero/ui/bubble', { at, scale });
 
-/** Whoever comes out of this bath is as young as on the first day. */
+/** The bath stands for the reset to level 1. */
 const bath = sprite('bathroom', 'hero/ui/bathroom');
 const bathing = [
   heroModel('heroDynamicModel', { at: [0, -88], scale: 0.42 }, true),

@@ -10,16 +10,16 @@ const side = (name: 'origin' | 'target', x: number): NodeSpec =>
 
 export interface PairOptions {
   title: string;
-  /** Where the two meet, 572 × 216. */
+  /** Path of the background picture, 572 × 216 pixels. */
   place: string;
-  /** What goes from one to the other. */
+  /** The node that moves from one hero to the other. */
   gift: NodeSpec;
   listTitle: string;
   item?: NodeSpec;
   agree: string;
 }
 
-/** A hero, the one that is chosen for it, and the list to choose from. */
+/** Window with a hero, its chosen partner and the list to choose from. */
 export const pairWindow = ({ title, place, gift, listTitle, item, agree }: PairOptions): NodeSpec =>
   window({ title, size: [680, 1080] }, [
     { ...sprite('place', place, { at: [0, 374] }), children: [side('origin', -182), side('target', 182), gift] },

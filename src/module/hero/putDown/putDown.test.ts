@@ -42,7 +42,7 @@ async function open(name: string, data: object): Promise<void> {
   await game.calm();
 }
 
-/** What the server knows. */
+/** Level and position of a hero on the server. */
 const truth = (uuid: string) => {
   const { level, pos } = findHero(game.player, uuid);
   return { level, pos };
@@ -54,7 +54,7 @@ async function choose(uuid: string): Promise<void> {
   await game.follow(list.getItemByIndex(index)!);
 }
 
-test('a hero leaves the formation before it begins anew, so a line that goes between the two does no harm', async () => {
+test('a hero leaves the formation before it is reset, so a lost connection between the two steps does no harm', async () => {
   const rebirth = async () => {
     await open('HeroChangePutDownPanel', { heroUuid });
     await game.follow('putDownBtn');
@@ -84,7 +84,7 @@ test('a hero leaves the formation before it begins anew, so a line that goes bet
   expect(game.errors).toEqual([]);
 });
 
-test('the last hero of the formation stays there as it is', async () => {
+test("the last hero of the formation can't be removed or reset", async () => {
   for (const uuid of HeroModule.Ins.uuidListOnPos.slice(1)) if (uuid) HeroProxy.Ins.HeroPutDownRequest({ uuid });
   await open('HeroRebornPutDownPanel', { heroUuid });
   await game.follow('rebornBtn');
@@ -92,7 +92,7 @@ test('the last hero of the formation stays there as it is', async () => {
   expect(game.told).toEqual([errorTexts[ErrorCode.LastHero]]);
 });
 
-test('an heir takes over level and place; the rarest is offered first, however strong the others are', async () => {
+test('an heir takes over level and position, and the rarest heroes are offered first, even if others are stronger', async () => {
   const colorOf = ({ code = 0 }) => HeroLO.get(code)?.color ?? 0;
   const [common, rare] = [3, 6].map((color) => HeroLO.store.find((row) => row.color === color && row.initStar === 1)!);
   game.player.world.transact(() =>
@@ -121,7 +121,7 @@ test('an heir takes over level and place; the rarest is offered first, however s
   expect(game.errors).toEqual([]);
 });
 
-test('a hero of a battle team fights with the level of the one it resonates with, until it leaves the team', async () => {
+test('a hero of a battle team fights at the level of its resonance partner until it leaves the team', async () => {
   const TEAM = 2;
   const teamHero = () => BattleFormationModule.Ins.getTrueTeamHeroInfo(TEAM, spare)?.level;
   const [, other, leaver] = HeroModule.Ins.uuidListOnPos;
@@ -129,7 +129,7 @@ test('a hero of a battle team fights with the level of the one it resonates with
     { pos: 3, uuid: spare },
     { pos: 4, uuid: other, partnerUuid: leaver },
   ]);
-  // The partner of one is gone: that must not keep the others from finding theirs.
+  // Removes the partner of another hero of the team. The remaining heroes must still find their partners.
   HeroProxy.Ins.HeroPutDownRequest({ uuid: leaver });
   await open('BattleFormationMapChangePanel', { teamId: TEAM, heroUuid: spare });
   await choose(heroUuid);

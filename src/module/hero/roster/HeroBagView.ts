@@ -9,7 +9,7 @@ import type { HeroBagEntry } from './HeroBagViewItem';
 import { HeroListPanel } from './HeroListPanel';
 import { byStrength } from './orders';
 
-/** All heroes of the player. First come those that only wait to be put together. */
+/** Lists all heroes of the player. Heroes that can be combined from shards come first. */
 @RefClass
 export class HeroBagView extends HeroListPanel {
   override skinName = 'hero/prefabs/heroBagView';

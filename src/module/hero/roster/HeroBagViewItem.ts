@@ -16,16 +16,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** An owned hero, or the shards that are enough for one. */
+/** A hero that the player owns, or shards that are enough for one. */
 export interface HeroBagEntry {
   readonly hero?: Hero;
   readonly shards?: ItemVo;
-  /** Asked when the entry comes in sight. */
+  /** Whether to show a red dot. Only called when the entry becomes visible. */
   readonly hasNews?: () => boolean;
   readonly onClick: (entry: HeroBagEntry) => void;
 }
 
-/** Also of the hero that the shards become. */
+/** Returns the hero's code. For shards, this is the hero that they become. */
 export const heroCodeOf = ({ hero, shards }: HeroBagEntry): number =>
   hero?.code ?? (shards?.config && recipeOf(shards.config)?.result[1]) ?? 0;
 
@@ -34,7 +34,7 @@ export const heroCodeOf = ({ hero, shards }: HeroBagEntry): number =>
 export class HeroBagViewItem<E extends HeroBagEntry = HeroBagEntry> extends BaseItemRenderComponent<E> {
   baseItemNode: BaseItem | null = null;
   heroName: Label | null = null;
-  /** Shown on those that fight. */
+  /** Shown on heroes of the formation. */
   onPosImg: Node | null = null;
   compoundImg: Node | null = null;
   redNode: Node | null = null;

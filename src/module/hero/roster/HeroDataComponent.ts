@@ -10,27 +10,27 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A hero that somebody has, or one that there is. */
+/** A hero. It has a `uuid` if a player owns it. */
 export type HeroVo = Pick<Hero, 'uuid' | 'code'>;
 
 export interface HeroCard {
   readonly vo: HeroVo;
 }
 
-/** Fills the card of a hero. */
+/** Renders the card of a hero. */
 @RefClass
 export class HeroDataComponent<D extends HeroCard = HeroCard> extends ListItemRenderComponent<D> {
-  /** For a cell within the card. */
+  /** Data of the cell `vo` in the card. */
   vo() {
     return { data: this.data.vo };
   }
 
-  /** Names are texts here. */
+  /** Empty, because cards show names as text, not as a picture. */
   heroNameImg() {
     return { string: '' };
   }
 
-  /** The skill as it is from birth. */
+  /** Returns the code of the hero's original skill, without any upgrade. */
   getZeroLevelSkillCodeByName(name: (typeof SKILL_CODE)[0 | 1 | 2 | 3 | 4]): number | undefined {
     return HeroLO.get(this.data.vo.code ?? 0)?.[name];
   }

@@ -13,13 +13,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A hero in a list from which the player may choose a few. */
+/** A hero in a list from which the player can choose up to `maxSelectNum` heroes. */
 @RefClass
 export class HeroDataWithFilterComponent extends ListItemRenderComponent<HeroCard & Selectable> {
   maxSelectNum = 1;
   private card: BaseItemRenderComponent | null = null;
 
-  /** Shows the hero. */
+  /** The component that shows the hero. */
   set itemDataComponent(card: BaseItemRenderComponent | null) {
     this.card = card;
     if (card && this.data) card.data = this.data;

@@ -9,11 +9,11 @@ import { type HeroBagEntry, heroCodeOf } from './HeroBagViewItem';
 
 const EVERYBODY = 0;
 
-/** Shows heroes, all of them or those of one profession. */
+/** Panel with a list of heroes, which tabs filter by profession. */
 export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
   private tab = EVERYBODY;
 
-  /** In their order. */
+  /** Returns the entries of all professions, in the order of the list. */
   protected abstract findEntries(): HeroBagEntry[];
 
   override addEvents(): void {

@@ -21,18 +21,18 @@ import { canRankUp, offerRank } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import { type RosterRow, rosterRows } from './rosterRows';
 
-/** The leader and those who fight for him, each with the next step of growth. */
+/** Lists the leader and the heroes of the formation, each with its next upgrade. */
 @RefClass
 export class HeroMainView extends BaseView {
   override skinName = 'hero/prefabs/heroMainView';
-  /** Whose next rank has offered itself, with the rank. */
+  /** Heroes whose next rank was offered automatically, as `uuid+rank` with the current rank. */
   private readonly offered = new Set<string>();
 
   override get strengthPlate(): Node | null {
     return this.getElm('strength_place');
   }
 
-  /** On tall screens the rows are higher, and whoever steps out of them is larger. */
+  /** On tall screens, the rows are higher and the figures in them larger. */
   override init(root: Node, isWindow?: boolean): void {
     super.init(root, isWindow);
     const spare = Math.max(0, engine.viewport.height - designHeight);
@@ -59,7 +59,7 @@ export class HeroMainView extends BaseView {
     this.showNotice(NoticeType.handBookEntryRedpoint, 'handBookBtn');
   }
 
-  /** A tap on another page may have been on its way when the next rank was offered. */
+  /** Closes the rank panels as well. One may have opened while the player was already changing to another page. */
   override onClose(): void {
     for (const panel of RANK_PANELS) UIMgr.Ins.close(panel);
   }
@@ -84,7 +84,10 @@ export class HeroMainView extends BaseView {
     HeroModule.Ins.dispatchEvent(EHeroEventType.RosterDrawn);
   }
 
-  /** After the leader's rank, or a comrade's, it is the next one's turn: once, since the player may have declined. */
+  /**
+   * Offers the next hero's rank after the leader or another hero got a new one. Each rank is offered only once, since
+   * the player may have declined it.
+   */
   private offerNext(): void {
     const rankOf = ({ uuid, sectionLevel = 0 }: Hero) => `${uuid}+${sectionLevel}`;
     const next = HeroModule.Ins.getOnPosHerosInfo().find((hero) => canRankUp(hero) && !this.offered.has(rankOf(hero)));
@@ -101,17 +104,17 @@ export class HeroMainView extends BaseView {
   }
 }
 
-/** What offers a rank, and what celebrates a new one. */
+/** Panels that offer a rank, and views that celebrate a new one. */
 const RANK_PANELS = ['HeroUpSectionView', 'SummonerUpSectionPanel'];
 const RANK_PARTIES = ['HeroUpSectionSuccessView', 'SummonerUpSectionSuccessView'];
 
-/** The leader and his formation. */
+/** Number of rows: the leader and the heroes of the formation. */
 const ROWS = FORMATION_SIZE + 1;
-/** By so much a row can be higher, for a tile that is so wide. */
+/** Maximum number of pixels by which a row grows, and the width that a tile is scaled by. */
 const MOST_GROWTH = 36;
 const TILE = 190;
 
-/** Where the buttons lead. Those to what is not there are left out. */
+/** View that each button opens. Buttons whose view doesn't exist are hidden. */
 const ENTRANCES = {
   heroBtn: 'HeroBagView',
   formationBtn: 'HeroFormationView',

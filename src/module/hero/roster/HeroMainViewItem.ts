@@ -30,10 +30,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** So fast does a hero cheer that it is done before the next press counts. */
+/** Speed factor of a hero's cheer animation, so that it ends before the next tap counts. */
 const CHEER_PACE = 2.2;
 
-/** The leader, one of his fighters, or a place for one more. */
+/** Row of the leader, of a hero in the formation, or of a free position. */
 @RefClass
 export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   some_bg: GameSprite | null = null;
@@ -44,14 +44,14 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   levelNum: Label | null = null;
   levelBar: ProgressBar | null = null;
   fightNum: Label | null = null;
-  /** What a tap of the leader does. */
+  /** Shows the damage of the leader's tap. */
   self_lb: Label | null = null;
-  /** What shows where somebody stands, and where nobody does. */
+  /** Shown for the leader or a hero, and for a free position. */
   filled: Node | null = null;
   free: Node | null = null;
   free_text: Label | null = null;
   shadow: Node | null = null;
-  /** How strong a hero is, or the leader's tap. */
+  /** Show a hero's strength, and the damage of the leader's tap. */
   fighting: Node | null = null;
   tapping: Node | null = null;
   upLevelBtn: GrowthButton | null = null;
@@ -97,7 +97,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     if (!step) return;
     const { color } = button;
     button.showStep(step, (levels) => `升级${levels}次`, { poorSection: BTN_COLOR.GRAY });
-    // At the top the leader's button stays as it was.
+    // At the maximum level, the leader's button keeps its colour.
     if (isSelf && step.kind === 'none') button.color = color;
     this.upSectionEffect!.active = button.color === BTN_COLOR.PURPLE && !step.isBlocked;
   }
@@ -129,9 +129,9 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     else if (level !== last.level || power !== last.power || rank[1] !== last.rank[1]) this.numbers.run([level, power]);
     if (last?.id !== id || level <= last.level) return;
     this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_PACE);
-    // In a window that lies over the row, that tells it.
+    // If a window covers the row, the window shows the change.
     if (!touchPoint(this.node)) return;
-    // Over its upper edge: level and button stay in sight.
+    // At the upper edge of the row, so that level and button stay visible.
     const row = this.node.worldRect();
     PopAttrMgr.Ins.show(last.attributes, attributes, { ...row, y: row.y + row.height / 2 });
   }

@@ -7,7 +7,7 @@ import { byStrength } from './orders';
 
 export interface HeroChoice {
   readonly onSelect: (hero: Hero) => void;
-  /** Who can be chosen; without it everybody. */
+  /** Whether a hero can be chosen. By default, all can. */
   readonly filter?: (hero: Hero) => boolean;
 }
 

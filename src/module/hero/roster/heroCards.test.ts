@@ -14,7 +14,7 @@ beforeEach(() => {
 });
 afterEach(() => play.end());
 
-test('of a list of heroes the player chooses as many as it allows', () => {
+test("the player can't choose more heroes than the list allows", () => {
   const told: string[] = [];
   PopMgr.Ins.refuse = (text) => void told.push(text);
   const card = node('card', { components: [component('HeroDataComponent')] }, [label('heroNameImg', 'a name')]);

@@ -25,13 +25,13 @@ import { BUNKS } from '#define/Bunks';
 
 interface HeroCellOptions extends NodeOptions {
   type?: 'HeroBagViewItem' | 'BattleFormationMapChangePanelHeroItem';
-  /** What is said of those that are marked. */
+  /** Text of the badge on marked heroes. */
   mark?: string;
-  /** Of the portrait. */
+  /** Width of the portrait in pixels. */
   width?: number;
 }
 
-/** A hero in a grid of heroes, with its name. The ring shows where the player chooses one. */
+/** Cell of a hero in a grid, with its name. A ring marks the chosen hero. */
 export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): NodeSpec => {
   const { type = 'HeroBagViewItem', mark = '上阵', width = 132, ...spot } = options;
   const edge = width / 2;
@@ -64,7 +64,7 @@ const professionTabs = (): NodeSpec => tabBar('tabs', { gap: 4, tab: tab(82) });
 
 type HeroSheetOptions = SheetOptions & Omit<ScrollerListOptions, 'item'> & { item?: NodeSpec };
 
-/** A grid of heroes with a tab for each profession, as `HeroListPanel` fills it. */
+/** A grid of heroes with a tab for each profession. `HeroListPanel` fills it. */
 export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): NodeSpec =>
   listSheet('heroes', {
     tabs: professionTabs(),
@@ -81,7 +81,7 @@ const sleeper = withComponents(
   component('MoveOnPress', { what: nodeRef('baseItemNode'), y: 8 }),
 );
 
-/** A window in which heroes lie in bed and wait to be chosen. */
+/** A window that shows heroes in beds. */
 export const heroGrid = (path: string, title: string) =>
   layout(
     path,

@@ -1,10 +1,10 @@
 import { HeroLO } from '#config/tables/hero';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 
-/** The strongest first. */
+/** Sorts the strongest heroes first. */
 export const byStrength = (a: Hero, b: Hero): number => (b.fightCap ?? 0) - (a.fightCap ?? 0);
 
-/** The rarest first; of those the one with the most stars, and then the highest level. */
+/** Sorts by rarity, then by stars, then by level; the highest come first. */
 export function byRarity(a: Hero, b: Hero): number {
   const [mine, its] = [HeroLO.get(a.code ?? 0), HeroLO.get(b.code ?? 0)];
   return (

@@ -54,14 +54,14 @@ const row = (index: number) =>
   ] as HeroMainViewItem;
 const hero = () => HeroModule.Ins.getOnPosHerosInfo()[0];
 
-/** The row of the first hero as the player reads it. */
+/** Texts and state of the first hero's row, as the player sees them. */
 function read() {
   const { levelNum, upLevelBtn, levelBar } = row(1);
   const { color, label, isBusy } = upLevelBtn!;
   return { level: levelNum!.string, bar: levelBar!.progress, color, text: label!.string, isBusy };
 }
 
-test('a press raises the hero for the price it showed, and leads on to what is in the way', async () => {
+test('a tap upgrades the hero for the shown price, and the next tap says what is missing', async () => {
   expect(read()).toMatchObject({ level: 'Lv.1', color: BTN_COLOR.YELLOW, text: '升级19次' });
   const gains = countGains();
   const purse = gold();
@@ -78,7 +78,7 @@ test('a press raises the hero for the price it showed, and leads on to what is i
   expect(game.told.splice(0)).toEqual(['狗将不能比主人更厉害，先提升主人的阶级']);
 });
 
-test('news of a stronger pack hide no row, and a window that comes has news of its own, told once', async () => {
+test('gained attributes cover no row, and a window that opens shows its own gains once', async () => {
   game.tap(row(1).upLevelBtn!.node);
   const news = () => engine.root.find('fightUpEffect');
   await game.until('it is told', () => news() !== null);
@@ -95,7 +95,7 @@ test('news of a stronger pack hide no row, and a window that comes has news of i
   expect(gains()).toBe(changesOf(before, attributes()).length);
 });
 
-describe('a pack whose leader is ahead', () => {
+describe("when the leader's rank is above that of the heroes", () => {
   const PANEL = 'HeroUpSectionView';
   const ranks = () => HeroModule.Ins.getOnPosHerosInfo().map(({ sectionLevel }) => sectionLevel ?? 0);
 
@@ -107,7 +107,7 @@ describe('a pack whose leader is ahead', () => {
     await openRoster();
   }
 
-  test('each new rank leads to the next one who can rise, and whoever was declined is not offered again', async () => {
+  test("each new rank offers the next hero's rank, but none that the player has declined", async () => {
     await begin((end) => end);
     await game.follow(row(2).upLevelBtn!.node);
     await game.follow('upSectionBtn');
@@ -121,7 +121,7 @@ describe('a pack whose leader is ahead', () => {
     expect([ranks(), game.isOpen(PANEL)]).toEqual([[0, 1, 1], false]);
   });
 
-  test('whoever is on his way to another page leaves the next rank behind', async () => {
+  test('changing to another page closes the offer of a new rank', async () => {
     await begin((end) => end - 1);
     game.tap(row(1).upLevelBtn!.node);
     await game.until('the next rank is offered', () => game.isOpen(PANEL));
@@ -130,7 +130,7 @@ describe('a pack whose leader is ahead', () => {
     expect(game.isOpen(PANEL)).toBe(false);
   });
 
-  test('a press that fills a rank leads to the next, unless the player touches something else meanwhile', async () => {
+  test('an upgrade that completes a rank offers the next one, unless the player touches something else meanwhile', async () => {
     await begin((end) => end - 1);
     game.tap(row(1).upLevelBtn!.node);
     await game.until('the next rank is offered', () => game.isOpen(PANEL));
@@ -144,7 +144,7 @@ describe('a pack whose leader is ahead', () => {
   });
 });
 
-test('whoever has less food than the page shows is told so, and can try again', async () => {
+test('an upgrade is refused if the player has less food than shown, and can be tried again', async () => {
   grant(game.player, [[1, Money.EPropertyTypeGold, 1 - gold()]]);
   game.tap(row(1).upLevelBtn!.node);
   expect(game.told.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
@@ -154,7 +154,7 @@ test('whoever has less food than the page shows is told so, and can try again', 
   expect(hero().level).toBe(20);
 });
 
-test('shards that are enough for a hero wait first in the storage, and become one there', async () => {
+test('shards that are enough for a hero come first in the list, and can be combined there', async () => {
   await game.follow('heroBtn');
   const list = UIMgr.Ins.getView(HeroBagView)!.component('heroes', ScrollerListComponent);
   const entries = () => list.dataProvider as HeroBagEntry[];

@@ -9,10 +9,10 @@ import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import { HeroModule } from '../HeroModule';
 
 const LEAST_ROWS = 6;
-/** Places from here on are still closed. */
+/** Number of open positions. Later ones are still locked. */
 const OPEN_PLACES = 5;
 
-/** Without a hero, and not the player's own: a place for one more. */
+/** A row of the leader (`isSelf`), of a hero, or of a free position if there is no hero. */
 export interface RosterRow {
   readonly heroInfo?: Hero;
   readonly isSelf: boolean;
@@ -20,7 +20,7 @@ export interface RosterRow {
   readonly lock: boolean;
 }
 
-/** The leader, whoever fights for him, and the places that are left. */
+/** Returns the rows of the leader, of the heroes in the formation and of the free positions. */
 export function rosterRows(): RosterRow[] {
   const rows: RosterRow[] = [{ isSelf: true, showBg: false, lock: false }];
   for (const [place, uuid] of HeroModule.Ins.uuidListOnPos.entries()) {
@@ -32,9 +32,9 @@ export function rosterRows(): RosterRow[] {
   return rows;
 }
 
-/** What a row tells of whoever stands in it. */
+/** Data that a row shows about the leader or a hero. */
 export interface Portrait {
-  /** Tells one from another, whatever they have grown to. */
+  /** Identifies the leader or the hero. Upgrades don't change it. */
   readonly id: string;
   readonly name: string;
   readonly nameColor: number;
@@ -42,9 +42,9 @@ export interface Portrait {
   readonly model: string;
   readonly stars: number;
   readonly level: number;
-  /** The levels at which the present rank begins and ends. */
+  /** Levels at which the current rank begins and ends. */
   readonly rank: readonly [from: number, to: number];
-  /** The fight capacity of a hero; what a tap of the leader does. */
+  /** Strength of a hero, or damage of the leader's tap. */
   readonly power: number;
   readonly attributes: Attributes;
 }

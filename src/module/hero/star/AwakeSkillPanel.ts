@@ -8,11 +8,11 @@ export interface AwakeSkill {
   readonly heroCode: number;
   /** The awakening that changes the skill. */
   readonly awakeLevel: number;
-  /** The one that opens a skill which is still locked. */
+  /** Rank that unlocks the skill, if it is still locked. */
   readonly rank?: number;
 }
 
-/** What a skill does, and what it does when it has awoken. */
+/** Explains a skill and what it becomes by an awakening. */
 export abstract class AwakeSkillPanel extends BasePanel<AwakeSkill> {
   override updateView({ heroCode, awakeLevel, rank }: AwakeSkill): void {
     const awakening = findAwakening(heroCode, awakeLevel);

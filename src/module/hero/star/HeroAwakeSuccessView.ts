@@ -7,7 +7,7 @@ import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
 import { findAwakening } from './awakening';
 import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
 
-/** One of a hero's skills has awoken. */
+/** Celebrates the awakening of one of a hero's skills. */
 @RefClass
 export class HeroAwakeSuccessView extends GrowthSuccessPanel<HeroGrowth> {
   override skinName = 'hero/prefabs/heroAwakeSuccessView';

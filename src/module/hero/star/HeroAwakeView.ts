@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { AwakeSkillPanel } from './AwakeSkillPanel';
 
-/** Looks ahead to what an awakening makes of a skill. */
+/** Shows in advance what an awakening changes in a skill. */
 @RefClass
 export class HeroAwakeView extends AwakeSkillPanel {
   override skinName = 'hero/prefabs/heroAwakeView';

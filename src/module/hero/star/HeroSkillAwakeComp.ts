@@ -11,16 +11,16 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface SkillAwakeItem extends SkillItem {
-  /** Whose skill it is: then a tap also tells what it awakes to. */
+  /** The hero that the skill belongs to. If set, a tap also explains the awakened skill. */
   readonly heroCode?: number;
-  /** The awakening that turns this skill into a stronger one, and how many the hero has had. */
+  /** Awakening that makes this skill stronger, and number of awakenings that the hero has had. */
   readonly skillAwakeLevel?: number;
   readonly heroCurAwakedLevel?: number;
   readonly isShowAwakeLb?: boolean;
   readonly isHandBook?: boolean;
 }
 
-/** What names of awakened skills begin with. */
+/** Prefix in the names of awakened skills. */
 const AWAKE_MARK = /^真·/;
 const AWAKE_FRAME = 'hero/ui/mainView/jspy_img_jinengkjuexing';
 
@@ -49,7 +49,8 @@ export class HeroSkillAwakeComp extends SkillItemComponent {
     if (this.spineShow) this.spineShow.active = isAwake;
     if (!isAwake) return;
     if (this.background) this.background.source = AWAKE_FRAME;
-    // In a row of skills frame and crown say it already, and the names of neighbours need the room.
+    // In a row of skills, frame and crown already mark an awakened skill, and shorter names don't touch their
+    // neighbours.
     if (this.skillName && !isShowAwakeLb) this.skillName.string = this.skillName.string.replace(AWAKE_MARK, '');
   }
 

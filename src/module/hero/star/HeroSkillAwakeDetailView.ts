@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { AwakeSkillPanel } from './AwakeSkillPanel';
 
-/** Tells of one of a hero's skills, also of one that the hero has yet to learn. */
+/** Explains one of a hero's skills, even if it is still locked. */
 @RefClass
 export class HeroSkillAwakeDetailView extends AwakeSkillPanel {
   override skinName = 'hero/prefabs/heroSkillAwakeDetail';

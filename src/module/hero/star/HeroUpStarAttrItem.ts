@@ -14,12 +14,15 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface StarAttr {
   readonly type: number;
-  /** Both in the form of tables. Without a next star there is only what is. */
+  /**
+   * Current value, and value with the next star. Both have the units of the tables; `next` is undefined for the last
+   * star.
+   */
   readonly value: number;
   readonly next?: number;
 }
 
-/** What an attribute is, what the next star adds, and what it will be then. */
+/** Row with the current value of an attribute, the gain by the next star, and the new value. */
 @RefClass
 export class HeroUpStarAttrItem extends BaseItemRenderComponent<StarAttr | null> {
   attrIcon: GameSprite | null = null;
@@ -50,7 +53,7 @@ export class HeroUpStarAttrItem extends BaseItemRenderComponent<StarAttr | null>
     write(this.attrCurValue, now);
     write(this.attrNextValue, then);
     write(this.attrUpValue, then - now);
-    // A value that nothing follows ends where the row does.
+    // Without a next value, the current one is aligned with the end of the row.
     if (this.attrCurValue) this.attrCurValue.node.x = next === undefined ? this.upGroup!.x : this.valueX;
     for (const node of [this.upGroup, this.attrNextValue?.node, this.arrowImg?.node]) {
       if (node) node.active = next !== undefined;

@@ -13,7 +13,7 @@ import { BagProxy } from '../../bag/BagProxy';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { type ShardNeed, shardsFor } from './shards';
 
-/** Turns shards that stand for any hero of a colour into those of one. */
+/** Exchanges shards that count for any hero of a colour for shards of one hero. */
 @RefClass
 export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: number }> {
   override skinName = 'hero/prefabs/heroUpStarAutoExchangePanel';
@@ -32,7 +32,10 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
     this.showNeed(shardsFor(heroCode));
   }
 
-  /** An answer may be lost though the server has exchanged. Other news leave the player's choice alone. */
+  /**
+   * Resets the player's choice only if the shards have changed. An exchange may have succeeded although its answer was
+   * lost.
+   */
   private showPurse(): void {
     const need = shardsFor(this.heroCode);
     if (need?.owned !== this.need?.owned || need?.wildOwned !== this.need?.wildOwned) this.showNeed(need);

@@ -15,7 +15,7 @@ import { showAwakening, showFire } from './showAwakening';
 import { showShards, showStars } from './showStars';
 import './HeroUpStarAttrItem';
 
-/** The page on which a hero gets more stars, and awakes. */
+/** Page on which a hero gets stars and awakenings. */
 @RefClass
 export class HeroUpStarSubView extends BaseView<HeroPageData> {
   override skinName = 'hero/prefabs/heroUpStarSubView';
@@ -53,7 +53,7 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
     this.showPurse();
   }
 
-  /** What the player can pay. */
+  /** Shows what the player can pay. */
   private showPurse(): void {
     const { hero } = this;
     if (!hero) return;

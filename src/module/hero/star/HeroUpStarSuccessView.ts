@@ -7,7 +7,7 @@ import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
 
-/** A hero has got another star. */
+/** Celebrates a hero's new star. */
 @RefClass
 export class HeroUpStarSuccessView extends GrowthSuccessPanel<HeroGrowth> {
   override skinName = 'hero/prefabs/heroUpStarSuccessView';

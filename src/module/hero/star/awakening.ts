@@ -5,19 +5,19 @@ import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
 import { Json } from '#extension/collection/Json';
 
-/** What one awakening of a hero asks for, and what it brings. */
+/** Requirements and effects of one awakening of a hero. */
 export interface Awakening {
   readonly level: number;
-  /** As many must the hero have. */
+  /** Number of stars that the hero needs for this awakening. */
   readonly stars: number;
   readonly cost: readonly EntityTriple[];
-  /** What it adds to the awakening before. */
+  /** Attributes that this awakening adds to those of the previous one. */
   readonly gains: AttrList;
   readonly skillBefore: number;
   readonly skillAfter: number;
 }
 
-/** Nothing for a level that the hero doesn't awake to. */
+/** Returns an awakening of a hero; undefined if the hero has none of this level. */
 export function findAwakening(code: number | undefined, level: number): Awakening | undefined {
   const hero = HeroLO.get(code ?? 0);
   const row = hero && awakeningOf(hero.subType, level);
@@ -33,6 +33,6 @@ export function findAwakening(code: number | undefined, level: number): Awakenin
   };
 }
 
-/** The next one, or the last when the hero is wide awake. */
+/** Returns the next awakening, or the last one if the hero has had all. */
 export const comingAwakening = ({ code, awakeLevel = 0 }: RaisedHero): Awakening | undefined =>
   findAwakening(code, Math.min(awakeLevel + 1, TOP_AWAKENING));

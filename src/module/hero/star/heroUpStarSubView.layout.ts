@@ -23,13 +23,13 @@ import { growthButton } from '../../growth/growthParts';
 import { skillFace } from '../../heroSkill/skillParts';
 import { awakeSkill, nightAttrRow, starAttrRow } from './starParts';
 
-/** Both cards are as high, and what belongs together stands at these heights on them. */
+/** Height of both cards, and the y positions of their contents. Related things are at the same height. */
 const HEIGHT = 488;
 const AT = { what: 160, values: 24, price: -72, button: -169 };
 const BUTTON = 114;
 const NIGHT = 454;
 
-/** The sleeper's head lies on its paws; the view sets how awake it is. */
+/** Background with the sleeping dog. The view chooses its picture by the number of awakenings. */
 const stage = (): NodeSpec =>
   node('star_stage', { at: [0, 281] }, [
     tallStage('night', 'hero/ui/star/night', [636, NIGHT], [0, -NIGHT / 2]),
@@ -64,7 +64,7 @@ const star = (): NodeSpec =>
     ]),
   ]);
 
-/** The name of what it becomes says its own, too. */
+/** The skill before its awakening. It has no name, because that of the awakened skill beside it is almost the same. */
 const skillBefore = (): NodeSpec => {
   const face = node('skillItem', { at: [-59, AT.what], size: [80, 80] }, skillFace(74));
   return bindComponent(face, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' });

@@ -10,7 +10,7 @@ import { HeroProxy } from '../HeroProxy';
 import { findAwakening } from './awakening';
 import { canExchange, shardsFor } from './shards';
 
-/** Gives a hero its next star, or leads to the shards that are missing. */
+/** Raises a hero's stars, or shows where to get the missing shards. */
 export function raiseStar(hero: Hero, button: GrowthButton): void {
   const { uuid, code } = hero;
   const next = HeroUtils.withNextStar(code);
@@ -35,7 +35,9 @@ export function awake(hero: Hero, button: GrowthButton): void {
 
 const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
 
-/** Shows the hero that was asked for, whoever is on the page by then. */
+/**
+ * Returns a callback that shows the payment and celebrates the upgraded hero, even if the page now shows another hero.
+ */
 function celebrate(oldHero: Hero, view: string, button: GrowthButton, cost: readonly EntityTriple[]): () => void {
   const show = UIMgr.Ins.whileViewsStay(() => {
     const newHero = HeroModule.Ins.getHero(oldHero.uuid);

@@ -4,20 +4,20 @@ import { HeroLO } from '#config/tables/hero';
 import { BagModule } from '../../bag/BagModule';
 import { HeroModule } from '../HeroModule';
 
-/** What the next star of a hero asks for, and what the player has for it. */
+/** Cost of a hero's next star, and the shards that the player has for it. */
 export interface ShardNeed {
-  /** The hero's own shards. */
+  /** Cost of the star in shards of this hero. */
   readonly price: EntityTriple;
-  /** The rest of what the star costs. */
+  /** Everything that the star costs besides shards of this hero. */
   readonly others: readonly EntityTriple[];
   readonly owned: number;
   readonly missing: number;
-  /** The item that stands for shards of any hero of that colour, where there is one. */
+  /** Item that replaces shards of any hero of this colour; undefined if there is none. */
   readonly wildCode: number | undefined;
   readonly wildOwned: number;
 }
 
-/** Nothing for a hero that has all its stars. */
+/** Returns what a hero's next star needs; undefined if the hero has all its stars. */
 export function shardsFor(heroCode: number | undefined): ShardNeed | undefined {
   const [price, ...others] = HeroUtils.getHeroUpStarCost(heroCode);
   if (!price) return undefined;
@@ -28,5 +28,5 @@ export function shardsFor(heroCode: number | undefined): ShardNeed | undefined {
   return { price, others, owned, missing: Math.max(0, need - owned), wildCode, wildOwned };
 }
 
-/** Shards for any hero would fill what is missing. */
+/** Whether the player can replace the missing shards with shards for any hero. */
 export const canExchange = ({ missing, wildOwned }: ShardNeed): boolean => missing > 0 && wildOwned >= missing;

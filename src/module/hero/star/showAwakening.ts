@@ -11,10 +11,10 @@ import { GrowthButton } from '../../growth/GrowthButton';
 import { comingAwakening } from './awakening';
 import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
 
-/** The alarm clock that rings for an awakening. */
+/** Icon of the alarm clock that stands for an awakening. */
 const _getHeroAwakeIcon = (level: number): string => `hero/ui/subView/jspy_btn_xing${Math.min(level + 1, 4)}`;
 
-/** The right card: the skill that awakes next, what comes with it, and what is still in the way. */
+/** Fills the right card with the next skill to awaken, the added attributes, and the requirements. */
 export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
   const coming = comingAwakening(hero);
   page.getElm('awake_node')!.active = coming !== undefined;
@@ -47,7 +47,7 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
   if (price) page.component('resourceBar', ResourseBarComponent).setData({ data: [[price[0], price[1], true]] });
 }
 
-/** What the player has of what awakenings cost. */
+/** Shows the price of the next awakening and whether the player can pay it. */
 export function showFire<D>(page: BaseView<D>, hero: Hero): void {
   const { cost = [] } = comingAwakening(hero) ?? {};
   if (cost.length) page.component('ColorCostBtn_awake', GrowthButton).showPrice(cost, '觉醒', BTN_COLOR.PURPLE);

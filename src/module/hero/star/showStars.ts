@@ -15,10 +15,10 @@ import { GrowthButton } from '../../growth/GrowthButton';
 import type { StarAttr } from './HeroUpStarAttrItem';
 import { canExchange, shardsFor } from './shards';
 
-/** Those that grow with the stars. */
+/** Attributes that increase with the stars. */
 const GROWING = [Attr.Atk, Attr.Life, Attr.Defence];
 
-/** The left card: the hero as it is, as it will be with one more star, and what that star asks for. */
+/** Fills the left card with the hero and its attributes, now and with one more star. */
 export function showStars<D>(page: BaseView<D>, hero: Hero): void {
   const next = HeroUtils.withNextStar(hero.code);
   const risen = next && { ...hero, code: next.code, starLevel: next.initStar };
@@ -34,7 +34,7 @@ export function showStars<D>(page: BaseView<D>, hero: Hero): void {
   page.component('starAttrs', ListView).dataProvider = attrs;
 }
 
-/** What the player has of the hero's shards. */
+/** Shows how many of the hero's shards the player has, and how many the next star costs. */
 export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   const need = shardsFor(hero.code);
   if (!need) return;
@@ -49,6 +49,6 @@ export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   const button = page.component('upStarBtn', GrowthButton);
   const isReady = (missing === 0 || canExchange(need)) && EntityDataLoader.Ins.checkEnough(others);
   button.setData({ color: isReady ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: '升星' });
-  // The bar above shows the shards.
+  // The bar above already shows the shards, so the button shows the other costs, if there are any.
   button.price = others.length > 0 ? others : [price];
 }

@@ -18,9 +18,9 @@ import { skillFace, skillInfo, skillText, unlockLine } from '../../heroSkill/ski
 
 interface SkillOptions extends Omit<NodeOptions, 'size'> {
   width?: number;
-  /** Whether it tells active skills from passive ones. */
+  /** Whether a mark tells active skills from passive ones. */
   hasKind?: boolean;
-  /** How far the middle of the name lies beside that of the skill. */
+  /** Horizontal distance of the name from the middle of the skill, in pixels. */
   nameX?: number;
 }
 
@@ -66,7 +66,7 @@ export function awakeSkill(
   });
 }
 
-/** An attribute now and with the next star. */
+/** Row with an attribute, now and with the next star. */
 export const starAttrRow = (name: string): NodeSpec => {
   const value = (text: string, x: number, align: 'left' | 'right', width: number) =>
     label(text, '', { at: [x, 0], align, size: [width, 32], style: { size: 20 } });
@@ -95,7 +95,7 @@ export const starAttrRow = (name: string): NodeSpec => {
   return bindComponent(item, 'HeroUpStarAttrItem', fields, { backgroung: componentRef('GameSprite', name) });
 };
 
-/** What an awakening adds to an attribute. */
+/** Row with the value that an awakening adds to an attribute. */
 export const nightAttrRow = (name: string): NodeSpec => {
   const item = frame(name, 'hero/ui/star/row_night', { size: [206, 36] }, [
     sprite('iconSprite', '', { at: [-81, 0], size: [32, 32] }),
@@ -106,7 +106,7 @@ export const nightAttrRow = (name: string): NodeSpec => {
   return bindComponent(item, 'HeroAttrItemComponent', fields, { backgroung: componentRef('GameSprite', name) });
 };
 
-/** What panels tell of a skill that can awake. */
+/** Texts that explain a skill that can awaken. */
 export const awakeSkillInfo = (): NodeSpec[] => [
   ...skillInfo(),
   skillText('awakeInfo', '【觉醒技能】', 'awakeDesc'),

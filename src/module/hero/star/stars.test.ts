@@ -28,9 +28,9 @@ const shardOf = (code?: number) => HeroUtils.getHeroUpStarCost(code)[0][1];
 const wildOf = (code = 0) => 30000200 + HeroLO.get(code)!.color;
 
 let game: FeaturePlay;
-/** It has five stars; the next one asks for 50 shards. */
+/** Uuid of a hero with five stars, whose next star costs 50 shards. */
 let hero: string;
-/** It has one star. */
+/** Uuid of a hero with one star. */
 let other: string;
 
 afterEach(() => {
@@ -38,7 +38,7 @@ afterEach(() => {
   game.end();
 });
 
-/** Gives the player so many shards that stand for those of any hero. */
+/** Starts the game with `wildShards` shards that count for any hero. */
 async function begin(wildShards: number): Promise<void> {
   game = playFeature((player) => {
     const [first] = heroesOf(player);
@@ -67,13 +67,13 @@ async function close(view: string): Promise<void> {
   await game.calm();
 }
 
-test('shards for any hero light the way for those who fight, and not for the whole bench', async () => {
+test('shards for any hero light the red dots of the formation only', async () => {
   await begin(20);
   expect(HeroModule.Ins.isHeroCanUpStar(record())).toBe(true);
   expect(HeroModule.Ins.isHeroCanUpStar({ ...record(), pos: 0 })).toBe(false);
 });
 
-test('shards for any hero fill what is missing, and each success shows the hero that was asked for', async () => {
+test('shards for any hero replace missing ones, and each success view shows the hero that was upgraded', async () => {
   await begin(20);
   await showPage(hero);
   await game.follow('upStarBtn');
@@ -98,7 +98,7 @@ test('shards for any hero fill what is missing, and each success shows the hero 
   expect(game.errors).toEqual([]);
 });
 
-test('a star that costs more than shards says so, and waits for whatever it costs', async () => {
+test("a star that also costs other things shows their price, and can't be bought without them", async () => {
   await begin(0);
   const { code = 0 } = record();
   const costs = JSON.stringify([[ITEM, shardOf(code), 38], devotion(70)]);
@@ -120,7 +120,7 @@ test('a star that costs more than shards says so, and waits for whatever it cost
   expect([record().starLevel, game.told]).toEqual([6, []]);
 });
 
-test('without any shards there is nothing to exchange, and a hero with few stars sees what it may awake to', async () => {
+test('without any shards there is nothing to exchange, and a hero with few stars shows its later awakening', async () => {
   await begin(0);
   await showPage(other);
   expect([game.find('awake_later').active, game.find('ColorCostBtn_awake').active]).toEqual([true, false]);
@@ -130,7 +130,7 @@ test('without any shards there is nothing to exchange, and a hero with few stars
   expect([game.isOpen('HeroUpStarAutoExchangePanel'), game.isOpen('CommonRewardView')]).toEqual([true, false]);
 });
 
-test('a tapped skill explains itself until something else opens', async () => {
+test('a tapped skill shows its description until another view opens', async () => {
   await begin(0);
   await showPage(hero);
   const isOpen = () => game.isOpen('SkillDetailPanel');

@@ -9,7 +9,7 @@ export interface MeasuredHero {
   readonly hero: Hero;
 }
 
-/** All that a hero has. */
+/** Shows all attributes of a hero. */
 @RefClass
 export class HeroAttrDetailView extends AttributePanel<MeasuredHero> {
   override skinName = 'hero/prefabs/heroAttrDetailView';

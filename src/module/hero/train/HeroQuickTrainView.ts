@@ -15,23 +15,25 @@ export { HeroQuickTrainSubViewType };
 
 export interface HeroTraining {
   readonly heroUuid: string;
-  /** The first page. */
+  /** Page that is shown first. */
   readonly type?: HeroQuickTrainSubViewType;
-  /** Those whom the arrows lead to; without them the formation, or all who don't fight. */
+  /**
+   * Uuids of the heroes that the arrows switch between. By default, these are the formation or all heroes outside it.
+   */
   readonly uuids?: readonly string[];
 }
 
 const { UpLevel, Equip, UpStar, Rune } = HeroQuickTrainSubViewType;
 const PAGES = [UpLevel, Equip, UpStar, Rune];
-/** How far a finger moves until another hero comes. */
+/** Pixels that a finger must move to switch to another hero. */
 const SWIPE = 60;
 
-/** Where the player raises a hero. */
+/** Window in which the player upgrades a hero. */
 @RefClass
 export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
   override skinName = 'hero/prefabs/heroTrainPanel';
   private uuids: readonly string[] = [];
-  /** Those whom the server has been asked about: it tells of those who don't fight only then. */
+  /** Heroes whose data were requested. The server updates heroes outside the formation only on request. */
   private readonly asked = new Set<string>();
 
   override addEvents(): void {
@@ -48,7 +50,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     followMeans(this, this.showDots);
   }
 
-  /** Until he is looked at again, all kinds of things may make him stronger. */
+  /** Heroes may become stronger while the view is closed, so they have to be requested again. */
   override onClose(): void {
     super.onClose();
     this.asked.clear();
@@ -107,7 +109,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     showDot(this.getElm('nextOneBtn')!, this.others.some(waits));
   }
 
-  /** All others, beginning with the one on the right. */
+  /** All other heroes, beginning with the one that the right arrow leads to. */
   private get others(): readonly (Hero | undefined)[] {
     const { uuids } = this;
     const place = uuids.indexOf(this.hero?.uuid ?? '');
@@ -124,7 +126,10 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     this.showPage();
   }
 
-  /** The page of runes has no arrows: a fighter who wears the best there is makes way for the next one who could wear more. */
+  /**
+   * The rune page has no arrows. When a hero of the formation wears the best runes, the page switches to the next one
+   * that can wear better runes.
+   */
   private onRunesWorn(): void {
     const { hero } = this;
     if (this.page !== Rune || !hero?.pos || RuneModule.Ins.canWearBetter(hero.uuid)) return;
@@ -140,7 +145,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
   }
 }
 
-/** Those who stand where the hero does: in the formation by their places, or beside it. */
+/** Returns the heroes of the formation by position if `hero` is one of them, otherwise all heroes outside it. */
 function comradesOf(hero: Hero): readonly string[] {
   const comrades = hero.pos ? HeroModule.Ins.getOnPosHerosInfo() : HeroModule.Ins.heroList.filter(({ pos }) => !pos);
   return comrades.map(({ uuid = '' }) => uuid);

@@ -22,20 +22,20 @@ import { canRaise, type HeroPageData } from './heroPages';
 import '#component/widget/HeroAttrItemComponent';
 import '../star/HeroSkillAwakeComp';
 
-/** The page on which a hero gains levels. */
+/** Page on which a hero gains levels. */
 @RefClass
 export class HeroUpLevelSubView extends BaseView<HeroPageData> {
   override skinName = 'hero/prefabs/heroUpLevelSubView';
   private data: HeroPageData = { myHeroUuid: '' };
   private hero: Hero | undefined;
-  /** The level, and the attributes in their order. */
+  /** Animates the level, followed by the attributes in their order. */
   private readonly numbers = new RunningNumbers((numbers) => this.writeNumbers(numbers));
 
   private get growthButton(): GrowthButton {
     return this.component('upLevelBtn', GrowthButton);
   }
 
-  /** Somebody else's heroes are only to look at. */
+  /** Whether the hero is the player's own. Heroes of other players can't be upgraded. */
   private get isOwn(): boolean {
     return !this.data.hero || this.data.teamId !== undefined;
   }
@@ -69,7 +69,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     this.hero = undefined;
   }
 
-  /** Non-zero once the hero has been awakened. */
+  /** Number of awakenings that the hero has had. */
   _isAwakeView(): number {
     return this.hero?.awakeLevel ?? 0;
   }
@@ -92,7 +92,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     showDot(this.getElm('skinBtn')!, HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code));
   }
 
-  /** What a level brings shows over the skills: there it is beside the numbers, and in nobody's way. */
+  /** Gained attributes are shown over the skills: beside the numbers, without covering them. */
   private showGrowth(old: Hero, hero: Hero, numbers: readonly number[]): void {
     this.numbers.run(numbers);
     if ((hero.level ?? 1) <= (old.level ?? 1)) return;

@@ -12,7 +12,7 @@ export interface HeroGrowth {
   readonly newHero: Hero;
 }
 
-/** A hero has reached another rank. */
+/** Celebrates a hero's new rank. */
 @RefClass
 export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
   override skinName = 'hero/prefabs/heroUpSectionSuccessView';

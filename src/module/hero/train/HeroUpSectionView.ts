@@ -14,7 +14,7 @@ import { EHeroEventType } from '../EHeroEventType';
 import { nextStepOf, upSection } from '../growHero';
 import { HeroModule } from '../HeroModule';
 
-/** What the next rank of a hero brings, and costs. */
+/** Shows what a hero's next rank brings and costs. */
 @RefClass
 export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> {
   override skinName = 'hero/prefabs/heroUpSectionView';
@@ -36,11 +36,11 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     this.listen(BagModule.Ins, BagModuleEventType.Update, update);
   }
 
-  /** Closes where there is no next rank, or no longer one. */
+  /** Closes if the hero can't get another rank now. */
   override updateView(): void {
     const hero = HeroModule.Ins.getHero(this.heroUuid);
     if (!hero || !HeroUtils.isUpSectionLevel(hero)) {
-      // The new rank may be known before the answer, which still needs the view.
+      // The new rank may arrive before the answer to the request, which still needs this view.
       if (this.growthButton.isBusy) this.nextFrame(this.updateView);
       else this.close();
       return;

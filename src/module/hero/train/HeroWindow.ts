@@ -22,17 +22,17 @@ import { HeroModule } from '../HeroModule';
 import { HERO_PAGES, type HeroPageData, type HeroQuickTrainSubViewType } from './heroPages';
 import './HeroUpLevelSubView';
 
-/** Seconds in which the hero moves to where the next page has room for it. */
+/** Seconds in which the hero moves to its position above the next page. */
 const GLIDE = 0.2;
-/** The height of the corner with the name on the lowest screen. */
+/** y position of the corner with the name, on the lowest supported screen. */
 const CORNER = 388;
 
-/** A hero with pages about it: one of the player's own, of a team, or of somebody else. */
+/** Window with a hero and pages about it. The hero belongs to the player, to a battle team or to another player. */
 export abstract class HeroWindow<D> extends BasePanel<D> {
   protected hero: Hero | undefined;
-  /** How much room the pages leave to the hero, as the layout says. */
+  /** Pixels by which the pages lie lower, which leaves more space for the hero. Must match the layout. */
   protected readonly free: number = 0;
-  /** Where the name usually stands. */
+  /** Position of the name on pages that leave the corners free. */
   private corner: Point = { x: 0, y: 0 };
 
   protected get model(): HeroDynamicModel {
@@ -62,7 +62,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     this.onTap('btn_close', this.close);
   }
 
-  /** Whoever comes next introduces itself, even if it is the same one. */
+  /** Forgets the hero, so that it speaks again the next time, even if it is the same one. */
   override onClose(): void {
     this.hero = undefined;
   }
@@ -80,13 +80,16 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     lightTabs(this.tabs, (type: HeroQuickTrainSubViewType) => HERO_PAGES[type].isLit?.(hero) === true);
   }
 
-  /** Until it is known who comes. */
+  /** Hides the hero and the pages until a hero is known. */
   protected showNobody(): void {
     this.hero = undefined;
     for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = false;
   }
 
-  /** Redraws what stands above the pages. `side` tells from where another hero comes. */
+  /**
+   * Updates everything above the pages. Another hero moves in from `side`: -1 is left, 1 is right, 0 is without
+   * movement.
+   */
   protected showHero(hero: Hero, side = 0): void {
     const old = this.hero;
     if (hero === old) return;
@@ -103,7 +106,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     if (side) this.stepIn(side);
   }
 
-  /** Opens the chosen page, or brings it up to date. */
+  /** Opens the chosen page, or updates it. */
   protected showPage(): void {
     this._openSubView(this.page);
   }
@@ -111,17 +114,17 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   protected _openSubView(type: HeroQuickTrainSubViewType): void {
     const view = ClassUtils.getClass<View>(HERO_PAGES[type].viewName);
     if (!view || !this.hero) return;
-    // Around an empty stack nothing has to wait.
+    // The first page has no transition that the hero would have to wait for.
     const isFirst = !this.pages.getCurView();
     if (isFirst) this.takeStand(type);
     this.pages.open(view, this.pageDataOf(this.hero), () => this.takeStand(type, isFirst ? 0 : GLIDE));
   }
 
-  /** Makes room for a page. */
+  /** Moves the hero, its stars and its strength to their positions for a page. */
   protected takeStand(type: HeroQuickTrainSubViewType, seconds = 0): void {
     const { text, stand } = HERO_PAGES[type];
     const { spare } = this;
-    // A hero grows with its stage, unless something is around it.
+    // On tall screens the hero is larger, unless the page places things around it.
     const growth = stand.name === undefined ? 1 + spare / 1100 : 1;
     const free = stand.hasGround ? 0 : this.free;
     this.label('title').string = text;
@@ -140,17 +143,17 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     this.placeName(stand.name);
   }
 
-  /** Goes when the page that brings its own has come in. */
+  /** Hides the background once a page with its own background has moved in. */
   private showGround(): void {
     this.getElm('ground')!.active = !HERO_PAGES[this.page].stand.hasGround;
   }
 
-  /** By so much the screen is higher than the lowest one. */
+  /** Pixels by which the screen is higher than the lowest supported one. */
   private get spare(): number {
     return Math.max(0, engine.viewport.height - designHeight);
   }
 
-  /** In the corner, or above the head of a hero who has something around it: there the corners belong to that. */
+  /** Places the name in the corner, or above the hero's head if the page needs the corners. */
   private placeName(above: number | undefined): void {
     const isCorner = above === undefined;
     const corner = this.getElm('corner')!;

@@ -14,48 +14,51 @@ export enum HeroQuickTrainSubViewType {
   Rune,
 }
 
-/** What each page about a hero is opened with. */
+/** Data with which each page about a hero is opened. */
 export interface HeroPageData {
   readonly myHeroUuid: string;
-  /** The battle team that the hero is looked at in. */
+  /** Battle team in which the hero is shown. */
   readonly teamId?: number;
-  /** Stands for the record that the player has. Without a team it is somebody else's hero: nothing there can be changed. */
+  /**
+   * Used instead of the player's record of the hero. Without a `teamId`, the hero belongs to another player, and
+   * nothing can be changed.
+   */
   readonly hero?: Hero;
-  /** Stands for what the hero wears as the player has dressed it. */
+  /** Used instead of the gear that the player's hero wears. */
   readonly gear?: HeroGear;
 }
 
-/** What the hero of a page wears there. */
+/** Returns the gear to show on a hero's page. */
 export const gearOnPage = ({ gear, myHeroUuid }: HeroPageData): HeroGear => gear ?? gearOf(myHeroUuid);
 
-/** Where the hero and what hangs on it stand above a page. */
+/** Scale of the hero above a page, and the y positions of its feet, stars and strength. */
 export interface HeroStand {
   readonly feet: number;
   readonly scale: number;
   readonly stars: number;
   readonly fight: number;
-  /** The page draws what is behind the hero. */
+  /** Whether the page draws the background behind the hero. */
   readonly hasGround?: boolean;
-  /** Where the name stands above the hero's head, when the page has things to tap all around them. */
+  /** y position of the name above the hero's head, for pages with buttons all around the hero. */
   readonly name?: number;
 }
 
 const PODIUM: HeroStand = { feet: 74, scale: 0.82, stars: 34, fight: -14 };
-/** For a page that brings a stage of its own, and takes more room below it. */
+/** For a page that draws its own background and needs more space below it. */
 const HIGH: HeroStand = { feet: 155, scale: 0.62, stars: 106, fight: 36, hasGround: true };
 
-/** For a page that puts something around the hero. */
+/** For a page that places things around the hero. */
 const RINGED: HeroStand = { feet: -2, scale: 0.58, stars: -38, fight: -79, hasGround: true, name: 358 };
 
 export interface HeroPage {
   readonly text: string;
   readonly icon: string;
-  /** The page is a tab as soon as somebody has built it. */
+  /** View of the page. The tab is left out if this view doesn't exist. */
   readonly viewName: string;
-  /** The player's own heroes have the page once that is open. */
+  /** Module that must be unlocked before the player's heroes have this page. */
   readonly moduleId?: Module;
   readonly stand: HeroStand;
-  /** Whether something waits there for one of the player's heroes. */
+  /** Whether the tab shows a red dot for one of the player's heroes. */
   readonly isLit?: (hero: Hero) => boolean;
 }
 
@@ -93,7 +96,7 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
   },
 };
 
-/** Those pages that the player has opened for his heroes. */
+/** Returns the pages that are unlocked for the player's heroes. */
 export const openPages = (types: readonly HeroQuickTrainSubViewType[]): readonly HeroQuickTrainSubViewType[] =>
   types.filter((type) => {
     const { moduleId } = HERO_PAGES[type];

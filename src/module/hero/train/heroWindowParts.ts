@@ -16,17 +16,20 @@ import {
   tallWindow,
 } from '#component/kit';
 
-/** Words that a tall hat may reach. */
+/** Text style with an outline, because the hero's hat may be behind the text. */
 const onScene = { size: 28, outline: 3.5, outlineColor: 0x2a0a18 };
 
 const STAGE = 506;
 
-/** Where nothing can be raised, pages have no buttons: by so much they lie lower, and the stage is higher. */
+/**
+ * Pages of heroes that can't be upgraded have no buttons. They lie lower by this number of pixels, and the stage is
+ * higher.
+ */
 export const FREE = 80;
 
 /**
- * A hero on its stage, and pages about it below. A page lies behind the hero as in a `tallWindow`: one with a stage of its own
- * draws it there, 636 wide, with the upper edge at 508 and more above it on tall screens.
+ * A hero on its stage, with pages about it below. As in a `tallWindow`, a page lies behind the hero. A page with its
+ * own stage draws it there, 636 pixels wide, with the upper edge at y = 508 and more above it on tall screens.
  */
 export function heroWindow(more: NodeSpec[] = [], free = 0): NodeSpec {
   const corner = node('corner', { at: [0, 388], size: [636, 104] }, [
@@ -64,5 +67,5 @@ const arrow = (name: string, side: -1 | 1): NodeSpec =>
     sprite(`img_${name}`, 'btn/arrow', { scale: [-side, 1] }),
   ]);
 
-/** They lead to other heroes. */
+/** Arrows that switch to the previous and the next hero. */
 export const heroArrows = (): NodeSpec[] => [arrow('lastOneBtn', -1), arrow('nextOneBtn', 1)];

@@ -3,7 +3,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { HeroModule } from '../HeroModule';
 import { HeroQuickTrainSubViewType as Page } from './heroPages';
 
-/** What heroes wear has no screen of its own: the way there leads to the first one of the team. */
+/** Runes and 神器 have no view of their own. Jumps to them open the page of the first hero in the formation. */
 export function offerPages(heroes: HeroModule): void {
   const pages: [Module, Page][] = [
     [Module.Rune, Page.Rune],

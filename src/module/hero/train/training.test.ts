@@ -49,7 +49,7 @@ const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
 const button = () => game.find('upLevelBtn').getComponent(GrowthButton)!;
 const says = (name: string) => UIMgr.Ins.getView(HeroQuickTrainView)!.root!.find(name)!.getComponent(Label)!.string;
 
-test('a press raises the hero, the numbers follow it, and after its next rank it stands there ready for more', async () => {
+test('a tap upgrades the hero, the numbers count up, and the hero can be upgraded further after its next rank', async () => {
   const speak = vi.spyOn(HeroModule.Ins, 'playHeroVoice');
   await open();
   const [before, purse] = [hero(), gold()];
@@ -78,7 +78,7 @@ test('a press raises the hero, the numbers follow it, and after its next rank it
   expect(game.errors).toEqual([]);
 });
 
-test('whoever doesn’t fight is as strong as his leader makes him, who may grow while his page is open or closed', async () => {
+test('a hero outside the formation gets stronger with its leader, whether its page is open or closed', async () => {
   const idle = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   const known = () => HeroModule.Ins.getHero(idle)?.fightCap;
   const truth = () => recordsOf(game.player, [findHero(game.player, idle)])[0].fightCap;
@@ -101,7 +101,7 @@ test('whoever doesn’t fight is as strong as his leader makes him, who may grow
   expect(known()).toBe(truth());
 });
 
-test('the next hero never stands there in the shape of the last one', async () => {
+test('the next hero never appears with the model of the previous one', async () => {
   const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid, uuids: [uuid, spare] });
   await game.calm();
@@ -114,7 +114,7 @@ test('the next hero never stands there in the shape of the last one', async () =
   expect([null, last]).not.toContain(shape());
 });
 
-test('the next press takes the numbers over where they are, a swipe brings the next hero', async () => {
+test('a second tap continues the running numbers, and a swipe switches to the next hero', async () => {
   findHero(game.player, uuid).sectionLevel = summonerOf(game.player).sectionLevel = 4;
   game.enter();
   await open();
@@ -144,9 +144,9 @@ test('the next press takes the numbers over where they are, a swipe brings the n
   expect(ask.mock.calls, 'the server tells of those who wait when it is asked').toEqual([[[spare]]]);
 });
 
-test('a celebration goes by itself once nothing lies over it, and whoever wants to tap it away as it goes hits nothing else', async () => {
+test('a celebration closes by itself once nothing covers it, and a tap while it closes hits nothing below it', async () => {
   const name = 'HeroUpSectionSuccessView';
-  // That rank brings no skill.
+  // This rank brings no new skill, so the celebration closes by itself.
   const party = { oldHero: hero(), newHero: { ...hero(), sectionLevel: 4 } };
   await open();
   JumpMgr.Ins.jumpTo(name, party);
@@ -179,7 +179,7 @@ test('a celebration goes by itself once nothing lies over it, and whoever wants 
   expect(hero().level).toBeGreaterThan(level!);
 });
 
-test('the tab is lit while purse and leader allow another step', async () => {
+test('the tab shows a red dot while currencies and leader allow another upgrade', async () => {
   Object.assign(findHero(game.player, uuid), { level: 20, sectionLevel: 1 });
   summonerOf(game.player).sectionLevel = 0;
   game.enter();
@@ -198,7 +198,7 @@ test('the tab is lit while purse and leader allow another step', async () => {
   expect([after(setFood(0)), after(setFood(food))]).toEqual([false, true]);
 });
 
-test('a line that is cut in mid-press leaves the button free, and nothing is paid twice', async () => {
+test('after a lost connection during an upgrade, the button works again and nothing is paid twice', async () => {
   await open();
   const purse = gold();
   const price = HeroUtils.getNextStep(hero(), 40, () => true).cost[0][2];

@@ -7,6 +7,6 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A toy to choose for a battle team. */
+/** List row with a toy for a battle team. */
 @RefClass
 export class BattleFormationArtifactSelectViewItem extends ToyItemComp {}

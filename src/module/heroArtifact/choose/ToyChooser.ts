@@ -15,10 +15,13 @@ import { HeroModule } from '../../hero/HeroModule';
 import type { ToyPlace } from '../wearToy';
 import { choicesFor, type ToyChoice } from './toyChoices';
 
-/** Shown where a hero has no toy of its own, and there is none to choose. */
+/** Icon in the dream bubble if no toy was made for the hero, and none can be chosen. */
 const SMALL_JOY = 'bone';
 
-/** A hero in the playroom: the player chooses its toy, and sees which one it dreams of. */
+/**
+ * Lets the player choose a hero's toy. A dream bubble shows the toy that was made for the hero, or else the best one in
+ * the list.
+ */
 export abstract class ToyChooser extends BasePanel<ToyPlace> {
   private place: ToyPlace = { heroUuid: '' };
 

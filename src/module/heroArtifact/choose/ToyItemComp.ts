@@ -23,7 +23,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A toy to choose: its button gives it to the hero at once, a tap beside that tells more about it. */
+/** List row with a toy. Its button gives the toy to the hero at once; a tap elsewhere shows the details. */
 @RefClass
 export class ToyItemComp extends Component {
   static override readonly requires = [GameButton];
@@ -32,11 +32,11 @@ export class ToyItemComp extends Component {
   card: GameSprite | null = null;
   item: BaseItem | null = null;
   itemName: Label | null = null;
-  /** How much stronger the hero gets. */
+  /** Change of the hero's strength. */
   gain: Label | null = null;
-  /** Shown on what was made for the hero. */
+  /** Shown if the toy was made for the hero. */
   friendMark: Node | null = null;
-  /** Whoever would lose it. */
+  /** The hero that wears the toy now and would lose it. */
   holder: Node | null = null;
   heroIcon: GameSprite | null = null;
   heroName: Label | null = null;
@@ -47,7 +47,7 @@ export class ToyItemComp extends Component {
     return this.entry;
   }
 
-  /** Nothing leaves the cell as it is. */
+  /** null leaves the cell unchanged. */
   set data(entry: ToyChoice | null) {
     if (!entry) return;
     this.entry = entry;

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ToyChooser } from './ToyChooser';
 import './ToyItemComp';
 
-/** Chooses the toy that a hero wears. */
+/** Lets the player choose the toy that a hero wears. */
 @RefClass
 export class ToySelectView extends ToyChooser {
   override skinName = 'toyMain/prefabs/view/toySelectView';

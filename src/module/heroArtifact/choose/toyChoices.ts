@@ -10,24 +10,24 @@ import { HeroModule } from '../../hero/HeroModule';
 import type { ToyDetails } from '../toyDetails';
 import type { ToyPlace } from '../wearToy';
 
-/** A toy that a hero could have. */
+/** A toy that a hero could wear. */
 export interface ToyChoice extends ToyDetails {
   readonly toyInfo: Toy;
   readonly heroUUid: string;
   readonly baseItemData: EntityRecord;
   readonly name: string;
   readonly color: number;
-  /** How much stronger the hero would be. */
+  /** Change of the hero's strength if it wore the toy. */
   readonly gain: number;
-  /** Nothing else would help as much. */
+  /** Whether this is the free toy that helps the hero most. */
   readonly isBest?: boolean;
-  /** It was made for this hero. */
+  /** Whether the toy was made for this hero. */
   readonly isFriend: boolean;
-  /** The hero that would lose it. */
+  /** Uuid of the hero that wears the toy now; '' if it is free. */
   readonly holder: string;
 }
 
-/** All toys that somebody else has or nobody: free ones first, and those first that help the hero most. */
+/** Returns all toys that the hero doesn't wear. Free ones come first, and of these the ones that help the hero most. */
 export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
   const teams = BattleFormationModule.Ins;
   const hero = teamId ? teams.getTrueTeamHeroInfo(teamId, heroUuid) : HeroModule.Ins.getHero(heroUuid);
@@ -36,7 +36,7 @@ export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
   const kind = HeroLO.get(hero.code ?? 0)?.subType;
   const now = heroWith(hero, gear, gear).fightCap;
   const holderOf = teamId ? holdersIn(teamId) : ({ heroUuid: holder = '' }: Toy) => holder;
-  // Toys of a code help as much.
+  // Toys with the same code have the same gain, so it is calculated only once.
   const gains = new Map<number, number>();
   const gainOf = (code: number): number => {
     const gain = gains.get(code) ?? heroWith(hero, gear, { ...gear, toy: { code } }).fightCap - now;
@@ -58,7 +58,10 @@ export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
   return best?.gain > 0 && !best.holder ? [{ ...best, isBest: true }, ...others] : choices;
 }
 
-/** Who has a toy in a team; whoever wears it otherwise doesn't matter there. */
+/**
+ * Returns a function that finds the hero that wears a toy in this battle team. Gear outside the team doesn't matter
+ * there.
+ */
 function holdersIn(teamId: number): (toy: Toy) => string {
   const holders = new Map<string, string>();
   for (const { uuid = '' } of BattleFormationModule.Ins.getTeam(teamId)) {

@@ -23,7 +23,7 @@ import {
 
 const [WIDTH, HEIGHT] = [608, 116];
 
-/** Whoever has the toy now, with a face that asks to keep it. */
+/** The hero that wears the toy now. */
 const holder = (): NodeSpec =>
   node('holder', { at: [-34, -27], size: [220, 48] }, [
     sprite('heroGround', 'item_frame/common_img_wppzk_0', { size: [46, 46] }),
@@ -63,7 +63,7 @@ const toy = (type: ToyCell): NodeSpec => {
   });
 };
 
-/** A hero on its rug, what it dreams of, and the toys. */
+/** Window with a hero on its rug, a dream bubble and the list of toys. */
 export const toyChooser = (path: string, type: ToyCell): LayoutFile =>
   layout(
     path,

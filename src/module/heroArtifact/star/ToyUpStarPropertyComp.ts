@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** An attribute of a toy now and with its next star. */
+/** Row with an attribute of a toy, now and with the next star. */
 @RefClass
 export class ToyUpStarPropertyComp extends BaseItemRenderComponent<ToyAttribute | null> {
   lbName: Label | null = null;
@@ -23,7 +23,7 @@ export class ToyUpStarPropertyComp extends BaseItemRenderComponent<ToyAttribute 
     return super.data;
   }
 
-  /** Nothing leaves the row as it is. */
+  /** null leaves the row unchanged. */
   override set data(row: ToyAttribute | null) {
     if (row) super.data = row;
   }

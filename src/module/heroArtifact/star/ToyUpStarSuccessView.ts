@@ -17,7 +17,7 @@ import { changedSkill, type ToyAttribute } from '../toyAttributes';
 import './ToyUpStarPropertyComp';
 
 export interface RisenToy {
-  /** As it was before. */
+  /** The toy before it got the star. */
   readonly toyInfo: Toy;
   readonly mainList: readonly ToyAttribute[];
 }
@@ -26,17 +26,17 @@ const BADGES: Readonly<Record<number, string>> = { 5: 'jingying', 6: 'chuanshuo'
 const badgeOf = (color: number): string => `toyMain/ui/hdxwj_img_${BADGES[color] ?? 'xiyou'}`;
 
 const LINE = 40;
-/** The certificate with two lines, and what it is shorter without skills. */
+/** Height of the certificate with two attributes, and by how much it is lower without skills, in pixels. */
 const CERTIFICATE = { height: 600, skills: 180 };
 
-/** A toy has earned a star, and gets it in writing. */
+/** Celebrates a toy's new star with a certificate. */
 @RefClass
 export class ToyUpStarSuccessView extends BasePanel<RisenToy> {
   override skinName = 'toyMain/prefabs/view/toyUpStarSuccessView';
   override readonly isCelebration = true;
   override openSound = AudioConfig.StarUp;
 
-  /** The backdrop fades in by itself. */
+  /** The backdrop isn't part of the entrance animation, because it fades in by itself. */
   override get movingParts(): readonly Node[] {
     return super.movingParts.filter(({ name }) => name !== 'backdrop');
   }
@@ -63,7 +63,7 @@ export class ToyUpStarSuccessView extends BasePanel<RisenToy> {
     this.label('qualityTxt').string = COLOR_CONFIG[color]?.qualityName ?? '';
   }
 
-  /** The word stands once it has fallen. */
+  /** Plays the effects of the title. Only the last one loops. */
   private play(): void {
     for (const [i, isLoop] of [false, false, true].entries()) {
       this.component(`effect${i + 1}`, GameSpine).play(`ui_shengxingchenggong_0${i + 1}`, isLoop, true);

@@ -24,12 +24,12 @@ import { friendOf } from '../toyDetails';
 import './ToyUpStarPropertyComp';
 import type { RisenToy } from './ToyUpStarSuccessView';
 
-/** A toy gets another star sewn on. */
+/** Lets the player give a toy its next star. */
 @RefClass
 export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   override skinName = 'toyMain/prefabs/view/toyUpStarView';
   private toy: Toy = {};
-  /** As the toy was when its star was asked for: the news of it may come before the answer. */
+  /** The toy when its star was requested. Its new state may arrive before the answer. */
   private before: RisenToy | null = null;
 
   override addEvents(): void {
@@ -48,7 +48,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     return HeroArtifactLO.get(this.toy.code ?? 0);
   }
 
-  /** What the next star changes, for everybody and for the toy's friend. */
+  /** Attributes that the next star changes, including the exclusive ones. */
   private get changes(): ToyAttribute[] {
     const next = nextToy(this.toy.code);
     return (['baseAttr', 'exAttr'] as const).flatMap((column) =>
@@ -93,7 +93,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     if (code) this.component('maxSkill', SkillItemComponent).setData({ code, showSkillType: false });
   }
 
-  /** Of the copies that the player has, neither the toy itself nor a worn one counts. */
+  /** A star may cost copies of the toy. The toy itself and worn copies don't count. */
   private showCosts(): void {
     const costs = toyStarCost(this.toy.code).map(toRecord);
     this.component('costList', ListView).dataProvider = costs.map((cost) =>
@@ -106,7 +106,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     showDot(this.getElm('upStarBtn')!, isRipe);
   }
 
-  /** The toy as the player has it by now; one that left its stack is named with the answer. */
+  /** Shows the current state of the toy. If the star went to one toy of a stack, the answer contains this toy. */
   private follow(): void {
     const toy = HeroArtifactModule.Ins.getArtifact(this.toy.uuid);
     if (toy) this.showToy(toy);
@@ -119,7 +119,8 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     const needs = HeroArtifactModule.Ins.getStarNeeds(this.toy);
     if (!next || !EntityDataLoader.Ins.checkEnough(needs, true, EntityGetWayType.Panel)) return;
     this.before = { toyInfo: this.toy, mainList: this.changes };
-    // A toy from a stack may have left it: another press would pay for a second one.
+    // Without an answer, the toy may already have got its star and left its stack. The view closes, because another tap
+    // could pay for a second toy.
     const closeIfUnknown = (failure?: RequestFailure) => {
       if (failure && failure !== RequestFailure.Refused) this.close();
     };

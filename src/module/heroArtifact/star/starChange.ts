@@ -14,7 +14,7 @@ import {
 } from '#component/kit';
 import { skillFace } from '../../heroSkill/skillParts';
 
-/** An attribute now and with the next star. */
+/** Row with an attribute, now and with the next star. */
 export const starAttribute = (name: string, size: [width: number, height: number]): NodeSpec => {
   const [width, height] = size;
   const value = (key: string, x: number, align: 'left' | 'right', color: number = ink.text) =>
@@ -47,7 +47,7 @@ export const skillCell = (name: string, width: number): NodeSpec => {
   });
 };
 
-/** The skill that a star makes better. */
+/** The skill that a star improves, before and after. */
 export const skillChange = (size: [width: number, height: number]): NodeSpec =>
   node('skills', { size }, [
     row('skillLine', { gap: 26 }, [

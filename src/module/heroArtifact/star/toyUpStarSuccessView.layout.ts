@@ -26,7 +26,7 @@ const rosette = (): NodeSpec => ({
   children: [label('qualityTxt', '', { at: [0, 15], style: { size: 27, color: 0xa8442b } })],
 });
 
-/** The toy's name, its new star and what that is good for, in writing. */
+/** Certificate with the toy's name, its new star and the changed attributes. */
 const certificate = (): NodeSpec =>
   frame('bg1', 'toyMain/ui/certificate', { at: [0, 330], size: [580, 600], anchor: [0.5, 1] }, [
     sprite('toyIcon', '', { at: [20, -122], scale: 0.72 }),

@@ -16,7 +16,7 @@ import {
 import { WIDTH } from '../toyParts';
 import { skillCell, skillChange, starAttribute, starPatch } from './starChange';
 
-/** Stars are sewn on: the next one lies ready, the needle is on its way. */
+/** Sewing table on which the next star is ready to be sewn on. */
 const table = (): NodeSpec => ({
   ...sprite('sewing', 'toyMain/ui/sewing'),
   children: [

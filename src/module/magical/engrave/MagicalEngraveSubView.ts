@@ -26,15 +26,15 @@ import { type EngraveEntry, MagicalEngraveSubViewAttrItem } from './MagicalEngra
 import type { EngraveItem } from './MagicalEngraveSubViewSkillItem';
 import './MagicalEngraveSubViewSkillItem';
 
-/** The page on which a chosen entry of a 神器 becomes another one. */
+/** Page that replaces an entry of a 神器 with the entry of an engraving item. */
 @RefClass
 export class MagicalEngraveSubView extends BaseView<Trainee> {
   override skinName = 'magical/prefabs/magicalEngraveSubView';
   private trainee = new Trainee('');
   private itemCode = 0;
-  /** The place of the chosen entry, from 1 on. */
+  /** Position of the chosen entry, from 1; 0 for none. */
   private pos = 0;
-  /** While an engraving is on its way, or shows, the page stays as it is. */
+  /** Whether an engraving request or its animation is running. The page isn't updated meanwhile. */
   private isEngraving = false;
 
   override initRunData(trainee: Trainee): void {
@@ -121,7 +121,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
   private send(message: { uuid?: string; itemCode: number; pos: number }): void {
     if (this.isEngraving) return;
     this.isEngraving = true;
-    // The page also goes on if the request fails.
+    // Unlocks the page, even if the request has failed.
     const goOn = (failure?: RequestFailure) => {
       this.isEngraving = false;
       this.updateView();

@@ -14,13 +14,13 @@ declare module '#engine/layout/ComponentTypes' {
 export interface EngraveEntry {
   readonly pos: number;
   readonly before: MagicalAttr;
-  /** What it would become. */
+  /** The entry after engraving with the chosen item. */
   readonly after?: MagicalAttr;
   readonly isChosen: boolean;
   readonly choose: (pos: number) => void;
 }
 
-/** An entry of a treasure, and what the chosen item would make of it. */
+/** Row with an entry of a 神器, and the entry that the chosen item would put in its place. */
 @RefClass
 export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<EngraveEntry | null> {
   selection: Node | null = null;
@@ -42,7 +42,7 @@ export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<Engra
     this.data?.choose(this.data.pos);
   }
 
-  /** The new entry burns itself in. */
+  /** Plays the effect of a new entry. */
   playEngraved(): void {
     const { engraveEffect: effect } = this;
     if (!effect) return;

@@ -18,7 +18,7 @@ export interface EngraveItem {
   readonly choose: (code: number) => void;
 }
 
-/** Something to engrave with. */
+/** Item that can be used for engraving. */
 @RefClass
 export class MagicalEngraveSubViewSkillItem extends BaseItemRenderComponent<EngraveItem | null> {
   cell: BaseItem | null = null;

@@ -2,10 +2,10 @@ import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { type Food, foodFor, rowOf } from '../treasure';
 
-/** So many materials can be put in at once, however many pieces there are of each. */
+/** Maximum number of different materials in one request. The number of pieces of each isn't limited. */
 const MOST_MATERIALS = 100;
 
-/** Why nothing was chosen. */
+/** Why no material was added. */
 export enum Refusal {
   Capped = '已满级',
   Full = '已选满',
@@ -13,15 +13,15 @@ export enum Refusal {
   Nothing = '没有多余升级材料可选',
 }
 
-/** What a treasure is going to eat, and what becomes of it. */
+/** Materials chosen for the level-up of a 神器, and the level that they lead to. */
 export class Feast {
   readonly foods: readonly Food[];
-  /** So many pieces of each are chosen, by their ids. */
+  /** Number of chosen pieces, by the uuid of the material. */
   private readonly _chooseNumMap = new Map<string, number>();
-  /** What the choice is worth. */
+  /** Experience that the chosen materials give. */
   exp = 0;
 
-  /** Keeps what was chosen `before`, as far as it is still there. */
+  /** Keeps the materials that were chosen in `before`, if the player still has them. */
   constructor(
     readonly eater: Magical,
     before?: Feast,
@@ -33,17 +33,17 @@ export class Feast {
     }
   }
 
-  /** Where the choice leads. */
+  /** Level and experience after the level-up. */
   get grown(): { level: number; exp: number } {
     return MagicalUtil.raise(this.eater, this.exp);
   }
 
-  /** The levels that the choice adds. */
+  /** Number of levels that the chosen materials add. */
   get _curUpLevel(): number {
     return this.grown.level - this.level;
   }
 
-  /** What is lost beyond the top level. */
+  /** Experience that is lost beyond the maximum level. */
   get overflow(): number {
     const { level, exp } = this.grown;
     return Math.max(0, exp - (MagicalUtil.getMagicalLevelCfg(this.eater.code ?? 0, level)?.exp ?? 0));
@@ -57,7 +57,7 @@ export class Feast {
     return this._chooseNumMap.get(uuid) ?? 0;
   }
 
-  /** Adds a piece, or takes one away. What can't be chosen changes nothing. */
+  /** Adds or removes one piece. Returns the reason if a limit prevents that. Does nothing if the material is locked. */
   choose(food: Food, change: 1 | -1): Refusal | undefined {
     const { uuid = '', num = 1 } = food.magicalInfo;
     const count = this.chosenOf(food) + change;
@@ -70,7 +70,9 @@ export class Feast {
     return undefined;
   }
 
-  /** Enough for one more level, the least first. */
+  /**
+   * Adds materials for one more level, the least valuable first. Leaves out locked ones and those of a higher quality.
+   */
   fill(): Refusal | undefined {
     const refusal = this.findRefusal(true);
     if (refusal) return refusal;
@@ -84,7 +86,7 @@ export class Feast {
     return this.exp === exp ? Refusal.Nothing : undefined;
   }
 
-  /** All of it has been eaten. */
+  /** Clears the choice after the materials have been spent. */
   clear(): void {
     this._chooseNumMap.clear();
     this.exp = 0;
@@ -102,7 +104,7 @@ export class Feast {
   }
 }
 
-/** Whether a whole level waits for it. */
+/** Whether the player has enough materials for another level. */
 export function canFeed(eater: Magical): boolean {
   const feast = new Feast(eater);
   feast.fill();

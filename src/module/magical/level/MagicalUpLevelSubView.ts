@@ -25,15 +25,18 @@ import './MagicalUpLevelSubViewItem';
 
 const BITES = [0, 1, 2, 3, 4].map((i) => `bite${i}`);
 
-/** The page on which a 神器 is fed with others. */
+/** Page that raises the level of a 神器 by spending other 神器. */
 @RefClass
 export class MagicalUpLevelSubView extends BaseView<Trainee> {
   override skinName = 'magical/prefabs/magicalUpLevelSubView';
   private trainee = new Trainee('');
   private feast: Feast | undefined;
-  /** From the press until it has swallowed, the page stays as it is. */
+  /** Whether a level-up request or its animation is running. The page isn't updated meanwhile. */
   private isEating = false;
-  /** Its level, and where the bar stands: at the level that the choice leads to, and a share of the next. */
+  /**
+   * Animated numbers: the current level, and the level that the chosen materials lead to. The fraction of the second
+   * one fills the progress bar.
+   */
   private readonly numbers = new RunningNumbers(([level, reached]) => this.writeNumbers(level, reached));
 
   override initRunData(trainee: Trainee): void {

@@ -20,7 +20,7 @@ export interface FoodChoice extends Food {
   readonly onChooseNumUpdate: (choice: FoodChoice, change: 1 | -1) => void;
 }
 
-/** A treasure on the table: it can be eaten. */
+/** Cell with a 神器 that can be spent as material. */
 @RefClass
 export class MagicalUpLevelSubViewItem extends BaseItemRenderComponent<FoodChoice | null> {
   cell: BaseItem | null = null;

@@ -4,14 +4,14 @@ import { GameSprite } from '#extension/component/GameSprite';
 
 export interface Bite {
   readonly icon: string;
-  /** Where it lies. */
+  /** Cell from which the picture starts. */
   readonly from: Node;
 }
 
-/** Between two bites. */
+/** Seconds between the starts of two pictures. */
 const LAG = 0.05;
 
-/** Lets pictures fly in an arc, and vanish where they arrive. Gives the seconds until the first one does. */
+/** Moves pictures in an arc to `mouth`, where they vanish. Returns the seconds until the first one arrives. */
 export function flyToMouth(pictures: readonly Node[], bites: readonly Bite[], mouth: Node, seconds = 0.3): number {
   for (const [i, { icon, from }] of bites.slice(0, pictures.length).entries()) {
     const picture = pictures[i];

@@ -22,7 +22,7 @@ import { highChair, treasureName } from '../magicalParts';
 
 const WIDTH = 604;
 
-/** A tap puts one in, a long touch tells more. */
+/** Cell of a material. A tap adds a piece, a long touch shows details. */
 const food = (): NodeSpec => {
   const item = node(
     'food',
@@ -49,7 +49,7 @@ const food = (): NodeSpec => {
   });
 };
 
-/** A value before and after. */
+/** Value of an attribute before and after the level-up. */
 const gain = (): NodeSpec => {
   const [width, height] = [298, 36];
   const value = { size: 23 };
@@ -72,7 +72,7 @@ const gain = (): NodeSpec => {
   return bindComponent(item, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
 };
 
-/** The experience lies in a baby's bottle. */
+/** Level and experience. The progress bar looks like a baby's bottle. */
 const bottle = node('bottle', { at: [0, -274], size: [WIDTH, 48] }, [
   row('levels', { at: [-298, 0], anchor: [0, 0.5], gap: 8 }, [
     label('lb_level', '', { style: { size: 33 } }),

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What a star position gives now, and what with its next star. */
+/** Attribute of a star position, now and with its next star. */
 @RefClass
 export class MagicalUpStarAttrItem extends BaseComponent {
   lb_now: Label | null = null;

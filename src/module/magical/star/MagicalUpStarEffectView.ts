@@ -4,10 +4,10 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
 
-/** A little longer than the effect. */
+/** Seconds until the view closes, a little longer than the effect. */
 const SECONDS = 1.2;
 
-/** A star falls on whoever sits in the high chair. Taps go through: the next star may be due. */
+/** Effect of a new star. Taps pass through it, so that the player can add the next star at once. */
 @RefClass
 export class MagicalUpStarEffectView extends BaseView {
   override skinName = 'magical/prefabs/magicalUpStarEffectView';

@@ -16,7 +16,7 @@ export interface StarPriceChoice {
   readonly onChoose: (price: StarPrice) => void;
 }
 
-/** Lets the player choose what a star takes. */
+/** Lets the player choose which 神器 to spend on a star. */
 @RefClass
 export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
   override skinName = 'magical/prefabs/magicalUpStarItemSelectView';
@@ -44,7 +44,7 @@ export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
     );
   }
 
-  /** What was chosen may be gone. The rest of the choice stays. */
+  /** Removes chosen 神器 that the player no longer has. The others stay chosen. */
   private dropMissing(): void {
     const foods = this.choice ? foodFor(this.choice.eater) : [];
     for (const [uuid, num] of this.chosen) {

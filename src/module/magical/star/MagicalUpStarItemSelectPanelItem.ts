@@ -17,11 +17,11 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface StarFood extends Food {
   readonly chooseNum: number;
-  /** Adds a piece, or lets go of all when no more can be added. */
+  /** Adds a piece, or removes all chosen pieces of this 神器 if no more can be added. */
   readonly choose: (food: StarFood) => void;
 }
 
-/** A treasure that a star could take. */
+/** Row with a 神器 that can be spent on a star. */
 @RefClass
 export class MagicalUpStarItemSelectPanelItem extends BaseItemRenderComponent<StarFood | null> {
   cell: BaseItem | null = null;

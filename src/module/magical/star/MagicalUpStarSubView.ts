@@ -22,15 +22,15 @@ import { canPay, costOf, countOf, duePosition, leastPrice, positionsOf, type Sta
 import '../MagicalDetailPanelRandomAttrItem';
 import './MagicalUpStarSubViewAttrItem';
 
-/** The page on which the star positions of a 神器 rise, one after the other. */
+/** Page that adds stars to the positions of a 神器, one after the other. */
 @RefClass
 export class MagicalUpStarSubView extends BaseView<Trainee> {
   override skinName = 'magical/prefabs/magicalUpStarSubView';
   private trainee = new Trainee('');
   private magical: Magical | undefined;
-  /** The chosen position. */
+  /** Chosen position, from 1. 0 selects the next one to get a star. */
   private pos = 0;
-  /** What the player has chosen to pay for its next star. */
+  /** The 神器 that the player has chosen to spend on the next star; undefined for the automatic choice. */
   private chosen: StarPrice | undefined;
   private price: StarPrice = new Map();
 
@@ -124,7 +124,7 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
       const message = { uuid: magical.uuid, pos, level: level + 1, costs };
       const celebrate = this.whileShown(() => {
         UIMgr.Ins.open(MagicalUpStarEffectView, UILayerType.PopTip);
-        // The next position that is behind comes by itself.
+        // 0 selects the next position to get a star.
         this.pos = 0;
         this.updateView();
       });

@@ -18,15 +18,15 @@ declare module '#engine/layout/ComponentTypes' {
 export interface StarPositionEntry {
   readonly pos: number;
   readonly info: Position;
-  /** It has a star. */
+  /** Whether the position has a star. */
   readonly actived: boolean;
   readonly selected: boolean;
-  /** It has to wait for the others. */
+  /** Whether other positions have to get a star first. */
   readonly isAhead: boolean;
   readonly onClickItem: (pos: number) => void;
 }
 
-/** One of the places in which a treasure gets stars. */
+/** One of the positions at which a 神器 gets stars. */
 @RefClass
 export class MagicalUpStarSubViewAttrItem extends BaseItemRenderComponent<StarPositionEntry | null> {
   ring: GameSprite | null = null;

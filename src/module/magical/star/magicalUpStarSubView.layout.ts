@@ -63,7 +63,7 @@ const comparison = bindComponent(
   { lb_attr: 'Label', lb_now: 'Label', lb_next: 'Label', arrow: 'Node' },
 );
 
-/** What the star takes; a tap lets the player choose. */
+/** Materials for the next star. A tap opens the panel to choose them. */
 const slot = withComponents(
   node('slot', { at: [-228, -426], size: [124, 130] }, [
     sprite('slot_ground', 'item_frame/empty', { size: [112, 112] }),

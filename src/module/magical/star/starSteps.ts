@@ -4,21 +4,21 @@ import { type Food, foodFor, type MagicalAttr, starAttrs } from '../treasure';
 
 export const positionsOf = ({ positions }: Magical): Position[] => [...(positions ?? [])];
 
-/** So many treasures does the next star of a position take; 0 at its top. */
+/** Number of 神器 that the next star of a position costs; 0 at the maximum. */
 export const costOf = ({ pos = 0, level = 0 }: Position): number => MagicalUtil.getMagicalUpStarCostNum(pos, level + 1);
 
-/** The position that is due: the first of those that are behind. */
+/** Returns the next position to get a star: the first one with the fewest stars. */
 export const duePosition = (magical: Magical): Position | undefined =>
   positionsOf(magical).find(
     (position) => costOf(position) > 0 && MagicalUtil.isMagicalCanUpStar(magical, { level: position.level }),
   );
 
-/** What a star is paid with: pieces by the ids of the treasures. */
+/** Price of a star: number of pieces by the uuid of the 神器. */
 export type StarPrice = ReadonlyMap<string, number>;
 
 export const countOf = (price: StarPrice): number => [...price.values()].reduce((sum, num) => sum + num, 0);
 
-/** The least that would do; nothing better than the treasure itself. */
+/** Returns the least valuable 神器 that pay for a star. Leaves out locked ones and those of a higher quality. */
 export function leastPrice(foods: readonly Food[], need: number): StarPrice {
   const price = new Map<string, number>();
   let missing = need;
@@ -32,18 +32,18 @@ export function leastPrice(foods: readonly Food[], need: number): StarPrice {
   return price;
 }
 
-/** Whether the player still has all of a price. */
+/** Whether the player still has everything in `price`. */
 export const canPay = (foods: readonly Food[], price: StarPrice): boolean =>
   [...price].every(([uuid, count]) =>
     foods.some(({ magicalInfo, locked }) => !locked && magicalInfo.uuid === uuid && (magicalInfo.num ?? 1) >= count),
   );
 
-/** Whether a star waits for it. */
+/** Whether the player can pay for another star. */
 export function canStar(magical: Magical): boolean {
   const position = duePosition(magical);
   const need = position ? costOf(position) : 0;
   return need > 0 && countOf(leastPrice(foodFor(magical), need)) === need;
 }
 
-/** What a position gives; one that has no star yet keeps it a secret. */
+/** Attribute that a position gives; undefined before its first star. */
 export const attrOf = ({ id, level = 0 }: Position): MagicalAttr | undefined => starAttrs(id, level)[0];

@@ -9,14 +9,14 @@ import { clock } from '#engine/frame/Clock';
 import { PlayerModule } from '../PlayerModule';
 import { askAboutPhone, type BindingAnswer } from '../phoneBinding';
 
-/** Seconds from one code to the next. */
+/** Seconds before another code can be requested. */
 const pause = 60;
 const isPhone = (text: string): boolean => /^1\d{10}$/.test(text);
 
-/** Binds the account to a phone number, which gets a code to prove that it is the player's. */
+/** Binds the account to a phone number. A code sent to it proves that it belongs to the player. */
 @RefClass
 export class BindPhonePanel extends BasePanel {
-  /** When a code was asked for last, by the clock in milliseconds. */
+  /** Time of the last code request, in epoch milliseconds. */
   static lastSendDt = 0;
   override skinName = 'player/prefabs/bindPhonePanel';
 

@@ -15,7 +15,7 @@ import { PlayerInfoProxy } from '../PlayerInfoProxy';
 import { PlayerModule } from '../PlayerModule';
 import { randomName } from '../randomName';
 
-/** The player names the role. The first time is free. */
+/** Lets the player name the role. The first name is free. */
 @RefClass
 export class ChangeRoleNamePanel extends BasePanel {
   override skinName = 'player/prefabs/ModifyRoleNameSkin';
@@ -24,7 +24,7 @@ export class ChangeRoleNamePanel extends BasePanel {
     return this.component('ed_input', EditBox);
   }
 
-  /** The role has a name, so another one has a price. */
+  /** Whether the role already has a name. Changing it has a price. */
   private get isCreated(): boolean {
     return AgentMgr.Ins.loginGameR?.isCreated === true;
   }
@@ -75,7 +75,7 @@ function faultOf(name: string): string {
   return name === PlayerModule.Ins.playerInfo?.name ? '该名称已存在' : '';
 }
 
-/** The second price is for those who can't pay the first. */
+/** Returns the first price, or the second one if the player can't pay the first. */
 function renamePrice(): readonly EntityTriple[] {
   const [usual = [], other] = ConstLO.value('ChangeNameExpense') ?? [];
   return other && !EntityDataLoader.Ins.checkEnough(usual, false) ? other : usual;

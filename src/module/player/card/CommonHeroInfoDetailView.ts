@@ -10,7 +10,7 @@ import { FREE } from '../../hero/train/heroWindowParts';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
 
-/** Which hero: that at a place of a player's team, or one at hand. */
+/** The hero to show: either `hero`, or the one at position `pos` in the team of `playerId`. */
 interface ShownHero {
   playerId?: number;
   moduleId?: number;
@@ -19,10 +19,10 @@ interface ShownHero {
 }
 
 const { UpLevel, Equip, Rune } = HeroQuickTrainSubViewType;
-/** So old may be what is shown, in seconds. */
+/** Maximum age of the shown data, in seconds. */
 const freshness = 60;
 
-/** Another player's hero. */
+/** Details of another player's hero. */
 @RefClass
 export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
   override skinName = 'resources/prefabs/view/common/commonHeroInfoDetailView';
@@ -41,7 +41,7 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
 
   override updateView({ playerId, moduleId = 0, hero }: ShownHero): void {
     this.showTabs([UpLevel, Equip, Rune], UpLevel);
-    // Nobody sees another hero while the answer is on its way.
+    // Removes the previous hero until the answer arrives.
     this.showNobody();
     this.details = undefined;
     if (hero) this.showOther(hero);
@@ -75,7 +75,7 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
     this.close();
   }
 
-  /** A newer client may have heroes that this one doesn't know. */
+  /** Ignores heroes that this client doesn't know: the other player may have a newer version. */
   private showOther(hero: Hero): void {
     if (!HeroLO.get(hero.code ?? 0)) return;
     this.showHero(hero);

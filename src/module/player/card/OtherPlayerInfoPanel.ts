@@ -24,11 +24,11 @@ import { requirePlayer } from '../requirePlayer';
 import { CommonHeroInfoDetailView } from './CommonHeroInfoDetailView';
 import { PlayerCard } from './PlayerCard';
 
-/** So old may be what is shown of another player, in seconds. */
+/** Maximum age of another player's data, in seconds. */
 const freshness = 60;
 const icons = ResPathUtils.getCommonTexturePath('entry_icon/common_icon_rukouk');
 
-/** Another player's card. It is opened with the player's id. */
+/** Profile of another player. It is opened with the player's id. */
 @RefClass
 export class OtherPlayerInfoPanel extends PlayerCard<number> {
   override skinName = 'player/prefabs/OtherPlayerInfoPanel';
@@ -54,12 +54,12 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.getElm('btn_talk')!.active = JumpMgr.Ins.hasTarget('ChatMainPanel');
     this.getElm('btn_chat')!.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
     this._updateBlack();
-    // Somebody sleeps where nothing can be done yet.
+    // A sleeping pup fills the row of buttons if no button is available yet.
     this.getElm('guest')!.active = !this.getElm('entries')!.children.some(({ active }) => active);
     requirePlayer(this, playerId, 0, freshness, () => this.ask(freshness));
   }
 
-  /** Nothing of the last player stays while the answers are on their way. */
+  /** Clears the data of the previous player until the answers arrive. */
   private forget(playerId: number): void {
     this.playerId = playerId;
     this.baseData = {};
@@ -81,7 +81,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.sprite('btn_black').source = `${icons}${isBlack ? '2' : ''}.png`;
   }
 
-  /** Whoever is no friend any more has gone, and his card with him. */
+  /** Closes the card when the player has been removed from the friends. */
   private onFriendship(_event: PlayerModuleEventType, [playerId]: [number]): void {
     if (playerId !== this.playerId) return;
     if (PlayerLinks.Ins.isFriend(playerId)) this.showFriendship();
@@ -112,7 +112,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     return JumpMgr.Ins.hasTarget('FriendPetChallengePanel') && UnlockMgr.Ins.checkPass(Module.FriendPet).allow;
   }
 
-  /** The player works for him. */
+  /** Whether the shown player is this player's master. */
   private get isMaster(): boolean {
     return this.playerId === PlayerLinks.Ins.masterId();
   }

@@ -16,7 +16,7 @@ import { PlayerInfoProxy } from '../PlayerInfoProxy';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
 
-/** What the own player's panel and the card of another have in common. */
+/** Base of the player's own profile and the cards of other players. */
 export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
   protected playerId = 0;
 
@@ -27,11 +27,14 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMaster);
   }
 
-  /** Whether the player can do something about who is whose pet. */
+  /** Whether the button to catch the shown player, or to rebel against a master, is visible. */
   protected abstract canConquer(isPet: boolean): boolean;
   protected abstract conquer(): void;
 
-  /** Asks for the team, which may be `age` seconds old, and for the player's master. The last known team shows meanwhile. */
+  /**
+   * Requests the player's master and, unless the cached one is less than `age` seconds old, the player's team. Shows
+   * the cached team until the answer arrives.
+   */
   protected ask(age: number): void {
     const { playerId } = this;
     this.showTeam(PlayerModule.Ins.publicDetailData.get(PlayerModule.Ins.getPlayerDataKey(playerId)) ?? {});
@@ -85,7 +88,7 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
   }
 }
 
-/** What pets work for. */
+/** Returns the icon of the reward that pets work for. */
 function workRewardIcon(): string {
   const [reward] = ConstLO.value('FriendPetWorkReward') ?? [];
   return (reward && EntityDataLoader.Ins.getDataLoaderByTypeCode(reward[0], reward[1])?.icon) ?? '';

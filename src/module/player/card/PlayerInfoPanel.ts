@@ -34,7 +34,7 @@ const ways: readonly [button: string, view: Concrete<View> | string][] = [
   ['btn_giftCode', 'ActView14'],
 ];
 
-/** The own player's profile, and the tools around the account. */
+/** The player's own profile, with buttons for settings and the account. */
 @RefClass
 export class PlayerInfoPanel extends PlayerCard {
   override skinName = 'player/prefabs/PlayerInfoPanel';
@@ -56,7 +56,7 @@ export class PlayerInfoPanel extends PlayerCard {
     if (!playerInfo) return;
     this.playerId = playerInfo.playerId ?? 0;
     this.showBase(playerInfo, PlayerLinks.Ins.guildName(), PlayerLinks.Ins.stage());
-    // New faces are announced there.
+    // The red dot for new portraits is on the head, so a tap opens the panel in which they are chosen.
     const useAutoCB = () => JumpMgr.Ins.jumpTo(ModifyAvatarPanel);
     const head = this.component('playerHead', PlayerHeadDataComponent);
     Object.assign(head, { clickHead: true, data: { baseInfo: playerInfo, useAutoCB } });
@@ -84,7 +84,7 @@ export class PlayerInfoPanel extends PlayerCard {
   }
 }
 
-/** Another server has another role of the player, and so another game. */
+/** Asks whether to change to another server. The player has a separate role on each server. */
 function switchServer(server: ServerRecord): void {
   if (server.s_id === AgentMgr.Ins.selectServer?.s_id) return;
   if (isUnderMaintenance(server)) {

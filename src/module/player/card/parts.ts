@@ -20,7 +20,7 @@ import { formationBoard } from '../../formation/board/boardParts';
 
 const width = 584;
 
-/** Who it is: head, name and strength. */
+/** Head, name and strength of the player. */
 export const identity = (more: NodeSpec[] = []): NodeSpec =>
   frame('identity', 'player/ui/plate', { size: [width, 176] }, [
     playerHead('playerHead', { at: [-204, 6], scale: 1.36, props: { clickHead: false } }),
@@ -44,7 +44,7 @@ const fact = (name: string, caption: string, at: [x: number, y: number]): NodeSp
     }),
   ]);
 
-/** What else is known of the player. */
+/** Guild, highest stage, id and server of the player. */
 export const facts = (): NodeSpec =>
   frame('facts', 'panel/biscuit', { size: [width, 104] }, [
     fact('lb_guildName', '联盟：', [-268, 22]),
@@ -53,7 +53,7 @@ export const facts = (): NodeSpec =>
     fact('lb_server', '区服：', [16, -22]),
   ]);
 
-/** The player's team in one line: the two in front at the right, as they fight. */
+/** The player's team in one line. The two heroes of the front row are at the right, as in a fight. */
 export const team = (): NodeSpec => {
   const line = formationBoard('formation', {
     at: [0, -44],
@@ -72,7 +72,7 @@ export const team = (): NodeSpec => {
   ]);
 };
 
-/** Whose pet the player is. */
+/** The player's master, if the player is a pet. */
 export const master = (): NodeSpec =>
   node('pet', { size: [width, 84] }, [
     label('lb_noMaster', '该玩家尚未拥有主人！', { style: { size: 22, color: ink.soft } }),
@@ -88,7 +88,7 @@ export const master = (): NodeSpec =>
     hidden(commonButton('btn_conquer', '反抗', { at: [210, 0], size: [130, 56], skin: 'red' })),
   ]);
 
-/** A round button that leads on, with its meaning below: a tap on the words counts, too. */
+/** Round button with a caption below. Taps on the caption count, too. */
 export const entry = (name: string, icon: string, caption: string, spot: NodeOptions = {}): NodeSpec => {
   const tree = iconButton(name, 'entry_icon/common_icon_rukouk', { ...spot, size: [88, 88] });
   const children = [
@@ -99,7 +99,10 @@ export const entry = (name: string, icon: string, caption: string, spot: NodeOpt
   return withComponents({ ...tree, children }, component('CommonRewriteHitTestFunComponent', { margin: 22 }));
 };
 
-/** The tag on a collar: its parts one below the other, and buttons that lead on hang from a strap. */
+/**
+ * Window that looks like the tag of a collar. It contains `parts` one below the other, and `entries` as buttons on a
+ * strap.
+ */
 export const card = (title: string, parts: NodeSpec[], entries: NodeSpec[], more: NodeSpec[] = []): NodeSpec =>
   window({ title, size: [648, 932], color: 'brass' }, [
     sprite('collar', 'player/ui/collar', { at: [0, 500] }),

@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The head of a hero or of anything else that a player can own. */
+/** Head of a hero, or picture of another entity that a player can own, with frame and level. */
 @RefClass
 export class PlayerHead extends BaseComponent {
   img_bg: GameSprite | null = null;
@@ -21,7 +21,7 @@ export class PlayerHead extends BaseComponent {
   img_frame: GameSprite | null = null;
   img_tag: GameSprite | null = null;
   blb_level: Label | null = null;
-  /** Effects stand behind the head and before it. */
+  /** Effects behind the head. `gp_effect1` contains those in front of it. */
   gp_effect: Node | null = null;
   gp_effect1: Node | null = null;
 
@@ -42,7 +42,7 @@ export class PlayerHead extends BaseComponent {
     this.redraw();
   }
 
-  /** For heads whose frame shines. */
+  /** Subclasses can add an effect to the frame here. */
   addFrameEffect(): void {}
 
   private redraw(): void {

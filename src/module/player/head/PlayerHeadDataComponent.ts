@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface HeadData {
   baseInfo?: BaseInfo_GameDef_S2C | PlayerInfo_PlayerInfo_S2C;
   playerId?: number;
-  /** Takes the place of the player's card. */
+  /** Called on a tap, instead of opening the player's card. */
   useAutoCB?: (data: HeadData) => void;
 }
 
@@ -26,7 +26,7 @@ export class PlayerHeadDataComponent extends ListItemRenderComponent<HeadData | 
   button: GameButton | null = null;
   private isClickable = true;
 
-  /** Off, a tap goes to whatever the head stands on. */
+  /** Whether a tap opens the card. If not, the node behind the head gets the tap. */
   get clickHead(): boolean {
     return this.isClickable;
   }

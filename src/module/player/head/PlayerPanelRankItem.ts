@@ -15,7 +15,7 @@ const medals = ['diyiming', 'dierming', 'disanming'];
 export class PlayerPanelRankItem extends BaseComponent {
   images: GameSprite[] = [];
 
-  /** The player's place in each ranking; from the fourth on there is no medal. */
+  /** The player's rank in each ranking. Only ranks 1 to 3 have a medal. */
   set data(places: readonly number[]) {
     const won = places.filter((place) => medals[place - 1]);
     for (const [i, { node }] of this.images.entries()) node.active = i < won.length;

@@ -15,14 +15,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** One side of the banner of two players who fight each other. A tap on the head tells more of the player. */
+/** One side of the banner for a fight between two players. A tap on the head opens the player's card. */
 @RefClass
 export class PlayerVSAvatar extends BaseComponent {
   PlayerIcon: GameSprite | null = null;
   PlayerName: Label | null = null;
   PlayerLevel: Label | null = null;
   FightsCap: Label | null = null;
-  /** The head, a button. */
+  /** Button with the head. */
   node_img: Node | null = null;
 
   private player: BaseInfo_GameDef_S2C | null = null;

@@ -1,7 +1,7 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PlayerModule } from '../PlayerModule';
 
-/** The card of a player, or one's own; nothing for who is none, as a guild. */
+/** Opens the card of a player, or the own profile. Does nothing if the id is 0, for example for guilds. */
 export function openPlayerCard(playerId = 0): void {
   if (!playerId) return;
   if (playerId === PlayerModule.Ins.playerInfo?.playerId) JumpMgr.Ins.jumpTo('PlayerInfoPanel');

@@ -5,6 +5,9 @@ import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 const artOf = (avatar?: string): AvatarLO | undefined =>
   AvatarLO.store.find(({ avatar2 }) => avatarSource(avatar2) === avatarSource(avatar));
 
-/** Who stands for a player where more than his head shows: the hero whose portrait he wears, else his leader. */
+/**
+ * Returns the figure that represents a player: the one that belongs to the player's portrait, or else to the default
+ * portrait.
+ */
 export const playerFigure = ({ avatar }: BaseInfo_GameDef_S2C = {}): string =>
   (artOf(avatar) ?? artOf(defaultAvatar()))?.model ?? '';

@@ -22,17 +22,19 @@ const tabs = [
   { index: AvatarTabType.Special, text: '特殊头像' },
   { index: AvatarTabType.Frame, text: '头像框' },
 ];
-/** Chosen where the player wears nothing of a tab, if the tab has as many. */
+/**
+ * Index that is selected in a tab if the player wears nothing of it. Nothing is selected if the tab has fewer entries.
+ */
 const usualIndex = 2;
 
-/** The player chooses the picture and the frame that others see. */
+/** Lets the player choose the portrait and the frame that other players see. */
 @RefClass
 export class ModifyAvatarPanel extends BasePanel {
   override skinName = 'player/prefabs/ModifyAvatarSkin';
   private array: CandidateEntry[] = [];
   private selectType = AvatarTabType.Normal;
   private selectIndex = usualIndex;
-  /** The picture that the host platform has of its user. */
+  /** URL of the user's picture on the host platform; '' if there is none. */
   private xyxHeadLink = '';
 
   private get list(): ScrollerListComponent {
@@ -43,7 +45,7 @@ export class ModifyAvatarPanel extends BasePanel {
     return this.array[this.selectIndex]?.vo.baseInfo;
   }
 
-  /** Why the chosen one can't be put on, '' when nothing is in the way. */
+  /** Message that says why the selected portrait or frame can't be put on; '' if it can. */
   private get obstacle(): string {
     const { selected } = this;
     if (!selected) return '';
@@ -68,7 +70,7 @@ export class ModifyAvatarPanel extends BasePanel {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, () => this.showTab(this.selected));
   }
 
-  /** What the player wears is chosen until he taps something else. */
+  /** Shows a tab. First selects what the player wears. */
   onTabbarTap(tab: AvatarTabType): void {
     this.selectType = tab;
     this.showTab();
@@ -130,7 +132,7 @@ export class ModifyAvatarPanel extends BasePanel {
   }
 }
 
-/** What the player lacks to wear it. */
+/** Returns the condition for wearing a portrait or frame; '' if the player may wear it. */
 function conditionOf({ type, name, initStar, isGet, dt }: Candidate): string {
   if (dt > 0 && dt < TimerManager.Ins.getServerTime()) return '已过期';
   if (isGet) return '';

@@ -9,10 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A picture or a frame that the player can choose. */
+/** Cell with a portrait or frame that the player can choose. */
 @RefClass
 export class ModifyAvatarPanelItem extends SelectFilterItemDataComponent<CandidateEntry> {
-  /** Frames lie around the player's own face. */
+  /** Frames are shown around the player's own portrait. */
   playerHead() {
     const { avatar, frame, subType } = this.data.vo.baseInfo;
     const own = PlayerModule.Ins.playerInfo?.avatar;

@@ -17,15 +17,15 @@ export enum AvatarTabType {
   Frame = 3,
 }
 
-/** What the player can look like. */
+/** A portrait or frame that the player can choose. */
 export interface Candidate {
-  /** The hero's key in the handbook, or the item's code; 0 for all else. */
+  /** Key of the hero in the handbook, or code of the item; 0 for all others. */
   code: number;
   avatar: string;
   frame?: string;
   type: number;
   subType: AvatarTabType;
-  /** When it ends, in epoch seconds; 0 for what lasts. */
+  /** Time at which it expires, in epoch seconds; 0 if it doesn't. */
   dt: number;
   name: string;
   initStar?: number;
@@ -36,11 +36,11 @@ export interface Candidate {
 export interface CandidateEntry extends SelectFilterEntry {
   vo: { baseInfo: Candidate };
   chosen: boolean;
-  /** The tag on what the player wears. */
+  /** Tag that marks what the player wears; '' for all others. */
   iconSource: string;
 }
 
-/** What the player wears now. */
+/** Portrait and frame that the player wears now. */
 export interface Worn {
   avatar: string;
   frame: string;
@@ -66,7 +66,7 @@ export function candidatesOf(tab: AvatarTabType, worn: Worn, hostPicture: string
 }
 
 const finders: Readonly<Record<AvatarTabType, (hostPicture: string) => Candidate[]>> = {
-  /** Those that the player may wear come first, then the rarest. */
+  /** Returns the portraits that the player may wear first, and then the others. Both are sorted by rarity. */
   [AvatarTabType.Normal]() {
     const rank = ({ isGet, color = 0 }: Candidate) => (isGet ? 1e9 : 0) + color;
     const faces = allPortraits().map((portrait) => ({
@@ -75,7 +75,8 @@ const finders: Readonly<Record<AvatarTabType, (hostPicture: string) => Candidate
       dt: 0,
       isGet: hasHad(portrait),
     }));
-    // Some costumes leave the hero his own face: then it is his, unless the player has only the costume.
+    // Some costumes show the hero's normal face. Their portrait is listed only once: as the hero's, unless the player
+    // has only the costume.
     const isOwn = (face: Candidate) =>
       !faces.some((other) => other.code && !face.code && other.avatar === face.avatar && other.isGet >= face.isGet);
     return faces.filter(isOwn).sort((a, b) => rank(b) - rank(a));
@@ -100,7 +101,7 @@ const finders: Readonly<Record<AvatarTabType, (hostPicture: string) => Candidate
   },
 };
 
-/** Whether the player has had what the portrait shows. */
+/** Whether the player has ever owned what the portrait shows. */
 function hasHad({ type, look }: Portrait): boolean {
   if (type === Entity.EEntityTypeHero) return HeroModule.Ins.containsHeroInHistroy(look);
   if (type === Entity.EEntityTypeDerma) return HeroDermaModule.Ins.getDermaInfoByCode(look) !== undefined;

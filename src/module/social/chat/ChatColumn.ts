@@ -23,24 +23,24 @@ const KINDS: Readonly<Record<ChatItemType, string>> = {
   [ChatItemType.Time]: 'gp_time',
 };
 
-/** So high is the picture of which the wall is made. */
+/** Height of the wall's picture, which repeats. */
 const TILE = 540;
-/** Whoever pulls the first line down so far asks for older ones. */
+/** Distance in pixels that the list must be pulled down to request older messages. */
 const PULL = 60;
-/** So near the end counts as there. */
+/** Maximum distance in pixels that counts as being at the end of the list. */
 const NEAR = 10;
 
-/** What is said in a channel or in a private talk, the newest below. */
+/** Messages of a channel or private chat, the newest at the bottom. */
 @RefClass
 export class ChatColumn extends BaseComponent {
   list: MixedListComponent | null = null;
-  /** Scrolls with the talk. */
+  /** Background that scrolls with the messages. */
   wall: Node | null = null;
-  /** Shown above the first line while that is pulled down. */
+  /** Shown above the first message while the list is pulled down. */
   refresh_tip_lb: Node | null = null;
-  /** Tells whoever reads older lines that there is a new one, and leads to it. */
+  /** Shown if a new message arrives while the player reads older ones. A tap scrolls to it. */
   new_msg_tip: GameButton | null = null;
-  /** Days and times stand between the lines. */
+  /** Whether the list contains rows with day and time. */
   hasTimes = false;
 
   private channel = Channel.Zero;
@@ -64,7 +64,7 @@ export class ChatColumn extends BaseComponent {
     if (this.channel) this.refresh();
   }
 
-  /** One without lines asks for them. */
+  /** Shows a channel or private chat. Requests its messages if none are known. */
   show(channel: Channel, partner = 0): void {
     Object.assign(this, { channel, partner });
     this.refresh();
@@ -98,7 +98,7 @@ export class ChatColumn extends BaseComponent {
     if (!ChatModule.Ins.isIn(entry, channel, partner)) return;
     const { length } = rows;
     this.add(entry);
-    // As many rows leave as have come: a line may bring its time along.
+    // Removes as many rows as were added: a message may also add a row with its time.
     if (length >= ChatModule.Ins.mostRows) rows.splice(0, rows.length - length);
     if (view.getScrollOffset().y < view.getMaxScrollOffset().y - NEAR) this.new_msg_tip!.node.active = true;
     this.draw();

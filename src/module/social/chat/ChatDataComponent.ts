@@ -13,31 +13,31 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where a text wraps in a list of the usual width. */
+/** Maximum width of a text in a list of the default width. */
 const WRAP = 400;
 const WRAPS: Partial<Record<Channel, number>> = {
   [Channel.EChatChannelTypePrivate]: 310,
   [Channel.EChatChannelTypeSystem]: 600,
 };
 
-/** Neighbours have shutters of their own, and the player the last ones. */
+/** Number of shutter colours for other players. The player's own window has a colour after these. */
 const COLORS = 4;
 
-/** One row of a talk. Each operation fills the node of its name. */
+/** Row of a chat. Each method returns the properties of the node with the same name. */
 @RefClass
 export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undefined> {
-  /** Shows the text, and hears of taps on its links. */
+  /** Node that shows the text and reports taps on links. */
   rt: Node | null = null;
-  /** How much narrower than 700 the list is. */
+  /** Pixels by which the list is narrower than 700. */
   deleteWidth = 0;
-  /** Heads lead to their players' cards in the guild's talk only. */
+  /** Whether the chat is embedded in another view. Taps on heads then open player cards only in the guild channel. */
   isCompact = false;
 
   override onEnable(): void {
     if (this.rt) this.listen(this.rt, linkTapped, (_name: string, param: string) => chatLinkJump(param));
   }
 
-  /** Where all are of one server, or of one guild, nobody needs to read it. */
+  /** Hides the server where it is clear: in channels of a single server or guild. */
   server() {
     const { channelType } = this.data?.info ?? {};
     return { active: channelType !== Channel.SameServer && channelType !== Channel.EChatChannelTypeGuild };
@@ -80,13 +80,13 @@ export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undef
     button.active = !button.active;
   }
 
-  /** Whoever has heard enough of somebody finds on his card what to do about it. */
+  /** Opens the card of the message's author, which has a button to block them. */
   report(): void {
     this.switchReport();
     if (this.data?.type === ChatItemType.Other) showPlayerDetail(this.data.info.fromPlayer?.playerId);
   }
 
-  /** Whoever has just said it opens his window. */
+  /** Animates the author's window opening if the message is new. */
   override onUpdateComponentDone(): void {
     const { data } = this;
     this.node.getComponentsInChildren(LitWindow)[0]?.show(data?.isNew === true);

@@ -9,11 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface ChatEmojiItemVo {
-  /** Three digits. */
+  /** Number of the emoji, with three digits. */
   emojiNumber: string;
 }
 
-/** An emoji to choose. */
 @RefClass
 export class ChatEmojiItem extends ListItemRenderComponent<ChatEmojiItemVo> {
   emoji_icon() {

@@ -1,22 +1,22 @@
 import type { ChatInfo_Chat_S2C } from '#proxy/ChatProto';
 
-/** The kinds of rows in a talk. */
+/** Kinds of rows in a chat. */
 export enum ChatItemType {
   Other = 1,
   Self = 2,
   System = 3,
-  /** The day and time of those that follow. */
+  /** Day and time of the rows below. */
   Time = 4,
 }
 
-/** One row of a talk. */
+/** One row of a chat. */
 export interface ChatEntry {
   readonly info: ChatInfo_Chat_S2C;
-  /** Markup. */
+  /** Text with markup. */
   readonly textFlow: string;
   readonly type: ChatItemType;
-  /** Who talks to the player there, or whom he talks to; 0 for nobody. */
+  /** Id of the other player in a private chat; 0 in all other channels. */
   readonly partnerId: number;
-  /** It has just been said, and nobody has seen it yet. */
+  /** Whether the message has just arrived and hasn't been shown yet. */
   isNew?: boolean;
 }

@@ -26,26 +26,26 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Whom lines are for, and what was typed for them when the player turned to others. */
+/** A channel or private chat, with the text that the player has typed but not sent. */
 interface Talk {
   readonly channel: Channel;
-  /** Only in private; 0 until one is chosen. */
+  /** Id of the other player in a private chat; 0 if none is chosen, and in all other channels. */
   readonly partner: number;
   draft: string;
 }
 
 const EMOJI = Array.from({ length: EMOJI_COUNT }, (_, i): ChatEmojiItemVo => ({ emojiNumber: emojiText(i + 1) }));
 
-/** Where the player writes: the line, its emoji, and what sends it. */
+/** Text field of a chat, with its emoji and the send button. */
 @RefClass
 export class ChatInput extends BaseComponent {
   editBox_input: EditBox | null = null;
   btn_send: GameButton | null = null;
   btn_emoji: GameButton | null = null;
-  /** Holds the emoji; a tap beside them closes it. */
+  /** Contains the emoji. A tap beside them closes it. */
   img_emoji_bg: GameButton | null = null;
   sl_emoji: ScrollerListComponent | null = null;
-  /** Seconds that the player has to wait between two lines. */
+  /** Minimum number of seconds between two messages. */
   SendCDTime = 0;
 
   private talk: Talk = { channel: Channel.Zero, partner: 0, draft: '' };
@@ -71,7 +71,7 @@ export class ChatInput extends BaseComponent {
     this.img_emoji_bg!.node.active = false;
   }
 
-  /** Whom the next lines are for. What was typed for others waits for them. */
+  /** Sets the channel or private chat for the next messages. Each one keeps its unsent text. */
   aim(channel: Channel, partner = 0): void {
     this.talk.draft = this.editBox_input!.string;
     this.talk = this.talkWith(channel, partner);
@@ -96,7 +96,7 @@ export class ChatInput extends BaseComponent {
     else talk.draft = text;
   }
 
-  /** Whoever may not write yet reads when he may. */
+  /** If the player can't write in the channel yet, the empty field says when it unlocks. */
   private showHint(): void {
     const { allow, ext } = UnlockMgr.Ins.checkPass(ChannelToModule[this.talk.channel]);
     this.editBox_input!.placeholder = allow ? this.hint : ext.tips.replace('开启', '可以发言');
@@ -115,7 +115,7 @@ export class ChatInput extends BaseComponent {
 
   private send(): void {
     const { SendCDTime, lastSent, talk } = this;
-    // The host still checks the last line, which may have been sent with the keyboard.
+    // The host is still checking the last message. The keyboard can send another one although the button is locked.
     if (this.btn_send!.isBusy) return;
     const text = this.editBox_input!.string;
     const left = lastSent + SendCDTime - GameMgr.Ins.serverTime;
@@ -129,7 +129,7 @@ export class ChatInput extends BaseComponent {
     }
   }
 
-  /** Says it at once. */
+  /** Sends a message without further checks. */
   post(content: string, talk = this.talk): void {
     const { channel: channelType, partner: playerId } = talk;
     const isCompact = this.SendCDTime > 0;
@@ -137,7 +137,7 @@ export class ChatInput extends BaseComponent {
       ...{ channelType, playerId, content, checkType: isCompact ? Check.Length : Check.LevelAndLength },
       ...(isCompact && { moduleId: ChannelToModule[channelType], params: '', teamId: 0 }),
     };
-    // What didn't arrive comes back, unless the player has written something else by then.
+    // Restores the text if the request fails, unless the player has typed another one meanwhile.
     const takeBack = (failure?: RequestFailure) => {
       if (failure && !this.typedFor(talk)) this.write(talk, content);
     };

@@ -1,13 +1,13 @@
 import type { ChatEntry } from './ChatEntry';
 
-/** Not every server numbers its lines. */
+/** Compares several fields, because not every server numbers its messages. */
 const isSame = (a: ChatEntry, b: ChatEntry): boolean =>
   a.info.sendDt === b.info.sendDt &&
   a.info.msgId === b.info.msgId &&
   a.info.fromPlayer?.playerId === b.info.fromPlayer?.playerId &&
   a.textFlow === b.textFlow;
 
-/** The lines of one channel, oldest first. What was said last may come both by itself and in a list. */
+/** Messages of one channel, oldest first. A message may arrive both as a push and in a list. */
 export class ChatLines {
   private entries: readonly ChatEntry[] = [];
 
@@ -15,13 +15,16 @@ export class ChatLines {
     return this.entries;
   }
 
-  /** Beyond `most` the oldest leaves. */
+  /** Adds a message. Removes the oldest one if the limit is reached. */
   add(entry: ChatEntry, most: number): void {
     const from = this.entries.length < most ? 0 : 1;
     this.entries = [...this.entries.slice(from), entry];
   }
 
-  /** Where more was missed than the list brings, what was known before goes: older lines can be asked for again. */
+  /**
+   * Takes a list of the newest messages. If others are missing before them, drops all older ones, which can be
+   * requested again.
+   */
   takeNewest(newest: readonly ChatEntry[]): void {
     const rest = [...this.entries];
     const lines = newest.map((entry) => {

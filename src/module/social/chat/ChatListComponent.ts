@@ -10,11 +10,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A channel that any layout can embed: what is said there, and where the player writes. */
+/** Chat of one channel, which any layout can embed: messages and a text field. */
 @RefClass
 export class ChatListComponent extends BaseComponent {
   column: ChatColumn | null = null;
-  /** Nothing where the player only reads. */
+  /** Text field and send button; null if the player can only read. */
   input: ChatInput | null = null;
   private shown = Channel.EChatChannelTypeWorld;
   private partner = 0;
@@ -31,7 +31,7 @@ export class ChatListComponent extends BaseComponent {
     this.show(this.shown, this.partner);
   }
 
-  /** In private only the talk with the partner. */
+  /** Shows a channel. In the private channel, only messages with `partner` are shown. */
   show(channel: Channel, partner = 0): void {
     this.shown = channel;
     this.partner = partner;
@@ -39,7 +39,7 @@ export class ChatListComponent extends BaseComponent {
     this.input?.aim(channel, partner);
   }
 
-  /** Says something that the player hasn't typed. */
+  /** Sends a text that the player hasn't typed. */
   sendMsg(text: string): void {
     this.input?.post(text);
   }

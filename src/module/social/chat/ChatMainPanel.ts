@@ -15,22 +15,25 @@ import { ChatProxy } from './ChatProxy';
 
 const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, SameServer } = Channel;
 
-/** So far does the roof reach over what is below it. */
+/** Pixels by which the roof overlaps the content below it. */
 const EAVES = 2;
 
 export interface ChatTarget {
   targetType?: Channel;
-  /** The partner of a private talk. */
+  /** Id of the other player in a private chat. */
   targetPlayerId?: number;
 }
 
-/** Where the players talk with everybody, with their own server, and in private. */
+/** Chat with all players, with players of the same server, and in private. */
 @RefClass
 export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
   override skinName = 'chat/chatMainPanel';
   override isOpaque = true;
   private curChannel = World;
-  /** Stays until the player chooses another one or removes the talk. */
+  /**
+   * Id of the other player in the open private chat; 0 if none is open. Kept until the player chooses another chat or
+   * removes it.
+   */
   private curPrivateId = 0;
 
   private get tabs(): TabBarComponent {
@@ -72,20 +75,20 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     this.showTalk();
   }
 
-  /** In private, whoever has chosen nobody finds the first one of the row with whom he has talked. */
+  /** Shows the current channel. If no private chat is chosen, opens the first one that has messages. */
   private showTalk(): void {
     const { curChannel } = this;
     const isPrivate = curChannel === Private;
     if (isPrivate && !this.curPrivateId) {
       this.curPrivateId = ChatModule.Ins.firstTalk ?? 0;
-      // Of earlier talks only the server knows.
+      // Only the server knows the earlier chats.
       ChatModule.Ins.fetch(Private);
     }
     const { curPrivateId } = this;
     if (isPrivate && curPrivateId && !ChatModule.Ins.getPlayerBaseInfo(curPrivateId))
       PlayerModule.Ins.getPublicPlayerData(curPrivateId);
     this.component('root', ChatListComponent).show(curChannel, isPrivate ? curPrivateId : 0);
-    // The chosen head comes into sight anew.
+    // Makes the list scroll to the chosen head again.
     this.heads.dataProvider = [];
     this.showPartners();
   }
@@ -105,7 +108,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     heads.dataProvider = ChatModule.Ins.GetPrivatePlayerList().map(
       ({ playerId }): ShownPartner => ({ playerId, chosen: playerId === curPrivateId }),
     );
-    // Only once: the player may look for another one in the row.
+    // Scrolls only once, because the player may be looking for another head in the list.
     if (!wasInSight) heads.bringIntoSight(heads.dataProvider.findIndex(isChosen), 0.2);
   }
 

@@ -32,7 +32,7 @@ import { getTextFlow } from './chatText';
 
 export enum ChatModuleEventType {
   NewMsg,
-  /** A list has come, or what it hides has changed. */
+  /** A message list was received, or the black list has changed which messages are hidden. */
   UpdateMessageList,
   RemovePrivateTalk,
   ShowBroadcastMsg,
@@ -44,13 +44,13 @@ type ChatEvents = {
   [ChatModuleEventType.RemovePrivateTalk]: [playerId: number];
 };
 
-/** The red dot of private lines that nobody has read. */
+/** Red dot for unread private messages. */
 export const PRIVATE_NOTICE = NoticeType.getId('ChatPrivate');
 
-/** More broadcasts at once are old news before anybody reads them. */
+/** Maximum number of broadcasts that wait to be shown. */
 const MOST_WAITING = 5;
 
-/** What is said, by channel, and whom the player talks with. */
+/** Chat messages of all channels, and the players for private chats. */
 @MVCRegister
 @RefClass
 export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvents>> {
@@ -59,25 +59,25 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   readonly maxPrivatePlayerNum = 20;
-  /** Waiting to be shown on the home screen, oldest first. */
+  /** Broadcasts waiting to be shown on the home screen, oldest first. */
   readonly broadcastPopInfoQueue: ChatEntry[] = [];
   private readonly lines = new Map<Channel, ChatLines>();
   private readonly partners = new ChatPartners(this.maxPrivatePlayerNum);
   private readonly openRequests = new Set<Channel>();
-  /** Whom the player's last private line was for. */
+  /** Id of the player who gets the player's last private message. */
   private writtenTo = 0;
 
-  /** The host may keep the talk of all players closed, and does unless it says otherwise. */
+  /** Whether the world channel is closed. It is, unless the host platform opens it. */
   get isWorldClosed(): boolean {
     return SDKMgr.Ins.isOn(PerformType.CloseWorldChat, true);
   }
 
-  /** So many rows has a talk. */
+  /** Maximum number of rows in a chat. */
   get mostRows(): number {
     return ConfigMgr.getConstValue('SystemMessageShowMax') || 1;
   }
 
-  /** What was said last, wherever that was. */
+  /** The latest message of all channels. */
   get newest(): ChatEntry | undefined {
     let newest: ChatEntry | undefined;
     for (const channel of this.lines.keys()) {
@@ -108,28 +108,30 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     this.writtenTo = 0;
   }
 
-  /** Others talk there from now on. */
+  /** Discards the messages of a channel and loads them again, for example after the player has changed guilds. */
   renew(channel: Channel): void {
     this.lines.delete(channel);
     this.fetch(channel);
   }
 
-  /** Asks for the newest lines, or for those before another one: once at a time. */
+  /**
+   * Requests the newest messages, or those before `msgId`. Ignored while another request for the channel is running.
+   */
   fetch(channelType: Channel, msgId = 0): void {
     if (this.openRequests.has(channelType)) return;
     this.openRequests.add(channelType);
-    // Known from now on, so a new connection asks again for what a cut one has lost.
+    // Registers the channel, so that its messages are requested again after a reconnect.
     this.linesOf(channelType);
     const request = { channelType, msgId };
     ChatProxy.Ins.GetChatListRequest(request, [request], () => this.openRequests.delete(channelType));
   }
 
-  /** All that is known of a channel, oldest first. */
+  /** All loaded messages of a channel, oldest first. */
   GetMessageList(channel: Channel): readonly ChatEntry[] {
     return this.lines.get(channel)?.all ?? [];
   }
 
-  /** What the player wants to see of it: in private, of one talk, unless he names none. */
+  /** The visible messages of a channel. In the private channel, `partnerId` limits them to one chat; 0 means all. */
   getDataProvider(channel: Channel, partnerId = 0): ChatEntry[] {
     return this.GetMessageList(channel).filter((entry) => this.isIn(entry, channel, partnerId));
   }
@@ -144,12 +146,12 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     return this.partners.list;
   }
 
-  /** The first of them who has a private talk with the player. */
+  /** Id of the first listed player who shares a private chat with the current player. */
   get firstTalk(): number | undefined {
     return this.partners.firstIntimate;
   }
 
-  /** Of whoever has never written, what his card has told. */
+  /** Info of a player, from their messages or from the cached public data. */
   getPlayerBaseInfo(playerId: number): BaseInfo_GameDef_S2C | undefined {
     const { publicPlayerData } = PlayerModule.Ins;
     return (
@@ -157,7 +159,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     );
   }
 
-  /** Those of the mailbox: there is one list for all. */
+  /** Whether a player is on the black list, which chat and mail share. */
   isInServerBlackList(playerId: number): boolean {
     return MailModule.Ins.isInBlackList(playerId);
   }
@@ -170,7 +172,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     if (this.partners.unread.delete(playerId)) NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
   }
 
-  /** Whom a private line is for that is on its way to the server. */
+  /** Sets the receiver of the private message that is being sent. */
   writeTo(playerId: number): void {
     this.writtenTo = playerId;
   }
@@ -202,7 +204,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     if (this.broadcastPopInfoQueue.length > 0) this.dispatchEvent(ChatModuleEventType.ShowBroadcastMsg);
   }
 
-  /** The answer to a request for lines. */
+  /** Handles the answer to a request for messages. */
   takeList(request: GetChatList_Chat_C2S, messages: readonly ChatInfo_Chat_S2C[]): void {
     const lines = this.linesOf(request.channelType ?? Channel.Zero);
     const entries = entriesOf(messages, this.writtenTo);
@@ -212,7 +214,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     this.dispatchEvent(ChatModuleEventType.UpdateMessageList, request);
   }
 
-  /** The server has removed a talk. */
+  /** Removes a private chat that was deleted on the server. */
   removeTalk(playerId: number): void {
     this.linesOf(Channel.EChatChannelTypePrivate).remove(({ partnerId }) => partnerId === playerId);
     this.partners.remove(playerId);
@@ -235,12 +237,12 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     return this.isInServerBlackList(fromPlayer?.playerId ?? 0);
   }
 
-  /** What was said while the connection was down was told to nobody. */
+  /** Loads all channels again after a reconnect, because messages aren't pushed while the connection is down. */
   private fetchAgain(): void {
     for (const channel of this.lines.keys()) this.fetch(channel);
   }
 
-  /** Nobody has to read what he doesn't want to see. */
+  /** Hides messages of blocked players and marks them as read. */
   private onBlackList(): void {
     for (const playerId of [...this.partners.unread]) if (this.isInServerBlackList(playerId)) this.markRead(playerId);
     for (const [channelType, { all }] of this.lines)
@@ -251,7 +253,10 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 const isOwn = (card: BaseInfo_GameDef_S2C | undefined): boolean =>
   card?.playerId !== undefined && card.playerId === PlayerModule.Ins.playerInfo?.playerId;
 
-/** An own private line may not say whom it is for: then it is for `writtenTo`. */
+/**
+ * The player's own private message may come without a receiver. In that case it belongs to the chat of the last message
+ * sent.
+ */
 function entryOf(info: ChatInfo_Chat_S2C, writtenTo: number): ChatEntry {
   const { channelType, fromPlayer, toPlayer } = info;
   const isSystem = channelType === Channel.EChatChannelTypeSystem || !fromPlayer;
@@ -261,7 +266,7 @@ function entryOf(info: ChatInfo_Chat_S2C, writtenTo: number): ChatEntry {
   return { info, textFlow: getTextFlow(info), type, partnerId };
 }
 
-/** In a list, such a line belongs to the talk around it. */
+/** Private messages without a receiver are assigned to the same chat as their neighbours in the list. */
 function entriesOf(messages: readonly ChatInfo_Chat_S2C[], writtenTo: number): ChatEntry[] {
   const first = messages.find(({ fromPlayer }) => fromPlayer && !isOwn(fromPlayer));
   let partnerId = first?.fromPlayer?.playerId ?? writtenTo;

@@ -13,7 +13,7 @@ export interface ShownPartner {
   readonly chosen: boolean;
 }
 
-/** Somebody to talk with in private. */
+/** A player in the row of private chats. */
 @RefClass
 export class ChatPartnerItem extends ListItemRenderComponent<ShownPartner> {
   img_chosen() {

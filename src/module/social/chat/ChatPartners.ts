@@ -2,15 +2,15 @@ import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
 export interface ChatPartner {
   readonly playerId: number;
-  /** When he said something last. */
+  /** Time of the player's last message, in epoch seconds. */
   readonly dt: number;
 }
 
-/** Those whom the player could talk with in private: whoever has written anywhere. */
+/** Players for private chats: everyone who has written in any channel. */
 export class ChatPartners {
   readonly list: ChatPartner[] = [];
   readonly unread = new Set<number>();
-  /** Those who have a private talk with the player stay longer than the others. */
+  /** Players with a private chat. When the list is full, they are removed last. */
   private readonly intimates = new Set<number>();
   private readonly cards = new Map<number, BaseInfo_GameDef_S2C>();
 
@@ -20,12 +20,12 @@ export class ChatPartners {
     return this.cards.get(playerId);
   }
 
-  /** The first one who has a private talk with the player. */
+  /** Id of the first listed player who shares a private chat with the current player. */
   get firstIntimate(): number | undefined {
     return this.list.find(({ playerId }) => this.intimates.has(playerId))?.playerId;
   }
 
-  /** One who is known already keeps his place. */
+  /** Adds a player at the end of the list. A player who is already listed keeps their position. */
   note(playerId: number, card: BaseInfo_GameDef_S2C | undefined, dt: number, isPrivate: boolean): void {
     const { list, intimates, most } = this;
     if (card) this.cards.set(playerId, card);

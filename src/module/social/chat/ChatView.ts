@@ -11,14 +11,14 @@ import { ChatModule } from './ChatModule';
 
 const { EChatChannelTypeWorld: World, EChatChannelTypeGuild: Guild } = Channel;
 
-/** The talk of the guild, and that of the world, over whatever the player was doing. */
+/** Compact chat for the world and guild channels, shown over the current screen. */
 @RefClass
 export class ChatView extends BasePanel<{ channelType?: Channel } | undefined> {
   override skinName = 'chat/prefabs/view/ChatView';
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
 
-  /** Without a guild there may be nobody to talk to but the world. */
+  /** The available channels. Guild chat needs unlocked guilds, and the host platform can close world chat. */
   private get channels(): Channel[] {
     const hasGuilds = UnlockMgr.Ins.checkPass(Module.Guild).allow && JumpMgr.Ins.hasTarget('GuildMainView');
     return [...(ChatModule.Ins.isWorldClosed ? [] : [World]), ...(hasGuilds ? [Guild] : [])];

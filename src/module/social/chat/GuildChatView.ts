@@ -8,7 +8,7 @@ import { ChatModule, ChatModuleEventType } from './ChatModule';
 
 const channelType = Channel.EChatChannelTypeGuild;
 
-/** The strip in the guild hall: what its members say. A tap opens their talk. */
+/** Chat strip at the bottom of the guild hall. A tap opens the guild chat. */
 @RefClass
 export class GuildChatView extends SubView {
   override addEvents(): void {

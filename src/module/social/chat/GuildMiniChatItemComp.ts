@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A line in the strip of the guild hall. */
+/** A message in the chat strip of the guild hall. */
 @RefClass
 export class GuildMiniChatItemComp extends ListItemRenderComponent<ChatEntry> {
   content_lb() {

@@ -10,10 +10,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds that it stays away after it was caught. */
+/** Seconds that the cat stays away after a tap. */
 const SHAME = 8;
 
-/** Somebody on the drainpipe listens while nothing is said in his corner, and hides when he is caught. */
+/** A cat that listens at the lower right corner while no message covers it. A tap chases it away. */
 @RefClass
 export class ListeningCat extends BaseComponent {
   list: MixedListComponent | null = null;
@@ -49,7 +49,7 @@ export class ListeningCat extends BaseComponent {
     });
   }
 
-  /** No line reaches so far to the right beside it. */
+  /** Whether no message overlaps the cat. */
   private get hasRoom(): boolean {
     const { width, height, parent } = this.node;
     const { x, y } = parent!.toWorld(-width / 2, height / 2);

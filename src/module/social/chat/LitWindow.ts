@@ -9,10 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A closed shutter covers half of the window, and so is that much wider than an open one. */
+/** Horizontal scale of a closed shutter. It is mirrored, and covers half of the window. */
 const CLOSED = -2.5;
 
-/** Whoever has something to say switches the light on, opens the shutters and leans out. */
+/** Window beside a chat message. For a new message, the light goes on, the shutters open and the sender leans out. */
 @RefClass
 export class LitWindow extends BaseComponent {
   light: Node | null = null;
@@ -21,7 +21,7 @@ export class LitWindow extends BaseComponent {
   shutter_right: Node | null = null;
   private motions: Tween[] = [];
 
-  /** Opens it, unless it has been open for long. */
+  /** Shows the open window. It opens with an animation if the message is new. */
   show(isNew: boolean): void {
     const { light, head, shutter_left, shutter_right } = this;
     for (const motion of this.motions.splice(0)) motion.stop();

@@ -26,7 +26,7 @@ const say = (channelType: Channel, content: string) =>
 const texts = (channel: Channel, partner = 0) =>
   ChatModule.Ins.getDataProvider(channel, partner).map(({ info }) => info.content);
 
-test('lists, pushes and a new connection may overlap, and nothing is missing', async () => {
+test('no message is missing or doubled after lists, pushes and a reconnect', async () => {
   say(World, '一');
   await play.calm();
   ChatModule.Ins.fetch(World);
@@ -42,7 +42,7 @@ test('lists, pushes and a new connection may overlap, and nothing is missing', a
   expect(ChatModule.Ins.newest?.info.content).toBe('在吗');
 });
 
-test('a server may say no more of a line than who said it, when and where', () => {
+test('messages without id or receiver are merged and assigned to the right chat', () => {
   const { player, other } = play;
   let sendDt = 0;
   const line = (from: { id: number }, content: string, channelType = World) => {
@@ -66,7 +66,7 @@ test('a server may say no more of a line than who said it, when and where', () =
   expect(ChatModule.Ins.newest?.info.content).toBe('你好');
 });
 
-test('whoever writes anywhere can be talked with; an unread line calls the player', async () => {
+test('everyone who has written is listed for private chats, and an unread private message lights the red dot', async () => {
   const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
   const bob = play.other.id;
   const partners = () => ChatModule.Ins.GetPrivatePlayerList().map(({ playerId }) => playerId);
@@ -96,7 +96,7 @@ test('whoever writes anywhere can be talked with; an unread line calls the playe
   expect([texts(Private), partners().includes(bob), isLit()]).toEqual([[], false, false]);
 });
 
-test('nobody hears those on the black list, also what they said before', async () => {
+test('messages of players on the black list are hidden, including earlier ones', async () => {
   let changes = 0;
   ChatModule.Ins.addListener(ChatModuleEventType.UpdateMessageList, () => changes++);
   say(World, '一');
@@ -114,7 +114,7 @@ test('nobody hears those on the black list, also what they said before', async (
   expect(texts(World)).toEqual(['一', '二']);
 });
 
-test('the next account sees nothing of the last one', async () => {
+test('the chat is empty after switching accounts', async () => {
   say(Private, '在吗');
   await play.calm();
   play.enter(play.other);

@@ -1,6 +1,6 @@
 import { component, frame, ink, layout, node, pinned, richText, sprite } from '#component/kit';
 
-/** Under the plates of the home screen, between its buttons. */
+/** Positioned below the signs of the home screen, between its buttons. */
 export default layout(
   'chat/prefabs/view/chat_broadcast_msg_view',
   pinned(

@@ -20,7 +20,7 @@ afterEach(() => {
 
 const [JUMP, SHOW] = [1, 2];
 
-test('a link shows what it names, or says why not', () => {
+test('a link opens its target or shows why it cannot', () => {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage < 20);
   const cases: [link: unknown, jump: unknown[] | undefined, said?: string][] = [
     [
@@ -46,7 +46,7 @@ test('a link shows what it names, or says why not', () => {
   }
 });
 
-test('an invitation asks for a place in the guild, once', () => {
+test('a guild invitation sends a join request, unless the player has joined or applied already', () => {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
   const asked = vi.fn();
   const follow = (guild: { isJoined?: boolean; isApplied?: boolean; id?: number }) => {
@@ -63,7 +63,7 @@ test('an invitation asks for a place in the guild, once', () => {
   follow({});
   expect(asked.mock.calls[0][0]).toEqual({ id: 5, operationType: 1 });
 
-  // Nobody has opened the list yet.
+  // The guild list hasn't been loaded yet, so it is requested first.
   const guildInfo: { id: number }[] = [];
   lendModule('GuildModule', { guildInfo, isJoinGuild: () => false, isApplied: () => false });
   const fetch = (_: object, [done]: [() => void]) => guildInfo.push({ id: 5 }) && done();

@@ -10,7 +10,7 @@ import { PlayerModule } from '../../player/PlayerModule';
 import type { ChatLink } from './chatText';
 import { joinGuild } from './joinGuild';
 
-/** Follows a link, as the markup holds it. */
+/** Opens the target of a chat link. `param` is the link's JSON from the markup. */
 export function chatLinkJump(param: string): void {
   try {
     const link: ChatLink = JSON.parse(param);
@@ -34,7 +34,7 @@ export function showPlayerDetail(playerId = 0): void {
   else JumpMgr.Ins.jumpTo('OtherPlayerInfoPanel', playerId);
 }
 
-/** These modules know no jump from a talk. */
+/** Modules that can't be opened from a chat link. */
 const CLOSED: readonly number[] = [Module.TeamExpedition, Module.Mimesis];
 
 function jumpModule([, id, moduleId]: ChatLink): void {

@@ -22,7 +22,7 @@ import {
 import { cat, talk, talking, typing } from './chatParts';
 import { ui } from './chatRows';
 
-/** Roof and sky, and the player's own windowsill. */
+/** Heights of the roof at the top and of the input bar at the bottom. */
 const [HEAD, FOOT] = [216, 118];
 
 const partner = node('partner', { size: [96, 96], components: [component('GameButton')] }, [
@@ -31,7 +31,7 @@ const partner = node('partner', { size: [96, 96], components: [component('GameBu
   redDot('img_unread', { at: [36, 34] }),
 ]);
 
-/** Those whom the player can talk with. */
+/** The row of players for private chats. */
 const partners = hidden(
   pinned(
     frame('gp_private', ui('ledge'), { size: [720, 158] }, [

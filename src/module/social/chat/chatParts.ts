@@ -24,10 +24,10 @@ import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 
 import { chatRows, ui } from './chatRows';
 
-/** Higher than any screen and one tile of it, since it scrolls with the talk. */
+/** Height of the tiled wall. It scrolls with the chat, so it must be higher than any screen plus one tile. */
 const WALL = 5 * 540;
 
-/** The column of a talk on the wall of the house. */
+/** A message list in front of a house wall. */
 export const talk = (listName: string, size: [width: number, height: number], isCompact = false): NodeSpec => {
   const list = mixedList(listName, { size, gap: 18, padding: [0, 50], kinds: chatRows(size[0], isCompact) });
   return bindComponent(
@@ -50,7 +50,7 @@ export const talk = (listName: string, size: [width: number, height: number], is
 
 const emoji = node('emoji', { size: [76, 76], components: [component('GameButton')] }, [sprite('emoji_icon', '')]);
 
-/** The player's own windowsill: he writes there, and its lower edge is that of its parent. */
+/** Input bar with emoji picker, drawn as the player's windowsill. It is pinned to the bottom edge of its parent. */
 export const typing = (placeholder = '请输入内容', props: Props<ComponentTypes['ChatInput']> = {}): NodeSpec => {
   const picker = node(
     'img_emoji_bg',
@@ -89,7 +89,7 @@ export const typing = (placeholder = '请输入内容', props: Props<ComponentTy
   );
 };
 
-/** Sits above the windowsill, in front of the talk of that name. */
+/** The listening cat above the input bar. It hides when messages of the list `listName` reach it. */
 export const cat = (listName: string): NodeSpec => {
   const listener = node('cat', { size: [150, 190], components: [component('GameButton')] }, [
     sprite('shelf', ui('shelf'), { at: [4, -76] }),
@@ -100,7 +100,7 @@ export const cat = (listName: string): NodeSpec => {
   return pinned(corner, { bottom: 160, right: -8, isSafe: true });
 };
 
-/** For a layout with a `talk` and its `typing`: both follow the same channel. */
+/** Connects the message list and the input bar of a layout, so that both use the same channel. */
 export const talking = (tree: NodeSpec): NodeSpec =>
   withComponents(
     tree,

@@ -42,7 +42,7 @@ const bubble = (isOwn: boolean, canReport: boolean): NodeSpec => {
   );
 };
 
-/** Whoever speaks leans out of it. A tap on him shows who he is. */
+/** Window from which the sender of a message leans out. A tap on the head opens the player's info. */
 const window = (isOwn: boolean, canReport: boolean): NodeSpec => {
   const shutter = (name: string, side: 1 | -1): NodeSpec =>
     sprite(name, ui('shutter0'), { at: [side * 62, 8], anchor: [side < 0 ? 1 : 0, 0.5] });
@@ -73,7 +73,7 @@ const window = (isOwn: boolean, canReport: boolean): NodeSpec => {
   );
 };
 
-/** The usual width of a list, which the texts know. */
+/** Default list width in pixels. `ChatDataComponent` limits the width of its texts for this list width. */
 const USUAL = 700;
 
 const said = (isOwn: boolean, width: number, canReport: boolean): NodeSpec => {
@@ -105,7 +105,7 @@ const time = (): NodeSpec =>
     richText('rt_content', 0, { style: { isNarrow: true, fontSize: 22, lineHeight: 30, color: ink.lightSoft } }),
   ]);
 
-/** The rows of a talk, each under the name of its kind. */
+/** Row layouts of a message list. Each one has the name of its row kind. */
 export const chatRows = (width: number, isCompact: boolean): NodeSpec[] => {
   const operations = isCompact ? { ...windowOperations, ...reportOperations } : windowOperations;
   const props = { rt: nodeRef('rt_content'), deleteWidth: Math.max(0, USUAL - width), isCompact };

@@ -19,17 +19,17 @@ test.each([
   ['/1005 /099', `${emoji('100')}5 ${emoji('099')}`],
   ['/000 /101 /12 //', '/000 /101 /12 //'],
   ['<size=99>&"/002', `&lt;size=99&gt;&amp;&quot;${emoji('002')}`],
-])('%s is shown as it was typed, but for the emoji', (text, shown) => {
+])('%s is shown as typed, except that emoji codes become images', (text, shown) => {
   expect(textFlow2BBCode([makeTextStyle(text)])).toBe(`<color=e0bc66>${shown}</color>`);
 });
 
-test('a call for members leads into their guild', () => {
+test('a guild invitation contains a link to the guild', () => {
   const link = Object.assign(new ChatValue_Chat_S2C(), { type: Entity.EEntityTypeGuild, id: 12, text: '加入<犬舍>' });
   const text = getTextFlow(Object.assign(new ChatInfo_Chat_S2C(), { content: '来', values: [link] }));
   expect(text).toMatch(/>来<.*param="\[1,12,4010\]"><color=1e645f>加入&lt;犬舍&gt;</);
 });
 
-test('a broadcast names whom it is about, with links where there is something to see', () => {
+test('a broadcast contains the names it is about, with links where there are details to show', () => {
   const { code } = HeroLO.store.getValues()[0];
   const hero = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, code)!;
   const values = [
@@ -45,7 +45,7 @@ test('a broadcast names whom it is about, with links where there is something to
   expect(text).toMatch(/param="\[1,0,\d+\]"><color=8fdcff>去招募<\/color><\/on><\/u>$/);
 });
 
-test('a broadcast without a colour of its own has the usual one', () => {
+test('a broadcast without a colour uses the default colour', () => {
   const row = rowLike(BroadcastLO.get(BROADCAST.LegendRecruited)!, { colorOffect: '' });
   const takeBack = lendRows(BroadcastLO.store, [[999, row]]);
   const text = getTextFlow(Object.assign(new ChatInfo_Chat_S2C(), { broadcastId: 999 }));

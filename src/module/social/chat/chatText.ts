@@ -6,7 +6,10 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { type ChatEntry, ChatItemType } from './ChatEntry';
 
-/** What a tap on a piece of text does: the jump, whom or what it is about, and the module or the entity's type. */
+/**
+ * Target of a link in a chat text: the kind of jump, the id of the player, guild or item, and the module or entity
+ * type.
+ */
 export type ChatLink = readonly [jump: Jump, id: number, target: number];
 
 export interface ChatTextStyle {
@@ -16,7 +19,7 @@ export interface ChatTextStyle {
   readonly params: ChatLink | readonly [];
 }
 
-/** Of what players write: they read it on their bubbles. */
+/** Colour of players' messages, which are shown in speech bubbles. */
 const LINE_COLOR = '62351c';
 const DEFAULT_COLOR = 'e0bc66';
 const PLAYER_COLOR = 'ffdf99';
@@ -36,10 +39,10 @@ export const makeTextStyle = (
   params,
 });
 
-/** A slash and the number of an emoji, from 001 to 100. */
+/** Matches an emoji code: a slash and a number from 001 to 100. */
 const emojiCode = /\/(100|0(?!00)\d\d)/g;
 
-/** Texts show as they were typed, but for the emoji. */
+/** Converts chat texts to markup. Typed markup is escaped, and emoji codes become images. */
 export const textFlow2BBCode = (pieces: readonly ChatTextStyle[]): string =>
   pieces
     .map(({ text, color, params }) => {
@@ -54,7 +57,7 @@ export const textFlow2BBCode = (pieces: readonly ChatTextStyle[]): string =>
     })
     .join('');
 
-/** A line's markup. */
+/** Returns the markup of a message or broadcast. */
 export function getTextFlow({ broadcastId = 0, content = '', values }: ChatInfo_Chat_S2C): string {
   const row = BroadcastLO.get(broadcastId);
   const named = [...(values ?? [])];
@@ -73,7 +76,10 @@ function piecesOf({ content, colorOffect, param }: BroadcastLO, values: readonly
   return pieces.filter(({ text }) => text !== '');
 }
 
-/** A newer server may name what this client doesn't know. */
+/**
+ * Names an entity in a message. Entities that this client doesn't know, such as those of a newer server, become plain
+ * text.
+ */
 function pieceOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, color: string) {
   if (type === Entity.EEntityTypePlayer) return makeTextStyle(text, PLAYER_COLOR, [Jump.ShowInfo, id, type]);
   if (type === Entity.EEntityTypeGuild) return makeTextStyle(text, JOIN_COLOR, [Jump.JumpModule, id, Module.GuildHall]);
@@ -87,7 +93,10 @@ function pieceOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, 
   );
 }
 
-/** Who said it and what, for strips on dark ground that lead to the talk as a whole: links would keep taps from them. */
+/**
+ * Returns sender and text for the chat strips with a dark background. Links are removed, because a tap anywhere on the
+ * strip should open the chat.
+ */
 export function lineOf({ info, textFlow, type }: ChatEntry): string {
   const text = textFlow.replace(/<\/?(?:u|on)\b[^<>]*>/g, '');
   if (type === ChatItemType.System) return text;

@@ -12,7 +12,7 @@ test.each([
   ['London', 0, '2026-01-05T12:00Z', '2026-01-05T12:05Z', '今天 12:05'],
   ['London', 0, '2026-01-05T00:10Z', '2026-01-03T09:05Z', '前天 9:05'],
   ['London', 0, '2026-01-05T00:10Z', '2026-01-02T23:59Z', '3天前'],
-])('in %s (%i) at %s, what was said at %s is from %s', (_place, offset, now, sent, text) => {
+])('in %s (%i) at %s, a message sent at %s is dated %s', (_place, offset, now, sent, text) => {
   vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(offset);
   expect(getTimeStr(at(sent), at(now))).toBe(text);
 });

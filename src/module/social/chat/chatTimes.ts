@@ -3,7 +3,7 @@ import { DAY, HOUR, MINUTE } from '#define/Time';
 
 const DAYS = ['今天', '昨天', '前天'] as const;
 
-/** When something was said: lines of one minute have the same, and so have all that are older than two days. */
+/** Returns day and minute of a message in local time. All messages from three or more days ago get the same text. */
 export function getTimeStr(sendDt: number, now: number): string {
   const sent = localTime(sendDt);
   const days = Math.max(0, Math.floor(localTime(now) / DAY) - Math.floor(sent / DAY));
@@ -12,5 +12,5 @@ export function getTimeStr(sendDt: number, now: number): string {
   return `${DAYS[days]} ${hour}:${twoDigits(Math.floor((sent % HOUR) / MINUTE))}`;
 }
 
-/** What the player's clock shows, counted like epoch seconds. */
+/** Converts epoch seconds to the player's local time, in seconds. */
 const localTime = (time: number): number => time - new Date(time * 1000).getTimezoneOffset() * MINUTE;

@@ -5,7 +5,7 @@ import { ui } from './chatRows';
 const HEIGHT = 900;
 const [HEAD, FOOT] = [72, 118];
 
-/** The upper storeys are left out, so that what the player was doing stays in sight. */
+/** The layout leaves the upper part of the screen free, so that the current screen stays visible. */
 export default layout(
   'chat/prefabs/view/ChatView',
   talking(

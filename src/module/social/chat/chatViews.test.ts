@@ -64,7 +64,7 @@ const connectAgain = () => {
 };
 const input = () => play.find('editBox_input').getComponent(EditBox)!;
 
-test('return sends, and what was refused comes back', async () => {
+test('Return sends the message, and a refused message returns to the input box', async () => {
   await open();
   input().focus();
   input().type('<b>大家好</b>/001');
@@ -83,7 +83,7 @@ test('return sends, and what was refused comes back', async () => {
   expect([play.told, input().string]).toEqual([['请输入内容', '说得太快了，喝口水再说吧'], '4']);
 });
 
-test('whoever has not come so far reads along, and when he may write', async () => {
+test('a player who may not write yet can read, and sees when writing unlocks', async () => {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => false);
   await open();
   say(World, '大家好');
@@ -94,7 +94,7 @@ test('whoever has not come so far reads along, and when he may write', async () 
   expect([play.told, input().string]).toEqual([['通关第14关后开启'], '我也在']);
 });
 
-test('the talk follows its end, and whoever reads older lines stays there', async () => {
+test('the list scrolls to new messages, unless the player is reading older ones', async () => {
   await open();
   const { scrollerView: view } = column().list!;
   const hear = async (count: number) => {
@@ -124,7 +124,7 @@ test('the talk follows its end, and whoever reads older lines stays there', asyn
   expect(view!.getScrollOffset().y).toBeCloseTo(view!.getMaxScrollOffset().y);
 });
 
-test('a private talk opens with the player whom somebody chose, and shows no other', async () => {
+test('a private chat opens with the chosen player and shows only their messages', async () => {
   const title = () => play.find('lb_curPrivatePeople').getComponent(Label)!.string;
   await open({ targetType: Private, targetPlayerId: 1001 });
   expect(title(), 'who has never written').toMatch(/^正在与 .+ 对话$/);
@@ -137,7 +137,7 @@ test('a private talk opens with the player whom somebody chose, and shows no oth
   expect([rows().at(-1), title()]).toEqual(['在吗', `正在与 冒险者${play.other.id} 对话`]);
   expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(false);
 
-  // Earlier talks come first, also when the server has to tell of them, and can't at once.
+  // Without a chosen player, the panel opens an existing chat, even if it arrives only after a reconnect.
   UIMgr.Ins.close(ChatMainPanel);
   play.enter();
   play.network.cut();
@@ -145,12 +145,12 @@ test('a private talk opens with the player whom somebody chose, and shows no oth
   await connectAgain();
   expect(rows().at(-1)).toBe('在吗');
 
-  // Whoever is left follows, until nobody is.
+  // Removing a chat opens the next one, until there is none left.
   while (play.told.length === 0) await play.follow('btn_removePrivate');
   expect([play.told, play.find('gp_private').active]).toEqual([['没有私聊对象'], false]);
 });
 
-test('a private talk stays until the player chooses another one or removes it', async () => {
+test('a private chat stays open until the player chooses another one or removes it', async () => {
   const { player, other, network } = play;
   const whisper = (id: number) => {
     player.world.transact(() => sayPrivately(player.world.findPlayer(id), player.id, '在吗'));
@@ -182,7 +182,7 @@ test('a private talk stays until the player chooses another one or removes it', 
   expect(partner(), 'another talk was removed').toBe(other.id);
 });
 
-test('the head of the chosen partner comes into sight once, wherever it stands in the row', async () => {
+test('the row of players scrolls to the chosen one once, not after every message', async () => {
   const hear = (id: number) => {
     const line = { msgId: 1000 + id, channelType: World, fromPlayer: { playerId: id, name: `${id}` } };
     ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), line));
@@ -200,7 +200,7 @@ test('the head of the chosen partner comes into sight once, wherever it stands i
   expect(Math.abs(view!.getScrollOffset().x), 'while he looks for another one').toBe(0);
 });
 
-test('what was typed for one player reaches no other', async () => {
+test('a text typed for one player is not sent to another', async () => {
   const { player, other, neighbour } = play;
   const talkTo = (targetPlayerId: number) => open({ targetType: Private, targetPlayerId });
   await talkTo(other.id);
@@ -210,7 +210,7 @@ test('what was typed for one player reaches no other', async () => {
   await talkTo(other.id);
   expect(input().string).toBe('只给你看');
 
-  // The host takes its time to read it, and its receiver doesn't want it.
+  // The host platform's text check is slow, and the receiver has blocked the player.
   setSwitches({ CloseWorldChat: 0, CheckTextValid: 1 });
   const check = vi.spyOn(SDKMgr.Ins.sdk, 'checkText').mockImplementation(() => {});
   neighbour.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
@@ -226,7 +226,7 @@ test('what was typed for one player reaches no other', async () => {
   expect(input().string).toBe('只给你看');
 });
 
-test('what was typed in one channel stands in no other, also what was typed in private for nobody yet', async () => {
+test('each channel keeps its own unsent text, also the private channel before a player is chosen', async () => {
   await open();
   input().type('大家好');
   const typedIn = async (channel: Channel) => {
@@ -235,7 +235,7 @@ test('what was typed in one channel stands in no other, also what was typed in p
     return input().string;
   };
   expect(await typedIn(Channel.SameServer)).toBe('');
-  // The server has yet to say with whom he has talked.
+  // The server hasn't answered yet which private chats exist.
   play.network.isHeldUp = true;
   expect(await typedIn(Private)).toBe('');
   input().type('只给你看');
@@ -246,7 +246,7 @@ test('what was typed in one channel stands in no other, also what was typed in p
   ]);
 });
 
-test('the compact view has the world without a guild, and lets nobody hurry', async () => {
+test('the compact chat has only the world channel without a guild, and enforces a pause between messages', async () => {
   UIMgr.Ins.open(ChatView, UILayerType.View);
   await play.calm();
   const view = UIMgr.Ins.getView(ChatView)!;
@@ -268,7 +268,7 @@ test('the compact view has the world without a guild, and lets nobody hurry', as
   ]);
 });
 
-test('a tap on what somebody said offers to report him, which leads to his card', async () => {
+test('a tap on a message shows a report button, which opens the info of the sender', async () => {
   say(World, '大家好');
   UIMgr.Ins.open(ChatView, UILayerType.View);
   await play.calm();
@@ -281,7 +281,7 @@ test('a tap on what somebody said offers to report him, which leads to his card'
   expect([isOffered, report.active, play.isOpen('OtherPlayerInfoPanel')]).toEqual([true, false, true]);
 });
 
-test('the home screen shows what was said last and leads there; broadcasts come one after the other', async () => {
+test('the home screen shows the latest message, opens its channel, and shows broadcasts one after the other', async () => {
   say(World, '大家好');
   await play.calm();
   const shown = () => play.find('rt_line')!.getComponent(RichText)!.string;
@@ -300,7 +300,7 @@ test('the home screen shows what was said last and leads there; broadcasts come 
   await play.until('all were shown', () => !play.find('chat_broadcast_msg_view')!.active);
 });
 
-test('the strip of the guild hall shows the lines of the guild from their beginnings', async () => {
+test('the chat strip of the guild hall shows each message from its first line', async () => {
   const layout = await assets.loadPath('chat/prefabs/view/guildChatView', Prefab);
   const root = layout.instantiate();
   engine.root.addChild(root);
@@ -309,7 +309,7 @@ test('the strip of the guild hall shows the lines of the guild from their beginn
   hall.show();
   const fromPlayer = { playerId: 7, name: '老斗船长' };
   const topOf = (node: Node) => Math.round(node.worldRect().y + node.worldRect().height);
-  /** What the upper row says after a line, and whether all of its first line can be read. */
+  /** Adds a message. Returns the text of the upper row, and whether its first line is visible. */
   const hear = async (msgId: number, content: string) => {
     const line = { msgId, channelType: Guild, fromPlayer, content };
     ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), line));

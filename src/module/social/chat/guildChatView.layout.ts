@@ -14,7 +14,7 @@ const line = renderedBy(
   'GuildMiniChatItemComp',
 );
 
-/** Along the lower edge of the guild hall. */
+/** Chat strip along the bottom edge of the guild hall. */
 export default layout(
   'chat/prefabs/view/guildChatView',
   pinned(

@@ -2,7 +2,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { findSingleton } from '#extension/base/singleton';
 import { EGuildOperationType_Guild_Enum as Operation } from '#proxy/GuildProto';
 
-// Guilds have the chat in their hall, so it knows them by name only.
+// The guild hall imports the chat, so the chat finds the guild classes by name to avoid a circular import.
 
 interface GuildModule {
   readonly guildInfo: readonly { readonly id?: number }[];
@@ -15,7 +15,7 @@ interface GuildProxy {
   GuildOperationRequest(message: { id: number; operationType: Operation }, cache: unknown[]): void;
 }
 
-/** Follows an invitation. Guilds that nobody has listed yet are asked for first. */
+/** Sends a join request for an invitation. Loads the guild list first if the guild isn't in it. */
 export function joinGuild(id: number): void {
   const guilds = findSingleton<GuildModule>('GuildModule');
   if (guilds?.isJoinGuild()) PopMgr.Ins.refuse('您已经加入联盟');

@@ -2,18 +2,18 @@ import type { Events } from '#extension/event/withEvents';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
 export enum FriendEventType {
-  /** One of the lists of players has changed, or what they give one another. */
+  /** The friends, requests, recommendations or black list have changed, or the gifts between friends. */
   INFO_UPDATE,
   CAN_UPDATE,
   CAN_RECORD_UPDATE,
   POWER_INFO_UPDATE,
-  /** Others whom the player can catch. */
+  /** The list of players who can be caught has changed. */
   S_PET_INFO_UPDATE,
 }
 
 export type FriendEvents = Events<FriendEventType>;
 
-/** A friend, somebody who asks, or somebody to ask. */
+/** A player in one of the lists: friends, requests, recommendations or black list. */
 export interface FriendEntry {
   readonly baseInfo?: BaseInfo_GameDef_S2C;
 }

@@ -28,7 +28,7 @@ import { FriendViewType } from './FriendViewType';
 import { type FriendRow, rowsOfCans, rowsOfFriends, rowsOfPlayers } from './friendRows';
 import { buyPower } from './power/buyPower';
 
-/** What the lower bar holds on each page, and how high it is there; without any there is no bar. */
+/** Elements in the bottom bar of each page, and the bar's height. Pages without elements have no bar. */
 const BARS: Readonly<Record<FriendViewType, { readonly parts: readonly string[]; readonly height: number }>> = {
   [FriendViewType.Friend]: { parts: ['btn_giftAll', 'friend_count'], height: 156 },
   [FriendViewType.Request]: { parts: ['btn_agreeAll', 'btn_regectAll'], height: 156 },
@@ -42,11 +42,11 @@ const BAR_PARTS = [...new Set(Object.values(BARS).flatMap(({ parts }) => parts))
 
 export interface FriendPage {
   readonly viewType: FriendViewType;
-  /** Leads to those who may become friends. */
+  /** Switches to the page with recommended friends. */
   readonly findFriends?: () => void;
 }
 
-/** A page of the window of friends: a list of players, or of their cans. */
+/** A page of the friends window: a list of players or of their cans. */
 @RefClass
 export class FriendMainSubView extends BaseView<FriendPage> {
   override skinName = 'friend/prefabs/friendMainSubView';
@@ -88,7 +88,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     this.redraw();
   }
 
-  /** The rows of the page; its other parts are set for them. */
+  /** Returns the rows of the current page. Also updates the page's other elements. */
   getList(): FriendRow[] {
     const { mode } = this;
     const { parts, height } = BARS[mode];
@@ -99,7 +99,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     this.getElm('gp_wx')!.active = mode === FriendViewType.WxGame;
     const isAlone = mode === FriendViewType.Friend && FriendModule.Ins.friendList.length === 0;
     this.getElm('gp_alone')!.active = isAlone;
-    // It says so by itself.
+    // `gp_alone` has its own text for an empty list.
     this.getElm('list_empty')!.renderable = !isAlone;
     for (const name of ['list', 'ground']) this.component(name, Widget).bottom = height;
     this.component('btn_giftAll', GrayEffect).enabled = !FriendModule.Ins.hasGifts();
@@ -145,13 +145,13 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     return this.component('photo_booth', PhotoBooth);
   }
 
-  /** A new friend has his picture taken. Behind the cans nobody sees the booth. */
+  /** Shows a photo of the new friend, except on the page of the cans, where the booth isn't visible. */
   private onFriendship(_event: PlayerModuleEventType, [playerId]: [playerId: number]): void {
     const { baseInfo } = FriendModule.Ins.getFriend(playerId) ?? {};
     if (baseInfo && this.mode !== FriendViewType.Can) this.booth.take(baseInfo);
   }
 
-  /** Among his friends the player sees the picture first. */
+  /** On the friends page, the list is redrawn only after the photo of a new friend has been shown. */
   private onChange(): void {
     if (!this.booth.isAtHome || !this.booth.isBusy) this.redraw();
   }
@@ -179,7 +179,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     });
   }
 
-  /** Whoever comes by the link asks the player. */
+  /** Shares a link. Players who open the game with it send the player a friend request. */
   private invite(): void {
     const { playerId = 0 } = PlayerModule.Ins.playerInfo ?? {};
     SDKMgr.Ins.sdk.share({ title: '一起当元帅吧！', query: shareQuery(ON_SHOW_DATA_TYPE.AddFriend, playerId) });

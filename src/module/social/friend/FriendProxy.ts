@@ -30,13 +30,13 @@ export class FriendProxy extends proxy(
   },
   {
     powerInfo: (proxy, done) => proxy.GetFriendPetCanInfoRequest([], done),
-    // Only players who have asked become friends at once.
+    // The friendship starts at once only if the other player has already sent a request.
     newFriends: (proxy, done, { friendId }) =>
       FriendModule.Ins.hasAsked(friendId) ? proxy.GetFriendListRequest([], done) : done(),
     lostFriendIds: (proxy, done) => proxy.GetFriendListRequest([], done),
     goods: (proxy, done) => proxy.GetFriendGoodsInfoRequest([], done),
     changedCans: (proxy, done) => proxy.GetFriendPetCanInfoRequest([], done),
-    // A free can is taken without a fight.
+    // A free can is captured without a fight.
     CaptureCanR: (proxy, done, { occupierId }: MessageOut<typeof FriendProto.CaptureCan_Friend_C2S>) =>
       occupierId ? awaitFight(Fight.EBattleTypeFriendCan)(proxy, done) : done(),
   },
@@ -86,13 +86,13 @@ export class FriendProxy extends proxy(
     FriendModule.Ins.remove('blackList', playerId);
   }
 
-  /** An empty list isn't sent. Whether the player still holds cans then shows in the list of all cans. */
+  /** The server omits empty lists. If `capCans` is missing, the player's cans are taken from the list of all cans. */
   GetFriendPetCanInfoRResponse(info: FriendProto.GetFriendPetCanInfoR_Friend_S2C): void {
     const { friendInfos, capCans = friendInfos?.filter(isHeld) } = info;
     FriendModule.Ins.updateCanInfo({ ...info, capCans });
   }
 
-  /** The request has also changed the team for cans. */
+  /** The capture also changes the saved team, so the teams are reloaded. */
   CaptureCanRResponse({ capCans }: FriendProto.CaptureCanR_Friend_S2C): void {
     ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
     if (capCans) FriendModule.Ins.takeCapture(capCans);

@@ -17,10 +17,10 @@ import { FriendMainSubView } from './FriendMainSubView';
 import { FriendViewType } from './FriendViewType';
 
 const PETS = 'FriendPetMainPanel';
-/** What the page of the pets covers: it has a title and a way out of its own. */
+/** Elements that are hidden on the pets page, which has its own title and close button. */
 const FRAME = ['tabs_place', 'title_group', 'btn_close'];
 
-/** Friends, their cans, and those who may become friends. */
+/** Friends window with pages for friends, cans, pets, recommendations and requests. */
 @RefClass
 export class FriendView extends BasePanel<FriendViewType | undefined> {
   override skinName = 'friend/prefabs/friendView';
@@ -41,7 +41,7 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
     this.onTap('btn_close', this.close);
   }
 
-  /** It begins with the page that a jump leads to. */
+  /** Opens the given page. Jumps can lead to any of them. */
   override updateView(page = FriendViewType.Friend): void {
     this.bar.onItemSelectCallback = (index) => this.onTabSelect(index);
     this.bar.setData(this.tabs);
@@ -75,7 +75,7 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
   }
 }
 
-/** What a page shows. Until that opens, a tap on its tab only says when. */
+/** Module of each page. While it is locked, a tap on the tab only shows when it unlocks. */
 const MODULES: Partial<Record<FriendViewType, Module>> = {
   [FriendViewType.Can]: Module.CaptureCan1,
   [FriendViewType.Pet]: Module.FriendPet,

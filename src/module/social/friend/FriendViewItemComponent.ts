@@ -30,7 +30,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const GROUND = ResPathUtils.getCommonTexturePath('common/common_img_touxiangditu');
 const AWAY_GROUND = 'friend/ui/away';
-/** So old may be what is shown of another player, in seconds. */
+/** Maximum age of cached player data, in seconds. */
 const FRESHNESS = 10;
 
 const CAN_BUTTONS = {
@@ -44,7 +44,7 @@ const now = (): number => TimerManager.Ins.getServerTime();
 const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
 const strength = (fightCap = 0): string => `战力:${NumberFormatUtils.formatNumStyle1(fightCap)}`;
 
-/** A row of the window of friends: somebody's picture, and what can be done about him or his can. */
+/** A row in the friends window: a player's photo, and the actions for the player or their can. */
 @RefClass
 export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> {
   can_playerName!: Label;
@@ -76,7 +76,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     return { active: this.isAway && this.data.viewType !== FriendViewType.Can };
   }
 
-  /** Beside a can or a role there is less room. */
+  /** Rows with a can or a role have less space for the name. */
   lb_name() {
     return { string: this.info.name ?? '', width: this.isNarrow ? 172 : 260 };
   }
@@ -110,7 +110,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     return { active: this.data.viewType === FriendViewType.Recommend };
   }
 
-  /** A present waits, a heart can be given, or both is done for today. */
+  /** Shows a present if a gift can be collected, otherwise a heart. */
   gift() {
     return { source: `friend/ui/${this.canGet ? 'present' : 'heart'}` };
   }
@@ -243,7 +243,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     return FriendModule.Ins.canGetGift(this.info.playerId, Gift.Heart);
   }
 
-  /** Clocks differ: nobody has left in the future. */
+  /** Whether the player is offline. A time in the future means that the clocks differ, and counts as online. */
   private get isAway(): boolean {
     const { offlineTime = 0, playerId } = this.info;
     return offlineTime > 0 && offlineTime < now() && playerId !== ownId();
@@ -259,7 +259,10 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     this.lb_canTime.string = isFree ? '' : left > 0 ? clock : '熟了';
   }
 
-  /** Who has the can; of a free one, whose it is. The answer comes as public data. */
+  /**
+   * Shows the player who occupies the can, or the owner of a free can. Missing data is requested, and arrives in
+   * `onPublicInfo`.
+   */
   private showHolder(): void {
     const { level = 0, playerId } = this.can;
     const id = playerId || this.info.playerId || 0;
@@ -271,7 +274,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     PlayerModule.Ins.getPublicPlayerData(id, moduleId, FRESHNESS, { id, moduleId });
   }
 
-  /** Answers reach all rows, also those that show another can by now. */
+  /** Every row gets every answer, so this checks that it belongs to the can that is shown now. */
   private onPublicInfo(
     _event: PlayerModuleEventType,
     [record, extra]: [PublicPlayerInfo_PlayerInfo_S2C, unknown],

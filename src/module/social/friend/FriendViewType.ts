@@ -1,10 +1,10 @@
-/** What a page of the window shows, and so its rows. */
+/** Pages of the friends window. */
 export enum FriendViewType {
   Friend,
   Can,
   Pet,
   Recommend,
   Request,
-  /** Friends on the platform that the game runs on. */
+  /** The player's friends on the host platform. */
   WxGame,
 }

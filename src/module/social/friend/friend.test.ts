@@ -35,7 +35,7 @@ const reach = (stage: number) => (player: Player, other: Player) => {
 
 const names = (list: readonly { baseInfo?: { name?: string } }[]) => list.map(({ baseInfo }) => baseInfo?.name);
 
-test('two who are new here find friends, swap hearts once a day, and part again', async () => {
+test('two new players become friends, exchange hearts once a day, and block each other', async () => {
   play = playFeature(reach(15));
   const { player, other, neighbour } = play;
   const module = FriendModule.Ins;
@@ -43,7 +43,7 @@ test('two who are new here find friends, swap hearts once a day, and part again'
   expect(module.requestList).toHaveLength(2);
   expect(NoticeMgr.Ins.isLit(NoticeType.Friend)).toBe(true);
 
-  // One who has changed his mind stops whoever agrees to all, until the next tap.
+  // One request no longer exists. Accepting all stops there, and the next tap accepts the rest.
   const [last, first] = module.requestList;
   module.fill('requestList', new List<FriendEntry>(last, { baseInfo: { playerId: other.id } }, first));
   const agreed: unknown[] = [];
@@ -60,7 +60,7 @@ test('two who are new here find friends, swap hearts once a day, and part again'
   expect(names(module.friendList)).toContain(`冒险者${other.id}`);
   expect(neighbour.heard(Proto.AgreeRequestP_Friend_S2C)).toHaveLength(1);
 
-  // Made friends have given a heart already.
+  // The robot friends have already sent a heart.
   const swap = () => FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: 1 });
   swap();
   swap();
@@ -70,7 +70,7 @@ test('two who are new here find friends, swap hearts once a day, and part again'
   await play.calm();
   expect(module.canGetGift(other.id, 1)).toBe(true);
 
-  // Whoever is put on the black list is no friend any more, and can't ask again.
+  // Blocking a player ends the friendship, and the blocked player can't send requests.
   neighbour.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
   const { players } = neighbour.ask(Proto.GetBlackList_Friend_C2S, {}) as Proto.GetBlackListR_Friend_S2C;
   expect(names([...players!])).toEqual([`冒险者${player.id}`]);
@@ -91,7 +91,7 @@ test('two who are new here find friends, swap hearts once a day, and part again'
   expect([...asking, module.requestList.length]).toEqual([1, 0]);
 });
 
-test('whoever loses a can is told at once, reads of it, and may take revenge', async () => {
+test('a player who loses a can is notified at once, finds the fight in the records, and can take revenge', async () => {
   play = playFeature((player, other) => {
     reach(21)(player, other);
     for (const hero of heroesOf(other)) hero.level = 60;
@@ -107,7 +107,7 @@ test('whoever loses a can is told at once, reads of it, and may take revenge', a
   await play.calm();
   expect([play.told.at(-1), module.power]).toEqual(['占领成功，5分钟后既可领取', 4]);
 
-  // What an answer leaves out stays as it is known.
+  // Fields that are missing in an answer don't change the known values.
   FriendProxy.Ins.GetFriendPetCanInfoRResponse({});
   expect([module.selfCans.length, module.canList.length]).toEqual([1, 2]);
 
@@ -135,7 +135,7 @@ test('whoever loses a can is told at once, reads of it, and may take revenge', a
   FriendProxy.Ins.GiveUpCanRequest({ playerId: other.id });
   await play.calm();
 
-  // A friend's end takes his can along, and changes nothing for strangers.
+  // Removing an unknown player changes nothing. Removing a friend also removes their can.
   module.deleteFriend(0);
   expect(module.canList.some(({ playerId }) => playerId === other.id)).toBe(true);
   neighbour.ask(Proto.DelFriend_Friend_C2S, { friendId: player.id });
@@ -143,7 +143,7 @@ test('whoever loses a can is told at once, reads of it, and may take revenge', a
   expect(module.canList.some(({ playerId }) => playerId === other.id)).toBe(false);
 });
 
-test('if a list has several cans of an owner, the last one counts', async () => {
+test('if a list contains several cans of one owner, the last one is used', async () => {
   play = playFeature(reach(21));
   await play.calm();
   const can = (level: number) => ({ playerId: play.other.id, canInfo: { level } });
@@ -151,7 +151,7 @@ test('if a list has several cans of an owner, the last one counts', async () => 
   expect(rowsOfCans().flatMap(({ canInfo }) => canInfo?.canInfo?.level ?? [])).toEqual([3]);
 });
 
-test('a mini-game host shows its own friends when the publisher says so', async () => {
+test('the page for friends on the host platform is shown if the publisher enables it', async () => {
   play = playFeature(reach(15));
   vi.stubGlobal('xyxPlatform', noHost);
   setSwitches({ OneToOneShare: 1 });
@@ -164,7 +164,7 @@ test('a mini-game host shows its own friends when the publisher says so', async 
   expect(['gp_wx', 'btn_addMe'].map((name) => play.find(name).activeInHierarchy)).toEqual([true, true]);
 });
 
-test('whoever has no friends is led to those who may become some, until there is one', async () => {
+test('without friends, the friends page leads to the recommended players', async () => {
   play = playFeature(reach(15));
   const { player, other, neighbour } = play;
   UIMgr.Ins.openByName('FriendView', UILayerType.View);
@@ -179,7 +179,7 @@ test('whoever has no friends is led to those who may become some, until there is
   UIMgr.Ins.close('FriendView');
   UIMgr.Ins.openByName('FriendView', UILayerType.View);
   await play.calm();
-  // His picture comes first.
+  // The photo of the new friend is shown first.
   play.step(3);
   expect([FriendModule.Ins.friendList.length, play.find('gp_alone').active]).toEqual([1, false]);
 });

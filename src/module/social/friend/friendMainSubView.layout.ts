@@ -24,7 +24,7 @@ import {
 import { photo } from './booth/photo';
 import { friendRow } from './friendRow';
 
-/** A place for a can; its time stands below it. */
+/** A slot for one of the player's cans, with its remaining time below. */
 const slot = (i: number): NodeSpec =>
   node(`gp_can${i}`, { at: [212 * (i - 1), -74], size: [184, 150], components: [component('GameButton')] }, [
     sprite(`can${i}`, 'friend/ui/can0', { at: [0, 14] }),
@@ -90,7 +90,7 @@ const bar = node('img_di', { size: [720, 156], anchor: [0.5, 0] }, [
   ]),
 ]);
 
-/** Here the host draws the player's friends on its platform. */
+/** The area in which the host platform draws the player's friends. */
 const hostFriends = hidden(pinned(node('gp_wx', { size: [608, 744] }), { top: 376, bottom: 156, left: 30 }));
 
 const print = (i: number): NodeSpec =>
@@ -100,7 +100,7 @@ const print = (i: number): NodeSpec =>
     sprite('strip', 'friend/ui/strip'),
   ]);
 
-/** Without friends there is only the marshal, who gets into every picture. */
+/** Shown while the player has no friends: photos with nothing but the marshal. */
 const alone = hidden(
   node('gp_alone', { at: [-36, -90], size: [600, 400] }, [
     ...[0, 1, 2].map(print),
@@ -109,7 +109,7 @@ const alone = hidden(
   ]),
 );
 
-/** What comes out of the slot shows only below it. */
+/** The photo booth. A mask hides the part of a photo that is still inside the slot. */
 const booth = bindComponent(
   node('photo_booth', { size: [720, 700] }, [
     hidden(sprite('flash', 'friend/ui/flash', { at: [0, 100] })),

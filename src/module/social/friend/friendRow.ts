@@ -17,13 +17,13 @@ import {
 import { photo } from './booth/photo';
 
 const SIZE: [width: number, height: number] = [608, 136];
-/** The strip with everybody's picture runs down the left side. */
+/** Horizontal position of the photo strip at the left side of the rows. */
 const STRIP = -206;
 
 const text = (name: string, at: [number, number], width: number, size: number, color: number): NodeSpec =>
   label(name, '', { at, align: 'left', size: [width, size * 1.4], style: { size, color } });
 
-/** What only one kind of page shows. */
+/** A group of nodes that is shown on one kind of page only. */
 const only = (name: string, children: NodeSpec[]): NodeSpec => hidden(node(name, { at: [236, 0] }, children));
 
 const friend = only('gp_friend', [
@@ -54,7 +54,7 @@ const can = only('gp_can', [
   commonButton('btn_capture', '占领', { at: [8, 0], size: [102, 62], skin: 'purple' }),
 ]);
 
-/** What binds the player and his master, or one of his pets. */
+/** Elements for the player's master or pets: their role, what was earned, and the button that ends the relation. */
 const pet = only('gp_pet', [
   sprite('img_petBg', '', { at: [-124, 36] }),
   row('tribute', { at: [-13, 36], gap: 4 }, [
@@ -72,7 +72,7 @@ const vacancy = hidden(
   ]),
 );
 
-/** One row for all lists of players. */
+/** The row for all player lists of the friends window. */
 export const friendRow = renderedBy(
   node('friend_row', { size: SIZE }, [
     frame('img_bg', 'common/common_img_touxiangditu', { at: [56, 0], size: [484, 130] }),

@@ -8,7 +8,7 @@ import type { FriendEntry } from './FriendEventType';
 import { FriendModule } from './FriendModule';
 import { FriendViewType } from './FriendViewType';
 
-/** Cans that have still to come stand below all others. */
+/** Order of the can rows: cans that appear later come last. */
 export enum SortCanType {
   NORMAL,
   SPECIAL,
@@ -20,11 +20,14 @@ export interface FriendRow {
   readonly canInfo?: OwnedCan;
   readonly canType?: FriendCanType;
   readonly sortType?: SortCanType;
-  /** Whoever has to do with the player as master or pet, what one has from the other, and how they part. */
+  /**
+   * For rows of the player's master and pets: whether it is the master, what the pet has earned for the master, and the
+   * button's action.
+   */
   readonly isSelfMaster?: boolean;
   readonly tribute?: ArrayLike<{ readonly num?: number }>;
   readonly onConquer?: (hold: () => OnEnd) => void;
-  /** A place for a pet that nobody has taken, and the stage behind which it opens. */
+  /** For rows of free pet slots: whether the slot is unlocked, and the stage after which it unlocks. */
   readonly ext?: { readonly unlock: boolean; readonly unlockId: number };
 }
 
@@ -37,7 +40,7 @@ const canOf = (entry: FriendEntry): OwnedCan | undefined =>
 const friendRows = (viewType: FriendViewType): FriendRow[] =>
   Array.from(FriendModule.Ins.friendList, (vo) => ({ viewType, vo, canInfo: canOf(vo) }));
 
-/** Whoever is here comes first. */
+/** Returns the rows of the friends page, online players first. */
 export function rowsOfFriends(): FriendRow[] {
   const viewType = FriendViewType.Friend;
   const own = Array.from(FriendModule.Ins.canList).filter(({ playerId }) => playerId === ownId());
@@ -46,7 +49,7 @@ export function rowsOfFriends(): FriendRow[] {
   return rows.sort((a, b) => isAway(a) - isAway(b));
 }
 
-/** All cans that the player knows of, the best first. Of strangers only their ids are known. */
+/** Returns the rows of all known cans, the best first. For strangers, the rows contain only the player's id. */
 export function rowsOfCans(): FriendRow[] {
   const viewType = FriendViewType.Can;
   const now = TimerManager.Ins.getServerTime();

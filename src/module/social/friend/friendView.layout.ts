@@ -16,7 +16,7 @@ import {
   withComponents,
 } from '#component/kit';
 
-/** Who waits for a picture can't keep still. */
+/** Moving feet of the dogs who wait in the photo booth. */
 const feet = [0, 1, 2, 3, 4, 5, 6].map((i) =>
   withComponents(
     sprite(`feet${i}`, `friend/ui/feet${i}`, { at: [58 * i - 189, -144 + 5 * (i % 2)] }),
@@ -37,7 +37,7 @@ const booth = node('booth', { size: [720, 380] }, [
   ...[0, 1, 2, 3].flatMap((i) => [lamp(-268, i), lamp(268, i)]),
 ]);
 
-/** That of other windows, lying on its side. */
+/** The tab of other windows, rotated for the vertical tab bar. */
 const pageTab = uprightTab(
   [76, 140],
   frame('background', 'common/common_img_weixuan', { at: [-2, 0], size: [140, 70], angle: -90 }),

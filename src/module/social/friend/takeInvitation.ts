@@ -2,7 +2,10 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { ON_SHOW_DATA_TYPE } from '#define/Client';
 import { PlayerLinks } from '../../player/PlayerLinks';
 
-/** Whoever opened the game by a player's invitation asks him, once. Links come from outside and may say anything. */
+/**
+ * Sends a friend request to the player whose invitation link opened the game, once. The id is checked, because links
+ * can contain anything.
+ */
 export function takeInvitation(): void {
   const query = SDKMgr.Ins.onShowQuery;
   const friendId = Number(query[ON_SHOW_DATA_TYPE.AddFriend]?.friendId);

@@ -3,26 +3,26 @@ import type { GetRevengeListR_FriendPet_S2C } from '#proxy/FriendPetProto';
 export enum FriendPetModuleEventType {
   MasterUpdate,
   PetListUpdate,
-  /** What the player can still do today has changed, or when he last played with somebody. */
+  /** The remaining daily actions have changed, or the time of the last interaction with the master or a pet. */
   TimesInfoUpdate,
   SelectPetListUpdate,
   SelectPetListPullTimeUpdate,
-  /** Work that is over came or went. */
+  /** The list of finished, unpaid work has changed. */
   EndWorkListUpdate,
   PetRecordListUpdate,
   BroadcastListUpdate,
   LikeCountInfoUpdate,
-  /** A pet works somewhere else. */
+  /** A pet has got a new workplace. */
   PetEffectUpdate,
   GetRevengeListRResponse,
 }
 
 export type FriendPetEvents = {
-  /** `option` is what the request was given. */
+  /** `option` is the value that was passed with the request. */
   [FriendPetModuleEventType.GetRevengeListRResponse]: [answer: GetRevengeListR_FriendPet_S2C, option: unknown];
 };
 
-/** Who reads a record. */
+/** Role of the player who reads a record. */
 export enum RecordWatchIdentity {
   Master,
   Pet,

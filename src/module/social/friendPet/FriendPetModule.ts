@@ -34,10 +34,10 @@ import { FriendPetUtil, SENTENCE_LOOKS } from './FriendPetUtil';
 import { idOf, now, ownId, ownStage, type Pet, PetState } from './PetState';
 
 const FIGHT = Fight.EBattleTypeFriend;
-/** The clock lights dots, too: they are looked at so often, in seconds. */
+/** Seconds between two updates of the red dots, some of which depend on the time. */
 const TICK = 5;
 
-/** Players who catch one another, as a prank among friends. */
+/** The pet game: players capture one another, and captured players work for their master as pets. */
 @MVCRegister
 @RefClass
 export class FriendPetModule extends PetState {
@@ -45,11 +45,11 @@ export class FriendPetModule extends PetState {
     return singleton(FriendPetModule);
   }
 
-  /** The player has requested a capture and hasn't seen its result. Until then no finished work comes up. */
+  /** Whether the player has started a capture and hasn't seen its result. Until then, finished work isn't shown. */
   blockRewardShow = false;
   /** The pet that the player has just caught. */
   curCachePetInfo: Pet | undefined;
-  /** Changes that show when the player has seen the result of the present fight. */
+  /** Changes to apply after the player has seen the result of the current fight. */
   private readonly changes: (() => void)[] = [];
   private readonly afterFight = new AfterFight<true>(FIGHT, () => this.settle());
 
@@ -83,7 +83,7 @@ export class FriendPetModule extends PetState {
     FriendPetUtil.clearCache();
   }
 
-  /** Why the player can catch nobody now; nothing when he can. */
+  /** Why the player can't capture anyone now; undefined if they can. */
   get arrestTrouble(): CatchTrouble | undefined {
     return rules.catcherTrouble(this.catcher);
   }
@@ -92,17 +92,17 @@ export class FriendPetModule extends PetState {
     return !this.arrestTrouble;
   }
 
-  /** Why he can't catch that player, whose card and master he knows; nothing when he can. */
+  /** Why the player can't capture a certain player; undefined if they can. */
   troubleWith(player: BaseInfo, master?: MasterInfo): CatchTrouble | undefined {
     return rules.catchTrouble(this.catcher, toGuest(player, master), now());
   }
 
-  /** What a pet has earned by now, and what the master gets if he collects. */
+  /** Amount that a pet has earned since its master last collected. The master gets the same. */
   earnedBy(pet: Pet): number {
     return rules.earnedBy(pet, now());
   }
 
-  /** Fights for a player, or for somebody's pet: `masterId` is the master whom the player saw, 0 for none. */
+  /** Fights for a player. `masterId` is the master whom the client knows of, 0 for none. */
   catchPet(playerId: number, masterId: number, onEnd?: OnEnd): void {
     this.fightFor((onAnswer) => FriendPetProxy.Ins.CatchPetRequest({ playerId, masterId }, [], onAnswer), onEnd);
   }
@@ -129,7 +129,7 @@ export class FriendPetModule extends PetState {
     if (!isOver) this.blockRewardShow = true;
   }
 
-  /** Takes the pay for work that is over. It leaves the list at once, and is back if that fails. */
+  /** Collects the pay for finished work. The entry is removed at once, and restored if the request fails. */
   collectWork(uuid: string, onEnd?: OnEnd): void {
     const work = this.endWorkList.find((each) => each.uuid === uuid);
     if (!work) return;
@@ -141,7 +141,7 @@ export class FriendPetModule extends PetState {
     });
   }
 
-  /** All that the server knows of the player's pets. */
+  /** Handles the answer with the player's master, pets and finished work. */
   takeInfo(info: Proto.GetFriendPetInfoR_FriendPet_S2C): void {
     const { missed } = info;
     if (missed) {
@@ -160,7 +160,7 @@ export class FriendPetModule extends PetState {
     });
   }
 
-  /** The answer to a capture. Some servers add the new pet if the fight was won. */
+  /** Handles the answer to a capture. Some servers include the new pet if the fight was won. */
   takeCapture(playerId: number | undefined, newPet?: Pet): void {
     this.change(() => {
       if (newPet) this.setPets([...this.petInfos.filter((pet) => idOf(pet) !== playerId), newPet]);
@@ -168,7 +168,7 @@ export class FriendPetModule extends PetState {
     });
   }
 
-  /** Somebody has caught the player. */
+  /** Sets the player's new master after another player has captured them. */
   takeMaster(master: Pet | undefined): void {
     this.change(() => this.setMaster(master));
   }
@@ -177,7 +177,7 @@ export class FriendPetModule extends PetState {
     this.helpers = [...this.helpers, playerId];
   }
 
-  /** Somebody works no longer: for the player, or the player himself. */
+  /** Work has ended: a pet of the player has left, or the player has left their master. */
   onWorkEndPPush({ workInfo, grabbed }: Proto.WorkEndP_FriendPet_S2C): void {
     if (!workInfo) return;
     this.change(() => {
@@ -190,7 +190,7 @@ export class FriendPetModule extends PetState {
     });
   }
 
-  /** Whatever somebody else has done to the player, he reads at once. */
+  /** Adds a record. Shows it as a message if another player caused it. */
   addInteractRecord({ newRecord: record }: Proto.WorkNewRecordP_FriendPet_S2C): void {
     if (!record) return;
     this.change(() => this.addRecord(record));
@@ -202,7 +202,7 @@ export class FriendPetModule extends PetState {
     PopMgr.Ins.show(plainText(FriendPetUtil.getRecordSentence(record, SENTENCE_LOOKS.record, viewer)));
   }
 
-  /** Whoever has seen the list knows whom to pay back. */
+  /** The player has opened the revenge list, so its red dot is cleared. */
   takeRevengeList(answer: Proto.GetRevengeListR_FriendPet_S2C, option: unknown): void {
     this.grabbed = undefined;
     NoticeMgr.Ins.updateNotice(NoticeType.FriendPetGrab);
@@ -228,7 +228,8 @@ export class FriendPetModule extends PetState {
   }
 
   private tick(): void {
-    // The end of a fight may never be seen, for example if the line was cut.
+    // The result of a fight may never be shown, for example after a lost connection. In that case, the changes are
+    // applied here.
     if (this.changes.length > 0) this.afterFight.tell(true);
     this.updateNotices();
     if (this.scenes.renew(now())) this.dispatchEvent(Event.PetEffectUpdate);
@@ -239,7 +240,7 @@ export class FriendPetModule extends PetState {
     this.afterFight.tell(true);
   }
 
-  /** Shows what has changed. A new pet is celebrated, unless it has escaped meanwhile. */
+  /** Applies the pending changes, and celebrates a new pet unless it has already escaped. */
   private settle(): void {
     for (const run of this.changes.splice(0)) run();
     const { curCachePetInfo: caught } = this;
@@ -248,7 +249,6 @@ export class FriendPetModule extends PetState {
       UIMgr.Ins.openByName('FriendPetArrestSuccPanel', UILayerType.View, { playerName: caught.baseInfo?.name });
   }
 
-  /** The player has seen how a fight went. */
   private _onCloseBattleResultView(event: BattleModuleEventType, args: [record: BattleVo]): void {
     if (args[0].battleType !== FIGHT) return;
     this.afterFight.onSeen(event, args);
@@ -261,7 +261,7 @@ export class FriendPetModule extends PetState {
     this.announce(Event.EndWorkListUpdate);
   }
 
-  /** Work that is over and a whole span of work share a dot. */
+  /** Conditions of the red dots. Finished work and full work time share one dot. */
   private readonly dots: readonly (readonly [id: number, isLit: () => boolean])[] = [
     [NoticeType.FriendPetArrest, () => this.isCanArrest()],
     [

@@ -61,7 +61,7 @@ export class FriendPetProxy extends proxy(
     FriendPetModule.Ins.takeHelper(playerId);
   }
 
-  /** Whoever asked for it shows what it brings. */
+  /** The reward is shown by the panel that sent the request. */
   InteractRResponse(_answer: object, _cache: Cache, request: FriendPetProto.Interact_FriendPet_C2S): void {
     FriendPetModule.Ins.noteInteraction(request);
   }

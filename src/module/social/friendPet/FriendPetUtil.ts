@@ -10,30 +10,30 @@ import { RecordWatchIdentity as Viewer } from './FriendPetEnum';
 import { FriendPetModule } from './FriendPetModule';
 import { ownId } from './PetState';
 
-/** Who is named in a sentence, at `{pet}`, `{master}` and `{other}`. */
+/** Names for the placeholders `{pet}`, `{master}` and `{other}` of a sentence. */
 export interface PetNames {
   readonly pet?: string;
   readonly master?: string;
   readonly other?: string;
 }
 
-/** How a sentence looks. Colours are six hex digits. */
+/** Text style of a sentence. Colours are six hex digits. */
 export interface SentenceLook {
   readonly name: string;
   readonly text: string;
   readonly outline?: { readonly color: string; readonly width: number };
-  /** Names with more letters are cut off. */
+  /** Maximum length of names, in characters. Longer names are cut off. */
   readonly longestName?: number;
 }
 
-/** The end of a sentence that can be tapped, and the method of the component that hears of it. */
+/** A link at the end of a sentence, and the name of the component's method that handles its taps. */
 export interface ClickText {
   readonly text: string;
   readonly color: string;
   readonly handler: string;
 }
 
-/** How the sentences look in each place. */
+/** Text styles of the sentences, by the panel that shows them. */
 export const SENTENCE_LOOKS = {
   workEnd: { name: '83d5a2', text: 'f9cb7b', outline: { color: '6c2322', width: 3 } },
   interaction: { name: '83d5a2', text: 'ffdf99', outline: { color: '4d2d18', width: 3 }, longestName: 6 },
@@ -41,11 +41,11 @@ export const SENTENCE_LOOKS = {
   record: { name: '358b76', text: '604c3f' },
 } as const satisfies Record<string, SentenceLook>;
 
-/** What players read of pets. */
+/** Builds the texts about pets. */
 export class FriendPetUtil {
   private static recordTipsMap = new Map<string, string>();
 
-  /** Fills a sentence with names, which show as players have typed them. */
+  /** Fills names into a sentence template. The names are escaped, so that markup in them has no effect. */
   static decorateTips(template: string, names: PetNames, look: SentenceLook, click?: ClickText): string {
     const { outline, longestName = Number.POSITIVE_INFINITY } = look;
     const nameTag = (name = '') => FriendPetUtil.addColor(escapeMarkup(cut(name, longestName)), look.name);
@@ -56,7 +56,7 @@ export class FriendPetUtil {
     return outline ? `<outline color=${outline.color} width=${outline.width}>${whole}</outline>` : whole;
   }
 
-  /** Begins a new line after so many letters, or before a Latin word that it would cut. */
+  /** Inserts line breaks so that a line has at most `width` letters. Latin words aren't split. */
   static richTxtChangeLine(richText: string, width: number): string {
     let letters = 0;
     return richText.replace(/<[^>]*>|&\w+;|[a-z]+|./gisu, (piece) => {
@@ -77,7 +77,10 @@ export class FriendPetUtil {
     return pet?.playerId === ownId() ? Viewer.Pet : Viewer.Other;
   }
 
-  /** The words of a record for one who reads it; `key` is the interaction, or the result of the fight. */
+  /**
+   * Returns the text template of a record for a certain reader. `key` is the id of the interaction or the result of the
+   * fight.
+   */
   static getRecordTxt(type: Kind, key: number, viewer: Viewer): string {
     const place = `${type} ${key} ${viewer}`;
     const text = FriendPetUtil.recordTipsMap.get(place) ?? wordingOf(type, key, viewer);
@@ -85,7 +88,10 @@ export class FriendPetUtil {
     return text;
   }
 
-  /** Whom the reader can answer: he has lost a pet to him, or is losing it again and again. Nobody while he works for the reader. */
+  /**
+   * The player whom the reader can fight because of a record: the escaped pet, or the friend who freed it. Undefined if
+   * that player is the reader's pet now.
+   */
   static getRecordTarget(record: PetRecord): BaseInfo_GameDef_S2C | undefined {
     const { type, result = Result.EBattleResultWin, pet, other } = record;
     const isWon = type !== Kind.Interact && result === Result.EBattleResultWin;
@@ -100,7 +106,7 @@ export class FriendPetUtil {
     return target.playerId === PlayerLinks.Ins.masterId() ? '【反叛】' : '【再请回来】';
   }
 
-  /** A record as a sentence: in a list of records, at a pet, and among what everybody reads. */
+  /** Returns a record as markup, with names and an optional link. */
   static getRecordSentence(record: PetRecord, look: SentenceLook, viewer: Viewer, click?: ClickText): string {
     const { type = Kind.Interact, id = 0, result = Result.EBattleResultWin, pet, master, other } = record;
     const template = FriendPetUtil.getRecordTxt(type, type === Kind.Interact ? id : result, viewer);
@@ -112,7 +118,7 @@ export class FriendPetUtil {
     );
   }
 
-  /** Who has done what it tells of. */
+  /** Returns the id of the player who caused a record. */
   static getRecordActor({ type, id = 0, pet, master }: PetRecord): number {
     const isOfMaster = type === Kind.Interact ? FriendPetInteractLO.get(id)?.type === Identity.Master : isCapture(type);
     return (isOfMaster ? master : pet)?.playerId ?? 0;
@@ -136,7 +142,7 @@ function wordingOf(type: Kind, key: number, viewer: Viewer): string {
   return wording;
 }
 
-/** Others read the words of the chat, which name first who did it. */
+/** Uninvolved readers get the text of the chat broadcast, in which the acting player comes first. */
 function interactionWording(id: number, viewer: Viewer): string {
   const { desc1 = '', desc2 = '', type, broadcastType = 0 } = FriendPetInteractLO.get(id) ?? {};
   if (viewer !== Viewer.Other) return viewer === Viewer.Master ? desc1 : desc2;

@@ -2,7 +2,7 @@ import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { RandomUtils } from '#core/utils/RandomUtils';
 import { HOUR } from '#define/Time';
 
-/** Where pets work, below `friendPet/ui/spine/`. */
+/** Workplaces of the pets: paths below `friendPet/ui/spine/`. */
 const SCENES = [
   'qingjing_02/qingjing_02',
   'qingjing_03/qingjing_03',
@@ -12,18 +12,18 @@ const SCENES = [
   'qingjing_04/qingjing_04',
 ] as const;
 
-/** A pet keeps its job at least so long, in seconds. */
+/** Minimum time that a pet keeps its workplace, in seconds. */
 export const PetEffectUpdateInterval = HOUR;
 
 interface Scene {
   readonly index: number;
-  /** Since when. */
+  /** When the workplace was chosen, in epoch seconds. */
   readonly updateTime: number;
 }
 
 const CACHE_KEY = 'petScenes';
 
-/** Which job each pet has, by its player's id. The device remembers it. */
+/** Workplace of each pet, by player id. Saved on the device. */
 export class PetScenes {
   private scenes: Record<number, Scene> = {};
 
@@ -40,13 +40,16 @@ export class PetScenes {
     return scene ? `friendPet/ui/spine/${SCENES[scene.index]}` : '';
   }
 
-  /** Those who have just come get one. What others had is forgotten, unless nobody is there at all. */
+  /** Gives new pets a workplace, and removes those of former pets. An empty list changes nothing. */
   follow(playerIds: readonly number[], now: number): void {
     if (playerIds.length === 0) return;
     this.keep(Object.fromEntries(playerIds.map((id) => [id, this.scenes[id] ?? draw(now)])));
   }
 
-  /** Gives whether somebody got another one: it may be the same again. */
+  /**
+   * Chooses new workplaces for pets whose time is over. Returns whether there were any; the new workplace may be the
+   * old one.
+   */
   renew(now: number): boolean {
     const scenes = Object.entries(this.scenes);
     const isOld = ({ updateTime }: Scene) => now - updateTime > PetEffectUpdateInterval;

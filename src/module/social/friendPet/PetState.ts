@@ -19,12 +19,12 @@ export type Work = Proto.WorkInfo_FriendPet_S2C;
 type PublicRecord = Proto.BroadcastRecord_FriendPet_S2C;
 
 export const now = (): number => TimerManager.Ins.getServerTime();
-/** The stage that the player fights for. */
+/** The campaign stage that the player has to pass next. */
 export const ownStage = (): number => HangUpModule.Ins.challengeInfo?.sectionId ?? 0;
 export const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
 export const idOf = ({ baseInfo }: Pet | Work): number => baseInfo?.playerId ?? 0;
 
-/** What the player knows of his pets, of his own master, and of what all players do with theirs. */
+/** State of the pet game: the player's pets and master, and the public records of all players. */
 export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>> {
   readonly workTime = rules.WORK_TIME;
   readonly interaceCd = rules.INTERACT_EVERY;
@@ -37,21 +37,21 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   /** The pet in slot i is entry i. */
   readonly petInfos = new List<Pet>();
   timesInfo: Proto.TimesInfo_FriendPet_S2C | undefined;
-  /** Whom the player can catch, and since when he knows. */
+  /** Players who can be captured, and when the list was received, in epoch seconds. */
   selectPetList = new List<Proto.SelectPetInfo_FriendPet_S2C>();
   selectPetListPullTime = 0;
-  /** Work that is over and unpaid, the oldest first. What is being collected is no longer in it. */
+  /** Finished, unpaid work, oldest first. Entries are removed as soon as their pay is requested. */
   endWorkList = new List<Work>();
-  /** What all players read of one another. */
+  /** Public records of all players. */
   broadcastRecordList = new List<PublicRecord>();
   likeCountInfo: Proto.LikeCountInfo_FriendPet_S2C | undefined;
-  /** The last one who lured a pet away, until the player has looked who it was. */
+  /** The last player who took a pet from the player; undefined after the player has opened the revenge list. */
   protected grabbed: Proto.RevengeInfo_FriendPet_S2C | undefined;
-  /** Friends who have helped today. */
+  /** Ids of friends who have helped today. */
   protected helpers: readonly number[] = [];
   protected readonly scenes = new PetScenes();
 
-  /** What work is paid in. */
+  /** The item or currency in which work is paid. */
   get workReward(): EntityTriple {
     return rules.payFor(0);
   }
@@ -72,13 +72,13 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     return this.timesInfo?.rebelTimes ?? 0;
   }
 
-  /** Whoever has a master counts as a pet, even if he has some himself. */
+  /** A player with a master counts as a pet, even if they have pets of their own. */
   get identity(): Identity {
     if (this.master) return Identity.Pet;
     return this.petInfos.length > 0 ? Identity.Master : Identity.Tourist;
   }
 
-  /** For each slot, the stage behind which it opens. */
+  /** For each pet slot, the stage after which it unlocks. */
   get petUnlockList(): readonly number[] {
     return rules.kennelStages();
   }
@@ -91,7 +91,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     return this.petInfos.find((pet) => idOf(pet) === playerId);
   }
 
-  /** The same for the player's own master. */
+  /** Whether the player can interact with a pet, or with their own master, now. */
   isPetCanInteract(pet: Pet | undefined): boolean {
     return pet !== undefined && this.curInteractTimes > 0 && rules.isPlayTime(pet.lInteractDt, now());
   }
@@ -104,7 +104,10 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     return this.petInfos.some((pet) => this.isPetWorkTimeMax(pet));
   }
 
-  /** Another like may be paid. Only some servers know whether there is still something to like. */
+  /**
+   * Whether another like would be rewarded. Only some servers send `canLike`, which also says whether there is a record
+   * left to like.
+   */
   canBePaidForLike(): boolean {
     const { likeCountInfo: counts, maxLikeRewardTimes } = this;
     return counts !== undefined && (counts.canLike ?? (counts.likeRewardCount ?? 0) < maxLikeRewardTimes);
@@ -131,7 +134,10 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.announce(Event.PetListUpdate);
   }
 
-  /** The player has collected what pets have earned: they begin anew, as the server may tell. Whoever has gone stays away. */
+  /**
+   * The player has collected the pay of pets, so their work time starts again. Newer pet data from the server is used,
+   * but pets that have left aren't added.
+   */
   noteHarvest(petIds: ArrayLike<number> = [], pets: readonly Pet[] | List<Pet> = []): void {
     const lGotRewardDt = now();
     const paid = new Set(Array.from(petIds));
@@ -145,7 +151,10 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.announce(Event.TimesInfoUpdate);
   }
 
-  /** The player has just played with his master, or with a pet: somebody may be both. */
+  /**
+   * Stores the time of an interaction. A player can be both master and pet of the player, so the interaction's type
+   * decides which one is meant.
+   */
   noteInteraction({ playerId, id = 0 }: Proto.Interact_FriendPet_C2S): void {
     const played = { lInteractDt: now() };
     const isWithMaster = FriendPetInteractLO.get(id)?.type === Identity.Pet;
@@ -188,7 +197,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.announce(Event.BroadcastListUpdate);
   }
 
-  /** Somebody has liked it: the list stays where it is. */
+  /** Replaces a record after a like. There is no event, so that the list keeps its scroll position. */
   updateBroadcastRecord(record: PublicRecord | undefined): void {
     const place = this.broadcastRecordList.getIndexByFunc(({ uuid }) => uuid === record?.uuid);
     if (record && place >= 0) this.broadcastRecordList.set(place, record);
@@ -213,6 +222,6 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.scenes.clear();
   }
 
-  /** Tells the views, and has the dots looked at. */
+  /** Dispatches an event and updates the red dots. */
   protected abstract announce(event: Exclude<Event, Event.GetRevengeListRResponse>): void;
 }

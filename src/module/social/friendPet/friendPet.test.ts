@@ -57,7 +57,7 @@ const close = async () => {
   await play.calm();
 };
 
-test('the kennel changes when the fight was seen, and work is paid once', async () => {
+test('pets change after the fight result was seen, and finished work is paid once', async () => {
   const { other, neighbour } = play;
   expect([NoticeMgr.Ins.isLit(NoticeType.FriendPetArrest), NoticeMgr.Ins.isLit(NoticeType.Friend)]).toEqual([
     true,
@@ -94,7 +94,7 @@ test('the kennel changes when the fight was seen, and work is paid once', async 
   expect(NoticeMgr.Ins.isLit(NoticeType.FriendPetWorkReward)).toBe(false);
 });
 
-test('a free place leads to players whom one can fight for, and whoever wins has his pet at once', async () => {
+test('a free pet slot leads to players who can be captured, and a won fight adds the pet at once', async () => {
   const { other } = play;
   JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
   await play.calm();
@@ -111,7 +111,7 @@ test('a free place leads to players whom one can fight for, and whoever wins has
   expect(names.map(({ string }) => string)).toContain(`冒险者${other.id}`);
 });
 
-test('a guest who has escaped meanwhile is not celebrated, and a refusal leaves all as it was', async () => {
+test('a pet that has already escaped is not celebrated, and a refused capture changes nothing', async () => {
   const { other, neighbour } = play;
   pets().catchPet(other.id, 0);
   await seen();
@@ -127,7 +127,7 @@ test('a guest who has escaped meanwhile is not celebrated, and a refusal leaves 
   expect([failures, pets().blockRewardShow, play.told.at(-1)]).toEqual([[1], false, 'TA刚刚下班，让TA休息一会儿吧']);
 });
 
-test('whoever is caught hears of it at once, and after a cut line both sides know the same', async () => {
+test('a captured player is notified at once, and learns what was missed after a reconnect', async () => {
   const { player, other, neighbour } = play;
   grow(other, 99);
   neighbour.ask(Proto.CatchPet_FriendPet_C2S, { playerId: player.id });
@@ -149,7 +149,7 @@ test('whoever is caught hears of it at once, and after a cut line both sides kno
   expect([pets().timesInfo, pets().endWorkList.length, pets().identity]).toEqual([undefined, 0, Role.Tourist]);
 });
 
-test('after a won rebellion the master stays until the fight was seen', async () => {
+test('after a won rebellion, the master stays until the fight result was seen', async () => {
   const { player, other } = play;
   player.world.transact(() => employ(other, player));
   FriendPetProxy.Ins.GetFriendPetInfoRequest();
@@ -166,7 +166,7 @@ test('after a won rebellion the master stays until the fight was seen', async ()
   ]);
 });
 
-test('what a server leaves out the client knows by itself', async () => {
+test('the client completes what the server leaves out', async () => {
   const { player, other } = play;
   const [master, pet] = neighboursOf(player);
   player.world.transact(() => {
@@ -199,7 +199,7 @@ test('what a server leaves out the client knows by itself', async () => {
   expect(canLike).toEqual([true, false, false]);
 });
 
-test('each of the three readers has his own words for whatever can happen', () => {
+test('master, pet and uninvolved readers get different texts for every record', () => {
   const named = (playerId: number, name: string) => ({ playerId, name });
   const ids = [play.player.id, 2, 3];
   const texts = [...FriendPetRecordLO.store.getValues()].flatMap(({ type, result }) =>

@@ -2,7 +2,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BUTTON_TYPE, type HomeButtons, toView } from '../../common/HomeButton';
 
-/** No group holds it: the window of the friends leads there. */
+/** The button has no `group`, so the home screen doesn't show it. Pets are opened from the friends window. */
 export default {
   FriendPet: {
     icon: 'hangup/ui/common_icon_mengchong',

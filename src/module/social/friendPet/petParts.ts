@@ -15,7 +15,7 @@ import {
 
 export const ui = (name: string): string => `friendPet/ui/${name}`;
 
-/** The power that captures cost, and the way to more of it. */
+/** The player's power for captures, with a button to buy more. */
 export const powerPill = (spot: NodeOptions = {}): NodeSpec =>
   withComponents(
     node('power', { size: [190, 84], ...spot }, [

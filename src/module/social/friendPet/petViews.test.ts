@@ -28,7 +28,7 @@ import { FriendPetGetWorkRewardPanel } from './play/FriendPetGetWorkRewardPanel'
 let play: FeaturePlay;
 afterEach(() => play.end());
 
-/** The player has two pets: the other real one, and a made one. */
+/** Gives the player two pets: the other test player and a robot. */
 const twoPets = (player: Player, other: Player) => {
   for (const each of [player, other]) progress(each).sectionId = 130;
   for (const pet of [other, neighboursOf(player)[0]]) employ(player, pet);
@@ -46,7 +46,7 @@ const goesHome = async (pet: Player) => {
   await play.calm();
 };
 
-test('the page covers the tabs, and its X leads back to them; before it opens, its tab says when', async () => {
+test('the pets page covers the tabs until it is closed, and a locked tab shows when it unlocks', async () => {
   play = playFeature((player) => {
     progress(player).sectionId = 20;
   });
@@ -61,7 +61,7 @@ test('the page covers the tabs, and its X leads back to them; before it opens, i
   expect([play.isOpen('FriendView'), isOn('tabs_place'), isOn('list')]).toEqual([true, true, true]);
 });
 
-test('only the pet whom the question named goes, whoever has moved up meanwhile', async () => {
+test('the dialog releases only the pet that it names, even if the pets have changed meanwhile', async () => {
   play = playFeature(twoPets);
   await openPets();
   const [first, second] = petIds();
@@ -70,12 +70,11 @@ test('only the pet whom the question named goes, whoever has moved up meanwhile'
   await play.follow('btn_confirm');
   expect(petIds()).toEqual([second]);
 
-  // Both have been paid for him.
   await play.follow('getRewardBtn');
   expect(first).toBe(play.other.id);
 });
 
-test('both play, and a hasty finger that lets one go keeps the next one', async () => {
+test('master and pet can interact, and a double tap releases only one pet', async () => {
   play = playFeature(twoPets);
   await openPets();
   const [first, second] = petIds();
@@ -97,7 +96,7 @@ test('both play, and a hasty finger that lets one go keeps the next one', async 
   expect([petIds(), play.isOpen('CommonTipsDialog')]).toEqual([[second], false]);
 });
 
-test('whoever has caught somebody can go on, also when the picture of it never plays', async () => {
+test('the capture panel closes even if its animation never plays', async () => {
   play = playFeature(twoPets);
   await play.calm();
   UIMgr.Ins.open(FriendPetArrestSuccPanel, UILayerType.View, { playerName: '可可' });
@@ -109,7 +108,7 @@ test('whoever has caught somebody can go on, also when the picture of it never p
   expect(play.isOpen('FriendPetArrestSuccPanel')).toBe(false);
 });
 
-test('work that ended for no special reason has been done', async () => {
+test('work without an end reason is shown as normally finished', async () => {
   play = playFeature(twoPets);
   await play.calm();
   const work = { uuid: '1', identity: Identity.Master, baseInfo: { name: '可可' }, startDt: 0, endDt: 60 };
@@ -123,7 +122,7 @@ test('work that ended for no special reason has been done', async () => {
   expect(new Set(texts).size).toBe(1);
 });
 
-test('a like changes its row, and the list stays where it is', async () => {
+test('a like updates its row, and the list keeps its scroll position', async () => {
   play = playFeature(twoPets);
   await play.calm();
   const records = Array.from({ length: 20 }, (_, i) => ({ uuid: String(i), id: 1, dt: 1000 - i, likeNum: 3 }));

@@ -4,7 +4,10 @@ import { CommonModule } from '../../common/CommonModule';
 import { FriendPetProxy } from './FriendPetProxy';
 import { idOf, type Pet } from './PetState';
 
-/** Who goes is settled when the question is asked, whoever stands there at the answer. */
+/**
+ * Asks the player to confirm, then releases the pet. The id is stored before the dialog opens, because the pets can
+ * change meanwhile.
+ */
 export function releasePet(pet: Pet, hold: () => OnEnd): void {
   const playerId = idOf(pet);
   CommonModule.Ins.showCommonTip({

@@ -24,15 +24,15 @@ const BATTLE = Battle.EBattleTypeGuildTranscript;
 
 interface State {
   readonly info?: Info;
-  /** What is known of each boss. */
+  /** Data of each boss, by id. */
   readonly all: ReadonlyMap<number, Boss>;
 }
 
 const UNKNOWN: State = { all: new Map() };
 
-/** The bosses of the player's guild: whose turn it is, who has struck him, and how often the player may. */
+/** The bosses of the player's guild, and the player's challenges. */
 export class GuildBosses {
-  /** What the server told last. While the player watches a fight, he sees what was before it. */
+  /** The latest data from the server. During the player's own fight, `shown` keeps the state before the fight. */
   private latest = UNKNOWN;
   private shown = UNKNOWN;
   private readonly afterFight = new AfterFight<State>(BATTLE, (state) => this.show(state));
@@ -51,18 +51,18 @@ export class GuildBosses {
     return GuildTranscriptLO.get((this.info?.killedId ?? 0) + 1);
   }
 
-  /** What a tap on the main button does. */
+  /** Current action of the main button. */
   get step() {
     return this.info ? bossStep(this.info.killedId ?? 0, this.info) : 'unknown';
   }
 
-  /** Free challenges are left. */
+  /** Whether free challenges are left. Lights the red dot. */
   _checkGuildBossRP(): boolean {
     const { num = 0, purchasedNum = 0 } = this.info ?? {};
     return this.guild.isJoinGuild() && num > 0 && purchasedNum <= 0;
   }
 
-  /** One is on its way, or plays. */
+  /** Whether a fight against a boss is loading or being shown. */
   get isFighting(): boolean {
     return BattleModule.Ins.getRuntime(BATTLE).isInBattle;
   }
@@ -75,7 +75,10 @@ export class GuildBosses {
     guild.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, this._checkGuildBossRP, this, Module.Guild));
   }
 
-  /** Where the player belongs has been told: also on a new day, and after the line was lost. */
+  /**
+   * Loads the boss data of the player's guild, or clears it if the player has none. Called after each answer about the
+   * player's guild.
+   */
   follow(): void {
     if (this.guild.isJoinGuild()) GuildTranscriptProxy.Ins.GetGuildTranscriptInfoRequest();
     else if (this.latest !== UNKNOWN) this.forget();
@@ -87,7 +90,10 @@ export class GuildBosses {
     this.show(UNKNOWN);
   }
 
-  /** `order` is for a challenge that is bought. It is refused if another member has felled the boss. */
+  /**
+   * Challenges the current boss. `order` is set for a purchased challenge. If another member has already beaten the
+   * boss, the request is refused and the data is reloaded.
+   */
   challenge(order: { readonly num?: number; readonly done?: number }, onEnd: OnEnd): void {
     const id = (this.info?.killedId ?? 0) + 1;
     const fetchIfRefused = fetchAfterRefusal(onEnd, () => this.follow());
@@ -101,21 +107,21 @@ export class GuildBosses {
     this.afterFight.tell(this.latest);
   }
 
-  /** Another member has felled one. */
+  /** Updates the progress after another member has beaten a boss. */
   tellKilled(killedId: number): void {
     const { info } = this.latest;
-    // Whoever has no answer yet gets all of it with that.
+    // Before the first answer there is nothing to update. That answer will include the beaten boss.
     if (info) this.tell({ info: { ...info, killedId } });
   }
 
-  /** What a challenge brings comes with the end of its fight. */
+  /** Shows the reward of a challenge after its fight has ended. */
   pay(reward: SClientReward_GameDef_S2C): void {
     const record = BattleModule.Ins.getBattleByUUID(BattleModule.Ins.getRuntime(BATTLE).uuid);
     if (record) holdReward(record, reward);
     else EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
   }
 
-  /** A fight has arrived: it names the boss for his life bar. */
+  /** Starts a fight that the server has sent. Adds the boss's name for the life bar. */
   private startFight(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;

@@ -52,7 +52,7 @@ export enum GuildModuleEventType {
   SelectGuildAvatarBg,
   GetMemberListRResponse,
   SelectGuildMemberOperateBtn,
-  /** Of guilds to join, or of those that the player has applied to. */
+  /** The list of guilds has changed, or the player's applications. */
   GuildListUpdate,
   ApplicantsUpdate,
   LogUpdate,
@@ -70,7 +70,7 @@ type Args = {
   [Event.ChallengeGuildTranscriptRResponse]: [reward: SClientReward_GameDef_S2C | undefined];
 };
 
-/** The player's guild, its members, and the guilds that he would like to join. */
+/** The player's guild, its members, and guilds that the player can join. */
 @MVCRegister
 @RefClass
 export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> {
@@ -80,7 +80,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
 
   playerGuild: PlayerGuild_Guild_S2C | undefined;
   playerGuildDetail: GuildDetail_Guild_S2C | undefined;
-  /** Those that the list shows. */
+  /** Guilds that the player can join. */
   guildInfo = new List<GuildBaseInfo_GameDef_S2C>();
   myselfApplicationList = new List<GuildBaseInfo_GameDef_S2C>();
   applicants: readonly BaseInfo_GameDef_S2C[] = [];
@@ -128,7 +128,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     return this.playerGuild?.position ?? Position.EGuildPositionTypeNone;
   }
 
-  /** Who has no guild yet chooses one. */
+  /** Name of the view that opens: the guild hall, or the list of guilds for players without one. */
   get mainView(): string {
     return this.isJoinGuild() ? 'GuildMainView' : 'GuildApplicationView';
   }
@@ -143,7 +143,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     return this.applied.has(guildId);
   }
 
-  /** How far the guild is with its bosses, and what the player may still do today. Nothing before the first answer. */
+  /** Progress of the guild's bosses, and the player's remaining challenges today; undefined before the first answer. */
   get guildTranscriptInfo() {
     return this.bosses.info;
   }
@@ -172,7 +172,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     return this.members.getValue(playerId);
   }
 
-  /** Some servers send the detail apart from the rest, and no applications. */
+  /** Sets the player's guild data. Some servers send `detail` separately, and no applications. */
   setStanding({ playerGuild, detail, applications, applicants, flagParts }: GuildStanding_Guild_S2C): void {
     const former = this.playerGuildDetail;
     const isFirst = !this.playerGuild;
@@ -200,7 +200,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     this.dispatchEvent(Event.GuildListUpdate);
   }
 
-  /** The player has applied to a guild of the list. */
+  /** Adds a guild of the list to the player's applications. */
   addApplication(guildId = 0): void {
     const guild = this.guildInfo.find(({ id }) => id === guildId);
     if (!guild || this.isJoinGuild() || this.isApplied(guildId)) return;

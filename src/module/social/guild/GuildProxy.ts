@@ -25,7 +25,7 @@ export class GuildProxy extends proxy(
   },
   {
     standing: (proxy, done) => proxy.GetPlayerGuildRequest([], done),
-    // Without a list on the screen there is nothing to renew.
+    // The member list is reloaded only if it has been loaded before.
     changedMembers: (proxy, done) => (GuildModule.Ins.members.length ? proxy.GetMemberListRequest([], done) : done()),
   },
 ) {
@@ -41,7 +41,10 @@ export class GuildProxy extends proxy(
     GuildModule.Ins.dispatchEvent(Event.CreateGuildRResponse);
   }
 
-  /** The list shows the new state in its row. After a tap on a link in the chat, a message says it. */
+  /**
+   * After a tap on a chat link, a message confirms the request. Otherwise, the row in the guild list shows the new
+   * state.
+   */
   GuildOperationRResponse(
     _answer: GuildProto.GuildOperationR_Guild_S2C,
     [, , isLink]: Cache,

@@ -19,7 +19,7 @@ export class GuildSkillProxy extends proxy(
     GuildModule.Ins.skills.take(answer);
   }
 
-  /** If the answer doesn't contain the skills that are left, they have been requested. */
+  /** Some servers don't send the remaining skills with this answer. In that case, they are requested separately. */
   ResetGuildSkillRResponse(answer: GuildSkillProto.ResetGuildSkillR_GuildSkill_S2C): void {
     if (answer.resetNum) GuildModule.Ins.skills.take(answer);
     EntityDataParser.Ins.handleClientRewardAndCost(answer.clientReward, undefined, true);

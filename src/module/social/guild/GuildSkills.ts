@@ -22,14 +22,14 @@ export const SKILL_NOTICES: Readonly<Record<number, number>> = {
   [Profession.Shooter]: NoticeType.GuildShooterSkill,
 };
 
-/** One press learns at most so many levels. */
+/** Maximum number of levels per tap. */
 const UpLevelMaxNum = 5;
 
-/** What the player has learnt in his guilds, and what he could learn now. */
+/** The player's guild skills, and which of them can be learnt now. */
 export class GuildSkills {
-  /** Nothing before the first answer. */
+  /** Undefined before the first answer. */
   skillList: readonly GuildSkill[] | undefined;
-  /** How often the player has taken skills back. */
+  /** How often the player has reset skills. */
   resetNum = 0;
 
   constructor(private readonly guild: GuildModule) {}
@@ -64,7 +64,7 @@ export class GuildSkills {
     this.guild.dispatchEvent(Event.GuildSkillUpdate);
   }
 
-  /** A skill has been learnt. */
+  /** Adds a learnt skill, or replaces its old level. */
   put(skill: GuildSkill): void {
     const others = this.skillList?.filter((each) => !isSame(each, skill)) ?? [];
     this.skillList = [...others, skill];
@@ -81,12 +81,12 @@ export class GuildSkills {
     return this.levelsOf(profession)[type] ?? 0;
   }
 
-  /** Whether the guild teaches it already, and the player can pay for it. */
+  /** Whether the guild's level allows the skill, and the player can pay for it. */
   checkEnough({ costs, guildLevel }: GuildSkillLO): boolean {
     return guildLevel <= this.guildLevel && EntityDataLoader.Ins.checkEnough(costs?.triples ?? []);
   }
 
-  /** As many levels as guild and purse allow. */
+  /** Returns the next upgrade of a skill: as many levels as the guild's level and the player's items allow. */
   stepOf(profession: Profession, type: number): GrowthStep {
     const rows = rowsOf(profession, type);
     const level = this.getSkillLevel(profession, type);
@@ -99,7 +99,10 @@ export class GuildSkills {
     );
   }
 
-  /** It may be one that needs others first: whoever can pay for it can pay for those. */
+  /**
+   * Whether the player can pay for a skill of the profession. Skills that it requires aren't checked: a player who can
+   * pay for it can also pay for those.
+   */
   _checkSkillRPByType(profession: Profession): boolean {
     if (!this.skillList || !this.guild.isJoinGuild()) return false;
     const levels = this.levelsOf(profession);

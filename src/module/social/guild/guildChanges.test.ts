@@ -9,7 +9,7 @@ import type { FeaturePlay } from '#test/harness/playFeature';
 import { GuildModule } from './GuildModule';
 import { GuildProxy } from './GuildProxy';
 
-/** Without the experience, because a reload lets made members sign in. */
+/** The state to compare. Leaves out the guild's experience, because robot members sign in during a reload. */
 const known = () => {
   const { playerGuild, playerGuildDetail, applicants, myselfApplicationList } = GuildModule.Ins;
   return { playerGuild, guild: playerGuildDetail?.guild, applicants, myselfApplicationList };

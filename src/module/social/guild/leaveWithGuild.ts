@@ -3,10 +3,10 @@ import { PopMgr } from '#core/tip/PopMgr';
 import type { BaseView } from '#core/view/BaseView';
 import { GuildModuleEventType as Event, GuildModule } from './GuildModule';
 
-/** Whoever is no member any more while such a view is open hears so once, and is home again. */
+/** Closes all views with one message if the player loses the guild membership while `view` is open. */
 export function leaveWithGuild(view: BaseView): void {
   const { Ins } = GuildModule;
-  // Those who found a guild have none yet.
+  // Views for founding a guild are open before the player is a member.
   if (!Ins.isJoinGuild()) return;
   view.listen(Ins, Event.GetPlayerGuildRResponse, () => {
     if (!Ins.playerGuild || Ins.isJoinGuild()) return;

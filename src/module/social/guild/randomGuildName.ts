@@ -2,10 +2,12 @@ import { GuildRandomNameLO } from '#config/tables/guild';
 import { List } from '#extension/collection/List';
 import { GuildModule } from './GuildModule';
 
-/** So often it looks for one that no guild has, as far as the player knows. */
+/** Maximum number of draws to find a name that no known guild has. */
 const TRIES = 30;
 
-/** For who can't think of one. Some rows hold only one part of a name; without both parts there is none. */
+/**
+ * Returns a random guild name. Some table rows hold only one half of a name; without both halves the result is empty.
+ */
 export function randomGuildName(): string {
   const taken = new Set(GuildModule.Ins.guildInfo.map(({ name }) => name));
   let found = draw();

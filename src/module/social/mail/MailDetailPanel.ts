@@ -9,7 +9,7 @@ import { EmailEventType, MailModule } from './MailModule';
 import { MailPrivateSendPanel } from './MailPrivateSendPanel';
 import { hasAttachs, isUnread, type Mail } from './mailTexts';
 
-/** One mail in full. */
+/** Panel that shows one mail in full. */
 @RefClass
 export class MailDetailPanel extends BasePanel<Mail> {
   override skinName = 'mail/prefabs/mailDetailPanel';
@@ -30,7 +30,7 @@ export class MailDetailPanel extends BasePanel<Mail> {
     this.component('scroll', ScrollView).scrollToTop();
   }
 
-  /** Where nothing is to be collected, a mail that was looked at is read. */
+  /** Marks a mail without attachments as read. */
   override onClose(): void {
     const { data: mail } = this.letter;
     if (mail && isUnread(mail) && !hasAttachs(mail)) this.letter.read();
@@ -40,7 +40,7 @@ export class MailDetailPanel extends BasePanel<Mail> {
     this.letter.read(this.lockButton('btn_ope'));
   }
 
-  /** Another mail's answer may come while this one is open. */
+  /** Closes the panel, unless the answer belongs to another mail. */
   private onRead(_event: EmailEventType, [uuids]: [readonly string[]]): void {
     if (uuids.includes(this.letter.data?.uuid ?? '')) this.close();
   }

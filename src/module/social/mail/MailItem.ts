@@ -12,7 +12,7 @@ import { isUnread, type Mail, readAttachs, titleOf } from './mailTexts';
 
 const forever = '无限期';
 const previewLength = 30;
-/** Attachments that fit into the row. */
+/** Maximum number of attachments shown in a row. */
 const mostShown = 4;
 
 declare module '#engine/layout/ComponentTypes' {
@@ -21,10 +21,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Words of a mail that was read. */
+/** Text colour of a read mail. */
 const READ = 0x75513a;
 
-/** A mail's row. Each operation fills the node of its name. */
+/** List row of a mail. Each method returns the properties for the node of the same name. */
 @RefClass
 export class MailItem extends ListItemRenderComponent<Mail | undefined> {
   img_card() {
@@ -39,7 +39,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     return { active: this.isUnread };
   }
 
-  /** With the date in front in mode 1. */
+  /** `mode` 1 puts the date in front of the title. */
   lb_title(mode = 1) {
     const { data } = this;
     if (!data) return { string: '' };
@@ -48,7 +48,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     return { string: prefix + titleOf(data), color: this.isUnread ? ink.text : READ };
   }
 
-  /** A preview in mode 0, for mails without attachments; above 0 the whole text as markup. */
+  /** `mode` 0 gives a preview, which is hidden for mails with attachments. Above 0, the whole text as markup. */
   lb_content(mode = 0) {
     const { data } = this;
     if (!data) return { string: '' };
@@ -65,7 +65,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     return { string: `剩余${daysLeft}天`, color: daysLeft < 2 ? ink.warning : ink.stress };
   }
 
-  /** Who sent the mail, when, and how long it stays. */
+  /** Sender, date and remaining time. */
   lb_time2() {
     const { data, daysLeft } = this;
     if (!data) return { string: '' };
@@ -93,7 +93,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     return { active: this.canCollect };
   }
 
-  /** Collects the attachments too. */
+  /** Marks the mail as read and collects its attachments. */
   read(onEnd = this.lockButton('btn_get')): void {
     if (this.data) MailProxy.Ins.ReadMailRequest({ uuid: this.data.uuid }, [], onEnd);
   }
@@ -114,7 +114,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     return this.isUnread && this.hasAttachs;
   }
 
-  /** Whole ones; null when the mail has no end, or is past it. */
+  /** Full days until the mail expires; null if it never expires or has expired already. */
   private get daysLeft(): number | null {
     const seconds = (this.data?.expireTime ?? 0) - TimerManager.Ins.getServerTime();
     return seconds > 0 ? Math.floor(seconds / DAY) : null;

@@ -17,7 +17,7 @@ const gap = 16;
 const accessoryHeight = 176;
 const buttonHeight = 88;
 
-/** An opened mail: what its row shows, and all that it says. */
+/** An opened mail with its full text. */
 @RefClass
 export class MailLetter extends MailItem {
   override lb_title() {
@@ -28,7 +28,7 @@ export class MailLetter extends MailItem {
     return super.lb_time2();
   }
 
-  /** It has what the other parts leave. */
+  /** The text's background fills the height that the other elements leave free. */
   paper() {
     const accessories = this.hasAttachs ? accessoryHeight + gap : 0;
     const buttons = this.canCollect || this.canReply ? buttonHeight + gap : 0;
@@ -52,7 +52,7 @@ export class MailLetter extends MailItem {
     return { active: this.hasAttachs };
   }
 
-  /** He waits for his tip, and salutes when he got it. */
+  /** The postman salutes once the attachments have been collected. */
   postman_picture() {
     return { source: `mail/ui/postman${this.hasAttachs && !this.isUnread ? '_paid' : ''}` };
   }

@@ -12,7 +12,7 @@ import { MailProxy } from './MailProxy';
 import { inOrder } from './mailOrder';
 import type { Mail } from './mailTexts';
 
-/** The mailbox. */
+/** Panel with the list of mails. */
 @RefClass
 export class MailMainPanel extends BasePanel {
   override skinName = 'mail/prefabs/mailMainPanel';

@@ -20,7 +20,7 @@ export enum EmailEventType {
   BlackListChange,
 }
 
-/** The player's mails, and whose messages are refused. */
+/** The player's mails and blacklist. */
 @MVCRegister
 @RefClass
 export class MailModule extends BaseModule<
@@ -34,11 +34,11 @@ export class MailModule extends BaseModule<
   private blackList = new Set<number>();
 
   override onEnterGame(): void {
-    // Letters to other players lie among all others.
+    // Messages from other players are in the same list as all other mails.
     for (const module of [Module.Mail, Module.PersonalMail])
       this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(module, 'MailMainPanel'));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.MailMain, this.hasUnread, this, Module.Mail));
-    // What came while the connection was down was told to nobody.
+    // Mails that arrived while the client was disconnected haven't been pushed.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
     this.fetch();
   }
@@ -61,7 +61,7 @@ export class MailModule extends BaseModule<
     return this.mails;
   }
 
-  /** The text of a mail as markup. */
+  /** Returns the text of a mail as markup. */
   getContentText(key: number, propertys: string, content: string): string {
     return bodyText(key, propertys, content);
   }
@@ -79,7 +79,7 @@ export class MailModule extends BaseModule<
     this.onChange();
   }
 
-  /** Adds a mail, or puts it in the place of its former state. */
+  /** Adds a mail, or replaces it if it is already in the list. */
   putMail(mail: Mail): void {
     this.setMails([...this.mails.filter(({ uuid }) => uuid !== mail.uuid), mail]);
   }

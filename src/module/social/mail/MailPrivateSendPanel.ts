@@ -10,11 +10,11 @@ import { MESSAGE_LENGTH } from '#proxy/MailProto';
 import { MailProxy } from './MailProxy';
 
 interface Receiver {
-  /** The card of the player who gets the message. */
+  /** The player who gets the message. */
   info: BaseInfo_GameDef_S2C;
 }
 
-/** Writes to another player. */
+/** Panel for writing a message to another player. */
 @RefClass
 export class MailPrivateSendPanel extends BasePanel<Receiver> {
   override skinName = 'mail/prefabs/mailPrivateSendPanel';
@@ -45,7 +45,8 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
 
   private post(text: string): void {
     const { info, input } = this;
-    // A closed panel is kept for a while: whoever comes back finds what could not be sent.
+    // If sending fails, puts the text back into the input. The closed panel is kept for a while, so the player finds
+    // the text there.
     const takeBack = (failure?: RequestFailure) => {
       if (failure && this.info === info && !input.string) input.string = text;
     };

@@ -8,14 +8,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Above the text, and for whoever stands below it. */
+/** Space above the text, and minimum free height for showing the postman. */
 const HEAD = 70;
 const ROOM = 232;
-/** With more than that he is larger. */
+/** Free height above which the postman is enlarged, and his maximum scale. */
 const PLENTY = 340;
 const MOST = 1.35;
 
-/** Waits on the part of a sheet that its text leaves free. */
+/** Shows the postman below the text if there is enough free space. */
 @RefClass
 export class Postman extends Component {
   text: Node | null = null;

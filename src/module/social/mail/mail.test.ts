@@ -35,7 +35,7 @@ afterEach(() => {
 });
 
 async function open(): Promise<void> {
-  // Rewards are shown elsewhere.
+  // Collecting rewards opens another view, which these tests don't need.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   UIMgr.Ins.open(MailMainPanel, UILayerType.View);
   await play.calm();
@@ -52,7 +52,7 @@ const GIFT = '开服庆典礼';
 const NEWS = '版本更新公告';
 const MESSAGE = '奔跑的柯基的私信';
 
-test('mails are collected, read and deleted, one by one and all at once', async () => {
+test('collects, reads and deletes mails, one by one and all at once', async () => {
   const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
   expect(titles()).toEqual([WELCOME, GIFT, NEWS, MESSAGE]);
 
@@ -62,7 +62,7 @@ test('mails are collected, read and deleted, one by one and all at once', async 
   await play.calm();
   expect(diamonds(), 'a second time').toBe(1300);
 
-  // Looking at a mail without attachments is enough.
+  // Opening a mail without attachments is enough to mark it as read.
   await play.follow(row(NEWS));
   expect(play.find('btn_ope').activeInHierarchy).toBe(false);
   expect(play.find('rt_content').getComponent(RichText)!.string).toContain('<color=#d44c31>武圣柴帅</color>');
@@ -86,14 +86,14 @@ test('mails are collected, read and deleted, one by one and all at once', async 
   expect(play.errors).toEqual([]);
 });
 
-test('all is collected at once, and then there is nothing to ask for', async () => {
+test('collects all mails with one request, and sends no further one when nothing is left', async () => {
   const requests = vi.spyOn(MailProxy.Ins, 'ReadMailRequest');
   await play.follow('btn_getAll');
   await play.follow('btn_getAll');
   expect([requests.mock.calls.length, MailModule.Ins.hasUnread(), titles().length]).toEqual([1, false, 4]);
 });
 
-test('after a refusal or a lost line every button works again', async () => {
+test('buttons work again after a request error and after a lost connection', async () => {
   MailModule.Ins.putMail({ uuid: 'gone', theme: '幽灵', attachs: '[[1,1,5]]', sendTime: 2e9 });
   await play.calm();
   await play.follow(row('幽灵').find('btn_get')!);
@@ -110,7 +110,7 @@ test('after a refusal or a lost line every button works again', async () => {
   expect(titles()).not.toContain('幽灵');
 });
 
-test('players write to each other, and see what was typed', async () => {
+test('players can write to each other, and the text is shown exactly as typed', async () => {
   const { player: ann, other: bob, told } = play;
   const enter = async (player: Player) => {
     play.enter(player);
@@ -150,7 +150,7 @@ test('players write to each other, and see what was typed', async () => {
   expect([told, unsent]).toEqual([['对方拒收了你的私信'], '还在吗']);
 });
 
-test('whoever is online gets a letter at once', async () => {
+test('a player who is online receives a message immediately', async () => {
   const { neighbour: bob, player: ann } = play;
   MailProxy.Ins.AddPersonalMailRequest({ playerId: bob.player.id, content: '["你好"]' });
   play.step();
@@ -161,7 +161,7 @@ test('whoever is online gets a letter at once', async () => {
   expect(titles()).toContain(`冒险者${bob.player.id}的私信`);
 });
 
-test('a full mailbox makes room for new mails, and keeps attachments', async () => {
+test('a full mailbox drops old mails for new ones, but keeps those with attachments', async () => {
   for (let i = 0; i < 100; i++) {
     play.neighbour.ask(AddPersonalMail_Mail_C2S, { playerId: play.player.id, content: JSON.stringify([`第${i}封`]) });
   }

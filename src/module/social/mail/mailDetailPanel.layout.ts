@@ -33,7 +33,7 @@ const head = frame('img_card', 'panel/card', { size: [width, 132] }, [
   }),
 ]);
 
-/** He stands at the lower edge of the sheet; the bag hangs from his shoulder. */
+/** The postman stands on the lower edge of the sheet. His bag hangs from the strap. */
 const waiting = node('postman', { size: [200, 260], anchor: [0.5, 0] }, [
   sprite('strap', 'mail/ui/strap', { at: [-56, 85] }),
   sprite('postman_picture', '', { anchor: [0.5, 0] }),

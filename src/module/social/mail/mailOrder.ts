@@ -1,6 +1,8 @@
 import { isUnread, type Mail, readAttachs } from './mailTexts';
 
-/** Unread mails that bring something, other unread ones, and read ones; the newest of each first. */
+/**
+ * Sorts mails into unread ones with attachments, other unread ones, and read ones; the newest come first in each group.
+ */
 export function inOrder(mails: readonly Mail[]): { mails: Mail[]; unreadCount: number } {
   const groups: [Mail[], Mail[], Mail[]] = [[], [], []];
   for (const mail of mails) groups[!isUnread(mail) ? 2 : readAttachs(mail) ? 0 : 1].push(mail);

@@ -41,7 +41,7 @@ test.each([
     { lb_time: '无限期', lb_time2: '&lt;b&gt;\n01月01日  <color=#557753>已过期</color>' },
   ],
   ['damaged', { content: '{0}{1}', propertys: '[{"toString":1}', attachs: '[[1,"x",2],7' }, { lb_content: '{0}{1}' }],
-])('a row tells of a mail with %s', (_, mail, texts) => {
+])('shows the right texts in the row of a mail: %s', (_, mail, texts) => {
   const item = new Node().addComponent(MailItem);
   item.data = mail;
   const shown = Object.keys(texts).map((name) => [name, Reflect.get(item, name).call(item).string]);
@@ -52,7 +52,7 @@ test.each([
   ['a short letter', { content: '汪' }, [true, 'postman']],
   ['a long one', { content: '汪\n'.repeat(14) }, [false, 'postman']],
   ['gifts that were claimed', { attachs: '[[1,1,1]]', status: 1 }, [true, 'postman_paid']],
-])('the postman stands where %s leaves him room', async (_, mail, seen) => {
+])('shows the postman only if the text leaves enough space: %s', async (_, mail, seen) => {
   UIMgr.Ins.open(MailDetailPanel, UILayerType.View, mail);
   await play.settle();
   play.step(0.3);
@@ -60,7 +60,7 @@ test.each([
   expect([play.find('postman').active, picture.source.split('/').at(-1)]).toEqual(seen);
 });
 
-test('unread mails with a list of attachments come first, read ones last', () => {
+test('sorts unread mails with attachments first and read mails last', () => {
   const mail = (uuid: string, sendTime: number, attachs?: string, status = 0): Mail => ({
     uuid,
     sendTime,

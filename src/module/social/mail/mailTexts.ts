@@ -9,7 +9,7 @@ export type Mail = MailInfo_Mail_S2C;
 
 export const isUnread = ({ status }: Mail): boolean => status !== EMailStatus_Mail_Enum.EMailStatusRead;
 
-/** The attachments; nothing where the mail has no list of them. */
+/** Returns the attachments; undefined if the mail has no valid list of them. */
 export function readAttachs({ attachs }: Mail): EntityLO[] | undefined {
   return readList(attachs)
     ?.filter(isTriple)
@@ -22,7 +22,7 @@ export function titleOf({ theme, key = 0 }: Mail): string {
   return theme || MailLO.get(key)?.theme || '';
 }
 
-/** The text as markup. */
+/** Returns the text of a mail as markup. */
 export function bodyText(key: number, propertys: string, content: string): string {
   const values = readList(propertys) ?? [];
   const text = content || MailLO.get(key)?.content || '';

@@ -18,7 +18,7 @@ const PAGES: Readonly<Record<ViewType, Concrete<BaseView<RankTabConfig>>>> = {
 
 const PLATE = ResPathUtils.getCommonTexturePath('window/title');
 
-/** All rankings of the game, and what they pay; `configName` says which. */
+/** Panel for all rankings and their rewards. `configName` selects its tabs from `RankConfig`. */
 @RefClass
 export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> {
   override skinName = 'rank/prefabs/view/commonRankAndRewardPanel';
@@ -36,7 +36,7 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
       const showTitle = () => this.showTitle(config);
       this.component('gp_content', ViewStackComponent).open(PAGES[config.viewType], config, showTitle);
     };
-    // A single one says what the ranking is about.
+    // A single tab is shown, too, because it names the ranking.
     tabs.setData(
       configs.map(({ tabbarData, tabTxt, titleStr, rankTypeTxt }, index) => ({
         ...{ index, text: tabTxt ?? titleStr ?? rankTypeTxt },
@@ -46,7 +46,7 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
     tabs.setIndex(0);
   }
 
-  /** Pages of rewards have their own in the dream. */
+  /** Shows the panel's title. On pages with rewards, the tab's own title is in the dream bubble. */
   private showTitle({ viewType, titleStr = '排行榜', ...tab }: RankTabConfig): void {
     const isRanking = viewType === ViewType.RANK;
     this.label('titleLb').string = isRanking ? (tab.decorateRankTitleStr?.() ?? titleStr) : '奖 励';

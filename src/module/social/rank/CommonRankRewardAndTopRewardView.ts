@@ -4,7 +4,9 @@ import { CommonRankRewardSubView } from './CommonRankRewardSubView';
 import type { RankTabConfig } from './RankConfig';
 import type { RankList } from './RankModule';
 
-/** The same for a ranking whose every challenge pays, too: the first row of `getRewardList` says what. */
+/**
+ * Rewards for each rank, and for each challenge. The first row of `getRewardList` contains the rewards for a challenge.
+ */
 @RefClass
 export class CommonRankRewardAndTopRewardView extends CommonRankRewardSubView {
   override skinName = 'rank/prefabs/view/commonRankRewardAndTopRewardView';

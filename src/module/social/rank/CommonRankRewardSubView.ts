@@ -7,14 +7,14 @@ import { RankingPage } from './RankingPage';
 import type { RankList } from './RankModule';
 import { ownTier, rewardRows } from './rewardTiers';
 
-/** From here on nobody counts places: it reads "beyond the 200th". */
+/** Last rank that is shown exactly. Lower ranks are shown as "beyond" the end of the previous tier. */
 const COUNTED = 200;
 
-/** What the places of a ranking pay, and what the player dreams of. */
+/** Rewards for each rank, with those of the player's own rank in a dream bubble. */
 @RefClass
 export class CommonRankRewardSubView extends RankingPage {
   override skinName = 'rank/prefabs/view/commonRankRewardSubView';
-  /** With so many cells the own rewards take the row for many. */
+  /** Minimum number of own rewards for which the row with smaller cells is used. */
   protected readonly many: number = 4;
   private shownType: number | undefined;
 

@@ -4,7 +4,9 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { RankTabConfig } from './RankConfig';
 
-/** What is paid for something else than a place, such as damage. Somebody dreams of the last row. */
+/**
+ * Rewards for reaching a value such as damage, not for a rank. The last row's rewards also show in the dream bubble.
+ */
 @RefClass
 export class CommonRankShowRewardView extends BaseView<RankTabConfig> {
   override skinName = 'rank/prefabs/view/commonRankShowRewardView';

@@ -7,7 +7,7 @@ import type { RankList } from './RankModule';
 import { type RankRowData, RnakSubViewItem } from './RnakSubViewItem';
 import { RnakSubViewTop3Item } from './RnakSubViewTop3Item';
 
-/** A ranking: the first three in their seats, the others on the rug, and the player below them. */
+/** Page with a ranking: the top three on seats, the others in a list, and the player's own row below. */
 @RefClass
 export class CommonRankSubView extends RankingPage {
   override skinName = 'rank/prefabs/view/commonRankSubView';
@@ -15,7 +15,7 @@ export class CommonRankSubView extends RankingPage {
 
   protected override draw(tab: RankTabConfig, list: RankList | undefined): void {
     const { rankTypeTxt = '', getCustomInfo, ...style } = tab;
-    // Those rows come from elsewhere, and so does what is said of their servers.
+    // Rows from `getCustomInfo` show neither a server number nor a button.
     const look = getCustomInfo ? { ...style, showServerNum: false, showCheckFunc: undefined } : style;
     const toRow = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
       ...look,
@@ -31,7 +31,7 @@ export class CommonRankSubView extends RankingPage {
     this.getElm('selfRank')!.active = list?.selfRank !== undefined;
   }
 
-  /** Rows of another ranking come in anew. */
+  /** Fills the list. The rows play their entrance animation only if the ranking has changed. */
   private fillList({ rankType }: RankTabConfig, rows: readonly RankRowData[] | undefined): void {
     const content = this.component('content', ScrollerListComponent);
     if (rankType !== this.shownType) content.hasPlayAnimation = false;

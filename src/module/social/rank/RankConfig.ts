@@ -5,7 +5,7 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { CommonRankAndRewardPanelViewType, RankItemShowType } from './RankEnumType';
 import type { RankList } from './RankModule';
 
-/** A line of what something else than a place pays. */
+/** Row with the rewards for reaching a value, not a rank. */
 export interface ShowRewardRow {
   readonly targetDesc: string;
   readonly rewards: readonly EntityRecord[];
@@ -13,35 +13,35 @@ export interface ShowRewardRow {
   readonly isReceive: boolean;
 }
 
-/** How the entries of a ranking read. */
+/** Options for displaying the entries of a ranking. */
 export interface RankRowStyle {
   readonly decorateValueFunc?: (value: number, place: RankItemShowType) => string;
-  /** One more line, as markup. */
+  /** Returns an additional text as markup. */
   readonly decorateRichTextFunc?: (entry: CommonRankItem_GameDef_S2C) => string;
-  /** The picture of whoever goes up or down; '' for none. */
+  /** Returns the picture for an entry that rises or falls; '' for none. */
   readonly decorateRiseFunc?: (entry: CommonRankItem_GameDef_S2C) => string;
   readonly showServerNum?: boolean;
-  /** What a button in each row does. */
+  /** Action of the button in each row. Without it, the button is hidden. */
   readonly showCheckFunc?: () => void;
 }
 
-/** One tab of the panel. */
+/** Options for one tab of `CommonRankAndRewardPanel`. */
 export interface RankTabConfig extends RankRowStyle {
   readonly viewType: CommonRankAndRewardPanelViewType;
   readonly rankType?: Ranking;
   readonly rankSubType?: number;
-  /** So many seconds old may the ranking be. */
+  /** Maximum age of a cached ranking, in seconds. */
   readonly cacheTime?: number;
   readonly tabTxt?: string;
-  /** In the place of `tabTxt`, with the pictures of the tab. */
+  /** Text and pictures of the tab. The text takes precedence over `tabTxt`. */
   readonly tabbarData?: { readonly text: string; readonly backgroundSelected: string; readonly background: string };
   readonly titleStr?: string;
-  /** What the value is. */
+  /** Name of the value by which the entries are ranked. */
   readonly rankTypeTxt?: string;
-  /** The headings of a page that shows `getRewardList`. */
+  /** Column headings of a page that shows `getRewardList`. */
   readonly titleBar?: { readonly title_01: string; readonly title_02: string };
   readonly getRewardList?: () => readonly ShowRewardRow[];
-  /** Where the ranking comes from, when not from `RankModule`. */
+  /** Loads the ranking from another source than `RankModule`. */
   readonly getCustomInfo?: (callback: (list: RankList) => void) => void;
   readonly decorateRankTitleStr?: () => string;
   readonly decorateRankTitleImg?: () => string;
@@ -54,7 +54,7 @@ const { Top3 } = RankItemShowType;
 export const strengthWords = (value: number, place: RankItemShowType): string =>
   place === Top3 ? `战力：${formatNumStyle1(value)}` : formatNumStyle1(value);
 
-/** What the panel shows under each `configName`: what everybody sees from the start, and what features offer. */
+/** Tabs of the panel for each `configName`. Features add theirs with `offerRanking`. */
 export const RankConfig: Record<string, readonly RankTabConfig[]> = {
   GuajiRankView: [
     {
@@ -74,7 +74,7 @@ export const RankConfig: Record<string, readonly RankTabConfig[]> = {
   ],
 };
 
-/** A feature hands in its tabs, in a file of its own. They stand behind those that the key has already. */
+/** Adds a feature's tabs to those that `configName` already has. */
 export function offerRanking(configName: string, tabs: readonly RankTabConfig[]): void {
   RankConfig[configName] = [...(RankConfig[configName] ?? []), ...tabs];
 }

@@ -1,17 +1,17 @@
-/** The pages of the panel. */
+/** Types of pages in the panel. */
 export enum CommonRankAndRewardPanelViewType {
-  /** Who stands where. */
+  /** The ranking itself. */
   RANK,
-  /** What each place pays. */
+  /** Rewards for each rank. */
   REWARD,
-  /** What is paid for something else than a place. */
+  /** Rewards for reaching a value, not a rank. */
   SHOW_REWARD,
 }
 
-/** Where a value is written. */
+/** Place in which a value is shown. */
 export enum RankItemShowType {
-  /** On the podium. */
+  /** On a seat of the top three. */
   Top3,
-  /** In a row. */
+  /** In a list row. */
   Normal,
 }

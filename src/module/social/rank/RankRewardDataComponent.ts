@@ -12,9 +12,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What the places from `rankUpper` to `rankLower` pay. */
+/** Rewards for the ranks from `rankUpper` to `rankLower`. */
 export interface RankRewardRow {
-  /** Its place in the list, from 0 on. */
+  /** Position in the list, from 0. */
   readonly index: number;
   readonly rewardInfo: {
     readonly rank: number;
@@ -24,16 +24,16 @@ export interface RankRewardRow {
   };
 }
 
-/** From this place on it is the last tier. */
+/** A tier that ends at this rank or later is shown without an end. */
 const ENDLESS = 9999;
-/** So many cells have room beside one another. */
+/** Number of cells that fit side by side. */
 const ROOM = 3;
 
 const GROUNDS = ['phb_img_mcdi1', 'phb_img_mcdi2', 'phb_img_mcdi3'];
 export const rowGround = (index: number): string =>
   ResPathUtils.getCommonTexturePath(`common/${GROUNDS[index] ?? 'common_img_touxiangditu'}`);
 
-/** A few cells stand still, more can be dragged. */
+/** Fills the list, and allows scrolling only if not all cells fit. */
 export function showRewards(list: ScrollerListComponent, rewards: readonly EntityRecord[]): void {
   list.dataProvider = [...rewards];
   list.getComponent(ScrollView)!.enabled = rewards.length > ROOM;

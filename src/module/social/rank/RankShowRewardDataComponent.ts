@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What is reached, and what it pays. */
+/** List row with a goal and its rewards. */
 @RefClass
 export class RankShowRewardDataComponent extends ListItemRenderComponent<ShowRewardRow> {
   img_bg() {
@@ -32,5 +32,5 @@ export class RankShowRewardDataComponent extends ListItemRenderComponent<ShowRew
   }
 }
 
-/** That of everybody behind the first three. */
+/** Index of the background used for all ranks after the top three. */
 const GROUND = 3;

@@ -4,12 +4,12 @@ import { BaseView } from '#core/view/BaseView';
 import type { RankTabConfig } from './RankConfig';
 import { type RankList, RankModule } from './RankModule';
 
-/** A page that shows a ranking, whichever was asked for last. */
+/** Base class of pages that show a ranking. Answers for a tab that is no longer selected are ignored. */
 export abstract class RankingPage extends BaseView<RankTabConfig> {
   private tab: RankTabConfig | undefined;
 
   override addEvents(): void {
-    // The answer may have been on a line that is gone.
+    // The last answer may have been lost with the old connection.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.ask);
   }
 
@@ -23,7 +23,7 @@ export abstract class RankingPage extends BaseView<RankTabConfig> {
     this.tab = undefined;
   }
 
-  /** Without a list as long as it is on its way. A refusal is one without entries. */
+  /** `list` is undefined until the ranking has loaded, and has no entries after an error. */
   protected abstract draw(tab: RankTabConfig, list: RankList | undefined): void;
 
   private ask(): void {

@@ -15,9 +15,9 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface RankRowData extends RankRowStyle {
-  /** Without a `rank` for whoever has no place. */
+  /** `rank` is missing if the player isn't ranked. */
   readonly rankData: CommonRankItem_GameDef_S2C;
-  /** What the value is. */
+  /** Name of the value by which the entries are ranked. */
   readonly keyString: string;
   readonly decorateItemBgFunc?: (entry: CommonRankItem_GameDef_S2C) => string;
 }
@@ -27,7 +27,7 @@ export function valueText({ rankData, decorateValueFunc }: RankRowData, place: R
   return decorateValueFunc?.(key, place) ?? String(key);
 }
 
-/** Who rises, and who falls. */
+/** Picture that shows whether an entry rises or falls. */
 export function riseBadge(row: RankRowData | null | undefined) {
   const source = row?.decorateRiseFunc?.(row.rankData) ?? '';
   return { active: source !== '', source };
@@ -35,7 +35,7 @@ export function riseBadge(row: RankRowData | null | undefined) {
 
 const STRENGTH = '战力';
 
-/** A place of a ranking: that of a player or a guild. */
+/** Row of a ranking, for a player or a guild. */
 @RefClass
 export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undefined> {
   itemBg() {
@@ -80,7 +80,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
     return riseBadge(this.data);
   }
 
-  /** Some values say by themselves what they are. */
+  /** Name of the value. Empty if the text of the value already contains it. */
   keyTxt() {
     const { keyString = '' } = this.data ?? {};
     return { string: this.value.endsWith(keyString) || this.value.includes('：') ? '' : keyString };
@@ -90,7 +90,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
     return { string: this.value };
   }
 
-  /** How strong a player is, where that isn't what ranks them. */
+  /** Strength of the player, unless the ranking itself is by strength. */
   keyTxt01() {
     return { active: this.hasStrength, string: STRENGTH };
   }

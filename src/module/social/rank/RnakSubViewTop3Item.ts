@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** One of the first three places. Null: nobody has taken it. */
+/** Seat of one of the top three. Null means that the rank is free. */
 @RefClass
 export class RnakSubViewTop3Item extends ListItemRenderComponent<RankRowData | null | undefined> {
   playerModel() {

@@ -31,7 +31,7 @@ const rows = () => play.find('content').getComponent(ScrollerListComponent)!.dat
 const tab = (index: number) =>
   UIMgr.Ins.getView(CommonRankAndRewardPanel)!.component('tabs', TabBarComponent).setIndex(index);
 
-test('whoever leads sits on the sofa, and a tap on a place opens the card of who has it', async () => {
+test("shows the leader on the sofa, and opens a player's info when their entry is tapped", async () => {
   expect([textIn('rank1', 'nameTxt'), textIn('rank1', 'valueTxt')]).toEqual([`冒险者${play.other.id}`, '第901关']);
   expect([textIn('selfRank', 'valueTxt'), rows().length]).toEqual(['900关', 97]);
   await play.follow(play.find('rank1').find('touchNode')!);
@@ -41,7 +41,7 @@ test('whoever leads sits on the sofa, and a tap on a place opens the card of who
   expect(play.isOpen('PlayerInfoPanel')).toBe(true);
 });
 
-test('of tabs that change faster than the server answers, the last one counts, also over a lost line', async () => {
+test('shows the tab that was selected last, even after late answers or a lost connection', async () => {
   play.network.isHeldUp = true;
   tab(1);
   tab(0);
@@ -63,13 +63,13 @@ test('of tabs that change faster than the server answers, the last one counts, a
   expect([textIn('selfRank', 'keyTxt'), rows().length]).toEqual(['战力', 97]);
 });
 
-test('the next player here sees nothing that the last one was told', () => {
+test('clears the cached rankings when another player signs in', () => {
   expect(RankModule.Ins.getLocalRankList(Ranking.RankingTypeHangUpSection)?.selfRank?.rank).toBe(2);
   play.enter(play.other);
   expect(RankModule.Ins.getLocalRankList(Ranking.RankingTypeHangUpSection)).toBeUndefined();
 });
 
-test('what each place pays, and where somebody stands whom nobody counts', () => {
+test("finds the rewards for each rank, and none for players who aren't ranked", () => {
   const type = Ranking.RankingTypeSeasonArenaDaily;
   const tiers = rewardRows(type).map(({ index, rewardInfo: { rankUpper, rankLower } }) => [
     index,

@@ -18,13 +18,13 @@ import {
   sprite,
 } from '#component/kit';
 
-// What the pages of the panel share. Their point is the middle of the window, and everybody lies on the rug below its tabs.
+// Elements that the panel's pages share. Positions are relative to the centre of the window.
 
 const ui = (name: string): string => `rank/ui/rank/${name}`;
 
 export const ROW = [566, 72] as const;
 
-/** A place of a ranking, for a player or a guild. A tap on a player opens his card. */
+/** Row of a ranking, for a player or a guild. Tapping a player opens their info. */
 export function rankRow(
   name: string,
   ground: string,
@@ -51,7 +51,7 @@ export function rankRow(
         row('guild_member_gp', { gap: 2, size: [0, 28] }, [sprite('pack', ui('pack')), note('guild_num')]),
         sprite('rise_img', ''),
       ]),
-      // Its colours are made for light ground.
+      // The colours of the rich text need a light background.
       ...(isOwn ? [frame('richGround', 'panel/value', { at: [left + 416, 2], size: [156, 62] })] : []),
       richText('richText', 150, { at: [left + 416, 28], anchor: [0.5, 1], style: { fontSize: 20, lineHeight: 26 } }),
       row('ending', { at: [right - 18, 2], gap: 8, size: [0, height], anchor: [1, 0.5] }, [
@@ -68,7 +68,7 @@ export function rankRow(
   );
 }
 
-/** Whoever is among the first three has a seat of his own. Its point is the floor. */
+/** Seat for one of the top three. `at` is a point on the floor. */
 export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number], more: Seat): NodeSpec {
   const { size, bottom, scale, plate } = more;
   const furniture = { at: [0, size / 2 - 52] as [number, number] };
@@ -103,14 +103,16 @@ export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number],
 interface Seat {
   /** Height of the furniture's picture. */
   size: number;
-  /** Where a dog's feet stand. */
+  /** y of the character's feet. */
   bottom: number;
   scale: number;
-  /** The middle of the name plate. */
+  /** y of the name plate's centre. */
   plate: number;
 }
 
-/** Somebody lies on the sofa and dreams of what he gets. The point of what he sees is the middle of the cloud. */
+/**
+ * Pup that sleeps on a sofa and dreams of rewards. Positions in `dream` are relative to the centre of the dream bubble.
+ */
 export const dreamer = (dream: NodeSpec[]): NodeSpec[] => [
   sprite('sofa_back', ui('sofa_back'), { at: [0, 163] }),
   sprite('sleeper', 'pup/asleep', { at: [0, 176], scale: 0.8 }),
@@ -121,7 +123,7 @@ export const dreamer = (dream: NodeSpec[]): NodeSpec[] => [
 
 const REWARDS: [number, number] = [600, 106];
 
-/** A line of the long rug: what has to be reached, and what it pays. */
+/** List row with a goal and its rewards. `marks` shows the goal. */
 export const rewardRow = (marks: NodeSpec[]): NodeSpec =>
   node('entry', { size: [REWARDS[0] - 34, REWARDS[1]] }, [
     sprite('img_bg', '', { size: [REWARDS[0] - 34, REWARDS[1]] }, { type: 'sliced' }),
@@ -136,7 +138,7 @@ export const rewardRow = (marks: NodeSpec[]): NodeSpec =>
     }),
   ]);
 
-/** The long rug with its headings. */
+/** List of reward rows on a long rug, with column headings. */
 export const rewardRug = (headings: readonly [left: NodeSpec, right: NodeSpec], item: NodeSpec): NodeSpec[] => [
   sprite('rug', ui('long_rug'), { at: [0, -287] }),
   frame('headings', 'pill/cocoa', { at: [0, -96], size: [560, 40] }, [...headings]),

@@ -9,7 +9,7 @@ const tier = renderedBy(
   'RankRewardDataComponent',
 );
 
-/** What the places of a ranking pay. */
+/** Layout of a page with the rewards for each rank. */
 export const rewardPage = (path: string, more: NodeSpec[] = []) =>
   layout(
     path,

@@ -6,7 +6,7 @@ import type { RankRewardRow } from './RankRewardDataComponent';
 
 const cellsOf = (tier: RankingRewardLO) => rewardsOf(tier).map(toRecord);
 
-/** What the places of a ranking pay, from the first one on. */
+/** Returns the reward tiers of a ranking, the highest rank first. */
 export const rewardRows = (type: Ranking | undefined): RankRewardRow[] =>
   [...tiersOf(type)]
     .sort((a, b) => a.rankUpper - b.rankUpper)
@@ -15,7 +15,7 @@ export const rewardRows = (type: Ranking | undefined): RankRewardRow[] =>
       return { index, rewardInfo: { rank: rankUpper, rankUpper, rankLower, rewards: cellsOf(tier) } };
     });
 
-/** What the player's own place pays. */
+/** Returns the reward tier of a rank; undefined if there is none. */
 export function ownTier(type: Ranking | undefined, rank: number) {
   const tier = tierAt(type, rank);
   return tier && { rankUpper: tier.rankUpper, rewards: cellsOf(tier) };

@@ -11,16 +11,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds from one star to the next. */
+/** Seconds for the walk from one star to the next. */
 const STEP_TIME = 0.6;
-/** He stands behind a star's upper edge, this far above its middle. */
+/** Height of the summoner's feet above the centre of a star. */
 const FEET = 30;
-/** And so far beside it, on the outer side, so that he covers no words. */
+/** Horizontal distance from the star's centre, on its outer side, so that the summoner doesn't cover any text. */
 const ASIDE = 60;
 
 const besides = ({ x, y }: Point): Point => ({ x: x + (x < 0 ? -ASIDE : ASIDE), y: y + FEET });
 
-/** The player's leader, who walks from star to star in his sleep. */
+/** The summoner, who sleepwalks from star to star. */
 @RefClass
 export class SleepWalker extends BaseComponent {
   model: RoleSpine | null = null;
@@ -32,7 +32,7 @@ export class SleepWalker extends BaseComponent {
     this.model?.playAction(ROLE_ACTION.DJ);
   }
 
-  /** From wherever he is. */
+  /** Walks to a star from the current position. */
   walkTo(star: Point): void {
     const { node, model } = this;
     const { x, y } = besides(star);

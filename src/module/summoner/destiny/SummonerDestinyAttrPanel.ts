@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { AttributePanel } from '../../growth/AttributePanel';
 import type { AttributeSum } from '../../growth/HeroRuneAttrDetailView';
 
-/** What all stars that the leader has lit give together. */
+/** Sum of the attributes of all lit destiny points. */
 @RefClass
 export class SummonerDestinyAttrPanel extends AttributePanel<AttributeSum> {
   override skinName = 'summoner/prefabs/summonerDestinyAttrPanel';

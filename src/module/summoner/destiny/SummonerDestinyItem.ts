@@ -15,11 +15,11 @@ declare module '#engine/layout/ComponentTypes' {
 export interface DestinyEntry {
   readonly point: SummonerDestinyLO;
   readonly actived: boolean;
-  /** The next one to light. */
+  /** Whether this is the next point to light. */
   readonly selected: boolean;
 }
 
-/** A star on the way: it makes the pack stronger, or it is a moon that teaches a skill. */
+/** Destiny point: a star that adds attributes, or a moon that teaches a skill. */
 @RefClass
 export class SummonerDestinyItem extends ListItemRenderComponent<DestinyEntry | undefined> {
   override onLoad(): void {

@@ -16,27 +16,27 @@ declare module '#engine/layout/ComponentTypes' {
 
 const WALKED = 0xffffff;
 const AHEAD = 0xaaaaaa;
-/** Half the height of a point with its words. */
+/** Half the height of a point with its text. */
 const REACH = 90;
 
-/** The points of a destiny along their winding way. Only those in sight have nodes. */
+/** List of destiny points along a winding path. Only visible points have nodes. */
 @RefClass
 export class SummonerDestinyList extends BaseComponent {
   scrollView: ScrollView | null = null;
-  /** Holds the points. */
+  /** Parent of the points. */
   itemContent: Node | null = null;
   item: Node | null = null;
   readonly itemPrefab = null;
   readonly itemPrefabScale = 1;
-  /** Holds the way between them. */
+  /** Parent of the lines between the points. */
   pointContent: Node | null = null;
-  /** From one point to the next, drawn to the right. */
+  /** Template for the line between two points. It is drawn towards the right. */
   point: Node | null = null;
-  /** The way begins at the lower edge. */
+  /** Whether the path begins at the lower edge. */
   bottomToTop = false;
 
   private _dataProvider: readonly DestinyEntry[] = [];
-  /** How high all of the way is. */
+  /** Height of the whole path. */
   private length = lengthOf(0);
   private readonly _itemPool = new ItemNodePool(this);
   private readonly shown = new Map<number, Node>();
@@ -50,12 +50,12 @@ export class SummonerDestinyList extends BaseComponent {
     this._dataDirty = true;
   }
 
-  /** Brings a point to the middle as soon as it is known where it lies. */
+  /** Scrolls a point to the middle in the next `lateUpdate`, when the positions are known. */
   scrollToIndex(index: number, seconds = 0): void {
     this.wanted = { index, seconds };
   }
 
-  /** In the space of the content; −1 stands for where the way begins. */
+  /** Returns the position of a point in the scroll content. −1 is the start of the path. */
   placeOf(index: number): Point {
     const { x, y } = index < 0 ? START : placeOf(index);
     return { x, y: this.bottomToTop ? -y - this.length : y };
@@ -125,7 +125,7 @@ export class SummonerDestinyList extends BaseComponent {
     this._itemPool.giveBack(node);
   }
 
-  /** Joins all points in sight, and leads on to the one after them. */
+  /** Draws the lines between all visible points, and to the point after them. */
   private _updatePointContent(): void {
     const indexes = [...this.shown.keys()];
     const [first, last] = [Math.min(...indexes), Math.max(...indexes)];
@@ -137,7 +137,7 @@ export class SummonerDestinyList extends BaseComponent {
       this.lay(segment, this.placeOf(to - 1), this.placeOf(to));
       segment.color = actived || selected ? WALKED : AHEAD;
     }
-    // Those of a longer stretch.
+    // Hides the lines that aren't needed now.
     for (const [i, segment] of segments.entries()) segment.active = i < count;
   }
 

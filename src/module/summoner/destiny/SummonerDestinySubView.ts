@@ -19,11 +19,11 @@ import './SummonerDestinyItem';
 
 const SCROLL_TIME = 0.6;
 
-/** The page on which the player's leader walks through the night towards his destiny. */
+/** Page for lighting the summoner's destiny points. */
 @RefClass
 export class SummonerDestinySubView extends BaseView {
   override skinName = 'summoner/prefabs/summonerDestinySubView';
-  /** So many points shone when they were drawn last; −1 on opening. */
+  /** Number of lit points when the page was last drawn; −1 after opening. */
   private shining = -1;
 
   private get list(): SummonerDestinyList {

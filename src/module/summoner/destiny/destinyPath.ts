@@ -1,6 +1,9 @@
 import type { Point } from '#engine/scene/BaseNode';
 
-/** The way between two turns that look alike; its last point is the first of the next one. */
+/**
+ * Positions of the points in one section of the path. Sections repeat: the last point is the first one of the next
+ * section.
+ */
 const TURN = [
   [83.5, -15],
   [203, -147],
@@ -16,18 +19,18 @@ const TURN = [
 const LENGTH = TURN.length - 1;
 const RISE = TURN[LENGTH][1] - TURN[0][1];
 
-/** Where he stands before the first point shines. */
+/** Position of the summoner before the first point is lit. */
 export const START: Readonly<Point> = { x: 83.5, y: -40 };
-/** Room before the first point, and after the last. */
+/** Space before the first point and after the last one. */
 const BEFORE = 320;
 const AFTER = 330;
 
-/** Where a point lies, counted from the edge at which the way begins. */
+/** Returns the position of a point, measured from the edge at which the path begins. */
 export function placeOf(index: number): Point {
   const [x, y] = TURN[index % LENGTH];
   return { x, y: y + Math.floor(index / LENGTH) * RISE - BEFORE };
 }
 
-/** The room that so many points take. */
+/** Returns the height of a path with `count` points. */
 export const lengthOf = (count: number): number =>
   Math.max(0, ...Array.from({ length: count }, (_, i) => -placeOf(i).y)) + AFTER;

@@ -22,7 +22,7 @@ import { growthButton } from '../../growth/growthParts';
 
 const WIDTH = 632;
 const HEIGHT = 792;
-/** The lower edge of the sky, which reaches up to the title. */
+/** y of the sky's lower edge. The sky reaches up to the title. */
 const FLOOR = -286;
 
 const tall = component('AutoSuitHeight', { useExtHeight: true });
@@ -51,12 +51,12 @@ const walker = node(
   ],
 );
 
-/** It is as high as the way is long. */
+/** The night sky behind the path. `SummonerDestinyList` sets its height to that of the path. */
 const sky = node('sky', { size: [WIDTH, HEIGHT], anchor: [0.5, 1], at: [0, HEIGHT] }, [
   pinned(sprite('hill', 'summoner/ui/hill'), { bottom: 0 }),
   pinned(sprite('moon', 'summoner/ui/moon', { scale: 0.8 }), { top: -30 }),
   node('pointContent'),
-  // Behind the stars, which stay readable.
+  // Drawn behind the stars, so that they stay readable.
   walker,
   node('itemContent'),
   sprite('point_line', 'summoner/ui/prints', { size: [52, 38], anchor: [0, 0.5] }, { type: 'tiled' }),

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Between two slots: pale where no skill follows. */
+/** Arrow between two skill slots. It is pale if no skill follows. */
 @RefClass
 export class SummonerArrowItem extends ListItemRenderComponent<boolean> {
   arrowImg() {

@@ -7,7 +7,7 @@ import type { SkillChoice } from './SummonerBattleSkillSetPanelItem';
 import { POSITIONS, SKILL_SET_CHANGED, SummonerSkillSetComponent } from './SummonerSkillSetComponent';
 import './SummonerBattleSkillSetPanelItem';
 
-/** Where the player chooses what his leader casts, and when. */
+/** Panel for choosing the leader's battle skills and their casting order. */
 @RefClass
 export class SummonerBattleSkillSetPanel extends BasePanel<{ pos?: number } | undefined> {
   override skinName = 'summoner/prefabs/summonerBattleSkillSetPanel';

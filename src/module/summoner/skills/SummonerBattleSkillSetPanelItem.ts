@@ -11,12 +11,12 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface SkillChoice {
   readonly skillCode: number;
-  /** It is in the slot that the player chooses for. */
+  /** Whether the skill is in the selected slot. */
   readonly isChosen: boolean;
   readonly choose: () => void;
 }
 
-/** A skill that the player's leader has learnt. Each operation fills the node of its name. */
+/** List row for a skill that the player's leader has learnt. Each method sets the node of the same name. */
 @RefClass
 export class SummonerBattleSkillSetPanelItem extends ListItemRenderComponent<SkillChoice | undefined> {
   skillBg() {

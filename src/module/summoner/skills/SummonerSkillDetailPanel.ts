@@ -13,7 +13,7 @@ import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { skillGround, skillIcon, skillOf } from './lessons';
 
-/** What a point of the leader's destiny gives. The next one can be lit here. */
+/** Details of a point on the leader's destiny path, with the button that activates the next point. */
 @RefClass
 export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | undefined> {
   override skinName = 'summoner/prefabs/summonerSkillDetailPanel';

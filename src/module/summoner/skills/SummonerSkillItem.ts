@@ -10,14 +10,14 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface SkillSlot {
-  /** From 1 on. */
+  /** Position in the casting order, starting at 1. */
   readonly pos: number;
-  /** Nothing for a free slot. */
+  /** Missing or 0 if the slot is free. */
   readonly skillCode?: number;
   readonly isSelected?: boolean;
 }
 
-/** One of the slots that the leader casts his skills from. Each operation fills the node of its name. */
+/** Slot for one of the leader's battle skills. Each method sets the node of the same name. */
 @RefClass
 export class SummonerSkillItem extends ListItemRenderComponent<SkillSlot | undefined> {
   setData(slot: SkillSlot): void {

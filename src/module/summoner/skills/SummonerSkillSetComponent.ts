@@ -20,33 +20,36 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The slots, from the one that is cast first. */
+/** Positions of the skill slots, in casting order, starting at 1. */
 export const POSITIONS: readonly number[] = Array.from({ length: SUMMONER_SKILLS }, (_, i) => i + 1);
 
-/** The opacity of the slot whose skill is on its way. */
+/** Opacity of the slot whose skill is being dragged, 0 to 255. */
 const LIFTED = 100;
 
-/** Raised on the node when another slot is chosen, or something else is in one. */
+/** Emitted on the node when another slot is selected or the skills have changed. */
 export const SKILL_SET_CHANGED = 'skill-set-changed';
 
-/** The skills of the player's leader in the order in which he casts them. A drag changes that order. */
+/** Battle skills of the player's leader in casting order. Dragging a skill changes the order. */
 @RefClass
 export class SummonerSkillSetComponent extends BaseComponent {
   skillList: ListView | null = null;
   arrowList: ListView | null = null;
-  /** Follows the finger during a drag. */
+  /** Copy of the dragged skill that follows the finger. */
   tempSkillItem: SummonerSkillItem | null = null;
-  /** A tap chooses a slot; otherwise it tells about the skill there, or leads to where one is chosen. */
+  /**
+   * Whether a tap selects the slot. Otherwise a tap opens the skill's details, or the panel for choosing skills if the
+   * slot is free.
+   */
   canSelect = false;
 
   private _curSelectPos = 0;
   private _touchStartMatchPos = 0;
-  /** The finger that drags. */
+  /** Touch that drags a skill. */
   private carrier: Touch | null = null;
-  /** What the player has asked for, until the server has answered. */
+  /** Skills by position that were sent to the server and are not yet confirmed. */
   private wish: Dictionary<number, number> | null = null;
 
-  /** 0: none. */
+  /** Selected position, or 0 if none is selected. */
   get curSelectPos(): number {
     return this._curSelectPos;
   }
@@ -87,12 +90,12 @@ export class SummonerSkillSetComponent extends BaseComponent {
     this.node.emit(SKILL_SET_CHANGED);
   }
 
-  /** 0: none. */
+  /** Returns the skill's code at the position, or 0 if the slot is free. */
   skillAt(pos: number): number {
     return (this.wish ?? SummonerModule.Ins.battleSkillMap).getValue(pos) ?? 0;
   }
 
-  /** Puts a skill into a slot; what was there takes the place that the skill had. */
+  /** Puts a skill into a slot. If the skill was in another slot, the two slots swap their skills. */
   place(skillCode: number, pos: number): void {
     const from = POSITIONS.find((each) => this.skillAt(each) === skillCode);
     this.send([
@@ -108,16 +111,14 @@ export class SummonerSkillSetComponent extends BaseComponent {
     this.wish = wish;
     this.refresh();
     SummonerProxy.Ins.ChangeDestinyFormationRequest({ battleSkills: wish }, [], () => {
-      // A later wish still waits for its own answer.
+      // A newer request is still waiting for its answer.
       if (this.wish !== wish) return;
       this.wish = null;
       if (this.isValid) this.refresh();
     });
   }
 
-  // Touches
-
-  /** 0: none. */
+  /** Returns the position of the slot at a point on the screen, or 0 if there is none. */
   private slotAt(x: number, y: number): number {
     const found = POSITIONS.find((pos) => {
       const rect = this.nodeOf(pos)?.worldRect();
@@ -149,7 +150,7 @@ export class SummonerSkillSetComponent extends BaseComponent {
     this.tempSkillItem!.node.setPosition(place.x, place.y);
   }
 
-  /** Beside the slots nothing changes. */
+  /** Swaps the skills of the two slots. Nothing changes if the skill is dropped outside the slots. */
   private drop(touch: Touch): void {
     if (touch !== this.carrier) return;
     const from = this._touchStartMatchPos;

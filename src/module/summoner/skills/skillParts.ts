@@ -36,7 +36,7 @@ const arrow = renderedBy(
   'SummonerArrowItem',
 );
 
-/** The leader's skills side by side, in the order in which he casts them. */
+/** The leader's battle skills side by side, in casting order. */
 export const skillSet = (
   name: string,
   spot: NodeOptions = {},

@@ -8,7 +8,7 @@ export interface NewSummonerSkin {
   readonly skinCode: number;
 }
 
-/** Shows the player's leader in a skin that the player has just got. */
+/** Shows the player's leader in a new skin. */
 @RefClass
 export class NewSummonerSkinGetView extends ParcelPanel<NewSummonerSkin> {
   override skinName = 'summoner/prefabs/newSummonerSkinGetView';

@@ -14,7 +14,7 @@ import { NewSummonerSkinGetView } from './NewSummonerSkinGetView';
 import type { SummonerSkinEntry } from './SummonerSkinItem';
 import './SummonerSkinItem';
 
-/** The wardrobe of the player's leader. */
+/** Wardrobe with the skins of the player's leader. */
 @RefClass
 export class SummonerSkinSubView extends WardrobePanel {
   override skinName = 'summoner/prefabs/summonerSkinSubView';
@@ -39,7 +39,7 @@ export class SummonerSkinSubView extends WardrobePanel {
     return leaderCostumeEntry(costume, isChoose);
   }
 
-  /** The cards name it. */
+  /** Hidden, because the skin cards already show the quality. */
   protected override showQuality(): void {
     this.getElm('quality')!.active = false;
   }
@@ -60,7 +60,7 @@ export class SummonerSkinSubView extends WardrobePanel {
     SummonerSkinModule.Ins.dispatchEvent(SummonerSkinModuleEventType.SkinInfoUpdate);
   }
 
-  /** What all his skins add, worn or not. */
+  /** Shows the sum of the attributes of all owned skins. They count even if they aren't worn. */
   private showSum(): void {
     const owned = this.costumes.filter(({ code }) => SummonerSkinModule.Ins.checkSkinHasGet(code));
     JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', sumOf(owned.map(({ attr }) => attr)));

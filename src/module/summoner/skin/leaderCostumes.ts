@@ -4,7 +4,7 @@ import type { Costume } from '../../growth/wardrobe/Costume';
 import { SummonerSkinModule } from '../SummonerSkinModule';
 import type { SummonerSkinEntry } from './SummonerSkinItem';
 
-/** All skins of the player's leader; first the one that he has from the start. */
+/** All skins of the player's leader, with the initial skin first. */
 export const leaderCostumes = (): Costume[] =>
   SummonerDermaLO.store
     .getValues()
@@ -18,7 +18,7 @@ export const leaderCostumes = (): Costume[] =>
     }))
     .sort((a, b) => Number(b.isClassic) - Number(a.isClassic));
 
-/** What the card of such a skin is given. */
+/** Data for a skin's card in the wardrobe. */
 export const leaderCostumeEntry = ({ code, state, isClassic }: Costume, isChoose: boolean): SummonerSkinEntry => ({
   itemData: SummonerDermaLO.get(code)!,
   itemState: state,

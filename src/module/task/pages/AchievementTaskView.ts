@@ -11,7 +11,7 @@ import { TaskModule } from '../TaskModule';
 import { TaskProxy } from '../TaskProxy';
 import { TaskPage } from './TaskPage';
 
-/** What stays done for good, and the level that it leads to. */
+/** Page with the achievements, the achievement level and its reward. */
 @RefClass
 export class AchievementTaskView extends TaskPage {
   override skinName = 'task/prefabs/view/achievement_task_view';
@@ -45,7 +45,7 @@ export class AchievementTaskView extends TaskPage {
     this.getElm('icon')!.active = !isComplete;
   }
 
-  /** The present waits in grey until it can be taken; then it can't sit still. */
+  /** Updates the level reward's icon: it is grey until the reward can be claimed, then it hops. */
   private _boxRp(): void {
     const isReady = TaskModule.Ins.checkAchievementLevelRp();
     this.getElm('level_reward_rp_img')!.active = isReady;

@@ -6,7 +6,7 @@ import { boxesOf, canOpen, isOpened } from '../boxes';
 import { DailyTaskRewardBoxComp } from './DailyTaskRewardBoxComp';
 import { TaskPage } from './TaskPage';
 
-/** The page of a day or a week: its tasks bring points, and these open boxes. */
+/** Page of the daily or weekly tasks. Tasks give points, and points open reward boxes. */
 export abstract class ActivenessView extends TaskPage {
   protected abstract override readonly type: Type.Daily | Type.Week;
 

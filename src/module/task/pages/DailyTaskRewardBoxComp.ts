@@ -15,9 +15,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** One of the boxes over the pencil. */
+/** Reward box above the progress bar. */
 export interface DailyTaskRewardBoxCompVo {
-  /** The points that open it. */
+  /** Points needed to open the box. */
   exp: number;
   rewards: readonly EntityTriple[];
   isOpened: boolean;
@@ -48,7 +48,7 @@ export class DailyTaskRewardBoxComp extends BaseItemRenderComponent<DailyTaskRew
     if (this.tickImg) this.tickImg.active = isOpened;
   }
 
-  /** A closed box tells what is in it. */
+  /** Opens the box, or shows its contents if it can't be opened. */
   private tap(): void {
     const { canOpen, open, rewards } = this.data;
     if (canOpen) open(this.getComponent(GameButton)!.lock());

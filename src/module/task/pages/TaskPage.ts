@@ -8,7 +8,7 @@ import { TaskProxy } from '../TaskProxy';
 import type { TaskVO } from '../TaskVO';
 import { rowsOf } from './rowsOf';
 
-/** A page of the task window: its points above, the tasks below. */
+/** Page of the task window: points at the top, task list below. */
 export abstract class TaskPage extends BaseView {
   override useDefaultAnimation = false;
   protected abstract readonly type: Type;
@@ -35,7 +35,7 @@ export abstract class TaskPage extends BaseView {
 
   protected abstract showPoints(): void;
 
-  /** Rows that keep their order keep their place on the screen, too. */
+  /** Updates the rows in place if their order is unchanged, so the list doesn't scroll. */
   private showTasks(): void {
     const rows = rowsOf(TaskModule.Ins.shownTasks(this.type), this.claim);
     const isInOrder = rows.length === this.rows.length && rows.every(({ id }, i) => id === this.rows[i].id);
@@ -48,7 +48,7 @@ export abstract class TaskPage extends BaseView {
     if (task.type === this.type) this.nextFrame(this.showTasks);
   }
 
-  /** All that is done on the page at once. */
+  /** Claims the rewards of all finished tasks on the page. */
   private readonly claim = (): void => {
     if (this.isClaiming) return;
     this.isClaiming = true;

@@ -16,7 +16,7 @@ import { chalk, taskList, ui } from './pageParts';
 
 const WALL = 528;
 
-/** Where the player's level is written, and the present of the next one lies on a shelf. */
+/** Classroom with the achievement level on the board and the next level's reward on a shelf. */
 const classroom = pinned(
   node('classroom', { size: [720, WALL], anchor: [0.5, 1] }, [
     sprite('wall', ui('wall'), { at: [0, -WALL / 2], size: [720, WALL] }),

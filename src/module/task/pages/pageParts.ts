@@ -22,11 +22,13 @@ import { BOX_NUM } from '../boxes';
 
 export const ui = (name: string): string => `task/ui/${name}`;
 
-/** Written on the board. */
+/** Chalk text on the board. */
 export const chalk = (name: string, text: string, at: [number, number], size: number, color = 0xf7fbef): NodeSpec =>
   label(name, text, { at, align: 'left', style: { size, color } });
 
-/** A task is a sheet out of an exercise book; what was claimed has bites in its edge. */
+/**
+ * Task row, drawn as a sheet of an exercise book. After the reward was claimed, `TaskItem` shows a sheet with bites.
+ */
 export const taskSheet = bindComponent(
   node('task', { size: [672, 134] }, [
     node('root_noode', {}, [
@@ -63,7 +65,7 @@ export const taskSheet = bindComponent(
   },
 );
 
-/** The tasks of a page, from so far below its upper edge down to the tabs. */
+/** Task list that fills the page from `top`, in pixels below the upper edge, down to the tabs. */
 export const taskList = (top: number): NodeSpec =>
   pinned(
     scrollerList('scrollerView', { size: [700, 560], item: taskSheet, gap: 4, padding: [0, 6], empty: '暂时没有任务' }),
@@ -85,10 +87,10 @@ const box = (name: string): NodeSpec =>
     { effectNode: 'GameSpine', baseItemNode: 'BaseItem', expLb: 'Label', redPoint: 'Node', tickImg: 'Node' },
   );
 
-/** Stands so high over the desk. */
+/** Height of the classroom picture in pixels. */
 const WALL = 404;
 
-/** The page of a day or a week: the board, five boxes, and the pencil that is drawn on towards them. */
+/** Page of the daily or weekly tasks: the board, five reward boxes, and a pencil as progress bar. */
 export const activenessPage = (caption: string): NodeSpec[] => [
   pinned(
     node('classroom', { size: [720, WALL], anchor: [0.5, 1] }, [

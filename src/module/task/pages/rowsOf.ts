@@ -7,7 +7,7 @@ import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import type { TaskRow } from '../../common/TaskRow';
 import type { TaskVO } from '../TaskVO';
 
-/** Points are written beside the prize. */
+/** Whether a reward is points, which are shown separately from the other rewards. */
 const isPoints = ([type]: readonly number[]): boolean => type === Entity.EEntityTypeExp;
 
 const statusOf = ({ isTarget, isClaimable }: TaskVO): REWARD_STATUS => {
@@ -31,6 +31,6 @@ function rowOf(task: TaskVO, claim: () => void): TaskRow {
   };
 }
 
-/** What can be claimed comes first, what has been claimed last. */
+/** Rows for tasks: claimable ones first, claimed ones last. */
 export const rowsOf = (tasks: readonly TaskVO[], claim: () => void): TaskRow[] =>
   tasks.map((task) => rowOf(task, claim)).sort((a, b) => a.status - b.status || a.id - b.id);

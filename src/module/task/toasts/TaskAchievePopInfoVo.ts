@@ -1,21 +1,21 @@
 import { RefClass } from '#engine/base/ClassUtils';
 
-/** Where a tap on a toast leads: to an activity, or to a page of the task window. */
+/** Target of a tap on a toast: an activity, or a page of the task window. */
 export enum TaskPopType {
   None,
   Activity,
   Task,
 }
 
-/** One toast. */
+/** Data of a toast. */
 @RefClass
 export class TaskAchievePopInfoVo {
-  /** Of the task that it is about. */
+  /** Code of the finished task. */
   code = 0;
   titleStr = '';
   descStr = '';
   popType = TaskPopType.None;
-  /** The code of the activity, or a `TaskViewType`. */
+  /** Code of the activity, or a `TaskViewType`. */
   jumpCode = 0;
 
   impl(): void {}

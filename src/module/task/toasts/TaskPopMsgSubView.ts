@@ -12,11 +12,11 @@ import { activities } from '../../activity/activities';
 import { TaskModuleEventType } from '../TaskModuleEventType';
 import { type TaskAchievePopInfoVo, TaskPopType } from './TaskAchievePopInfoVo';
 
-/** Seconds of each slide, and of the stay between them. */
+/** Duration of each slide, and of the pause between them, in seconds. */
 const MoveTime = 0.2;
 const MoveStayTime = 2;
 
-/** Tells that something is done, and leads there. */
+/** Toast that reports a finished task. A tap opens the task's page or activity. */
 export class TaskPopMsgSubView extends EventSubView {
   private info: TaskAchievePopInfoVo | undefined;
   private motion: Tween | undefined;
@@ -34,7 +34,7 @@ export class TaskPopMsgSubView extends EventSubView {
     root.on(TouchEvent.End, this.onTap, this);
   }
 
-  /** Slides down from its place above the screen, and back again. */
+  /** Slides the toast down from above the screen and back up again. */
   play(info: TaskAchievePopInfoVo, x: number, y: number): void {
     const node = this.root!;
     this.info = info;

@@ -7,7 +7,7 @@ import { TaskModuleEventType } from '../TaskModuleEventType';
 import { mayPop } from './mayPop';
 import { TaskPopMsgSubView } from './TaskPopMsgSubView';
 
-/** Shows one toast after the other, and goes when there are no more, or the next one has to wait. */
+/** Shows the queued toasts one after the other. Closes when the queue is empty or the next toast may not appear yet. */
 @RefClass
 export class TaskPopMsgView extends BasePopView {
   override skinName = 'task/prefabs/view/taskPopMsgView';
@@ -38,7 +38,7 @@ export class TaskPopMsgView extends BasePopView {
     else this.updateView();
   }
 
-  /** Another toast may have come meanwhile. */
+  /** Closes the view unless a new toast has appeared since the timer started. */
   private closeIdle(): void {
     if (!this.toast.isShown) this.close();
   }

@@ -4,7 +4,10 @@ import { UILayerType } from '#extension/view/layers';
 import { BattleModule } from '../../battle/BattleModule';
 import { GuideModule } from '../../guide/GuideModule';
 
-/** Neither a story nor a lesson of the guide is disturbed, nor what has the screen to itself, and no fight's end is given away. */
+/**
+ * Whether a toast may appear now. Not during stories, guide steps and celebrations, nor while the result of a fight is
+ * still secret.
+ */
 export function mayPop(): boolean {
   const top = UIMgr.Ins.getTopView(UILayerType.View);
   const isAbsorbed = top instanceof BaseView && top.isCelebration;

@@ -1,7 +1,7 @@
 import { hidden, ink, label, layout, row, screen, sprite } from '#component/kit';
 import { ui } from '../pages/pageParts';
 
-/** A strip torn out of the exercise book. */
+/** Toast, drawn as a torn strip of an exercise book. */
 const toast = hidden(
   row('ScaleRoot', { ground: 'panel/card', size: [0, 56], padding: [18, 0], gap: 12 }, [
     sprite('icon', ui('tab_achievement'), { size: [42, 42] }),

@@ -20,10 +20,10 @@ export interface TrialBossChallSuccViewVo {
 
 const EFFECTS = ['eff_01', 'eff_02', 'eff_03'] as const;
 
-/** How much damage a fight has done, and what it is good for. */
+/** Result of a fight: the damage, and the rewards for it. */
 @RefClass
 export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> {
-  /** Seconds in which the bar empties after a present, and fills up to the next. */
+  /** Duration of emptying the bar after a reward, and of filling it up to the next one, in seconds. */
   static readonly PRO_BAR_ROLLBACK_DT = 0.2;
   static readonly PRO_BAR_DO_DT = 0.4;
 
@@ -83,7 +83,7 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
     for (const module of [TrialBossModule.Ins, ServerBossModule.Ins]) module.forgetFight();
   }
 
-  /** The word falls into place before the rest comes. */
+  /** Plays the title's animation first, then the other effects. */
   _playEff(): void {
     const [word, ...more] = EFFECTS.map((name) => this.component(name, GameSpine));
     word.node.active = true;
@@ -97,7 +97,7 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
     word.play(word.defaultAnimation, false, true);
   }
 
-  /** Fills once for each present that comes out, and then as far as the damage leads to the next one. */
+  /** Fills the bar once for each reward reached, then up to the damage that counts towards the next reward. */
   private _playProBarAni(hurt: number, targets: readonly TargetRow[]): void {
     const { PRO_BAR_DO_DT, PRO_BAR_ROLLBACK_DT } = TrialBossChallSuccView;
     const reached = targets.filter((target) => target.hurt <= hurt);

@@ -15,7 +15,7 @@ export interface TrialBossNewRecordViewVo {
   readonly module: BossModuleId;
 }
 
-/** The player has done more damage than ever to this boss. */
+/** Shown when the player has done more damage to a boss than ever before. */
 @RefClass
 export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> {
   override skinName = 'trial_boss/prefabs/view/trial_boss_new_record_view';
@@ -40,13 +40,16 @@ export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> 
     const boss = bossHeroOf(foughtBoss);
     const model = this.component('model', HeroDynamicModel);
     if (boss) standBoss(model, boss, 1.1);
-    // He has had enough.
+    // The boss plays its defeat animation.
     model.spine.playOnceAction(ROLE_ACTION.SW, null, false);
     this.component('pack', CheeringPack).gather();
     this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(battle?.hurt ?? 0);
   }
 
-  /** However it goes, the result follows: opened at once, it would go with all other views. */
+  /**
+   * Opens the result whenever this view closes. Waits a frame, because an action that closes all views would close the
+   * result, too.
+   */
   override onClose(): void {
     const { module } = this;
     TimeMgr.Ins.callFew(() => bossModuleOf(module).showGains());

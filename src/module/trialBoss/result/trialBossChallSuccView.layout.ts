@@ -21,7 +21,7 @@ import { ui } from '../bossParts';
 const joy = (name: string, source: string, at: [number, number]): NodeSpec =>
   effect(name, source, { at }, { defaultAnimation: source });
 
-/** Presents, and what was in them; or that there were none. */
+/** Rewards of the fight, or a note that there are none. */
 const gains = node('gains', { size: [560, 124] }, [
   rewardList('reward_list', {}),
   label('tip_lb', '未达成奖励档位暂无奖励', { style: { size: 25, color: ink.soft } }),

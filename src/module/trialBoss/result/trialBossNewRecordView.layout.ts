@@ -11,7 +11,7 @@ import {
   tapLayer,
 } from '#component/kit';
 
-/** Where the player's fighters hop, from the back to the front; those at the right look to the left. */
+/** Positions of the player's heroes, from back to front. Those on the right look to the left. */
 const PACK = [
   { at: [-282, 52], scale: 0.36 },
   { at: [282, 52], scale: 0.36 },

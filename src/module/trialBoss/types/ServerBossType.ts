@@ -1,2 +1,2 @@
-/** Both modes tell of the same things. */
+/** Both modes have the same events. */
 export { TrialBossType as ServerBossType } from './TrialBossType';

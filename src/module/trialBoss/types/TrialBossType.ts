@@ -1,4 +1,4 @@
 export enum TrialBossType {
-  /** Damage, presents, tries or the boss have changed. */
+  /** Damage, rewards, tries or the boss have changed. */
   InfoUpdate = 0,
 }

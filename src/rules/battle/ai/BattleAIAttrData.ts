@@ -3,11 +3,17 @@ import type { AttrList } from '#config/tables/attribute';
 import { Json } from '#extension/collection/Json';
 import type { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 
-/** A unit's attributes, in whole points and fractions: as it began, and as buffs have changed them. */
+/**
+ * Attributes of a unit: the initial values, and the current ones with all buffs. Points are whole numbers, ratios are
+ * fractions.
+ */
 export class BattleAIAttrData {
   private readonly init: Attributes;
   private readonly current: Attributes;
-  /** Sums of whole numbers, as tables keep them: nothing is left behind when a buff ends. */
+  /**
+   * Sums of all changes by buffs, in the whole numbers of tables. Fractions would leave rounding errors when a buff
+   * ends.
+   */
   private readonly added: Attributes = {};
 
   constructor(text: string) {

@@ -7,17 +7,17 @@ const lists = new WeakMap<BuffLO, AttrList>();
 
 /** A buff on a unit. */
 export class BattleAIBuffData {
-  /** Until its handler ends it early. */
+  /** False if the buff's handler has ended it early. */
   isValid = true;
   startRound = 0;
-  /** The handler's own: life for each round, what is left of a shield, turns that were lost. */
+  /** Used by the buff's handler: life per round, remaining shield, or number of lost turns. */
   value = 0;
 
   constructor(
     readonly cfg: BuffLO,
-    /** Names it within its fight. */
+    /** Identifies the buff within the fight. */
     readonly id: number,
-    /** Who it comes from. */
+    /** Id of the unit that added the buff. */
     readonly sourceId: number,
   ) {}
 
@@ -25,7 +25,7 @@ export class BattleAIBuffData {
     return this.cfg.type;
   }
 
-  /** What it changes, in the form of tables. */
+  /** Attributes that the buff changes, in the format of tables. */
   get attrs(): AttrList {
     let list = lists.get(this.cfg);
     if (!list) {

@@ -9,13 +9,13 @@ import { executeWaiting } from './events';
 
 const ANGER_OF_ATTACK = 25;
 
-/** The turns of a round. */
+/** Actions of the units within a round. */
 export class BattleAIEntityProcess {
   static procressOnRoundStart(world: BattleAIWorldData): void {
     for (const unit of world.doList) refreshStatus(unit);
   }
 
-  /** Gives whether the unit did anything. */
+  /** Returns whether the unit did anything. */
   static act(unit: BattleAIEntity, world: BattleAIWorldData): boolean {
     unit.stage = BattleAIEntityStage.End;
     const skill = unit.type === BattleEntityType.SUMMONER ? nextSkill(unit, world.round) : chooseSkill(unit);
@@ -46,11 +46,11 @@ export class BattleAIEntityProcess {
   }
 }
 
-/** A leader does one thing after another, in the order that the player has chosen. */
+/** Leaders use their skills one after another, in the order that the player has chosen. */
 const nextSkill = ({ skillLst }: BattleAIEntity, round: number): BattleAISkillData | undefined =>
   skillLst[(round - 1) % skillLst.length];
 
-/** The strongest that the unit can do now. */
+/** Returns the strongest skill that the unit can use now. */
 function chooseSkill({ status, anger, skillLst }: BattleAIEntity): BattleAISkillData | undefined {
   if (status & BattleAIEntityStatus.NO_ATTACK) return undefined;
   const canUse = ({ action, angerCost }: BattleAISkillData) =>

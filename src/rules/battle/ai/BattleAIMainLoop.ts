@@ -7,19 +7,19 @@ import type { BattleAIWorldData } from './BattleAIWorldData';
 import { executeWaiting } from './events';
 import { procressPreCmd } from './torch';
 
-/** Seconds that a round takes in which nobody acts. */
+/** Duration of a round in which no unit acts, in seconds. */
 const IDLE_ROUND = 1;
 
-/** Leads a fight from round to round, as far as the scene can follow. */
+/** Simulates a fight round by round, as fast as the scene can play it. */
 export class BattleAIMainLoop {
   private isInRound = false;
   private hasActed = false;
-  /** Seconds until the fight goes on. */
+  /** Seconds until the simulation continues. */
   private pause = 0;
 
   constructor(readonly world: BattleAIWorldData) {}
 
-  /** `dt` are seconds of the fight's own time. */
+  /** `dt` is in seconds of the fight's own time. */
   update(dt: number): void {
     const { world } = this;
     procressPreCmd(world);
@@ -32,7 +32,7 @@ export class BattleAIMainLoop {
     }
   }
 
-  /** Goes on to the end without anybody who watches. */
+  /** Simulates the rest of the fight at once. */
   decide(): void {
     while (!this.world.isEnd) this.update(1);
   }
@@ -62,12 +62,12 @@ export class BattleAIMainLoop {
     this.hasActed = false;
     world.round++;
     world.agency.startOneRound(world.round);
-    // While the player fights alone, the enemies have nobody to strike.
+    // If the player has no heroes in the fight, the enemies have no targets and don't act.
     world.doList = world.aiMode === BattleAIMode.NORMAL ? this.turns() : [];
     BattleAIEntityProcess.procressOnRoundStart(world);
   }
 
-  /** The leaders open the round, and the fastest hero follows. */
+  /** Returns the units in the order of their turns: first the leaders, then the heroes by speed, fastest first. */
   private turns(): BattleAIEntity[] {
     const heroes = BattleAIUtils.getAlivedEntitesByType(this.world, BattleEntityType.HERO);
     const leaders = BattleAIUtils.getAlivedEntitesByType(this.world, BattleEntityType.SUMMONER);

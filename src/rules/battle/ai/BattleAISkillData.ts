@@ -3,15 +3,15 @@ import { ESkillActionType_Battle_Enum as Action, type BattleNumberSource_Battle_
 
 const NONE: readonly number[] = [];
 
-/** One thing that a skill does. Without a row it has nothing but its ids. */
+/** One effect of a skill. If its table row is missing, only the ids are set. */
 export class BattleAISkillEffectData {
   /** In thousandths. */
   readonly coefficient: number = 0;
-  /** The kind of effect. */
+  /** 0: adds buffs. 1: damages or heals at once. 2: damages or heals when the scene reports the hit. */
   readonly type: number = 0;
   readonly targetType: number = 0;
   readonly numericalSource: BattleNumberSource_Battle_Enum | 0 = 0;
-  /** The filter that picks the targets, and how many; -1 for all. */
+  /** Filter that selects the targets, and the number of targets; -1 for all. */
   readonly hurtTarget: number = -1;
   readonly hurtTargetNum: number = -1;
   readonly buffLstBeforeSkill = NONE;
@@ -20,7 +20,7 @@ export class BattleAISkillEffectData {
   constructor(
     readonly skillID: number,
     readonly effectID: number,
-    /** Of a skill that costs anger. */
+    /** Whether the effect belongs to a skill that costs anger. */
     readonly isAction: boolean,
   ) {
     const row = SkillEffectLO.get(effectID);
@@ -38,7 +38,7 @@ export class BattleAISkillEffectData {
   }
 }
 
-/** A skill of a unit, with all its effects. All units with the skill share it. */
+/** A skill with all its effects. Units with the same skill share the instance. */
 export class BattleAISkillData {
   private static readonly known = new WeakMap<SkillBaseLO, BattleAISkillData>();
 
@@ -58,9 +58,9 @@ export class BattleAISkillData {
   readonly angerCost: number;
   readonly effectLst: readonly BattleAISkillEffectData[];
   readonly tiggerCondition: Trigger | undefined;
-  /** What follows a strike of the torch. */
+  /** Ids of the skills that follow an attack of the torch. */
   readonly subSkills: readonly number[];
-  /** How often in a round it answers what happens. */
+  /** Maximum number of times that a passive skill can be triggered per round. */
   readonly roundTrTimes: number;
 
   private constructor(row: SkillBaseLO) {

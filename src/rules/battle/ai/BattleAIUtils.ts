@@ -9,7 +9,7 @@ import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAIWorldData, Position } from './BattleAIWorldData';
 
 export class BattleAIUtils {
-  /** A unit that the client makes itself. Nothing for a hero without a row. */
+  /** Creates a unit on the client. Returns undefined if the hero's table row is missing. */
   static createEntity(
     battleType: EBattleType_Battle_Enum,
     code: number,
@@ -33,7 +33,7 @@ export class BattleAIUtils {
     return undefined;
   }
 
-  /** Sorts the list itself: highest first unless told otherwise. */
+  /** Sorts the list in place, in descending order by default. */
   static sortEntitesByAttrType(list: BattleAIEntity[], type: Attr, descending = true): BattleAIEntity[] {
     const sign = descending ? -1 : 1;
     return list.sort((a, b) => (a.getAttr(type) - b.getAttr(type)) * sign);
@@ -45,11 +45,11 @@ export class BattleAIUtils {
     return alive;
   }
 
-  /** Shows the last blow of the torch once more, without any consequence. */
+  /** Shows the last hit of the torch once more, without any effect on the fight. */
   static torchFakeAttack(world: BattleAIWorldData, pos: Position | undefined): void {
     const last = world.lastTorchCmd;
     if (!last) return;
-    // Its real blow may still fly.
+    // Uses a copy, because the scene may still be playing the real hit.
     const sham = last.clone();
     sham.isEventRes = false;
     sham.isSham = true;

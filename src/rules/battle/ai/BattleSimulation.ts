@@ -7,10 +7,10 @@ import { BattleAIUtils } from './BattleAIUtils';
 import { BattleAIWorldData, type FightRules, type Position } from './BattleAIWorldData';
 import { onExecuteRes } from './events';
 
-/** A turret shoots once in the time of so many taps. */
+/** Number of taps in whose time a turret shoots once. */
 const TAPS_TO_A_SHOT = 10;
 
-/** A fight that is decided while a scene plays it, so that the player can join in. */
+/** Simulates a fight while a scene plays it, so that the player can take part. */
 export class BattleSimulation {
   readonly world: BattleAIWorldData;
   private readonly loop: BattleAIMainLoop;
@@ -33,12 +33,12 @@ export class BattleSimulation {
     this.isRunning = false;
   }
 
-  /** Decides at once what is left of the fight. */
+  /** Simulates the rest of the fight at once. */
   finish(): void {
     this.loop.decide();
   }
 
-  /** The player taps. Taps that follow one another too quickly are dropped. */
+  /** Handles a tap of the player. Taps that follow one another too quickly are ignored. */
   attack(pos: Position): void {
     if (this.sinceTorch <= this.torchInterval) return;
     this.sinceTorch = 0;
@@ -46,12 +46,12 @@ export class BattleSimulation {
     else BattleAIUtils.torchFakeAttack(this.world, pos);
   }
 
-  /** A turret fires by itself. */
+  /** Turns the turret's automatic shots on or off. */
   autoAttack(isOn: boolean): void {
     this.hasTurret = isOn;
   }
 
-  /** Seconds that have to lie between two taps. */
+  /** Sets the minimum time between two taps. */
   setTorchInterval(seconds: number): void {
     this.torchInterval = seconds;
   }
@@ -60,12 +60,12 @@ export class BattleSimulation {
     this.world.entites.get(entityId)?.attrs.setInit(type, value);
   }
 
-  /** A torch strikes with other skills from now on. */
+  /** Changes the skills of a torch. */
   resetSkills(entityId: number, skills: readonly number[]): void {
     this.world.entites.get(entityId)?.learn(skills);
   }
 
-  /** `dt` are seconds of the player, who taps as fast as ever; the fight runs `timeScale` times as fast. */
+  /** `dt` is in seconds of real time, which limits the taps. The fight itself runs `timeScale` times as fast. */
   update(dt: number, timeScale: number): void {
     this.sinceTorch += dt;
     if (!this.isRunning || this.world.isEnd) return;
@@ -77,13 +77,13 @@ export class BattleSimulation {
     this.loop.update(dt * timeScale);
   }
 
-  /** How the scene splits an effect over several blows. */
+  /** Sets how the scene splits an effect over several hits. */
   onSetMulDamageInfo(effectId: number, weights: unknown): void {
     const isSound = Array.isArray(weights) && weights.length > 0 && weights.every((weight) => weight > 0);
     if (isSound) this.world.mulDamageConfig.set(effectId, weights);
   }
 
-  /** The blow of an event result has landed. */
+  /** Called when the hit of an event result has landed. */
   onExecuteRes(result: BattleResVo): void {
     onExecuteRes(result, this.world);
   }

@@ -9,19 +9,25 @@ import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAISkillEffectData } from './BattleAISkillData';
 import type { Deed } from './effects';
 
-/** Rounds up; what floating point leaves behind doesn't make a point more. */
+/** Rounds up, ignoring floating-point errors. */
 export const roundUp = (value: number): number => Math.ceil(value - 1e-6);
 
 export const hasStatus = (status: number, flag: Status): boolean => (status & (1 << flag)) !== 0;
 
-/** What can go the target's way: the attribute that makes it likely, and the one by which the attacker prevents it. */
+/**
+ * Random events in favour of the target: the target's attribute that makes them likely, and the attacker's attribute
+ * that prevents them.
+ */
 const LUCK = [
   [Status.Miss, Attr.Miss, Attr.Hit],
   [Status.Parry, Attr.Parry, Attr.Precise],
   [Status.FreeControl, Attr.FreeControl, Attr.BuffControl],
 ] as const;
 
-/** Luck is decided when the blow begins, so that it doesn't matter in which order blows land. Torches have none. */
+/**
+ * Decides all random events when the attack begins, so that the order in which hits land doesn't matter. Attacks of
+ * torches have none.
+ */
 export function rollStatus(
   source: BattleAIEntity,
   target: BattleAIEntity,
@@ -31,7 +37,7 @@ export function rollStatus(
   if (source.type === BattleEntityType.TORCH) return 0;
   const isCrit = random.chance(source.getAttr(Attr.Crit) - target.getAttr(Attr.Tough));
   let status = isCrit && numericalSource === Source.AtkP ? 1 << Status.Crit : 0;
-  // Nobody evades help.
+  // Units don't evade effects of their allies.
   if (source.camp === target.camp) return status;
   for (const [flag, more, less] of LUCK) {
     if (random.chance(target.getAttr(more) - source.getAttr(less))) status |= 1 << flag;
@@ -39,7 +45,7 @@ export function rollStatus(
   return status;
 }
 
-/** The number behind an effect, before anybody defends against it. */
+/** Returns the number behind an effect, before the target's defence. */
 export function getNumericalSource(
   source: BattleAIEntity,
   target: BattleAIEntity,
@@ -54,22 +60,22 @@ export function getNumericalSource(
   return roundUp(value * (1 + source.getAttr(Attr.CritHurt) - target.getAttr(Attr.CritHurtFree)));
 }
 
-/** Shares that the attacker adds to any blow, each with the one by which the target takes away. */
+/** Ratios that the attacker adds to all damage, each with the target's attribute that reduces it. */
 const ANY_BLOW = [
   [Attr.Hurt, Attr.FreeHurt],
   [Attr.HurtRate2, Attr.FreeHurtRate2],
   [Attr.FinalHurtAdd, Attr.FinalFreeHurt],
 ] as const;
 const SKILL_BLOW = [...ANY_BLOW, [Attr.SkillHurt, Attr.BeSkillHurt], [Attr.SkillHurtAdd, Attr.SkillHurtFree]] as const;
-/** What comes through a parry. */
+/** Ratio of the damage that is left after a parry. */
 const PARRIED = 0.7;
 
 /**
- * What is left of a blow when the target has defended itself. Defence counts against attack: both grow alike, so fights stay
- * as short as they are.
+ * Returns the damage that is left after the target's defence. Defence is compared with attack: both grow at the same
+ * rate, so that fights don't become longer.
  */
 export function afterDefence(value: number, { source, effect, target, status }: Deed): number {
-  // A tap does what the player reads on the button.
+  // A tap does exactly the damage that the button shows.
   if (source.type === BattleEntityType.TORCH) return value;
   const attack = Math.max(1, source.getAttr(Attr.Atk));
   const defence = Math.max(0, target.getAttr(Attr.Defence) * (1 - source.getAttr(Attr.ArmorBreak)));

@@ -4,22 +4,22 @@ import { type BattleAIBuffData, isHarmful } from './BattleAIBuffData';
 import type { BattleAIEntity } from './BattleAIEntity';
 import { roundUp } from './blows';
 
-/** What buffs of one type do. */
+/** Behaviour of a type of buff. */
 export interface BufferHelper {
-  /** What the unit can't do meanwhile. */
+  /** Status flag of the unit while the buff lasts. */
   readonly status?: Flag;
-  /** It ends buffs instead of lasting: those that it names. */
+  /** For buffs that remove others instead of lasting: returns whether a type is removed. */
   readonly ends?: (type: Buff) => boolean;
   onAdd?(unit: BattleAIEntity, buff: BattleAIBuffData, source: BattleAIEntity): void;
-  /** Gives what it changes of the unit's life. */
+  /** Returns the change of the unit's life. */
   onRoundEnd?(unit: BattleAIEntity, buff: BattleAIBuffData): number;
   onRemove?(unit: BattleAIEntity, buff: BattleAIBuffData): void;
 }
 
-/** The share that a buff's row names, in ten-thousandths. */
+/** Returns the ratio in a buff's table row, in ten-thousandths. */
 const shareOf = ({ attrs }: BattleAIBuffData): number => attrs[0]?.[1] ?? 0;
 
-/** Takes life each round: a share of the attacker's attack, as it was then. Only fire can be held off by a shield. */
+/** Takes life each round, based on the attacker's attack when the buff was added. Shields only absorb fire damage. */
 const wound = (harm: (unit: BattleAIEntity, amount: number) => number): BufferHelper => ({
   onAdd: (_unit, buff, source) => {
     buff.value = roundUp((source.getAttr(Attr.Atk) * shareOf(buff)) / 10_000);
@@ -39,11 +39,11 @@ const HELPERS: { readonly [type in Buff]?: BufferHelper } = {
   [Buff.Frozen]: { status: Flag.FROZEN },
   [Buff.Firing]: wound((unit, amount) => unit.harm(amount)),
   [Buff.Posioned]: wound((unit, amount) => unit.hurt(amount)),
-  /** Gives back a share of the whole life each round. */
+  /** Restores a part of the maximum life each round. */
   [Buff.BloodResume]: {
     onRoundEnd: (unit, buff) => unit.cure(roundUp((unit.lifeMax * shareOf(buff)) / 10_000)),
   },
-  /** Takes blows instead of the life, as much as a share of the whole life. */
+  /** Absorbs damage, up to a part of the maximum life. */
   [Buff.Shield]: {
     onAdd(unit, buff) {
       buff.value = roundUp((unit.lifeMax * shareOf(buff)) / 10_000);
@@ -53,9 +53,9 @@ const HELPERS: { readonly [type in Buff]?: BufferHelper } = {
       unit.shield -= buff.value;
     },
   },
-  // Whoever chooses targets looks for it.
+  // `chooseTargets` checks for this buff.
   [Buff.Taunt]: {},
-  // Whoever adds buffs looks for it.
+  // `executeBuffList` checks for this buff.
   [Buff.Immune]: {},
   [Buff.Disperse]: { ends: (type) => !isHarmful(type) },
   [Buff.DebuffsDisperse]: { ends: isHarmful },

@@ -22,7 +22,7 @@ function helperOf(type: Buff): BufferHelper | undefined {
   return helper;
 }
 
-/** Puts the buffs on the unit, up to the first whose condition isn't met; the result tells of them. */
+/** Adds buffs to a unit, up to the first one whose condition isn't met. The changes are added to the result. */
 export function executeBuffList(
   unit: BattleAIEntity,
   codes: readonly number[],
@@ -70,7 +70,7 @@ export function refreshStatus(unit: BattleAIEntity): void {
   for (const { type } of unit.buffLst) unit.status |= getBufferHelper(type)?.status ?? 0;
 }
 
-/** A unit that can't act has had what it was held for, even before the round is over. */
+/** Counts a lost turn. The buffs that prevented it end after their number of turns, even before the round is over. */
 export function loseTurn(unit: BattleAIEntity): void {
   for (const buff of unit.buffLst) {
     const isHeld = (getBufferHelper(buff.type)?.status ?? 0) & BattleAIEntityStatus.NO_ATTACK;
@@ -78,7 +78,7 @@ export function loseTurn(unit: BattleAIEntity): void {
   }
 }
 
-/** Lets the buffs work, ends those whose time is over, and posts one result about all of it. */
+/** Applies the buffs' effects, removes expired buffs, and posts one result for all of it. */
 export function doBuffLstOnRoundEnd(unit: BattleAIEntity, world: BattleAIWorldData): void {
   if (unit.buffLst.length === 0) return;
   const result = world.newResult(unit);

@@ -8,7 +8,7 @@ import { getEntitesByTargetType } from './targets';
 type Check = (unit: BattleAIEntity, world: BattleAIWorldData, condition: Trigger) => boolean;
 
 const CONDITIONS: { readonly [type in Condition]?: Check } = {
-  /** [19, whose buffs, types]: the first of them carries a buff of one of these types. */
+  /** [19, target type, buff types]: whether the first unit of that target type has a buff of one of these types. */
   [Condition.BuffTrigger](unit, world, [, targetType, types]) {
     if (unit.isDead || !Array.isArray(types)) return false;
     const [target] = getEntitesByTargetType(unit, world.units, Number(targetType));
@@ -16,7 +16,7 @@ const CONDITIONS: { readonly [type in Condition]?: Check } = {
   },
 };
 
-/** Without a condition all is well. */
+/** Returns true if there is no condition. */
 export function checkCondition(
   condition: Trigger | undefined,
   unit: BattleAIEntity,

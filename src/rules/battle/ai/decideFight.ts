@@ -11,7 +11,7 @@ export interface FightOutcome {
   readonly entites: ReadonlyMap<number, { readonly life: number }>;
 }
 
-/** Hears of a fight that nobody watches. */
+/** Ignores all events, for fights that aren't shown. */
 export const NOBODY: BattleAgency = {
   startOneRound() {},
   pushBattleRes() {},
@@ -21,7 +21,7 @@ export const NOBODY: BattleAgency = {
   onWillFinish() {},
 };
 
-/** Decides a whole fight at once. The same units and the same uuid always end the same way. */
+/** Simulates a whole fight at once. The same units and uuid always give the same result. */
 export function decideFight(
   units: readonly BattleEntityData[],
   rules: FightRules,

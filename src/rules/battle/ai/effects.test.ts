@@ -26,7 +26,7 @@ const SILENT = {
   onWillFinish() {},
 };
 
-/** One attacker, 1101, and three enemies. */
+/** Creates a fight of one attacker, 1101, against three enemies. */
 function field(attrs: Attributes = {}, skills: number[] = []) {
   const units = [1101, 2101, 2102, 2103].map((id) => {
     const unit = new BattleEntityData(id);
@@ -61,36 +61,39 @@ test.each([
   { source: Source.AtkP, coefficient: 1000, life: 1000, crit: true, number: 1562 },
   { source: Source.AtkP, coefficient: 300, life: 1000, crit: false, number: 361 },
   { source: 0 as const, coefficient: 1000, life: 1, crit: true, number: 0 },
-])('source $source of $coefficient thousandths gives $number', ({ source, coefficient, life, crit, number }) => {
-  const { hero, foe } = field({ [Attr.Atk]: 1201, [Attr.CritHurt]: 0.5, [Attr.CritHurtFree]: 0.2 });
-  foe.life = life;
-  const status = crit ? 1 << Status.Crit : 0;
-  expect(getNumericalSource(hero, foe, effect({ numericalSource: source, coefficient }), status)).toBe(number);
-});
+])(
+  'an effect with source $source and a coefficient of $coefficient gives $number',
+  ({ source, coefficient, life, crit, number }) => {
+    const { hero, foe } = field({ [Attr.Atk]: 1201, [Attr.CritHurt]: 0.5, [Attr.CritHurtFree]: 0.2 });
+    foe.life = life;
+    const status = crit ? 1 << Status.Crit : 0;
+    expect(getNumericalSource(hero, foe, effect({ numericalSource: source, coefficient }), status)).toBe(number);
+  },
+);
 
-test('buffs change attributes while they last, and leave nothing behind', () => {
+test('buffs change attributes while they last, and restore them exactly', () => {
   const { foe, put, endRound } = field();
   expect(put('rage', 'rage').buffAdd).toMatchObject([{ xId: 1 }, { xId: 2 }]);
   put('weaken', 'sunder');
   expect([foe.getAttr(Attr.Atk), foe.getAttr(Attr.Defence)]).toEqual([250, 60]);
   expect(endRound()).toBeUndefined();
   expect(endRound()).toBeUndefined();
-  // All that end together are told together.
+  // Buffs that end at the same time are in the same result.
   expect(endRound()?.buffRemove).toEqual([4, 3, 2, 1]);
   expect([foe.getAttr(Attr.Atk), foe.getAttr(Attr.Defence)]).toEqual([200, 100]);
 });
 
-test('fire and poison take life at the end of each round, regeneration gives it back', () => {
+test('fire and poison take life at the end of each round, regeneration restores it', () => {
   const { foe, put, endRound } = field();
   put('shield', 'burn', 'poison');
   expect(foe.shield).toBe(150);
-  // 60 of fire go into the shield, 40 of poison pass it.
+  // The shield absorbs the 60 fire damage, but not the 40 poison damage.
   expect(endRound()).toMatchObject({ life: 960, shield: 90 });
   put('cleanse', 'regeneration');
   expect(endRound()).toMatchObject({ life: 1000, buffAccount: [{ value: 40 }] });
 });
 
-test('immunity refuses what harms; dispelling takes the gains, cleansing the losses', () => {
+test('immunity prevents harmful buffs, dispelling removes helpful ones, cleansing removes harmful ones', () => {
   const { foe, put } = field();
   put('immunity', 'stun', 'rage');
   expect(foe.buffLst).toHaveLength(2);
@@ -101,7 +104,7 @@ test('immunity refuses what harms; dispelling takes the gains, cleansing the los
   expect(foe.status).toBe(0);
 });
 
-test('whoever was taunted goes for the one who did it', () => {
+test('a taunted unit attacks the unit that taunted it', () => {
   const { world, foe, others, hero } = field();
   const front = effect({ targetType: 3, hurtTarget: 2, hurtTargetNum: 1 });
   expect(chooseTargets(hero, front, world, world.random)).toEqual([foe]);
@@ -109,7 +112,7 @@ test('whoever was taunted goes for the one who did it', () => {
   expect(chooseTargets(hero, front, world, world.random)).toEqual([others[1]]);
 });
 
-test('a passive skill answers what happens to its hero, once a round', () => {
+test('a passive skill is triggered by events once per round', () => {
   const { hero, foe, put, endRound } = field({}, [3013]);
   put('stun', 'freeze');
   expect([foe.shield, hero.shield]).toEqual([150, 0]);

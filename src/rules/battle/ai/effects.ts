@@ -13,7 +13,7 @@ import { chooseTargets } from './targets';
 const ANGER_OF_BLOW = 10;
 const ONCE = [1];
 
-/** One effect on one unit; `status` is how luck has decided it. */
+/** One effect on one unit. `status` contains the outcome of its random events. */
 export interface Deed {
   readonly source: BattleAIEntity;
   readonly effect: BattleAISkillEffectData;
@@ -22,7 +22,7 @@ export interface Deed {
   readonly status: number;
 }
 
-/** By the `type` of effects. */
+/** Functions that execute an effect, by its `type`. */
 const EXECUTORS = [bless, strike, awaitResult];
 
 export function executeSkill(
@@ -48,7 +48,7 @@ export function executeEffect(
   EXECUTORS[effect.type]?.({ source, effect, target, world, status: rollStatus(source, target, effect, random) });
 }
 
-/** Buffs alone. */
+/** Only adds buffs. */
 function bless({ source, effect, target, world }: Deed): void {
   const result = world.newResult(target, source, effect);
   executeBuffList(target, effect.buffLstBeforeSkill, world, result, source);
@@ -56,7 +56,7 @@ function bless({ source, effect, target, world }: Deed): void {
   world.post(result, target);
 }
 
-/** A blow at an enemy, or a cure for a friend. */
+/** Damages an enemy, or heals an ally. */
 export function strike(deed: Deed): void {
   const { source, effect, target, world, status } = deed;
   if (target.isDead) return;
@@ -74,7 +74,7 @@ export function strike(deed: Deed): void {
   world.post(result, target);
 }
 
-/** Splits the number over the blows that the scene shows, and gives the result of the last one. */
+/** Splits the damage over the hits that the scene shows. Returns the result of the last one. */
 function harm({ source, effect, target, world, status }: Deed, amount: number, first: BattleResVo): BattleResVo {
   const weights = world.mulDamageConfig.get(effect.effectID) ?? ONCE;
   let weight = 0;
@@ -101,7 +101,10 @@ function harm({ source, effect, target, world, status }: Deed, amount: number, f
   return result;
 }
 
-/** What a blow does to the one who strikes: it comes with the end of the action. */
+/**
+ * Applies the life that the attacker steals, and the damage that the target reflects. The scene shows both at the end
+ * of the action.
+ */
 function answer(source: BattleAIEntity, target: BattleAIEntity, world: BattleAIWorldData, lost: number): void {
   const drained = source.cure(roundUp(lost * source.getAttr(Attr.SockBlood)));
   const thrownBack = source.harm(roundUp(lost * target.getAttr(Attr.AntiInjury)));

@@ -20,7 +20,7 @@ test('the same fight always ends the same way', () => {
   );
 });
 
-test('a leader opens each round with his next skill, nobody reaches him, and he is lost with his pack', () => {
+test('a leader starts each round with the next skill, cannot be hit, and loses when all heroes are dead', () => {
   const skills = [5001, 5004, 5002];
   const meet = (level: number, enemyLevel: number) => {
     const [ours] = evenTeams(7, level);

@@ -10,7 +10,7 @@ import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAISkillEffectData } from './BattleAISkillData';
 import type { BattleAIWorldData } from './BattleAIWorldData';
 
-/** The living heroes that an effect can reach. */
+/** Returns the living heroes that belong to a target type. */
 export function getEntitesByTargetType(
   source: BattleAIEntity,
   units: readonly BattleAIEntity[],
@@ -26,7 +26,10 @@ export function getEntitesByTargetType(
   return found;
 }
 
-/** Gives the place of the next choice among the candidates from `from` on. They stand in the order of their slots. */
+/**
+ * Returns the index of the next target. Only candidates from index `from` on are available. They are in the order of
+ * their slots.
+ */
 type Choice = (candidates: readonly BattleAIEntity[], from: number, random: RandomStream) => number;
 
 const anybody: Choice = (candidates, from, random) => from + random.below(candidates.length - from);
@@ -44,7 +47,7 @@ const FILTERS: Readonly<Record<number, Choice>> = {
   [Filter.Back]: (candidates, from) => leastOf(candidates, from, ({ id }) => -id),
 };
 
-/** Whom an effect reaches. */
+/** Returns the targets of an effect. */
 export function chooseTargets(
   source: BattleAIEntity,
   { targetType, hurtTarget, hurtTargetNum }: BattleAISkillEffectData,
@@ -66,7 +69,7 @@ export function chooseTargets(
   return candidates;
 }
 
-/** Whoever was taunted goes for the one who did it. */
+/** Returns the unit that has taunted `source`, if it is among the candidates. */
 function taunterOf(source: BattleAIEntity, candidates: readonly BattleAIEntity[]): BattleAIEntity | undefined {
   const taunt = source.buffLst.find(({ type }) => type === EBuffType_Battle_Enum.Taunt);
   return taunt && candidates.find(({ id }) => id === taunt.sourceId);

@@ -13,7 +13,7 @@ import { BattleSimulation } from './BattleSimulation';
 
 beforeAll(readTables);
 
-/** What the torch did. */
+/** Actions of the torch. */
 let strikes: BattleActionVo[];
 beforeEach(() => {
   strikes = [];
@@ -28,7 +28,7 @@ const SCENE = {
   onWillFinish() {},
 };
 
-/** The player alone against the enemies of an even match. */
+/** Creates a fight of the player without heroes, against the enemies of an even match. */
 function simulation({ attack = 7, skills = [AI_TORCH_ENTITY_SKILL_ID], maxRound = 15 } = {}): BattleSimulation {
   const attrs = { [Attr.Atk]: attack, [Attr.Life]: 1000, [Attr.Defence]: 1000, [Attr.Anger]: 50 };
   const torch = BattleAIUtils.createEntity(
@@ -47,7 +47,7 @@ function simulation({ attack = 7, skills = [AI_TORCH_ENTITY_SKILL_ID], maxRound 
 const place = { x: 10, y: 20, z: 0 };
 const there = { x: -5, y: 0, z: 0 };
 
-test('taps strike as hard as the player reads, but not faster than the torch', () => {
+test('taps do the damage that the player sees, but not faster than the torch allows', () => {
   const fight = simulation();
   fight.play();
   for (let i = 0; i < 6; i++) {
@@ -59,7 +59,7 @@ test('taps strike as hard as the player reads, but not faster than the torch', (
   expect(strikes[0].results).toMatchObject([{ cmdVo: { touchPos: place }, baseResVo: { value: -7 } }]);
 });
 
-test('alone, the player has a second a round, and loses when the rounds are over', () => {
+test('without heroes, a round lasts a second, and the player loses after the last round', () => {
   const fight = simulation({ maxRound: 3 });
   fight.play();
   for (let i = 0; i < 12; i++) fight.update(0.25, 1);
@@ -68,7 +68,7 @@ test('alone, the player has a second a round, and loses when the rounds are over
   expect(fight.world.result).toBe(Result.EBattleResultLose);
 });
 
-test('a tap after the end only looks like the last one, and leaves its record alone', () => {
+test('a tap after the end only shows the last hit again, without changing its record', () => {
   const fight = simulation({ attack: 1e9 });
   fight.update(1, 1);
   fight.attack(place);
@@ -88,7 +88,7 @@ test('a tap after the end only looks like the last one, and leaves its record al
   expect(last).toMatchObject({ isSham: false, cmdVo: { touchPos: place } });
 });
 
-test('a turret strikes by itself, with its own skill and what follows it', () => {
+test('a turret attacks by itself, with its own skill and the skills that follow it', () => {
   const fire = (skills: number[]) => {
     const fight = simulation({ skills });
     fight.autoAttack(true);

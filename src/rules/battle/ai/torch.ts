@@ -9,11 +9,11 @@ import { BattleAIUtils } from './BattleAIUtils';
 import type { BattleAIWorldData, Position } from './BattleAIWorldData';
 import { executeEffect, executeSkill } from './effects';
 
-/** Every torch has its strike, and one that burns the skill of its turret. */
+/** Returns the skills of a torch: its attack, and the skill of its turret if it has one. */
 export const torchSkills = (turret: HangUpTurretLO | undefined): number[] =>
   turret?.skill ? [AI_TORCH_ENTITY_SKILL_ID, turret.skill] : [AI_TORCH_ENTITY_SKILL_ID];
 
-/** A torch that strikes with `attack`, and burns by itself if its turret is known. */
+/** Creates a torch with the given attack. If it has a turret, it also attacks by itself. */
 export function lightTorch(code: number, playerId: number, attack: number): BattleEntityData | undefined {
   const turret = HangUpTurretLO.get(code);
   const torch = BattleAIUtils.createEntity(
@@ -36,7 +36,7 @@ export function lightTorch(code: number, playerId: number, attack: number): Batt
   return torch;
 }
 
-/** The player's part in the fight: the first living torch serves every tap and every shot of its turret. */
+/** Executes the player's taps and the turret's shots. The first living torch does all of them. */
 export function procressPreCmd(world: BattleAIWorldData): void {
   if (world.cmd.length > 0) {
     const [torch] = BattleAIUtils.getAlivedEntitesByType(world, BattleEntityType.TORCH);
@@ -61,7 +61,7 @@ function strikeByTorch(torch: BattleAIEntity, pos: Position | undefined, world: 
   world.agency.pushBattleCmdRes(world.action);
 }
 
-/** A strike of the torch sets off the skills that its own skill names, on whom it hit. */
+/** Executes the follow-up skills of a torch's attack on the unit that it hit. */
 function tiggerCmdSkillEffect(world: BattleAIWorldData, result: BattleResVo): void {
   const torch = world.entites.get(result.sourceId);
   const target = world.entites.get(result.entityId);

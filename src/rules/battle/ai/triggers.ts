@@ -3,9 +3,9 @@ import type { BattleAIWorldData } from './BattleAIWorldData';
 import { checkCondition } from './conditions';
 import { executeSkill } from './effects';
 
-/** Lets passive skills answer what has just happened, each as often in a round as its row allows. */
+/** Executes the passive skills that an event triggers. Each skill has a maximum number of times per round. */
 export function triggerEvent(type: Condition, world: BattleAIWorldData): void {
-  // Answers don't answer one another.
+  // Passive skills don't trigger other passive skills.
   if (world.isTriggering) return;
   world.isTriggering = true;
   for (const listener of world.listeners) {

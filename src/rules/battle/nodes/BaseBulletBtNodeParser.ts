@@ -12,14 +12,14 @@ import { BATTLE_EFFECT_POS } from '../places';
 import type { BulletData } from './bulletData';
 import { hitBack } from './hitBack';
 
-/** Brings the results of a skill to its targets: a flight, then one blow after another. */
+/** Applies the results of a skill to its targets: first a flight, then one hit after another. */
 export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> extends BaseBtNodeParser<D> {
-  /** Whom it hits. */
+  /** Entity ids of the units that are hit. */
   protected readonly targets: number[] = [];
   protected time = 0;
   private blows = 0;
 
-  /** Shows what strikes one target. */
+  /** Shows the effect of a hit on one target. */
   protected triggerSingleHitEffect(entityId: number): void {
     const facing = BattleUtils.getDirectionByID(entityId);
     const position = this._blackboard.getEntityPos(entityId) ?? PosUtils.Ins.impl();
@@ -31,7 +31,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     PosUtils.Ins.recover(position);
   }
 
-  /** Gives the number under which the effect can be moved. */
+  /** Returns the id with which the effect can be moved, or 0 if there is none. */
   protected addHitEffect({ x, y }: Vec3, direction: DirectionType, angle: number, life = 0): number {
     if (!this._data.EffectPath) return 0;
     return this._blackboard.addEffect(effectOfNode(this._data, { x, y, angle, life, direction }));
@@ -47,7 +47,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
       if (!this.takesPart(result)) continue;
       if (!this.targets.includes(result.entityId)) this.targets.push(result.entityId);
       isHeavy ||= IsTriggerAffect && isCriticalBlow(result);
-      // The simulation splits its number in the same way.
+      // The simulation splits the damage in the same way.
       if (Split.length > 1) this._blackboard.writeStringData(String(result.effectId), JSON.stringify(Split));
     }
     if (IsAoe) this.triggerAoeHitEffect();
@@ -77,7 +77,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     PosUtils.Ins.recover(position);
   }
 
-  /** Lets the next result of each target land; the last blow brings all that are left. */
+  /** Applies the next result of each target. The last hit applies all that are left. */
   private blow(): void {
     if (this.blows === 0 && this._data.IsHitback) for (const entityId of this.targets) this.playHitBack(entityId);
     this.blows++;
@@ -87,7 +87,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
         const result = this._skillVoList[i];
         if (result.isExecuted || result.entityId !== entityId || !this.takesPart(result)) continue;
         this._blackboard.executeRes(result);
-        // The numbers of an event follow it in the list.
+        // The damage of an event follows it in the list, so an event doesn't end the hit.
         if (!isLast && !result.isEventRes) break;
       }
     }
@@ -106,7 +106,9 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     this._blackboard.addSyncRun(createParser(push, this._blackboard));
   }
 
-  /** Whoever is away from its place is on its way to an attack, or was just pushed. */
+  /**
+   * Only a unit at its initial position can be pushed back. Others are moving to attack, or are being pushed already.
+   */
   private canBeHit(entityId: number): boolean {
     const position = this._blackboard.getEntityPos(entityId);
     const place = this._blackboard.getEntityInitPos(entityId);

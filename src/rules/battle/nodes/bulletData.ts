@@ -1,22 +1,22 @@
 import type { AudioConfig } from '#define/AudioConfig';
 import { EFFECT } from './effectData';
 
-/** What all kinds of bullets have in common. */
+/** Fields that all kinds of bullets share, with their defaults. */
 export const BULLET = {
-  /** The effect flies or strikes. */
+  /** Effect of the flight or of the hit. */
   ...EFFECT,
-  /** One effect for all targets. */
+  /** Whether all targets share one effect. */
   IsAoe: false,
-  /** Seconds of flight. */
+  /** Duration of the flight in seconds. */
   Duration: 0,
-  /** Without it the node is over when the flight is. */
+  /** Whether the node applies results. If not, it ends with the flight. */
   IsTriggerAffect: true,
-  /** Seconds from the end of the flight to the first blow. */
+  /** Seconds from the end of the flight to the first hit. */
   HitDelay: 0,
-  /** The weight of each blow: one number, one blow. */
+  /** Relative weight of each hit. The length is the number of hits. */
   Split: [1] as readonly number[],
   TriggerInterval: 0,
-  /** Which effect of the skill it brings, from 1 on; 0 for all. */
+  /** Which effect of the skill is applied, counted from 1; 0 for all. */
   AffectId: 0,
   IsHitback: false,
   HitbackDistance: 30,
@@ -24,7 +24,7 @@ export const BULLET = {
   HitbackDelayTime: 0.04,
   HitbackBackTime: 0.14,
   Sound: '' as AudioConfig | '',
-  /** Four numbers for the camera; empty for none. */
+  /** Camera shake: seconds, amplitude, count and fading. Empty for none. */
   Shake: [] as readonly number[],
 };
 export type BulletData = typeof BULLET;

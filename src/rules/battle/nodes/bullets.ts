@@ -12,10 +12,10 @@ const immediately = nodeKind(
   'BulletImmediatelyBtNodeVo',
   class BulletImmediatelyBtNodeParser extends BaseBulletBtNodeParser {},
 );
-/** The blows land without a flight. */
+/** Applies the hits without a flight. */
 export const hit = (data: Partial<BulletData> = {}) => immediately({ ...BULLET, ...data });
 
-/** What an end of an aimed strike hangs on. */
+/** Unit at which a bolt starts or ends. */
 export enum BulletFaceTargetBtType {
   Self = 0,
   Target = 1,
@@ -37,7 +37,7 @@ const aimTarget = nodeKind(
       const start = this.findEnd(entityId, data.BulletStartFaceTargetType, data.BulletStartOffset);
       const end = this.findEnd(entityId, data.BulletEndFaceTargetType, data.BulletEndOffset);
       const angle = (Math.atan2(end.y - start.y, end.x - start.x) * 180) / Math.PI;
-      // The angle alone says where it points.
+      // The angle alone gives the direction, so the effect isn't mirrored.
       this.addHitEffect(start, DirectionType.Front, angle + data.Rotate);
       PosUtils.Ins.recover(start);
       PosUtils.Ins.recover(end);
@@ -54,12 +54,12 @@ const aimTarget = nodeKind(
     }
   },
 );
-/** A strike that reaches from one point to another at once, like lightning. */
+/** Effect that reaches from one point to another at once, like lightning. */
 export const bolt = (data: Partial<typeof AIMED> = {}) => aimTarget({ ...AIMED, ...data });
 
 const LINEAR = {
   ...BULLET,
-  /** How high it rises on its way. */
+  /** Maximum height of the flight above the straight line. */
   Height: 0,
 };
 
@@ -83,7 +83,7 @@ const linear = nodeKind(
       start.y += EffectOffset.y;
       end.y += EffectOffset.y;
       const motion = new UniformlinearMotion().init(start, end, Duration);
-      // Its tip points to where it flies.
+      // Points the tip of the effect in the direction of flight.
       const slope = (Math.atan2(end.y - start.y, Math.abs(end.x - start.x)) * 180 * facing) / Math.PI;
       this.flights.push({ effect: this.addHitEffect(start, facing, Rotate + slope, Duration), motion });
       PosUtils.Ins.recover(start);
@@ -105,5 +105,5 @@ const linear = nodeKind(
     }
   },
 );
-/** Something that flies from the one who acts to each target. */
+/** Projectile that flies from the acting unit to each target. */
 export const shot = (data: Partial<typeof LINEAR> = {}) => linear({ ...LINEAR, ...data });

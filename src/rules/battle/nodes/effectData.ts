@@ -9,11 +9,11 @@ export enum EffectLayerBtType {
   MSG = 2,
 }
 
-/** What a node says about the effect that it shows. */
+/** Fields of a node that shows an effect, with their defaults. */
 export const EFFECT = {
-  /** '' for none. */
+  /** Name of the effect; empty for none. */
   EffectPath: '',
-  /** Its animation, '' for the usual one. */
+  /** Animation of the effect; empty for its default one. */
   EffectName: '',
   EffectOffset: { x: 0, y: 0 } as Offset,
   Rotate: 0,

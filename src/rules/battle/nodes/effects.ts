@@ -23,14 +23,14 @@ const effect = deed<typeof PLACED_EFFECT>('PlayEffectBtNodeVo', (board, data, so
   board.addEffect(effectOfNode(data, moment));
   PosUtils.Ins.recover(position);
 });
-/** Something that shows for a while, wherever it was placed. */
+/** Shows an effect at a chosen position. */
 export const playEffect = (data: Partial<typeof PLACED_EFFECT> & { EffectPath: string }) =>
   effect({ ...PLACED_EFFECT, ...data });
 
-/** Seconds in which the banner comes and goes. */
+/** Seconds in which the banner with the skill's name slides in and out. */
 const SLIDES = 0.5;
 
-/** Calls out the name of the skill, and lets it be read. */
+/** Shows the name of the skill and waits until it can be read. */
 export const playYellSkill = nodeKind(
   'PlayYellSkillBtNodeVo',
   class PlayYellSkillBtNodeParser extends ActionBtNodeParser<{ PlayTime: number }> {

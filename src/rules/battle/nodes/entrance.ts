@@ -13,7 +13,7 @@ interface EnterData {
   type: Enter;
 }
 
-/** How one side comes on: from how far away, at how many units a second, and whether its legs move. */
+/** How one side enters: distance from its position, speed in units per second, and whether it walks. */
 interface Way {
   readonly x: number;
   readonly y: number;
@@ -23,7 +23,7 @@ interface Way {
 
 const way = (x: number, y = 0, isWalking = true, rate = 1000): Way => ({ x, y, rate, isWalking });
 
-/** Attackers, then defenders. */
+/** Entrances of attackers and defenders. */
 const WAYS: { readonly [type in Enter]?: readonly [attackers: Way, defenders: Way] } = {
   [Enter.LeftStand_RightMove]: [way(0, 0, false), way(300)],
   [Enter.LeftMove_RightDown]: [way(0), way(0, 1000, false, 1800)],
@@ -31,7 +31,9 @@ const WAYS: { readonly [type in Enter]?: readonly [attackers: Way, defenders: Wa
   [Enter.LeftMove_RightMove]: [way(-400), way(400)],
 };
 
-/** Nobody is to be seen before his entrance, however late that begins, and however much of the field the screen shows. */
+/**
+ * Puts units where their entrance starts, and hides those that move in. Otherwise they could be seen before it begins.
+ */
 export function waitOutside(fighters: readonly BattleEntityData[], type = Enter.Normal): void {
   const ways = WAYS[type];
   if (!ways) return;
@@ -43,7 +45,7 @@ export function waitOutside(fighters: readonly BattleEntityData[], type = Enter.
   }
 }
 
-/** So far the ground moves, while the attackers walk on the spot. */
+/** Distance that the ground moves while the attackers walk on the spot. */
 const SCENE_WAY = 851;
 const SCENE_TIME = SCENE_WAY / 1000;
 const hasMovingGround = (type: Enter) => type === Enter.LeftMove_RightDown || type === Enter.LeftMove_RightStand;
@@ -51,11 +53,11 @@ const hasMovingGround = (type: Enter) => type === Enter.LeftMove_RightDown || ty
 interface Move {
   readonly entityId: number;
   readonly motion: UniformlinearMotion;
-  /** It comes from above, and the ground feels it. */
+  /** Whether the unit drops from above and shakes the ground when it lands. */
   readonly isFalling: boolean;
 }
 
-/** The fighters come on. However it ends, all stand on their places. */
+/** Moves the units onto the battlefield. If it is interrupted, it puts them on their positions. */
 export const enterScene = nodeKind(
   'BattleEnterActionBtNodeVo',
   class BattleEnterActionNodeParser extends ActionBtNodeParser<EnterData> {
@@ -108,7 +110,7 @@ export const enterScene = nodeKind(
       const end = this._blackboard.getEntityInitPos(entityId) ?? PosUtils.Ins.impl();
       const start = PosUtils.Ins.implXYZ(end.x + x, end.y + y, 0);
       const seconds = Math.hypot(x, y) / rate;
-      // Whoever comes while the ground moves arrives when it stops.
+      // Units that enter while the ground moves arrive when it stops.
       const rest = hasMovingGround(this._data.type) ? SCENE_TIME - seconds : 0;
       const motion = new UniformlinearMotion().init(start, end, seconds, rest);
       this._blackboard.setEntityPos(entityId, start);

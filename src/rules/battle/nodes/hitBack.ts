@@ -6,18 +6,18 @@ import { BattleUtils } from '../BattleUtils';
 interface HitBackData {
   EntityId: number;
   Distance: number;
-  /** Seconds there, of staying, and back. */
+  /** Seconds of the push. `Stay` and `Back` are the seconds of the pause and of the return. */
   There: number;
   Stay: number;
   Back: number;
 }
 
-/** To both sides of the field's middle any screen has so much room for somebody who falls backwards. */
+/** Maximum distance from the middle of the field at which a pushed unit is visible on any screen. */
 const EDGE = 280;
 
 /**
- * Pushes a unit away from its enemies and lets it return. However it ends, the unit is back on its place, unless it went off by
- * itself: its own moves end the push.
+ * Pushes a unit away from its enemies and returns it to its position, even if the node is interrupted. The push ends
+ * when something else moves the unit.
  */
 export const hitBack = nodeKind(
   'HitBackBtNodeVo',
@@ -58,7 +58,7 @@ export const hitBack = nodeKind(
       if (!this.hasLeft) this._blackboard.setEntityPos(this._data.EntityId, this.place);
     }
 
-    /** Somebody else has placed it since. */
+    /** Whether something else has moved the unit since the last step. */
     private get hasLeft(): boolean {
       this._blackboard.getEntityPos(this._data.EntityId, this.now);
       return this.now.x !== this.position.x || this.now.y !== this.position.y;

@@ -1,6 +1,6 @@
 import { errand } from '../../tree/errand';
 
-/** What a fight waits for while the screen shows it. */
+/** Interludes: the fight waits until the screen has shown them. */
 
 export const bossDesc = errand<{ code: number }>('BattleBossDescBtNodeVo', (board, { code }, done) =>
   board.playInterlude({ kind: 'bossDesc', code }, done),

@@ -6,10 +6,10 @@ import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils, type MoveToBtType } from '../BehaviorTreeUtils';
 import { secondsFor, UniformlinearMotion } from '../UniformlinearMotion';
 
-/** Leads the unit that acts to another place. */
+/** Moves the acting unit to another position. */
 abstract class BaseMoveToBtNodeParser<D extends { Speed: number }> extends ActionBtNodeParser<D> {
   private readonly motion = new UniformlinearMotion();
-  /** 0 while nobody moves. */
+  /** Id of the moving unit; 0 if none moves. */
   private entityId = 0;
 
   protected abstract findEnd(entityId: number): Vec3 | undefined;
@@ -38,7 +38,10 @@ abstract class BaseMoveToBtNodeParser<D extends { Speed: number }> extends Actio
 interface MoveToData {
   Target: MoveToBtType;
   Speed: number;
-  /** So far before the place it stops, in the measure of its figure: whoever is larger strikes from farther away. */
+  /**
+   * Distance at which the unit stops before its target, multiplied by its figure size: larger units attack from farther
+   * away.
+   */
   Gap?: number;
 }
 
@@ -54,7 +57,7 @@ export const moveTo = nodeKind(
   },
 );
 
-/** Back to its place, with its face to the enemy. */
+/** Moves the unit back to its position and turns it towards the enemy. */
 export const moveBack = nodeKind(
   'MoveBackBtNodeVo',
   class MoveBackBtNodeParser extends BaseMoveToBtNodeParser<{ Speed: number }> {
@@ -65,7 +68,7 @@ export const moveBack = nodeKind(
   },
 );
 
-/** `Front` faces the enemy, `Back` the own side. */
+/** Turns the acting unit. `Front` faces the enemy, `Back` its own side. */
 export const lookAt = nodeKind(
   'LookAtDirectionVo',
   class LookAtDirectionBtNodeParser extends ActionBtNodeParser<{ Direction: DirectionType }> {

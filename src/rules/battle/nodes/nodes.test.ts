@@ -47,7 +47,7 @@ beforeEach(() => {
   board.bind(fight, units);
 });
 
-/** Results of a skill of 1101 or 2101, in the order of their values. */
+/** Results of a skill that `source` uses, one for each target. */
 function results(source: number, ...targets: [entityId: number, value: number][]): List<BattleResVo> {
   return new List(
     ...targets.map(([entityId, value], i) => {
@@ -76,7 +76,7 @@ test.each([
   ['friends of nobody', FriendForceCenter, () => results(0), -211, -35],
   ['enemies of nobody', EnemyForceCenter, () => results(0), 211, -35],
   ['enemies of the right side', EnemyForceCenter, right, -211, -35],
-])('an effect at %s', (_, type, records, x, y) => {
+])('finds the position of an effect: %s', (_, type, records, x, y) => {
   expect(BehaviorTreeUtils.effectPositionSelecter(board, records(), type)).toMatchObject({ x, y });
 });
 
@@ -85,11 +85,11 @@ test.each([
   ['behind friends', MoveToBtType.FriendField_Behind, right, 250, -62],
   ['to the targets', MoveToBtType.Target, right, -128, -23],
   ['anywhere, for nobody', MoveToBtType.EnemyField, () => results(0), 0, -35],
-])('a way %s', (_, type, records, x, y) => {
+])('finds the destination of a move: %s', (_, type, records, x, y) => {
   expect(BehaviorTreeUtils.movePositionSelecter(board, records(), type)).toMatchObject({ x, y });
 });
 
-test('each blow brings the next result of every target, the last one all that are left', () => {
+test('each hit applies the next result of every target, and the last hit applies all that are left', () => {
   const records = results(1101, [2101, -1], [2101, -2], [2104, -10], [2101, -3], [2101, -4]);
   play(hit({ Split: [1, 1, 1], TriggerInterval: 0.25 }), records);
   const blows = [0, 1, 2, 3, 4].map(() => {
@@ -102,7 +102,7 @@ test('each blow brings the next result of every target, the last one all that ar
 test.each([
   ['a shot', shot],
   ['a bolt', bolt],
-])('%s needs its time, and lands even if it shows nothing', (_, node) => {
+])('%s takes its duration, and hits even if it has no effect to show', (_, node) => {
   play(node({ Duration: 0.5 }), results(1101, [2101, -5]));
   tree.update(0.25);
   expect(screen.told).toEqual([]);
@@ -115,7 +115,7 @@ test.each([
   ['what flies before it', () => shot({ Sound: AudioConfig.Hit, IsTriggerAffect: false }), 2101, [Status.Crit], 'hit'],
   ['one that is evaded', hit, 2101, [Status.Crit, Status.Miss], 'hit'],
   ['the critical cure of a friend', hit, 1104, [Status.Crit], 'hit'],
-])('%s has its own sound, and no second one', (_, node, target, luck, sound) => {
+])('plays one sound for %s', (_, node, target, luck, sound) => {
   const records = results(1101, [2104, -1], [target, -1]);
   for (const flag of luck) records[1].baseResVo.status |= 1 << flag;
   screen = new LoudBridge('playSound');
@@ -126,7 +126,7 @@ test.each([
   expect(screen.told).toEqual([`playSound ${sound}`]);
 });
 
-test('only those whom it strikes hard see a blow coming, and it waits for that', () => {
+test('warns only the targets of a critical hit, and delays the hit until the warning is over', () => {
   const records = results(2101, [1101, -1], [1104, -1]);
   records[1].baseResVo.status = 1 << Status.Crit;
   const warned: unknown[] = [];
@@ -139,7 +139,7 @@ test('only those whom it strikes hard see a blow coming, and it waits for that',
   expect(screen.told).toHaveLength(2);
 });
 
-test('a skill can lead to the next one of the same turn, which has its own blows', () => {
+test('plays the next skill of the same turn, with its own hits', () => {
   const records = results(1101, [2101, -1], [2104, -2], [2101, -3], [2104, -4]);
   const next = SkillBaseLO.store.find(({ id, label }) => id > 1001 && label !== '')!;
   for (const record of records.slice(2)) record.skillResVo!.skillId = next.id;
@@ -154,13 +154,13 @@ test('a skill can lead to the next one of the same turn, which has its own blows
   expect(tree.isDone).toBe(true);
 });
 
-test('whoever is pushed back returns, also when the fight is over before', () => {
+test('a pushed unit returns to its position, even if the fight ends first', () => {
   const push = () => play(hit({ IsHitback: true, HitbackDistance: 50 }), results(1101, [2101, -1], [2101, -1]));
   push();
   tree.update(0.01);
   tree.update(0.1);
   expect(positionOf(2101)).toEqual([163, 16]);
-  // No second push tears it home before.
+  // A second push doesn't reset the first one.
   push();
   tree.update(0.01);
   expect(positionOf(2101)[0]).toBeGreaterThan(150);
@@ -173,7 +173,7 @@ test('whoever is pushed back returns, also when the fight is over before', () =>
   expect(positionOf(2101)).toEqual([113, 16]);
 });
 
-test('a unit goes to its target and back, and faces the enemy again', () => {
+test('moves a unit to its target and back, and turns it towards the enemy again', () => {
   play(moveTo({ Target: MoveToBtType.Target, Speed: 1000 }), left());
   tree.update(1);
   expect(positionOf(1101)).toEqual([113, -22]);
@@ -187,7 +187,7 @@ test('a unit goes to its target and back, and faces the enemy again', () => {
   expect([...positionOf(1101), board.getEntityData(1101)?.direction]).toEqual([-128, 16, DirectionType.Front]);
 });
 
-test('nobody is pushed out of sight', () => {
+test('a push never moves a unit off the screen', () => {
   play(hitBack({ EntityId: 1104, Distance: 120, There: 0.1, Stay: 1, Back: 0.1 }));
   tree.update(0.2);
   expect(positionOf(1104)).toEqual([-280, -62]);
@@ -208,7 +208,7 @@ test.each([
     0.851,
   ],
   ['both walk in', LeftMove_RightMove, [-528, 16], [513, 16], ['1101 1', '2101 1'], 0.4],
-])('%s', (_, type, ours, theirs, speeds, seconds) => {
+])('entrance: %s', (_, type, ours, theirs, speeds, seconds) => {
   play(enterScene({ allEntity: [1101, 2101], type }));
   tree.update(0);
   expect([positionOf(1101), positionOf(2101)]).toEqual([ours, theirs]);
@@ -224,7 +224,7 @@ test.each([
   expect(screen.told).toContain('setMoveSpeed 2101 0');
 });
 
-test('an entrance of nobody is over at once', () => {
+test('an entrance without units ends at once', () => {
   play(enterScene({ allEntity: [], type: LeftMove_RightDown }));
   tree.update(0.01);
   expect(tree.isDone).toBe(true);

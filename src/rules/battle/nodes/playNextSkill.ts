@@ -4,7 +4,7 @@ import { nodeKind } from '../../tree/nodeKind';
 import { ParentBtNodeParser } from '../../tree/ParentBtNodeParser';
 import { treeOfSkill } from '../skillTrees';
 
-/** Goes on to the next skill that the unit uses in the same turn, and is over with that. */
+/** Plays the next skill that the unit uses in the same turn, and ends with it. */
 export const playNextSkill = nodeKind(
   'PlayNextSkillBtNodeVo',
   class PlayNextSkillParser extends ParentBtNodeParser {
@@ -16,7 +16,7 @@ export const playNextSkill = nodeKind(
         ({ sourceId, skillId }) => sourceId === now.sourceId && skillId !== now.skillId,
       );
       const tree = treeOfSkill(results[0]?.skillId ?? 0);
-      // It sees only what is left, so that a skill never follows itself.
+      // Passes only the results of other skills, so that a skill never plays itself again.
       this.next = tree && this.begin(tree, toList(results));
     }
 

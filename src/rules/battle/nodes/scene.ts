@@ -4,7 +4,7 @@ import type { Blackboard } from '../../tree/Blackboard';
 import { deed } from '../../tree/deed';
 import { BattleUtils } from '../BattleUtils';
 
-/** What skills do with the one who acts, and with the scene. */
+/** Nodes that change the acting unit or the scene. */
 
 export const playAction = deed<{ Action: string; Loop?: number; Force?: boolean; Mix?: number }>(
   'PlayActionBtNodeVo',
@@ -29,13 +29,13 @@ export const setTimeScale = deed<{ Scale: number }>('SetTimeScaleBtNodeVo', (boa
   board.setTimeScale(Scale),
 );
 
-/** The four numbers of the camera. */
+/** `Shake` contains seconds, amplitude, count and fading. */
 export const shakeCamera = deed<{ Shake: readonly [number, number, number, number] }>(
   'CameraShakeBtNodeVo',
   (board, { Shake }) => board.shakeCamera(...Shake),
 );
 
-/** Lifts those who take part out of the others. */
+/** Highlights the acting unit and its targets. */
 export const focusEntities = deed('FocusEntityVo', (board, _data, source, results) =>
   board.focusEntites([source, ...results.map(({ entityId }) => entityId)]),
 );
@@ -44,13 +44,13 @@ export const playCamera = deed<{ Animation: string }>('CameraAnimationVo', (boar
   board.playCameraAnimation(Animation),
 );
 
-/** Brings a unit onto its place. */
+/** Shows a unit at its initial position. */
 export const callEntity = deed<{ EntityId: number }>('CallEntityBtNodeVo', (board, { EntityId }) => {
   rest(board, EntityId);
   board.setEntityVisible(EntityId, true);
 });
 
-/** Whatever the skill has done with the one who acts: it stands on its place again. */
+/** Returns the acting unit to its position and makes it fully visible, whatever the skill changed. */
 export const resetEntity = deed('ResetEntityBtNodeVo', (board, _data, source) => {
   rest(board, source);
   board.setEntityOpatity(source, 1);

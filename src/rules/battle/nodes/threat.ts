@@ -2,7 +2,7 @@ import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
 import { nodeKind } from '../../tree/nodeKind';
 import { isCriticalBlow } from '../isCriticalBlow';
 
-/** Whoever is about to strike hard may be seen gathering himself for it. */
+/** Shows that a unit is about to land critical hits, and waits for this warning. */
 export const threat = nodeKind(
   'ThreatBtNodeVo',
   class ThreatBtNodeParser extends ActionBtNodeParser<{ entityID: number }> {

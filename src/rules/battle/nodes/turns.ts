@@ -1,6 +1,6 @@
 import { deed } from '../../tree/deed';
 
-/** All have come on: the first round can begin. */
+/** All units have entered, so the first round can begin. */
 export const battleReady = deed('BattleReadyBtNodeVo', (board) => board.playBattleStart());
 
 export const roundStart = deed<{ round: number }>('RoundStartBtNodeVo', (board, { round }) =>
@@ -15,18 +15,21 @@ export const entityStart = deed<{ entityID: number }>('EntityStartBtNodeVo', (bo
   board.onEnitityBeiginAction(entityID),
 );
 
-/** A skill has been played: what its blows have not brought lands now. Those of the next skill are yet to come. */
+/**
+ * A skill has been played: applies its results that no hit has applied. The results of the unit's next skill stay for
+ * later.
+ */
 export const skillDone = deed('BattleSkillPlayDoneBtNodeVo', (board, _data, _source, results) => {
   for (const result of results) if (result.skillId === results[0].skillId) board.executeRes(result);
 });
 
-/** Whatever no blow has brought lands now. */
+/** A unit's turn is over: applies all results that no hit has applied. */
 export const entityEnd = deed<{ entityID: number }>('EntityEndBtNodeVo', (board, { entityID }, _source, results) => {
-  // More results can follow from those that land.
+  // Applying a result can add new ones to the list.
   for (let i = 0; i < results.length; i++) board.executeRes(results[i]);
   board.onEnitityEndAction(entityID);
   board.focusEntites([]);
 });
 
-/** The report has been played. */
+/** The fight has been played to its end. */
 export const battleEnd = deed<{ flag: number; ext?: unknown }>('BattleEndBtNodeVo', (board) => board.onWillFinish());

@@ -12,7 +12,7 @@ export const zoom = lasting<{ Scale: number; Duration: number }>(
   (board, { Scale, Duration }) => board.stage?.camera.setScale(Scale, Duration) ?? 0,
 );
 
-/** The tree goes on while the camera shakes. */
+/** The tree continues while the camera shakes. */
 export const shake = deed<{ Shake: readonly [seconds: number, amplitude: number, count: number, fading: number] }>(
   'SCameraShakeBtNodeVo',
   (board, { Shake }) => board.stage?.camera.shakeCamera(...Shake),

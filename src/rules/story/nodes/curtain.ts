@@ -3,31 +3,31 @@ import { deed } from '../../tree/deed';
 import { errand } from '../../tree/errand';
 import { lasting } from '../../tree/lasting';
 
-/** How a story begins and ends, and all that darkens the stage. */
+/** Nodes that start and end a story, and nodes that darken the stage. */
 
-/** Waits until everybody who stands on the stage can be seen. */
+/** Opens the stage and waits until all roles on it are visible. */
 export const storyStart = errand<{ Place: PlaceName }>('SStoryStartBtNodeVo', (board, { Place }, done) => {
   board.stage?.setPlace(Place);
   board.startPlay(done);
 });
 
-/** Nothing that still plays goes on. */
+/** Ends the story and everything that still plays. */
 export const storyEnd = deed('SStoryEndBtNodeVo', (board) => board.skip());
 
 interface Fading {
-  /** Shares from 0 to 1. */
+  /** Opacity from 0 to 1. */
   From: number;
   To: number;
   Duration: number;
 }
 
-/** The black over the whole stage. Whoever speaks is still seen. */
+/** Black over the whole stage. The speaker of a dialogue stays visible. */
 export const fullBlack = lasting<Fading>('SFullBlackBtNodeVo', (board, { From, To, Duration }) => {
   board.setFullBlackOpacity(From, To, Duration);
   return Duration;
 });
 
-/** The black bands above and below. */
+/** Black bands at the top and the bottom. */
 export const blackBands = lasting<Fading>('SBlackBtNodeVo', (board, { From, To, Duration }) => {
   board.setBlackOpacity(From, To, Duration);
   return Duration;

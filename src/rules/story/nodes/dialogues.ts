@@ -1,12 +1,12 @@
 import { errand } from '../../tree/errand';
 
-/** The speaker says a line, and the player reads it. Who likes can do something meanwhile. */
+/** Shows a line of the speaker until the player has read it. The speaker can play an animation meanwhile. */
 export const dialogue = errand<{ Line: number; Action?: string }>(
   'SDialogueBtNodeVo',
   (board, { Line, Action = '' }, done) => board.showDialogue(Line, [], Action, done),
 );
 
-/** A line that the player answers. The answer's line is kept under the key, where `hasText` finds it. */
+/** Shows a line with answers. The chosen answer's line is stored under `Key`, where `hasText` can check it. */
 export const choice = errand<{ Line: number; Answers: readonly number[]; Key: string; Action?: string }>(
   'SOptBtNodeVo',
   (board, { Line, Answers, Key, Action = '' }, done) =>

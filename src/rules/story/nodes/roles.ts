@@ -2,13 +2,13 @@ import { deed } from '../../tree/deed';
 import { lasting } from '../../tree/lasting';
 import type { Spot } from '../IStoryStage';
 
-/** What those on the stage do. Nothing happens to a role that isn't there. */
+/** Nodes that control the roles on the stage. They do nothing if the role doesn't exist. */
 
 interface Who {
   Role: number;
 }
 
-/** Roles look to the right, unless turned. */
+/** Roles face right unless `IsTurned` is set. */
 export const createRole = deed<Who & { Look: string; At: Spot; IsTurned?: boolean }>(
   'SCreateRoleBtNodeVo',
   (board, { Role, Look, At, IsTurned = false }) => board.stage?.createRole(Role, Look, At, IsTurned),
@@ -30,7 +30,7 @@ export const turnAround = lasting<Who>(
   (board, { Role }) => board.stage?.getRole(Role)?.turnAround() ?? 0,
 );
 
-/** The tree goes on while the role acts. */
+/** The tree continues while the role plays the animation. */
 export const act = deed<Who & { Action: string }>('SPlayActionBtNodeVo', (board, { Role, Action }) =>
   board.stage?.getRole(Role)?.playAction(Action),
 );
@@ -39,7 +39,7 @@ export const setRoleVisible = deed<Who & { IsVisible: boolean }>('SSetVisibleBtN
   board.stage?.getRole(Role)?.setVisible(IsVisible),
 );
 
-/** `Line` is a row of the story lines, here and everywhere. */
+/** `Line` is a row of the story lines, as in all story nodes. */
 export const talk = lasting<Who & { Line: number; Duration: number }>(
   'STalkBtNodeVo',
   (board, { Role, Line, Duration }) => board.stage?.getRole(Role)?.talk(Line, Duration) ?? 0,

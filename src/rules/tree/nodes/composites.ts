@@ -2,7 +2,7 @@ import type { BaseBtNodeParser } from '../BaseBtNodeParser';
 import { type BtNodeVo, nodeKind } from '../nodeKind';
 import { ParentBtNodeParser } from '../ParentBtNodeParser';
 
-/** When a parallel node has finished. */
+/** When a parallel node completes. */
 export enum ParallelResultBtType {
   /** As soon as one child has completed. */
   Once = 0,
@@ -13,7 +13,7 @@ interface Family {
   Children: readonly BtNodeVo[];
 }
 
-/** Runs the children one after another, until one ends as `stopsOn` says. */
+/** Runs the children one after another, until one ends with the result `stopsOn`. */
 abstract class OneByOne extends ParentBtNodeParser<Family> {
   protected abstract readonly stopsOn: boolean;
   private index = 0;
@@ -26,7 +26,7 @@ abstract class OneByOne extends ParentBtNodeParser<Family> {
 
   protected override onUpdate(dt: number): void {
     const { Children } = this._data;
-    // What takes no time lets the next one begin at once.
+    // After a child that takes no time, the next one starts in the same step.
     for (let left = dt; this.index < Children.length; left = 0) {
       const child = this.child ?? this.begin(Children[this.index]);
       this.child = child;
@@ -48,7 +48,7 @@ const sequenceNode = nodeKind(
     protected readonly stopsOn = false;
   },
 );
-/** One after another; one that fails is the last. */
+/** Runs the nodes one after another, and stops after the first that fails. */
 export const sequence = (...Children: BtNodeVo[]) => sequenceNode({ Children });
 
 const selectorNode = nodeKind(
@@ -57,7 +57,7 @@ const selectorNode = nodeKind(
     protected readonly stopsOn = true;
   },
 );
-/** One after another, up to the first that succeeds. */
+/** Runs the nodes one after another, and stops after the first that succeeds. */
 export const selector = (...Children: BtNodeVo[]) => selectorNode({ Children });
 
 const parallelNode = nodeKind(
@@ -77,9 +77,9 @@ const parallelNode = nodeKind(
     }
   },
 );
-/** All together; over when the last has completed. */
+/** Runs the nodes in parallel. Completes when the last one has completed. */
 export const parallel = (...Children: BtNodeVo[]) => parallelNode({ Children, Result: ParallelResultBtType.All });
-/** All together; over when the first has completed, which ends the others. */
+/** Runs the nodes in parallel. Completes with the first one and ends the others. */
 export const race = (...Children: BtNodeVo[]) => parallelNode({ Children, Result: ParallelResultBtType.Once });
 
 const randomNode = nodeKind(
@@ -98,5 +98,5 @@ const randomNode = nodeKind(
     }
   },
 );
-/** Any one of them. */
+/** Runs one of the nodes, chosen at random. */
 export const random = (...Children: BtNodeVo[]) => randomNode({ Children });

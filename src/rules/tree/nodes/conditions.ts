@@ -9,7 +9,7 @@ abstract class ConditionBtNodeParser<D extends object> extends BaseBtNodeParser<
   }
 }
 
-/** Whether the scene keeps this text under the key. */
+/** Whether the scene stores this text under the key. */
 export const hasText = nodeKind(
   'CheckBlackBoardStringDataBtNodeVo',
   class CheckBlackBoardStringDataBtNodeParser extends ConditionBtNodeParser<{ Key: string; Text: string }> {

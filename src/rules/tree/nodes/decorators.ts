@@ -6,7 +6,7 @@ interface Only {
   Child: BtNodeVo;
 }
 
-/** Runs its child, as often as `repeats` says. */
+/** Base class of nodes with one child. By default they complete together with the child. */
 abstract class Decorator<D extends Only = Only> extends ParentBtNodeParser<D> {
   protected child: BaseBtNodeParser | undefined;
 
@@ -23,7 +23,7 @@ abstract class Decorator<D extends Only = Only> extends ParentBtNodeParser<D> {
   }
 }
 
-/** Lets the child wait. */
+/** Starts the child after `Delay` seconds. */
 export const delay = nodeKind(
   'DelayBtNodeVo',
   class DelayBtNodeParser extends Decorator<Only & { Delay: number }> {
@@ -41,7 +41,7 @@ export const delay = nodeKind(
   },
 );
 
-/** Succeeds whatever the child does. */
+/** Succeeds even if the child fails. */
 export const always = nodeKind(
   'TrueBtNodeVo',
   class TrueBtNodeParser extends Decorator {
@@ -51,10 +51,10 @@ export const always = nodeKind(
   },
 );
 
-/** Stands around the blows of a skill. They know by themselves whom they hit. */
+/** Contains the hits of a skill. They find their targets themselves. */
 export const blows = nodeKind('HitBtNodeVo', class HitBtNodeParser extends Decorator {});
 
-/** Begins the child anew, with the next step, until it succeeds. */
+/** Repeats the child until it succeeds. Each repetition starts with the next step. */
 export const untilSuccess = nodeKind(
   'ReplaceUntilSuccessBtNodeVo',
   class ReplaceUntilSuccessBtNodeParser extends Decorator {
@@ -65,7 +65,7 @@ export const untilSuccess = nodeKind(
   },
 );
 
-/** Lets the child play on beside the tree, and is over at once. */
+/** Runs the child in parallel to the tree, and completes at once. */
 export const syncRun = nodeKind(
   'SyncRunBtNodeVo',
   class SyncRunBtNodeParser extends ParentBtNodeParser<Only> {

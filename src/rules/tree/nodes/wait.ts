@@ -1,7 +1,7 @@
 import { ActionBtNodeParser } from '../ActionBtNodeParser';
 import { nodeKind } from '../nodeKind';
 
-/** Lets time pass. */
+/** Waits for `Duration` seconds. */
 export const wait = nodeKind(
   'WaitBtNodeVo',
   class WaitBtNodeParser extends ActionBtNodeParser<{ Duration: number }> {

@@ -28,7 +28,10 @@ declare module '#engine/layout/ComponentTypes' {
 
 const MOST = 5;
 
-/** Heroes fight against the waves of a campaign stage, one after another. All are new, so any of them can meet any stage. */
+/**
+ * Test bench in which heroes fight the waves of a campaign stage one after another. All heroes are as strong as new
+ * ones, so any of them can be tried on any stage.
+ */
 @RefClass
 export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   readonly playerCodes!: EditBox;
@@ -39,7 +42,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   protected readonly inputs = new BattleAIDebugCacheVo();
   protected readonly fight = new BattlePlay(new NoBattleBridge(), (record) => this.goOn(record));
   private wave = 0;
-  /** What the heroes have left of their lives; nothing for those who are whole. */
+  /** Remaining life of the heroes after the last wave. Undefined if all have full life. */
   private lives: BattleVo['entityLifeResult'] | undefined;
   private fights = 0;
 
@@ -53,7 +56,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
     return { heroes: this.playerCodes, pass: this.passID };
   }
 
-  /** The hero joins, or leaves; a sixth one takes the place of the first. */
+  /** Adds the hero to the team, or removes it. A sixth hero replaces the first. */
   protected override pick(code: number): void {
     const codes = this.codes.filter((each) => each !== String(code));
     if (codes.length === this.codes.length) codes.push(String(code));
@@ -122,7 +125,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   }
 }
 
-/** Gives a test unit the skills of its kind, and so many thousandths of a new hero's strength. */
+/** Gives a test unit the skills of its kind and a strength in thousandths of a new hero's. */
 function arm(unit: BattleEntityData, strength: number): BattleEntityData {
   const fighter = fighterOf(unit.entityId, unit, { strength });
   unit.life = unit.lifeMax = strength;

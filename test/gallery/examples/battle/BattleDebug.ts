@@ -21,17 +21,17 @@ declare module '#engine/layout/ComponentTypes' {
 const TESTER = 1105;
 const ENEMIES = [2101, 2102, 2103, 2104, 2105, 2106, 2107, 2108, 2109];
 const DUMMY = 41000109;
-/** Dummies stand some blows, of which a few are critical. */
+/** Attributes of the hero: dummies survive several hits, and a few hits are critical. */
 const STRENGTH = JSON.stringify({ [Attr.Atk]: 20, [Attr.Life]: 1000, [Attr.Crit]: 0.2, [Attr.CritHurt]: 0.5 });
 
-/** A hero uses one skill again and again on a row of dummies: here the looks of skills are tuned. */
+/** Test page for tuning the effects of skills: a hero uses one skill repeatedly on a row of dummies. */
 @RefClass
 export class BattleDebug extends FightBench<BattleDebugCacheVo> {
   readonly playerCode!: EditBox;
   readonly skillID!: EditBox;
   readonly effectID!: EditBox;
   readonly enemyNum!: EditBox;
-  /** Names the skill, and tells how far it is. */
+  /** Name of the skill, and the seconds since it began. */
   readonly log_label_2!: Label;
 
   protected readonly inputs = new BattleDebugCacheVo();
@@ -46,7 +46,7 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
     this.log_label_2.string = this.skillName && `${this.skillName}  ${this.fight.seconds.toFixed(2)} 秒`;
   }
 
-  /** A dummy for that place in the row; nothing when there are none. */
+  /** Creates the dummy at `index` in the row. Returns undefined if the tables have no dummy. */
   createEnemy(index: number): BattleEntityData | undefined {
     if (!HeroLO.get(DUMMY)) return undefined;
     const attrs = { [Attr.Life]: 100, [Attr.Anger]: 0 };
@@ -57,7 +57,7 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
     return { hero: this.playerCode, skill: this.skillID, effect: this.effectID, enemies: this.enemyNum };
   }
 
-  /** Another hero begins with a skill of its own. */
+  /** Selects a hero and clears the skill, so that the hero's own one is played. */
   protected override pick(code: number): void {
     this.playerCode.string = String(code);
     this.skillID.string = this.effectID.string = '';
@@ -87,7 +87,7 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
 
   private readonly isFresh = () => this.replace.isChecked;
 
-  /** The hero is wounded, so that cures show. */
+  /** Creates the hero and the dummies. The hero starts with half of its life, so that healing is visible. */
   private makeUnits(skill: number): BattleEntityData[] {
     const tester = this.createEntity(this.inputs.hero, 100, TESTER);
     if (tester) {

@@ -3,11 +3,11 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
 
-/** From one showing to the next, in seconds of the effects. */
+/** Seconds between two repetitions, at normal speed. */
 const PAUSE = 2;
 const SLOW = 0.2;
 
-/** All that skills show on the field: as it plays, and moment by moment. */
+/** Shows all effects of skills: each one playing, with stills of it beside it. */
 @RefClass
 export class EffectsView extends BaseView {
   override skinName = 'gallery/prefabs/effectsView';

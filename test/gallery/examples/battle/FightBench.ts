@@ -27,7 +27,10 @@ interface BenchFight {
   clear(): void;
 }
 
-/** Base of the benches: a fight on a screen, at any speed or frame by frame, and inputs that outlast the page. */
+/**
+ * Base of the battle test pages: a fight that runs at any speed or frame by frame. The inputs are kept when the page
+ * reloads.
+ */
 export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
   readonly render!: BattleHUD;
   readonly heroes!: ScrollerListComponent;
@@ -40,13 +43,13 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
   protected abstract readonly inputs: I;
   protected abstract readonly fight: BenchFight;
 
-  /** The boxes of the inputs that only this bench has. */
+  /** Edit boxes of the inputs that only this page has. */
   protected abstract get boxes(): Readonly<Record<Exclude<keyof I, keyof BenchInputs>, EditBox>>;
 
-  /** Begins anew with what the boxes say. */
+  /** Restarts the fight with the values of the edit boxes. */
   protected abstract rebuild(): void;
 
-  /** Somebody tapped on a hero in the list. */
+  /** Called when a hero in the list is tapped. */
   protected abstract pick(code: number): void;
 
   protected override attach(): void {
@@ -55,7 +58,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     this.heroes.addItemTouchEvent(this.onHeroTap, this);
   }
 
-  /** `address` may name inputs. */
+  /** Shows the page's inputs. `address` may contain values for them. */
   open(address: URLSearchParams): void {
     recallInputs(this.inputs, address);
     for (const [name, box] of Object.entries<EditBox>(this.boxes)) box.string = String(Reflect.get(this.inputs, name));
@@ -69,7 +72,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     this.log_label.string = text;
   }
 
-  /** A unit of the kind that somebody typed. It is one of the fighters, whatever kind was asked for. */
+  /** Creates a unit from a typed code. Its entity type is always `HERO`, whatever `kind` is. */
   createEntity(
     codeText: string,
     playerId: number,
@@ -94,7 +97,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     this.fight.update(dt * speed);
   }
 
-  /** Loads what the record's units show, and begins on an empty field. */
+  /** Loads the assets of the record's units, clears the field and calls `begin`. */
   protected prepare(record: BattleVo, begin: () => void): void {
     this.clearField();
     this.files.load(record, () => {
@@ -109,7 +112,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     this.render.leave();
   }
 
-  /** The boxes count from now on. */
+  /** Stores the current values of the edit boxes. */
   protected keep(): void {
     for (const [name, box] of Object.entries<EditBox>(this.boxes)) Reflect.set(this.inputs, name, box.string.trim());
     this.inputs.replace = this.replace.isChecked ? '1' : '0';
@@ -144,7 +147,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
   }
 }
 
-/** Heroes and foes, each with its fewest stars. */
+/** All heroes and enemies, each with its lowest star level. */
 function allKinds(): EntityRecord[] {
   const kinds = new Map<number, EntityRecord>();
   for (const { subType, code } of HeroLO.store.getValues())

@@ -15,10 +15,10 @@ declare module '#engine/layout/ComponentTypes' {
 const SLOWEST = 0.1;
 const FASTEST = 2;
 
-/** Raised on its node when somebody has chosen another speed. */
+/** Event on the node when another speed has been chosen. */
 export const speedChosen = 'speed-chosen';
 
-/** Lets a fight go on at any speed, or frame by frame. */
+/** Sets the speed of a fight, pauses it, or plays it frame by frame. */
 @RefClass
 export class FightSpeed extends BaseComponent {
   readonly rateText!: EditBox;
@@ -37,7 +37,7 @@ export class FightSpeed extends BaseComponent {
     this.listen(this.stepBtn, BtnEventType.OnTouchTap, this.step);
   }
 
-  /** Anything that is no speed counts as the usual one. */
+  /** The speed as text. Text that isn't a number counts as 1. */
   get text(): string {
     return this.rateText.string;
   }
@@ -48,7 +48,7 @@ export class FightSpeed extends BaseComponent {
     this.rateSlider.progress = (speed - SLOWEST) / (FASTEST - SLOWEST);
   }
 
-  /** How fast the fight goes in this frame; to be asked once in each. */
+  /** Returns the speed for this frame, 0 while paused. Call it once per frame. */
   next(): number {
     const isStill = this.isPaused && !this.isStepping;
     this.isStepping = false;

@@ -15,7 +15,7 @@ const PLAYERS = [
   { name: '爱拆家的二哈', fightCap: 812345 },
 ];
 
-/** One fight after the other, with all that a scene can show beside its fighters. */
+/** Plays one fight after another, with everything that a scene can show besides the fighters. */
 @RefClass
 export class FightWidgetsView extends BaseView implements IUpdate {
   override skinName = 'gallery/prefabs/fightWidgetsView';

@@ -12,20 +12,20 @@ import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { createParser } from '#rules/tree/nodeKind';
 import { TreePlayer } from '#rules/tree/TreePlayer';
 
-/** Seconds between two times. */
+/** Seconds between two uses of the skill. */
 const REST = 0.6;
 
 export interface PlayedSkill {
   readonly skill: number;
-  /** 0 for all that the skill has. */
+  /** Id of the only effect to play, or 0 for all effects of the skill. */
   readonly effect: number;
-  /** The first one uses the skill. */
+  /** Creates the units. The first one uses the skill. */
   readonly makeUnits: () => BattleEntityData[];
-  /** Whether the units are made anew each time, or only when one side has fallen. */
+  /** Whether new units are created for each use, or only after one side has been defeated. */
   readonly isFresh: () => boolean;
 }
 
-/** Plays one skill again and again, with all that the rules make of it. */
+/** Plays one skill repeatedly, with all effects that the battle rules give it. */
 export class SkillPlay {
   readonly blackboard = new BattleBoard(new NoBattleBridge(), () => {});
   /** Seconds of the fight since the skill began. */

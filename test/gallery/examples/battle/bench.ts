@@ -23,7 +23,7 @@ import {
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { battleScene } from '#module/battle/scene/battleScene';
 
-/** A box with its meaning above it. `at` is the middle of the box. */
+/** An edit box with a caption above it. `at` is the centre of the box. */
 export const input = (
   name: string,
   caption: string,
@@ -59,7 +59,7 @@ const speedRow = (at: [x: number, y: number]): NodeSpec => {
   return bindComponent(row, 'FightSpeed', fields);
 };
 
-/** What the fields that all benches have refer to. */
+/** References for the fields that all battle test pages have. */
 export const SHARED = {
   render: componentRef('BattleHUD', 'battle_scene'),
   heroes: componentRef('ScrollerListComponent', 'heroes'),
@@ -68,7 +68,10 @@ export const SHARED = {
   log_label: componentRef('Label', 'log_label'),
 };
 
-/** A fight, the heroes to pick from above it, and below it a panel of inputs over the row that all benches have. */
+/**
+ * Layout of a battle test page: a fight, a list of heroes above it, and below it a panel with `inputs` and the controls
+ * that all these pages have.
+ */
 export const fightBench = (inputs: NodeSpec[]): NodeSpec =>
   pinned(
     node('bench', { size: [720, 1280] }, [

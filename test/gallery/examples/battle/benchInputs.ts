@@ -1,27 +1,27 @@
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 
-/** What the benches have in common. All inputs are texts, as somebody typed them. */
+/** Inputs that all battle test pages have. The values are text, as typed. */
 export interface BenchInputs {
   speed: string;
-  /** "1": units start whole each time. */
+  /** "1" if the units start with full life each time. */
   replace: string;
 }
 
-/** What was last played in the skill bench. */
+/** Last inputs of the page that tests a skill. */
 @RefClass
 export class BattleDebugCacheVo implements BenchInputs {
   hero = '41000101';
-  /** Empty for the hero's active skill. */
+  /** Id of a skill. Empty for the hero's active skill. */
   skill = '';
-  /** Empty for all effects of the skill. */
+  /** Id of an effect. Empty for all effects of the skill. */
   effect = '';
   enemies = '3';
   speed = '1';
   replace = '1';
 }
 
-/** What was last played in the bench for whole fights. */
+/** Last inputs of the page that tests whole fights. */
 @RefClass
 export class BattleAIDebugCacheVo implements BenchInputs {
   heroes = '41000101 41000201 41000301';
@@ -32,14 +32,14 @@ export class BattleAIDebugCacheVo implements BenchInputs {
 
 const keyOf = (inputs: object) => ClassUtils.getClassName(inputs);
 
-/** Fills in what the address names; when it names nothing, what was typed last. */
+/** Fills in the inputs that the address contains, or the last ones typed if it contains none. */
 export function recallInputs(inputs: BenchInputs, address: URLSearchParams): void {
   const named = Object.keys(inputs).filter((name) => address.has(name));
   if (named.length === 0) Object.assign(inputs, UserCacheMgr.Ins.getGlobalData(keyOf(inputs)));
   for (const name of named) Reflect.set(inputs, name, address.get(name));
 }
 
-/** A reload finds the inputs again, and so does whoever gets the address. */
+/** Stores the inputs for the next load, and puts them into the address so that it can be shared. */
 export function keepInputs(inputs: BenchInputs): void {
   UserCacheMgr.Ins.saveGlobalData(keyOf(inputs), inputs);
   if (typeof location === 'undefined') return;

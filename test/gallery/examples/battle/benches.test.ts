@@ -19,7 +19,7 @@ readTables();
 let play: Play;
 beforeEach(() => {
   play = playViews();
-  // Here no device remembers the inputs.
+  // Saving the inputs would log messages, because there is no storage here.
   Log.setSink(() => {});
 });
 afterEach(() => {
@@ -38,7 +38,7 @@ const unitsOn = ({ render }: BattleDebug) =>
   render.objsLayer!.getComponentsInChildren(BattleBaseModel).map((model) => model.getData());
 const dummyOf = (bench: BattleDebug) => unitsOn(bench).find((unit) => unit?.camp === 2);
 
-test('a code without a hero makes no unit and says so; a torch is a fighter without a look', async () => {
+test('createEntity reports an invalid hero code, and creates a torch as a fighter without a model', async () => {
   const bench = await open(BattleAIDebug, '');
   const messages = ['abc', '0', '99'].map((code) => [bench.createEntity(code, 1, 1101), bench.log_label.string]);
   expect(messages).toEqual([
@@ -50,7 +50,7 @@ test('a code without a hero makes no unit and says so; a torch is a fighter with
   expect(torch).toMatchObject({ entityType: BattleEntityType.HERO, model: '', angerMax: 100, life: 1000 });
 });
 
-test('heroes go from wave to wave of the stage', async () => {
+test('heroes fight one wave of the stage after another', async () => {
   const bench = await open(BattleAIDebug, 'pass=5&speed=2');
   const seen = new Set<string>();
   for (let i = 0; i < 200 && seen.size < 3; i++) {
@@ -61,7 +61,7 @@ test('heroes go from wave to wave of the stage', async () => {
   expect([...seen]).toEqual(['第5关  1/5', '第5关  2/5', '第5关  3/5']);
 });
 
-test('dummies stand in a row, and without their hero there are none', async () => {
+test('at most nine dummies stand in a row, and none if the tables have no dummy', async () => {
   const bench = await open(BattleDebug, 'enemies=12');
   expect(bench.createEnemy(0)).toMatchObject({ entityId: 2101, life: 100, lifeMax: 100, pos: { x: 113, y: 16 } });
   expect(unitsOn(bench)).toHaveLength(10);
@@ -77,7 +77,7 @@ test('dummies stand in a row, and without their hero there are none', async () =
   }
 });
 
-test('units are whole each time, or keep their wounds', async () => {
+test('units start each use with full life or keep their damage, as chosen', async () => {
   for (const replace of [1, 0]) {
     const bench = await open(BattleDebug, `skill=1002&enemies=1&replace=${replace}`);
     const lives = [100];

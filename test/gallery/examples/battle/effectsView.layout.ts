@@ -8,7 +8,7 @@ const ROWS = 8;
 const STILLS = 7;
 const FALLEN = ['shiba_flame', 'retriever_guard', 'foe_cat', 'foe_foam'];
 
-/** Where marks hang on somebody of the usual size, above the feet. */
+/** Height above the feet at which buff marks are shown on a unit of normal size. */
 const HEIGHTS = { [BuffPlace.Head]: 180, [BuffPlace.Body]: 42, [BuffPlace.Feet]: 0 };
 
 function heightOf(name: string): number {
@@ -16,7 +16,7 @@ function heightOf(name: string): number {
   return name in MARKS ? HEIGHTS[placeOf(name)] : 0;
 }
 
-/** The effect as it plays, on somebody of the usual size, and beside it moments of it from its start to its end. */
+/** An effect playing on a unit of normal size, with stills from its start to its end beside it. */
 function line({ name, ...effect }: NodeSpec, row: number): NodeSpec {
   const shown = { ...effect, name: 'effect', at: [0, heightOf(name)] as [number, number] };
   const still = (i: number) => node('still', { at: [-196 + i * 84, 0], scale: 0.52 }, [shown]);
@@ -31,7 +31,10 @@ function line({ name, ...effect }: NodeSpec, row: number): NodeSpec {
   ]);
 }
 
-/** The effects with the names under which they are shown: that of the fallen has one animation for each of them. */
+/**
+ * The effects with the names shown beside them. The effect of fallen units has one animation per model, and each one is
+ * shown.
+ */
 const trees = effects.flatMap(({ root }) => {
   const [{ type, props }] = root.components!;
   const played = (model: string): NodeSpec => ({

@@ -22,7 +22,7 @@ const costs: EntityRecord[] = [
   { type: 1, code: 2, num: 1_286_000 },
 ];
 
-/** What screens of all features are made of. */
+/** Widgets that screens of all features use. */
 @RefClass
 export class SharedWidgetsView extends BaseView {
   override skinName = 'gallery/prefabs/sharedWidgetsView';

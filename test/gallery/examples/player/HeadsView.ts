@@ -9,7 +9,7 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 const own = { playerId: 1, name: '闪电般的小奶狗', level: 128, fightCap: 1_286_000, avatar: 'avatar/summoner_marshal' };
 const rival = { playerId: 2, name: '奔跑的柯基', level: 68, fightCap: 86_400, avatar: 'shuzhi/dragon' };
 
-/** The heads of players and heroes. */
+/** Portraits of players and heroes. */
 @RefClass
 export class HeadsView extends BaseView {
   override skinName = 'gallery/prefabs/headsView';

@@ -6,7 +6,7 @@ import { BattleFormationComponent } from '#module/formation/teams/BattleFormatio
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 
-/** What screens show of a team. */
+/** Widgets that show a team. */
 @RefClass
 export class TeamWidgetsView extends BaseView<readonly Hero[]> {
   override skinName = 'gallery/prefabs/teamWidgetsView';

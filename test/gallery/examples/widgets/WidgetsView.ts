@@ -8,7 +8,7 @@ import { FormsPage } from './FormsPage';
 
 const pages = [CellsPage, FormsPage, ButtonsPage];
 
-/** Every widget, a page for each kind. */
+/** All widgets, one page for each kind. */
 @RefClass
 export class WidgetsView extends BaseView {
   override skinName = 'gallery/prefabs/widgetsView';

@@ -17,10 +17,10 @@ export interface Wagon {
   readonly isChosen: boolean;
 }
 
-/** How high the passenger jumps. */
+/** Height in pixels that the passenger jumps. */
 const HOP = 16;
 
-/** A wagon with an activity in it. */
+/** A wagon of the train in a group's window. It stands for one activity. */
 @RefClass
 export class ActEntranceItem extends ListItemRenderComponent<Wagon> {
   private notice = 0;

@@ -48,7 +48,7 @@ interface Vouchers {
   showRechargeVouchersBarUI(): boolean;
 }
 
-/** 代金券 pay for much of what stands here. */
+/** Currencies in the resource bar. Includes 代金券 (vouchers), which pay for many offers in this window. */
 function purse(): readonly ResourceEntry[] {
   const vouchers = findSingleton<Vouchers>('RechargeModule');
   return vouchers?.showRechargeVouchersBarUI()
@@ -56,37 +56,40 @@ function purse(): readonly ResourceEntry[] {
     : MONEY;
 }
 
-/** Whether a view stands above the window: a panel, or one that fills the screen. */
+/** Whether a view opens above the window, because it is a panel or fills the screen. */
 function isAbove(type: Page): boolean {
   const { viewType, isOpaque } = new type();
   return viewType === VIEW_TYPE.Panel || isOpaque;
 }
 
-/** Whoever isn't there yet comes from a folder "onDemand", and fills the screen. */
+/**
+ * Whether an activity's view is a page inside the window. Classes that haven't loaded yet are in an "onDemand" folder,
+ * and always fill the screen.
+ */
 function isPage(code: number): boolean {
   const type = ClassUtils.getClass<View<ActivityWish>>(ActivityConfig.Ins.getConfig(code)?.view ?? '');
   return type !== undefined && !isAbove(type);
 }
 
-/** The open activities of a group come by train. Below it stands the page of the chosen one. */
+/** Window of a group of activities. A train shows the open ones, with the page of the selected one below. */
 @RefClass
 export class ActEntranceView extends BaseView<Wish> {
   override skinName = 'activity/prefabs/ActEntranceView';
   override isOpaque = true;
 
   private curEntrance = 0;
-  /** The activity whose page shows. */
+  /** Activity whose page is shown. */
   private curActCode = 0;
   private dataProvider: readonly ActivityImgLO[] = [];
   private _curTabBarIndex = 0;
-  /** Lets go of the page that is on its way. */
+  /** Cancels the page that is being loaded. */
   private forget = (): void => {};
 
   private get pages(): ViewStackComponent {
     return this.component('gp_content', ViewStackComponent);
   }
 
-  /** Whether a page of that class shows. */
+  /** Whether the page of this class is shown. */
   isPageOpen(name: string): boolean {
     return this.pages.getCurView()?.name === name;
   }
@@ -119,7 +122,7 @@ export class ActEntranceView extends BaseView<Wish> {
     } else this.showPage();
   }
 
-  /** The train comes in. */
+  /** Animates the train as it arrives. */
   override show(): void {
     const train = this.getElm('train')!;
     train.x = -train.width;
@@ -158,12 +161,15 @@ export class ActEntranceView extends BaseView<Wish> {
     this.load(codes[index], (type) => this.pages.open(type, { activityCode: codes[index] }));
   }
 
-  /** In the order of the calendar. */
+  /** Returns the open activities of the group, in the order of the calendar. */
   private findEntries(): ActivityImgLO[] {
     return ActivityModule.Ins.getActivityImgByEntrance(this.curEntrance).sort((a, b) => a.priority - b.priority);
   }
 
-  /** The first entry that has something for the player on a page here. What opens above waits for a tap. */
+  /**
+   * Returns the first activity with a red dot whose view is a page of this window. Views that open above the window
+   * wait for a tap.
+   */
   private findLit(): ActivityImgLO | undefined {
     return this.dataProvider.find(({ id }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id)) && isPage(id));
   }
@@ -172,14 +178,17 @@ export class ActEntranceView extends BaseView<Wish> {
     if (row.id !== this.curActCode) this.choose(row.id);
   }
 
-  /** Activities have begun or ended. One that still plays something keeps its page until then. */
+  /**
+   * Updates the train when activities have begun or ended. An open page isn't replaced, because an animation may still
+   * be playing on it.
+   */
   private onNeedToUpdateView(): void {
     this.dataProvider = this.findEntries();
     this.showTrain();
     if (!this.pages.getCurView()) this.showPage();
   }
 
-  /** Another group has other pages. */
+  /** Closes the page when a different group is opened. */
   private leavePage(): void {
     const page = this.pages.getCurView();
     if (page) this.pages.close(page.constructor as Page);
@@ -196,7 +205,10 @@ export class ActEntranceView extends BaseView<Wish> {
     });
   }
 
-  /** The first page that is none of those that open above. One of those alone needs no train. */
+  /**
+   * Shows the first activity from `place` on that has a page in this window. If the only activity of the group opens
+   * above the window, closes the window.
+   */
   private showPage(place = 0): void {
     const { id } = this.dataProvider[place] ?? {};
     this.showTrain();
@@ -208,7 +220,7 @@ export class ActEntranceView extends BaseView<Wish> {
     } else if (place <= 1) this.close();
   }
 
-  /** The last tap wins: what is still on its way is forgotten. */
+  /** Loads the view class of an activity. Cancels any earlier load, so that the last tap counts. */
   private load(code: number, use: (type: Page) => void): void {
     const view = ActivityConfig.Ins.getConfig(code)?.view;
     if (!view) return;
@@ -222,7 +234,7 @@ export class ActEntranceView extends BaseView<Wish> {
     this.initTabBarByCurCode();
   }
 
-  /** Whoever was led here sees which wagon he stands at. */
+  /** Scrolls the train so that the wagon of an activity is visible. */
   private bringNear(code: number): void {
     const train = this.component('list_topItems', ScrollerListComponent);
     const place = this.dataProvider.findIndex(({ id }) => id === code);

@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Tells that something waits in a wagon behind the engine, out of sight. */
+/** Shows a hint if a wagon after the visible ones has a red dot. */
 @RefClass
 export class ActEntrance_RedPointComp extends BaseComponent {
   list: ScrollerListComponent | null = null;

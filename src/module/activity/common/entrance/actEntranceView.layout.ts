@@ -23,7 +23,7 @@ import { componentRef } from '#engine/layout/kit';
 import { ui } from '../list/rowParts';
 import { PAGE_TOP, SEAT } from './places';
 
-/** Where the rail lies below the upper edge. */
+/** Distance in pixels of the rail from the upper edge of the screen. */
 const RAIL = 396;
 const HEIGHT = 260;
 

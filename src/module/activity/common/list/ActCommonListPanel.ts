@@ -4,7 +4,7 @@ import { ActivityBasePanel } from '../page/ActivityBasePanel';
 import type { ActivityWish } from '../page/showingActivity';
 import { listingRows } from './listingRows';
 
-/** The same as a panel over the window. */
+/** Panel with a list of rewards, offers or tasks. Opens above the group's window. */
 @RefClass
 export class ActCommonListPanel extends listingRows(ActivityBasePanel, '完成轮次') {
   override skinName = 'activity/prefabs/views/ActListPanel';
@@ -18,7 +18,7 @@ export class ActCommonListPanel extends listingRows(ActivityBasePanel, '完成�
     super.updateView(wish);
     this.hideCount();
     this.showRows();
-    // The rows have titles of their own.
+    // The title is searched in the title plate, because the list rows have labels of the same name.
     this.decorateTitle(this.getElm('title_plate')!.getComponentInChildren(Label)!);
     this.decorateTimer(this.label('lb_time'));
   }

@@ -5,7 +5,7 @@ import { ActivityBaseView } from '../page/ActivityBaseView';
 import type { ActivityWish } from '../page/showingActivity';
 import { listingRows } from './listingRows';
 
-/** A page with a list: what those of different activities differ in are their rows. */
+/** Page with a list of rewards, offers or tasks. Subclasses define the rows. */
 @RefClass
 export class ActCommonListView extends listingRows(ActivityBaseView, '已完成轮次') {
   override skinName = 'activity/prefabs/views/ActListSubView';

@@ -23,12 +23,15 @@ const LOOKS: Partial<Record<REWARD_STATUS, readonly [caption: string, color: BTN
   [UNAVAILABLE]: ['前往', BTN_COLOR.GREEN],
 };
 
-/** Where the rewards begin, how much room each takes, and where the words end before the dotted line. */
+/**
+ * Start of the rewards, width per reward, and end of the texts before the dotted line, in pixels from the ticket's
+ * centre.
+ */
 const [START, REWARD, END] = [-324, 102.5, 142];
-/** More rewards than that are shown smaller. */
+/** Maximum number of rewards at full size. If there are more, all are scaled down. */
 const MOST = 3;
 
-/** A ticket: its right part is punched when the reward has been taken. */
+/** List row drawn as a ticket. Its right part is punched when the reward has been claimed. */
 @RefClass
 export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> {
   private get isUsed(): boolean {
@@ -43,13 +46,13 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
     return this.data.max > 0 && this.data.count === undefined;
   }
 
-  /** All words begin right behind the last reward. */
+  /** Area for the texts. It begins directly after the last reward. */
   private get room(): { readonly x: number; readonly width: number } {
     const x = START + Math.min(MOST, this.data.rewards.length) * REWARD + 8;
     return { x, width: END - x };
   }
 
-  /** With nothing below it, it stands in the middle. */
+  /** The title is vertically centred if there is nothing below it. */
   lb_title() {
     const isAlone = !this.hasBar && !this.data.count && !this.price;
     return { string: this.data.title, y: isAlone ? 3 : 32, ...this.room };
@@ -111,7 +114,7 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
     this.data.btnFunc?.(this.data);
   }
 
-  /** The conductor takes the ticket. */
+  /** Plays the punching of the ticket, then calls `done`. */
   stamp(done: () => void): void {
     const mark = this.node.find('punch');
     const button = this.node.find('ColorBtn');

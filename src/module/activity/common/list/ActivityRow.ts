@@ -2,22 +2,22 @@ import type { EntityTriple } from '#config/schema/entities';
 import type { Offer } from '../../../common/offer/Offer';
 import type { TaskRow } from '../../../common/TaskRow';
 
-/** A row of an activity: something that is offered for a deed, or for a price. */
+/** A list row of an activity: a reward for a task, or an offer with a price. */
 export interface ActivityRow extends Omit<TaskRow, 'btnFunc' | 'points'> {
   readonly activityCode: number;
   btnFunc?(row: ActivityRow): void;
-  /** What its button buys, in the place of `btnFunc`. */
+  /** Offer that the row's button buys. Used instead of `btnFunc`. */
   readonly offer?: Offer;
-  /** Said in the place of the bar. */
+  /** Text shown instead of the progress bar. */
   readonly count?: string;
-  /** What one costs: it stands before the count. */
+  /** Price of one unit, shown before `count`. */
   readonly price?: EntityTriple;
-  /** Why there is nothing to be had yet: a tap on the grey button says so. */
+  /** Reason why nothing can be claimed yet. Shown when the player taps the grey button. */
   readonly reason?: string;
-  /** For the activity itself to know. */
+  /** Data for the activity's own use. */
   readonly ext?: unknown;
 }
 
-/** What can be taken comes first, and what has been taken last. */
+/** Sorts claimable rows to the front and claimed ones to the end. */
 export const sortRows = <R extends Pick<ActivityRow, 'status' | 'id'>>(rows: readonly R[]): R[] =>
   [...rows].sort((a, b) => a.status - b.status || a.id - b.id);

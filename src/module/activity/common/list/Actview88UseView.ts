@@ -10,7 +10,7 @@ import { timesCosts } from '../../../common/timesCosts';
 import { ActivityModule } from '../ActivityModule';
 import type { ActivityRow } from './ActivityRow';
 
-/** A row of which several can be had at once; `ext` is what one of them costs. */
+/** A row whose reward can be bought or used several times at once. `ext` is the cost of one. */
 export interface UseRow extends Partial<Omit<ActivityRow, 'ext'>> {
   readonly activityCode: number;
   readonly ext: readonly EntityTriple[];
@@ -20,7 +20,7 @@ export interface UseRow extends Partial<Omit<ActivityRow, 'ext'>> {
   readonly showAdd10?: boolean;
 }
 
-/** Without an offer the activity is asked for so many of the entry. */
+/** Offer for a row that has none: requests the chosen number from the activity. */
 const entryOf = ({ activityCode: code, id, rewards = [], ext, key = 0, max = 1 }: UseRow): Offer => ({
   rewards,
   costs: ext,
@@ -28,7 +28,10 @@ const entryOf = ({ activityCode: code, id, rewards = [], ext, key = 0, max = 1 }
   buy: (num, onEnd) => ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ id, num }) }, onEnd),
 });
 
-/** Lets the player choose how many of an entry he uses or buys. The answer comes to the page that has opened it. */
+/**
+ * Lets the player choose how many units of a row to use or buy. The answer is handled by the page that opened this
+ * panel.
+ */
 @RefClass
 export class Actview88UseView extends CountPanel<UseRow> {
   override skinName = 'activity/prefabs/views/Actview88UseView';

@@ -1,7 +1,10 @@
 import { type NodeSpec, node, pinned, scrollerList, sprite } from '#component/kit';
 import { countLine, ticket, timeLine, ui } from './rowParts';
 
-/** The conductor stands on the platform beside the name of the activity, and its tickets hang below. A foot keeps its height. */
+/**
+ * Layout of a list page: a conductor next to the activity's title, and a list of tickets below. `foot` is a strip of
+ * fixed height at the bottom.
+ */
 export const listPage = (foot?: NodeSpec): NodeSpec =>
   node('root', { size: [720, 830] }, [
     pinned(

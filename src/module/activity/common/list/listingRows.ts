@@ -9,10 +9,10 @@ import type { ActivityRow } from './ActivityRow';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyView = abstract new (...args: any[]) => ActivityShowing;
 
-/** Where the line with the count stands, unless a view says otherwise. */
+/** Default position of the line with the count. */
 const COUNT_PLACE = { x: 185.785, y: -61.412 } as const;
 
-/** Gives a view of an activity its list of rewards, offers or tasks: it only says which rows there are. */
+/** Adds a list of rewards, offers or tasks to an activity view. The view only has to supply the rows. */
 export function listingRows<B extends AnyView>(base: B, roundsText: string) {
   abstract class RowsListing extends base {
     protected get list(): ScrollerListComponent {
@@ -23,12 +23,12 @@ export function listingRows<B extends AnyView>(base: B, roundsText: string) {
       return [];
     }
 
-    /** The button of a row. */
+    /** Called when the button of a row is tapped. */
     onBtnTap(_row: ActivityRow): void {}
 
     /**
-     * Claims what a row names; without an id, it is all that waits. Tickets are punched before the reward comes, and only then
-     * move to their new places.
+     * Claims the reward of a row, or all available rewards if the row has no id. Tickets are punched before the reward
+     * is shown, and move to their new positions after that.
      */
     claimRow({ id }: ActivityRow): void {
       this.claim({ id });
@@ -53,7 +53,7 @@ export function listingRows<B extends AnyView>(base: B, roundsText: string) {
       this.showCount(`${roundsText} : ${done}/${total}`, x, y);
     }
 
-    /** The line beside the title; nothing but its text is left to be shown. */
+    /** Shows a text in the line beside the title. */
     protected showCount(text: string, x: number = COUNT_PLACE.x, y: number = COUNT_PLACE.y): void {
       const line = this.getElm('gp_exp')!;
       line.opacity = 255;

@@ -18,7 +18,7 @@ import { priceButton } from '../../../common/offer/offerParts';
 
 export const ui = (name: string): string => `activity/ui/${name}`;
 
-/** The button and the hole stand behind the dotted line. */
+/** Horizontal position of the button and the punched hole, to the right of the dotted line. */
 const TORN = 252;
 
 const paper = [
@@ -40,7 +40,7 @@ const paper = [
   redDot('dot', { at: [TORN + 66, 38] }),
 ];
 
-/** A reward is a ticket, and a used one has been punched. */
+/** List row drawn as a ticket. A claimed one is punched. */
 export const ticket = (scale = 1): NodeSpec =>
   renderedBy(
     node('ticket', { size: [692 * scale, 140 * scale] }, [node('paper', { scale }, paper)]),
@@ -48,23 +48,23 @@ export const ticket = (scale = 1): NodeSpec =>
     { ColorBtn: 'tap' },
   );
 
-/** How long the activity still goes on. */
+/** Line with the remaining time of the activity. */
 export const timeLine = (at: [number, number]): NodeSpec =>
   row('timeNode', { at, ground: 'pill/cocoa', size: [0, 46], padding: [24, 0], align: 'none' }, [
     label('time_caption', '活动倒计时：', { style: { size: 25, color: ink.lightSoft } }),
     label('lb_time', '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
 
-/** How much there is of something, on the platform or on a panel. */
+/** Line with a count, such as finished rounds. */
 export const countLine = (color: number = ink.light): NodeSpec =>
   row('gp_exp', { size: [0, 44], gap: 8, align: 'none', opacity: 0 }, [
     richText('lb_extTip', 0, { style: { fontSize: 26, color } }),
   ]);
 
-/** So many tickets have room in a panel; where there are more, half of one says so. */
+/** Number of tickets visible in a panel. The half ticket shows that the list can be scrolled. */
 const MOST = 5.5;
 
-/** A panel as high as its tickets, and a strip for more above them. */
+/** Panel with a list of tickets, as high as its rows. `more` is shown in a strip above the list. */
 export const listPanel = (title: string, more: NodeSpec[] = []): NodeSpec => {
   const rows = MOST * 136;
   const strip = more.length > 0 ? 96 : 0;

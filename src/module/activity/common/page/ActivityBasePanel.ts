@@ -5,7 +5,7 @@ import type { ActivityInfo, ContentOf, DataOf } from '#rules/activities/types';
 import { ActivityModule } from '../ActivityModule';
 import { type ActivityWish, showingActivity } from './showingActivity';
 
-/** A panel of an activity, which opens over everything else. */
+/** Panel of an activity, which opens above all other views. */
 @RefClass
 export class ActivityBasePanel<C extends Code = Code> extends showingActivity(BasePanel<ActivityWish>) {
   get info(): ActivityInfo<C> | undefined {

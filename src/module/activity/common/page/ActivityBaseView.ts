@@ -5,7 +5,7 @@ import type { ActivityInfo, ContentOf, DataOf } from '#rules/activities/types';
 import { ActivityModule } from '../ActivityModule';
 import { type ActivityWish, showingActivity } from './showingActivity';
 
-/** A page of an activity, in the window of its group. One that is opaque fills the screen, and opens over that window. */
+/** Page of an activity in its group's window. An opaque page fills the screen and opens above that window. */
 @RefClass
 export class ActivityBaseView<C extends Code = Code> extends showingActivity(BaseView<ActivityWish>) {
   get info(): ActivityInfo<C> | undefined {

@@ -1,7 +1,7 @@
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { type Toggle, toggled } from '#engine/form/Toggle';
 
-/** The device remembers how a player has left a box to tick. */
+/** Saves on the device whether the player has ticked a box, and restores it. */
 export function keepTicked(toggle: Toggle, key: string): void {
   const [isChecked] = UserCacheMgr.Ins.getData<boolean[]>(key) ?? [];
   toggle.isChecked = isChecked ?? false;

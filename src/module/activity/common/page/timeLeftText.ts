@@ -1,7 +1,7 @@
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY } from '#define/Time';
 
-/** 2天 05:42:10 */
+/** Formats a remaining time, for example "2天 05:42:10". */
 export function timeLeftText(seconds: number): string {
   const left = Math.max(0, seconds);
   const days = Math.floor(left / DAY);

@@ -19,19 +19,19 @@ import { DAILY_NAMES } from './names';
 
 const { AVAILABLE, FADE_AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
 
-/** Seconds for which a bought gift is looked at. */
+/** Seconds for which an opened gift is shown. */
 const SHOW = 1.6;
 
-/** What the button says while there is nothing to be bought. */
+/** Texts of the button while the gift can't be bought. */
 const CLOSED: Partial<Record<REWARD_STATUS, string>> = { [FADE_AVAILABLE]: '未解锁', [UNAVAILABLE]: '未开启' };
 
-/** A gift for each day of a week, and none without the one before. */
+/** A gift for each day of a week. Each one requires the purchase of the one before. */
 @RefClass
 export class ActView341 extends FlightPanel<Code.SmallGift> {
   override skinName = 'activity/prefabs/views/ActView341';
   override code = Code.SmallGift;
 
-  /** The day that is looked at; 0 before the first look. */
+  /** The selected day; 0 until one is selected. */
   private _curGiftDay = 0;
   private today = 0;
 
@@ -48,7 +48,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     super.addEvents();
     this.onTap(DAILY_NAMES.close, this.close);
     this.onRowTap('giftList', ({ day }: GiftDay) => this.choose(day));
-    // Its day may begin while somebody waits for it.
+    // The next day may begin while the panel is open.
     this.every(1, this.showTime);
   }
 
@@ -59,7 +59,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     this.showTime();
   }
 
-  /** The parcel is empty; the next one comes when its reward has been seen. */
+  /** Opens the parcel after a purchase, and shows the next gift `SHOW` seconds later. */
   override onDataUpdate(...news: Parameters<FlightPanel<Code>['onDataUpdate']>): void {
     super.onDataUpdate(...news);
     if (this._getGiftStateByDay(this._curGiftDay) !== RECEIVED) return;
@@ -67,7 +67,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     this.later(SHOW, () => this.choose(this.findDay()));
   }
 
-  /** 1 on the first day. */
+  /** Day of the activity; the first one is 1. */
   _getPassDay(): number {
     return localDaysSince(this.info?.startDt ?? 0, TimerManager.Ins.getServerTime()) + 1;
   }
@@ -109,14 +109,14 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     this.showPromise();
   }
 
-  /** The first that can be bought, or else the one that comes next. */
+  /** Returns the first day whose gift can be bought, or else the next one to come. */
   private findDay(): number {
     const days = this.gifts.map((_, i) => i + 1);
     const stands = (state: REWARD_STATUS) => days.find((day) => this._getGiftStateByDay(day) === state);
     return stands(AVAILABLE) ?? stands(UNAVAILABLE) ?? days.length;
   }
 
-  /** What the chain leads to. */
+  /** Shows the main reward of the last day. */
   private showPromise(): void {
     const last = this.gifts[this.gifts.length - 1];
     const [type, code, num] = last[2][0];

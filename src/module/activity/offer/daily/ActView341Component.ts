@@ -21,7 +21,7 @@ const WORDS: Partial<Record<REWARD_STATUS, string>> = {
   [REWARD_STATUS.RECEIVED]: '已购买',
 };
 
-/** A day in the chain of gifts. */
+/** A day in the row of daily gifts. */
 @RefClass
 export class ActView341Component extends ListItemRenderComponent<GiftDay> {
   selectImg() {

@@ -34,10 +34,10 @@ const day = renderedBy(
   'ActView341Component',
 );
 
-/** Words in the place of the old price. */
+/** Text shown in the place of the old price. */
 const notYet = (name: string, text: string): NodeSpec => hidden(tag(name, text, { at: [0, 68], size: [340, 44] }));
 
-/** The chain lies on the grass: each parcel that is bought unties the next one. */
+/** The daily gifts are parcels on the grass, tied together in a row. */
 export default layout(
   'activity/prefabs/views/ActView341',
   giftScreen(

@@ -16,23 +16,23 @@ import type { FirstDayRow } from './ActView345Comp';
 import { firstRechargeDays, firstRechargeOffer } from './firstRecharge';
 import { FIRST_NAMES } from './names';
 
-/** Seconds for which the open parcel is looked at. */
+/** Seconds for which the opened parcel is shown. */
 const SHOW = 2;
 
-/** Remembers that the next offer is to follow this one. */
+/** Cache key. Stores whether the next offer opens when this panel closes. */
 const CACHE = 'ActView345';
 
 interface Plan {
   readonly isOpenActView2: boolean;
 }
 
-/** The first recharge: somebody red at once, and more on the next two days. */
+/** First recharge: a red hero at once, and more rewards on the next two days. */
 @RefClass
 export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
   override skinName = 'activity/prefabs/views/ActView345';
   override code = Code.Newfirstrecharge;
 
-  /** The day that shows as today's. */
+  /** The first day with an unclaimed reward, shown as the current one. */
   private _curTabBarIndex = -1;
   private wasBought = true;
 
@@ -60,7 +60,7 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
     this.updateBuyBtn();
   }
 
-  /** After the last day there is nothing left to see. The data may not contain this claim yet. */
+  /** Closes after the last reward. The data may not contain this claim yet. */
   override commonRewardHandle(_type: unknown, [[{ jsonArgs = '{}' }]]: ActivityEvents[Event.ON_REWARD_CB]): void {
     const { day: claimed } = JSON.parse(jsonArgs);
     if (this.getRewardsList().every(({ day, isReceive }) => isReceive || day === claimed)) this.close();
@@ -85,7 +85,7 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
     this.wasBought = isBought;
   }
 
-  /** Whoever has bought hears of what else there is now, once. */
+  /** Opens the next offer once, if the player has just bought this one. */
   override onClose(): void {
     super.onClose();
     this._curTabBarIndex = -1;

@@ -13,12 +13,12 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface FirstReward {
   readonly vo: EntityRecord;
-  /** What plays around it; empty for nothing. */
+  /** Animation around the reward; empty for none. */
   readonly effect: string;
   readonly setGrey: boolean;
 }
 
-/** Something that a day of the first recharge brings. */
+/** A reward of a day of the first recharge. */
 @RefClass
 export class ActView345RewardComp extends BaseItemRenderComponent<FirstReward> {
   reward_item: BaseItem | null = null;

@@ -46,7 +46,7 @@ const day: NodeSpec = bindComponent(
   { reward_list: 'ListView', btn_get: 'CommonButtonComponent', item_receive: 'Node', lb_wait: 'Label' },
 );
 
-/** The red one hangs there already; below him stand the three days. */
+/** The red hero hangs from the parcel; the three days are below. */
 export default layout(
   'activity/prefabs/views/ActView345',
   giftScreen(
@@ -63,7 +63,7 @@ export default layout(
       pinned(
         node('days', { size: [690, 300] }, [
           list('rewards_list', { at: [0, -32], gap: 10, item: day }),
-          // The days come by themselves: nobody chooses one.
+          // The tabs only show the current day. The player can't choose one.
           tabBar('tabbar_main', { at: [0, 116], tab: { ...tab(WIDTH), name: 'tabbar_item' }, gap: 10 }),
           withComponents(node('no_choice', { at: [0, 116], size: [690, 62] }), component('BlockInput')),
         ]),

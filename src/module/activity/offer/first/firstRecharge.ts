@@ -8,14 +8,14 @@ import { entryOffer } from '../entryOffer';
 
 const CODE = Code.Newfirstrecharge;
 
-/** What the first recharge brings on its days, and which of it can be claimed. */
+/** Rewards of the first recharge by day, and whether they can be claimed. */
 export function firstRechargeDays(): FirstDay[] {
   const data = ActivityModule.Ins.getData(CODE);
   const config = ActivityModule.Ins.getInfo(CODE)?.config;
   return data && config ? firstDays(config, data, localDaysSince(data.lDt, TimerManager.Ins.getServerTime()) + 1) : [];
 }
 
-/** All three days together. */
+/** Offer of the first recharge, which includes all three days. */
 export function firstRechargeOffer(): Offer | undefined {
   const { lDt = 0 } = ActivityModule.Ins.getData(CODE) ?? {};
   const config = ActivityModule.Ins.getInfo(CODE)?.config;

@@ -18,7 +18,7 @@ const TOP: readonly Place[] = [
   [150, 226],
 ];
 
-/** Where so many balloons float above the point at which their strings meet. */
+/** Positions and scales of the balloons, by their number. The strings meet at 0, 0. */
 // biome-ignore format: a bunch a line
 const BUNCHES: readonly (readonly Place[])[] = [
   [],
@@ -31,10 +31,10 @@ const BUNCHES: readonly (readonly Place[])[] = [
   [...TOP, [-232, 92], [-78, 88], [78, 88], [232, 92]],
 ];
 
-/** Seconds in which they sway to and fro, and how far, in degrees. */
+/** Period in seconds and amplitude in degrees of the swaying. */
 const [PERIOD, SWAY] = [3.1, 1.4];
 
-/** Rewards on balloons. They pull at one point. */
+/** Rewards on balloons whose strings meet at one point. */
 @RefClass
 export class BalloonList extends BaseComponent {
   private time = 0;

@@ -4,7 +4,7 @@ import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBasePanel } from '../../common/page/ActivityBasePanel';
 import { GiftFlight } from './GiftFlight';
 
-/** A panel whose gift comes flying. */
+/** A panel whose gift floats in on balloons. */
 @RefClass
 export class FlightPanel<C extends Code> extends ActivityBasePanel<C> {
   override isClickMaskerToClose = false;
@@ -13,7 +13,7 @@ export class FlightPanel<C extends Code> extends ActivityBasePanel<C> {
     return this.component('flight', GiftFlight);
   }
 
-  /** The rest stands still. */
+  /** Only the gift moves when the panel opens. */
   override get movingParts(): readonly Node[] {
     return [];
   }

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A gift in the air: its balloon has the colour of its quality. */
+/** A reward on a balloon, which has the colour of its quality. */
 @RefClass
 export class GiftBalloon extends BaseItem {
   override decorateFrame(): void {

@@ -13,21 +13,21 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** It rises and sinks so far, in so many seconds. */
+/** Amplitude in pixels and period in seconds of the up and down movement. */
 const [SWING, PERIOD] = [8, 2.2];
-/** Where the rope is tied to the parcel. */
+/** Point of the parcel to which the rope is tied. */
 const LOOP = { x: 62, y: -108 };
 
-/** A parcel on balloons that wants to fly away, with somebody who doesn't let go. A rope keeps it at its price. */
+/** A parcel on balloons with a character hanging from it. A rope ties it to its price. */
 @RefClass
 export class GiftFlight extends BaseComponent {
   bunch: Node | null = null;
   lid: Node | null = null;
   rope: Node | null = null;
-  /** At the price; the rope ends there. */
+  /** Ring at the price, where the rope ends. */
   ring: Node | null = null;
   guest: RoleSpine | null = null;
-  /** It has hardly any time left, and pulls. */
+  /** Whether little time is left. The parcel then jerks at the rope. */
   isHurried = false;
 
   private time = 0;
@@ -42,7 +42,7 @@ export class GiftFlight extends BaseComponent {
     this.motion?.stop();
   }
 
-  /** It comes up until the rope is tight. */
+  /** The parcel rises until the rope is tight. */
   arrive(): void {
     const { bunch } = this;
     if (!bunch) return;
@@ -55,7 +55,7 @@ export class GiftFlight extends BaseComponent {
     );
   }
 
-  /** It hangs there again, shut. */
+  /** Shows the closed parcel at its normal position. */
   hold(): void {
     this.motion?.stop();
     this.isHeld = true;
@@ -65,7 +65,7 @@ export class GiftFlight extends BaseComponent {
     if (this.rope) this.rope.active = true;
   }
 
-  /** Paid for: it comes down and bursts open. */
+  /** After a purchase, the parcel comes down and opens. */
   land(): void {
     const { bunch, lid } = this;
     if (!bunch || !lid || !this.isHeld) return;
@@ -82,7 +82,7 @@ export class GiftFlight extends BaseComponent {
     );
   }
 
-  /** Too late: it sails off, and whoever hangs on it, too. */
+  /** After the gift has expired, the parcel flies away with the character. Then `done` is called. */
   leave(done: () => void): void {
     const { bunch, rope } = this;
     if (!bunch || !rope || !this.isHeld) return;

@@ -1,5 +1,5 @@
-/** How far below its middle a balloon is tied up, and how long the picture of a string is. */
+/** Distance from the middle of a balloon down to its knot, and length of the string's picture. */
 export const [KNOT, STRING] = [90, 300];
 
-/** How far the picture of the rope reaches from its ring to the parcel. */
+/** Size of the rope's picture between ring and parcel. */
 export const ROPE = { width: 128, height: 336 } as const;

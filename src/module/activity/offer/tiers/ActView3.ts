@@ -13,13 +13,13 @@ import { BalloonList } from '../flight/BalloonList';
 import { FlightPanel } from '../flight/FlightPanel';
 import { SUMS, TIER_NAMES } from './names';
 
-/** What sums of payments bring, each on three days. */
+/** Rewards for total payments. Each tier has rewards on several days. */
 @RefClass
 export class ActView3 extends FlightPanel<Code.FirstRecharge> {
   override skinName = 'activity/prefabs/views/ActView3';
   override code = Code.FirstRecharge;
 
-  /** The tier that shows. */
+  /** Index of the shown tier. */
   private curIndex = -1;
 
   private get taken(): readonly number[] {
@@ -70,13 +70,13 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
     });
   }
 
-  /** The chosen tier is gold, and no longer the last one. */
+  /** Shows the selected tier in gold and the previous one normally. */
   btnBgChange(last: number): void {
     if (last >= 0) this.getElm(`btn_${SUMS[last]}_1`)!.active = false;
     this.getElm(`btn_${SUMS[this.curIndex]}_1`)!.active = true;
   }
 
-  /** Takes what a day brings. */
+  /** Claims the reward of a day. */
   onBtnTap(day: number): void {
     const row = this.rowsOf(this.curIndex).find((each) => each[2] === day);
     if (!row) return;
@@ -89,7 +89,7 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
     if (row) this.claim({ id: row[0] }, TIER_NAMES.buy);
   }
 
-  /** The first with something to take; else the one that comes next. */
+  /** Returns the first tier with a reward to claim, or else the first unfinished one. */
   private findTier(): number {
     const ready = SUMS.findIndex((_, index) => this.rowsOf(index).some(this.isReady));
     const open = SUMS.findIndex((_, index) => this.rowsOf(index).some(([code]) => !this.taken.includes(code)));

@@ -26,7 +26,7 @@ const cell = (name: string, x: number): NodeSpec =>
     greyable(itemCell(name, { width: 92, props: { touchEnable: true } })),
   ]);
 
-/** A day of a tier; a tap takes what it brings. */
+/** A day of a tier. A tap claims its reward. */
 const day = (i: number): NodeSpec =>
   withComponents(
     frame(`day_${i}`, 'panel/card', { at: [(i - 2) * (WIDTH + 10), 0], size: [WIDTH, 200] }, [
@@ -38,7 +38,7 @@ const day = (i: number): NodeSpec =>
     component('GameButton'),
   );
 
-/** Hangs out from under the screen; the chosen one is gold. */
+/** Tab of a tier at the edge of the panel. The selected one is gold. */
 const tier = (sum: number, i: number): NodeSpec =>
   node(`btn_${sum}`, { at: [(i - 1.5) * (TAB + 8), 0], size: [TAB, 110], components: [component('GameButton')] }, [
     frame(`Bg${i + 1}`, 'menu/idle', { at: [0, -40], size: [TAB, 190] }),

@@ -4,5 +4,5 @@ export const TIER_NAMES = {
   ...{ close: 'closeBtn', buy: 'btn_get', rewards: 'todayList', time: 'timeTxt' },
 } as const satisfies GiftNames;
 
-/** The sums that the buttons are named after. */
+/** Payment sums of the tiers. The buttons are named after them. */
 export const SUMS = [6, 30, 100, 200] as const;

@@ -9,12 +9,12 @@ import { ChatModule, ChatModuleEventType } from '../ChatModule';
 import { chatLinkJump } from '../chatLinks';
 
 const LAYOUT = 'chat/prefabs/view/chat_broadcast_msg_view';
-/** Seconds in which a text can be read from its beginning, and again at its end. */
+/** Seconds that a broadcast stands still before and after it scrolls. */
 const PAUSE = 1.8;
-/** Pixels that a long one moves in a second. */
+/** Scrolling speed of long texts, in pixels per second. */
 const PACE = 100;
 
-/** Tells on the home screen what everybody should hear, one after the other. Its layout comes with the first broadcast. */
+/** Shows broadcasts one after the other on the home screen. Its layout is loaded with the first broadcast. */
 @RefClass
 export class ChatBroadcastMsgView extends SubView {
   private holder: Node | null = null;
@@ -68,7 +68,7 @@ export class ChatBroadcastMsgView extends SubView {
     const { node } = this.ResBase.requireComponent('rich_txt', RichText);
     this.ResBase.requireComponent('rich_txt', RichText).string = entry.textFlow;
     root.opacity = 0;
-    // How long it is shows when it stands.
+    // The width of the text is known only after the layout pass.
     this.afterLayout(() => {
       const start = -node.parent!.width / 2;
       const hidden = Math.max(0, node.width - node.parent!.width);

@@ -16,10 +16,10 @@ import { lineOf } from '../chatText';
 
 const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, EChatChannelTypeGuild: Guild } = Channel;
 
-/** The pill behind a channel's name. */
+/** Background colour of the channel's name. */
 const GROUNDS: Partial<Record<Channel, string>> = { [Channel.SameServer]: 'teal', [Private]: 'green', [Guild]: 'gold' };
 
-/** The strip at home: what was said last, in any channel. A tap leads there. */
+/** Chat strip on the home screen. It shows the latest message of all channels, and a tap opens that channel. */
 @RefClass
 export class ChatMinMsgView extends SubView {
   private shown: ChatEntry | undefined;
@@ -46,7 +46,7 @@ export class ChatMinMsgView extends SubView {
     this.ResBase.requireComponent('lb_channel', Label).string = isNews ? '系统' : ChannelToText[channelType];
     const line = this.ResBase.requireComponent('rt_line', RichText);
     line.string = entry ? lineOf(entry) : '';
-    // The new line comes up from below.
+    // The new message slides in from below.
     line.node.y = -line.node.parent!.height;
     tween(line.node).to(0.25, { y: 0 }, { easing: 'outCubic' }).start();
   }

@@ -8,17 +8,17 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** So many pictures did the marshal get into. */
+/** Number of pictures in which the marshal photobombs a player's photo. */
 const INTRUSIONS = 5;
 
-/** A player's picture, taken in the booth. Whoever is away has fallen asleep in it. */
+/** A player's photo from the booth. It is faded and shows a snore while the player is offline. */
 @RefClass
 export class FriendPhotoComponent extends ListItemRenderComponent<{ baseInfo: BaseInfo; isAway?: boolean }> {
   playerHeadNode() {
     return { data: { baseInfo: this.data.baseInfo } };
   }
 
-  /** Each player has the same one in every list. */
+  /** Chosen by player id, so that a player's photo looks the same in every list. */
   intrusion() {
     return { source: `friend/ui/intrusion${(this.data.baseInfo.playerId ?? 0) % INTRUSIONS}` };
   }

@@ -11,22 +11,22 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where the first picture of the strip hangs, and how far above it a new one waits behind the slot. */
+/** Position of the first photo on the strip, and how far above it a new photo starts, hidden behind the slot. */
 const HOME = { x: -232, y: 67, scale: 1 } as const;
 const HIDDEN = 160;
-/** Behind the tab that leads to all friends. */
+/** Where the photo flies on other pages: behind the tab of the friends page. */
 const AMONG_FRIENDS = { x: 330, scale: 0.4 } as const;
-/** Whoever makes many friends at once sees so many of their pictures. */
+/** Maximum number of photos waiting to be shown. */
 const MOST = 3;
 
-/** Flashes when somebody becomes a friend, and his picture slides out of the slot. */
+/** Photo booth: when the player makes a friend, it flashes and the friend's photo slides out of the slot. */
 @RefClass
 export class PhotoBooth extends BaseComponent {
   flash!: Node;
   photo!: FriendPhotoComponent;
-  /** Whether the strip below is that of the friends: there the picture stays. */
+  /** Whether the friends page is open. There the photo stays on the strip instead of flying to the tab. */
   isAtHome = false;
-  /** A picture is out. */
+  /** Called after each photo was shown. */
   onPicture = () => {};
   private readonly waiting: BaseInfo[] = [];
 

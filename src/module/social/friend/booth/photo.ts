@@ -1,6 +1,6 @@
 import { component, componentRef, hidden, type NodeSpec, node, renderedBy, sprite } from '#component/kit';
 
-/** The portrait; a tap on it opens the card. */
+/** The player's portrait. A tap on it opens the player's info. */
 const portrait = renderedBy(
   node('playerHeadNode', { size: [174, 130] }, [
     node('btn_head', { size: [174, 130], components: [component('GameButton', { Scale: false }), component('Mask')] }, [
@@ -12,7 +12,7 @@ const portrait = renderedBy(
   { button: componentRef('GameButton', 'btn_head') },
 );
 
-/** A player's picture on the strip of the booth. */
+/** A player's photo on the strip of the booth. */
 export const photo = (at: [number, number]): NodeSpec =>
   renderedBy(
     node('photo', { at }, [

@@ -13,27 +13,27 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where the rolled lid stands when somebody has just come, and when the can is ripe. */
+/** Horizontal positions of the rolled-up lid: when the can has just been captured, and when it is ripe. */
 const [START, END] = [-170, 150];
-/** The right end of the can, and how near to it and to the roll somebody can stand. */
+/** Right end of the can, and the distance that guards keep from it and from the rolled-up lid. */
 const [EDGE, ROOM] = [268, 74];
-/** A guard for each notch of the key. */
+/** Degrees that the key turns per step. */
 const NOTCH = 30;
 
-/** The can rolls its own lid up while it ripens, and its guards have less and less room. */
+/** The can's lid rolls up while the can ripens, so its guards have less and less space. */
 @RefClass
 export class CanScene extends BaseComponent {
-  /** Covers what is still closed: its right end stays where it is. */
+  /** The closed part of the lid. Its right end doesn't move. */
   lid!: Node;
   roll!: Node;
   key!: Node;
-  /** The first one runs on the roll, the last one stands on the others. */
+  /** The first guard runs on the rolled-up lid, and the last one stands on top of the others. */
   guards: Node[] = [];
   private heroes: readonly Hero[] = [];
-  /** So many guards are still on their way down. */
+  /** Number of guards that are still falling. */
   private falling = 0;
 
-  /** Whoever comes next waits until the last guard has fallen off. */
+  /** Shows the heroes that guard the can. If the former guards are still falling, the new ones wait for that. */
   seat(heroes: readonly Hero[]): void {
     this.heroes = heroes;
     if (this.falling > 0) return;
@@ -46,7 +46,7 @@ export class CanScene extends BaseComponent {
     });
   }
 
-  /** Somebody else has the can: those at the left fall off there, the others at the right, and the topmost first. */
+  /** The can was captured by another player: all guards fall off, the topmost first, each to the nearer side. */
   tumble(): void {
     if (this.falling > 0) return;
     const guards = this.guards.filter(({ active }) => active).reverse();
@@ -64,7 +64,7 @@ export class CanScene extends BaseComponent {
     });
   }
 
-  /** From 0, when somebody has taken the can, to 1. */
+  /** How ripe the can is: 0 when it has just been captured, 1 when it is ripe. */
   set ripeness(share: number) {
     const x = START + (END - START) * Math.min(1, Math.max(0, share));
     this.roll.x = x;

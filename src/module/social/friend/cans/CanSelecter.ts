@@ -6,9 +6,9 @@ import { FormationSelecter, slotsOf } from '../../../formation/editor/FormationS
 import { TeamFormationModule } from '../../../formation/teams/TeamFormationModule';
 import { HeroModule } from '../../../hero/HeroModule';
 
-/** Who fights for a can and guards it: the server hears of the team together with the attack. */
+/** Edits the team that captures and guards a can. The team isn't saved by itself, but sent with the capture request. */
 export class CanSelecter extends FormationSelecter {
-  /** Nothing before the player has changed the last team. */
+  /** Positions chosen by the player; undefined until the player changes the saved team. */
   private chosen: Places | undefined;
 
   constructor(private readonly moduleId: Module) {

@@ -14,12 +14,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The cans that the player occupies. */
+/** The cans that the player occupies, with the time until they are ripe. */
 @RefClass
 export class CanShelf extends BaseComponent {
   tins: GameSprite[] = [];
   times: Label[] = [];
-  /** Said while there is none. */
+  /** Shown while the player occupies no can. */
   lb_noCan!: Node;
 
   override onEnable(): void {

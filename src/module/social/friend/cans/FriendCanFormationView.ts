@@ -34,15 +34,15 @@ import { FriendProxy } from '../FriendProxy';
 import { CanSelecter } from './CanSelecter';
 import type { CanRequest } from './FriendCanInfoPanel';
 
-/** So old may be what is shown of the occupier, in seconds. */
+/** Maximum age of cached data about the occupier, in seconds. */
 const FRESHNESS = 60;
-/** How much of the screen the heroes to choose from leave free. */
+/** Top margin of the hero list when it is collapsed and when it is expanded, in pixels. */
 const [COLLAPSED, EXPANDED]: readonly Margin[] = [742, 270];
 
 const FIGHT = { color: BTN_COLOR.YELLOW, text: '开战', tip: '攻击占领者', ground: 'btn/common_img_huangk' } as const;
 const GUARD = { color: BTN_COLOR.PURPLE, text: '布阵', tip: '占领并布阵防守', ground: 'btn/common_img_zik' } as const;
 
-/** Chooses who takes a can and guards it. */
+/** Screen on which the player chooses the team that captures and guards a can. */
 @RefClass
 export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, 'list_heros') {
   override skinName = 'friend/prefabs/friendCanFormationView';
@@ -79,7 +79,7 @@ export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, '
     this.seat('formation', heroes);
   }
 
-  /** Cushions are in the colours of those who sit on them. */
+  /** Gives each hero's cushion the colour of the hero's quality. */
   private seat(board: string, heroes: readonly Hero[]): void {
     for (let place = 1; place <= FORMATION_SIZE; place++) {
       const { code = 0 } = heroes.find(({ pos }) => pos === place) ?? {};
@@ -127,7 +127,7 @@ export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, '
     if (this.isAboutHolder(extra)) this.showGuards(heroList ?? []);
   }
 
-  /** Answers reach everybody who listens. */
+  /** All listeners get every answer, so this checks that it is about the occupier of this can. */
   private isAboutHolder(extra: unknown): boolean {
     const { playerId, moduleId } = (extra ?? {}) as { playerId?: number; moduleId?: number };
     return playerId !== undefined && playerId === this.canInfo.playerId && moduleId === this.moduleId;
@@ -154,7 +154,7 @@ export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, '
     this.component('btn_extend', CommonButtonComponent).string = this.isExpanded ? '收起' : '展开';
   }
 
-  /** The team goes with the attack, so that both count or neither does. */
+  /** Sends the team with the capture request, so that the server accepts or refuses both together. */
   private capture(): void {
     const { canInfo, ownerId: playerId } = this;
     const trouble = FriendModule.Ins.troubleWith(canInfo);
@@ -167,7 +167,7 @@ export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, '
     }
   }
 
-  /** Whoever holds it now, the player hasn't seen: he decides anew. */
+  /** Closes the view when the can changes hands, because the player hasn't seen the new occupier. */
   private onCansChange(): void {
     const can = FriendModule.Ins.canList.find(({ playerId }) => playerId === this.ownerId)?.canInfo;
     if ((can?.playerId ?? 0) !== (this.canInfo.playerId ?? 0)) this.close();

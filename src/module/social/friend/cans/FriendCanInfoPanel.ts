@@ -37,19 +37,19 @@ export interface CanRequest {
   readonly ownerId: number;
 }
 
-/** So old may be what is shown of the occupier, in seconds. */
+/** Maximum age of cached data about the occupier, in seconds. */
 const FRESHNESS = 10;
 
 const now = (): number => TimerManager.Ins.getServerTime();
 
-/** One can: who occupies it, what is in it, and what the player can do about that. */
+/** Shows one can: its occupier, its rewards, and the player's possible actions. */
 @RefClass
 export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   override skinName = 'friend/prefabs/friendCanInfoPanel';
   override isOpaque = true;
   private canInfo: Can = {};
   private ownerId = 0;
-  /** Whoever fights for the can sees it change hands when he is back. */
+  /** Delays changes of the can until the player has seen the result of the fight for it. */
   private readonly afterFight = new AfterFight<Can>(Fight.EBattleTypeFriendCan, (can) => this.take(can));
 
   override initRunData({ canInfo, ownerId }: CanRequest): void {
@@ -97,7 +97,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     else UIMgr.Ins.openByName('FriendCanFormationView', UILayerType.View, { canInfo, ownerId });
   }
 
-  /** Somebody has taken it meanwhile, or it is gone. */
+  /** The can may have been captured, or may no longer exist. */
   private onCansChange(): void {
     const { canInfo } = FriendModule.Ins.canList.find(({ playerId }) => playerId === this.ownerId) ?? {};
     this.afterFight.tell(canInfo ?? {});
@@ -133,7 +133,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     if (this.isAboutHolder(extra)) this.component('scene', CanScene).seat(details.heroList ?? []);
   }
 
-  /** Answers reach everybody who listens. */
+  /** All listeners get every answer, so this checks that it is about the occupier of this can. */
   private isAboutHolder(extra: unknown): boolean {
     const { id, moduleId } = (extra ?? {}) as { id?: number; moduleId?: number };
     return id !== undefined && id === this.canInfo.playerId && moduleId === this.moduleId;

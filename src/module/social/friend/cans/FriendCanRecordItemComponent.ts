@@ -22,16 +22,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** So many heroes of each side stand in the row. */
+/** Number of heroes per side. */
 const TEAM = 5;
 
-/** A fight for a can, as the player sees it. */
+/** A fight for a can, from the player's point of view. */
 @RefClass
 export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRecord_Friend_S2C> {
-  /** Ten cells: the left side's, then the right side's. */
+  /** Ten cells: five for the left side, then five for the right side. */
   gp_heros!: Node;
 
-  /** Its parent shows the result. */
+  /** Shows whether the player has won or lost. */
   flag() {
     return { source: `friend/ui/gt_img_${this.isWon === this.isAttacker ? 'qizhisheng' : 'qizhibai'}` };
   }
@@ -130,12 +130,12 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
     return this.data.cBaseInfo?.playerId === ownId();
   }
 
-  /** The one who attacked has the can. */
+  /** Whether the attacker has won. */
   private get isWon(): boolean {
     return this.data.result === Result.EBattleResultWin;
   }
 
-  /** The player stands at the left. */
+  /** Both sides of the fight, with the player on the left. */
   private get sides() {
     const { cBaseInfo, bBaseInfo, lTeam, rTeam } = this.data;
     const attacker = { info: cBaseInfo, team: lTeam?.team };

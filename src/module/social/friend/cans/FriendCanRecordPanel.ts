@@ -5,7 +5,7 @@ import { FriendEventType } from '../FriendEventType';
 import { FriendModule } from '../FriendModule';
 import { FriendProxy } from '../FriendProxy';
 
-/** Who fought whom for which can. */
+/** List of the player's fights for cans. */
 @RefClass
 export class FriendCanRecordPanel extends BasePanel {
   override skinName = 'friend/prefabs/friendCanRecordPanel';
@@ -20,7 +20,7 @@ export class FriendCanRecordPanel extends BasePanel {
     this.showRecords();
   }
 
-  /** Whoever asks for the records has seen them, for the server, too. */
+  /** Requests the records. The server then marks them as read. */
   private read(): void {
     FriendModule.Ins.addRecordFlag = false;
     FriendProxy.Ins.GetCanRecordsRequest([]);

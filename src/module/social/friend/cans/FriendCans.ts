@@ -18,21 +18,21 @@ import { AfterFight } from '../../../battle/AfterFight';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { type FriendEntry, type FriendEvents, FriendEventType } from '../FriendEventType';
 
-/** At most so often the client asks how cans are, in seconds. */
+/** Minimum seconds between two automatic requests for the cans. */
 const PATIENCE = 5;
 
-/** What the module of friends knows of cans, and of what they cost. */
+/** State of the cans: who occupies them, the player's power, and records of fights. */
 export abstract class FriendCans extends BaseModule<FriendEvents> {
-  /** One entry an owner: the player's own can, those of friends, and those that he occupies. */
+  /** One entry per owner: the player, friends, and owners of cans that the player occupies. */
   readonly canList = new List<OwnedCan>();
-  /** Those that the player occupies. */
+  /** Cans that the player occupies. */
   selfCans = new List<OwnedCan>();
-  /** Fights for cans, the newest first; nothing before they were asked for. */
+  /** Fights for cans, newest first; undefined until they are loaded. */
   records: List<CanRecord> | undefined;
   powerInfo: PowerInfo | undefined;
   master: PetPlayer | undefined;
   petPlayers = new List<PetPlayer>();
-  /** Whom the player can catch, and since when he knows. */
+  /** Players who can be captured as pets, and when the list was received, in epoch seconds. */
   petFetchPlayers = new List<FriendEntry>();
   petFetchTime = 0;
   protected readonly afterFight = new AfterFight<string>(Fight.EBattleTypeFriendCan, (news) => PopMgr.Ins.show(news));
@@ -42,13 +42,13 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   abstract getFriend(playerId: number | undefined): FriendEntry | undefined;
   protected abstract readonly fetchCans: () => void;
 
-  /** As many as there are now. */
+  /** The current power, including what has recovered since the last answer. */
   get power(): number {
     const { power = 0, dt = 0 } = this.powerInfo ?? {};
     return this.powerInfo ? powerAt({ power, dt }, now()).power : 0;
   }
 
-  /** There are fights that the player hasn't seen. */
+  /** Whether there are fights for cans that the player hasn't seen. Lights the red dot. */
   get addRecordFlag(): boolean {
     return this._addRecordFlag;
   }
@@ -62,14 +62,14 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     return this._addRecordFlag;
   }
 
-  /** One can be collected, or somebody without any could take one. */
+  /** Whether a can is ripe, or the player has no can and could capture a free one. */
   hasCanToTake(): boolean {
     if (this.selfCans.some(({ canInfo }) => isRipe(canInfo ?? {}, now()))) return true;
     const isIdle = this.selfCans.length === 0 && this.power > 0;
     return isIdle && this.canList.some(({ canInfo }) => !canInfo?.playerId && !this.troubleWith(canInfo));
   }
 
-  /** Why the player can't take a can or attack its occupier; nothing when he can. */
+  /** Why the player can't capture a can; undefined if they can. */
   troubleWith(can: OwnedCan['canInfo']) {
     const held = this.selfCans.map(({ canInfo }) => canInfo ?? {});
     return troubleWith(can ?? {}, ownId(), held, now());
@@ -78,7 +78,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   updateCanInfo(info: CanInfos | undefined): void {
     if (!info) return;
     if (info.friendInfos) {
-      // If an owner has several entries, the last one counts.
+      // If an owner has several entries, the last one is used.
       const entries = new Map(Array.from(info.friendInfos, (entry) => [entry.playerId, entry]));
       this.canList.clear();
       this.canList.push(...entries.values());
@@ -96,7 +96,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     this.onCansChange();
   }
 
-  /** In the place of what was known of that owner's can. That of a stranger matters only while somebody has it. */
+  /** Replaces the entry of an owner's can. Cans of strangers are kept only while they are occupied. */
   private addCanList(entry: OwnedCan): void {
     const { playerId, canInfo } = entry;
     const isOther = (other: OwnedCan) => other.playerId !== playerId;
@@ -129,7 +129,9 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     this.dispatchEvent(FriendEventType.S_PET_INFO_UPDATE);
   }
 
-  /** The answer to a capture. Whoever had to fight for the can hears of it when he has seen how that went. */
+  /**
+   * Handles the answer to a capture. If there was a fight, the message appears after the player has seen its result.
+   */
   takeCapture(capCans: ArrayLike<OwnedCan>): void {
     const levels = this.selfCans.map(({ canInfo }) => canInfo?.level);
     this.updateSelfCanList(capCans);
@@ -173,7 +175,9 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     this.dispatchEvent(FriendEventType.CAN_UPDATE);
   }
 
-  /** Only the server knows who has a can that was ripe, or has just come. */
+  /**
+   * Requests the cans again when the next one ripens or appears, because only the server knows who occupies it then.
+   */
   private awaitNextCan(): void {
     this.stopTimer(this.canTimer);
     const times = this.canList.flatMap(({ canInfo }) => [canInfo?.openDt ?? 0, canInfo?.refreshDt ?? 0]);
@@ -188,7 +192,7 @@ const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
 /** Whether the player occupies the can. */
 export const isHeld = ({ canInfo }: OwnedCan): boolean => canInfo?.playerId === ownId();
 
-/** Keeps the others, and puts the new one behind them. */
+/** Removes the old entry, and adds the new one at the end if there is one. */
 function replace<T>(list: List<T>, isOther: (entry: T) => boolean, entry: T | false): void {
   const others = list.filter(isOther);
   list.clear();

@@ -19,7 +19,7 @@ import {
 import { formationBoard } from '../../../formation/board/boardParts';
 import { heroToChoose } from '../../../formation/editor/heroToChoose';
 
-/** Two in front, near the can, and three behind them. */
+/** Positions of the five heroes: two in front, near the can, and three behind them. */
 const SPOTS = [
   [-136, -112],
   [-142, -254],
@@ -28,7 +28,7 @@ const SPOTS = [
   [-288, -306],
 ] as const;
 
-/** What is told of a hero elsewhere has no room at a picnic. */
+/** Nodes of the hero cells that are hidden on this board. */
 const UNSAID = ['starBg', 'stars_line', 'heroLevel', 'nameLine'];
 const withoutWords = (tree: NodeSpec): NodeSpec => ({
   ...tree,
@@ -36,7 +36,7 @@ const withoutWords = (tree: NodeSpec): NodeSpec => ({
   children: tree.children?.map(withoutWords),
 });
 
-/** Everybody has a cushion of his own. */
+/** Puts a cushion under each hero of a formation board. */
 const seated = (board: NodeSpec): NodeSpec => ({
   ...board,
   children: board.children!.map((place) =>
@@ -59,7 +59,7 @@ const theirs = seated(
   }),
 );
 
-/** Name, life and strength of a side. */
+/** Name, life and strength of one side. */
 const side = (name: 'Left' | 'Right', way: -1 | 1): NodeSpec => {
   const align = way < 0 ? 'left' : 'right';
   const low = name.toLowerCase();

@@ -24,11 +24,11 @@ import {
   withComponents,
 } from '#component/kit';
 
-/** What lies below the scene, and what is left for that on the lowest screen. */
+/** Height of the panel below the scene, and the height left for the scene on the lowest screen. */
 const LOWER = 580;
 const ROOM = 1280 - LOWER;
 
-/** On tall screens it is larger. Its lowest 100 lie behind the panel. */
+/** Enlarges a part of the scene on tall screens. Its lowest 100 pixels are hidden behind the panel. */
 const tall = (name: string, child: NodeSpec, most: number): NodeSpec =>
   pinned(
     scaledWithHeight(node(name, { size: [720, 800], anchor: [0.5, 0] }, [{ ...child, at: [0, 400] }]), ROOM, most),
@@ -37,10 +37,10 @@ const tall = (name: string, child: NodeSpec, most: number): NodeSpec =>
     },
   );
 
-/** The lower edge of the can's opening, from the middle of the scene. */
+/** Lower edge of the can's opening, relative to the middle of the scene. */
 const FLOOR = -110;
 
-/** The first one runs on the roll, the last one stands on the others. */
+/** Heights of the guards. The first one runs on the rolled-up lid, and the last one stands on top of the others. */
 const HEIGHTS = [FLOOR + 96, FLOOR, FLOOR - 6, FLOOR, FLOOR + 128];
 const guard = (i: number): NodeSpec =>
   withComponents(
@@ -48,7 +48,10 @@ const guard = (i: number): NodeSpec =>
     component('SwayAnimation', { angle: 3, seconds: 2, ahead: i * 0.3 }),
   );
 
-/** Whoever stands behind comes first; the one on the roll stands before it. */
+/**
+ * The guards inside the can, in drawing order from back to front. Guard 0 is added later, in front of the rolled-up
+ * lid.
+ */
 const guards = node('gp_heros', {}, [guard(4), guard(2), guard(1), guard(3)]);
 
 const smell = (x: number, i: number): NodeSpec =>
@@ -99,7 +102,8 @@ const holder = node('holder', { at: [0, 196], size: [640, 118] }, [
       label('lb_level', '', { style: { size: 23, color: ink.stress } }),
       label('lb_fightCap', '', { style: { size: 23, color: ink.soft } }),
     ]),
-    // It has a level of its own, which the view must not find first.
+    // `playerHead` must come after `lb_level`, because it contains a node of the same name and the view uses the first
+    // one.
     playerHead('playerHead', { at: [-258, 3], scale: 0.88 }),
     frame('holder_tag', 'pill/red', { at: [228, 2], size: [120, 46] }, [
       label('lb_holder', '占领者', { at: [0, 2], style: { size: 24, color: ink.number } }),

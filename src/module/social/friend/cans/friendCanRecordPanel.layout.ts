@@ -19,7 +19,7 @@ import {
 const said = (name: string, text = '', color: number = ink.text): NodeSpec =>
   label(name, text, { style: { size: 23, color } });
 
-/** Who did what to whom: it is read from the left to the right. */
+/** Describes the fight as one sentence, from left to right. */
 const sentence = row('sentence', { at: [0, 112], gap: 3 }, [
   said('snatch_name', '', ink.stress),
   said('lb_desc_0'),

@@ -7,7 +7,7 @@ import { isRipe } from '#rules/friend/cans';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { FriendProxy } from '../FriendProxy';
 
-/** A tap on a can: a ripe one of the player's is collected, all others are looked at. */
+/** Handles a tap on a can: collects a ripe can of the player, and opens the info panel for any other. */
 export function openCan({ playerId: ownerId, canInfo }: OwnedCan, hold: () => OnEnd): void {
   if (!canInfo) return;
   const isHeld = canInfo.playerId === PlayerModule.Ins.playerInfo?.playerId;

@@ -14,13 +14,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The power that the player has for cans and pets, and when more comes. */
+/** Shows the player's power for cans and pets, and the time until the next point. */
 @RefClass
 export class PowerGauge extends BaseComponent {
   power!: Label;
   recovery!: Label;
   bar: commonProgressBar | null = null;
-  /** Shows only while more comes. */
+  /** Hidden while the power is full. */
   recovering: Node | null = null;
 
   override onEnable(): void {

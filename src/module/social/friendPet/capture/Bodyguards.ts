@@ -11,14 +11,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** So often each one is at the cake again, how long it takes him to lick his nose, and how much later the next one does, in seconds. */
+/**
+ * Seconds of the cream animation: its whole cycle, the time to lick the cream off, and the delay between two heroes.
+ */
 const [CYCLE, LICK, APART] = [9, 0.35, 1.1];
 const FIRST = 2;
 
-/** Somebody's team stands in a row before his table. They had cake, too, and lick it off one by one. */
+/**
+ * A player's team, in a row in front of the party table. The heroes lick cream off their noses, one after the other.
+ */
 @RefClass
 export class Bodyguards extends BaseComponent {
-  /** A place each: the hero, the cream on his nose, and a plate for nobody. */
+  /** One node per position: the hero, the cream on its nose, and a plate that replaces a missing hero. */
   places: Node[] = [];
 
   private time = 0;
@@ -37,7 +41,7 @@ export class Bodyguards extends BaseComponent {
     });
   }
 
-  /** In the order in which they stand. */
+  /** Shows the heroes in the order of their formation positions. */
   seat(heroes: readonly Hero[]): void {
     const row = [...heroes].sort((a, b) => (a.pos ?? 0) - (b.pos ?? 0));
     this.places.forEach((place, i) => {

@@ -14,10 +14,10 @@ import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
 import { now } from '../PetState';
 
-/** Others come by so often, in seconds. */
+/** Minimum seconds between two requests for the list of players. */
 const PATIENCE = 5;
 
-/** A box, a bone, a string and a free cake, and all who have smelt it. */
+/** List of players who can be captured, below a scene with a cake as bait. */
 @RefClass
 export class FriendPetArrestPanel extends BasePanel {
   override skinName = 'friendPet/prefabs/friendPetArrestPanel';
@@ -39,7 +39,7 @@ export class FriendPetArrestPanel extends BasePanel {
     this.listen(FriendPetModule.Ins, Event.TimesInfoUpdate, this.showTimes);
   }
 
-  /** Roles change while nobody looks, so whoever comes back sees others. */
+  /** Requests the list again if it is old, because the players' roles change without a push. */
   override updateView(): void {
     this.showTimes();
     this.showList();

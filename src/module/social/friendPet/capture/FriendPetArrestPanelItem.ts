@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Somebody who likes cake. */
+/** A player who can be captured, with their role. */
 @RefClass
 export class FriendPetArrestPanelItem extends PetRow<Candidate> {
   protected get info() {

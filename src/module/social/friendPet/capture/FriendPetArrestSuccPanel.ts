@@ -3,12 +3,12 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
 import { GameSpine } from '#extension/component/GameSpine';
 
-/** The picture gets so long to come and to play, in seconds; and the player to look at it. */
+/** Maximum seconds for the animation to load and play, and seconds until the panel closes by itself. */
 const [SLOWEST, TIME] = [4, 5];
-/** From where the box drops. */
+/** Height from which the box drops, in pixels. */
 const HEIGHT = 900;
 
-/** The box has dropped, and somebody sits in it. */
+/** Celebrates a capture: a box drops, with the new pet inside. */
 @RefClass
 export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }> {
   override skinName = 'friendPet/prefabs/friendPetArrestSuccPanel';
@@ -29,7 +29,7 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
     word.setCompleteListener(() => this.countDown());
     word.play('ui_zhuabuchenggong_01', false, true);
     this.component('bgEffect2', GameSpine).play('ui_zhuabuchenggong_02', true, true);
-    // It may never come.
+    // The animation may fail to load, so the countdown starts after this time at the latest.
     this.timer = this.later(SLOWEST, () => this.countDown());
   }
 

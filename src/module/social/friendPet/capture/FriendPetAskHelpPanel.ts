@@ -32,7 +32,7 @@ export class FriendPetAskHelpPanel extends BasePanel {
     this.label('helpTime').string = `${FriendPetModule.Ins.curAskHelpTimes}/${DAILY_TIMES.askHelpTimes}`;
   }
 
-  /** The master won't fight himself, and whoever has helped today comes last. */
+  /** Leaves out the master, and lists friends who have already helped today last. */
   private showList(): void {
     const { master } = FriendPetModule.Ins;
     const hasHelped = ({ playerId = 0 }: BaseInfo) => Number(!FriendPetModule.Ins.canAskHelp(playerId));

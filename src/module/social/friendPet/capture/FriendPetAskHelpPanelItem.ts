@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A friend who may fetch the player home, once a day. */
+/** A friend whom the player can ask for help, once a day. */
 @RefClass
 export class FriendPetAskHelpPanelItem extends PetRow<{ playerInfo: BaseInfo }> {
   protected get info() {

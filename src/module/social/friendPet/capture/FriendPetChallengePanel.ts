@@ -15,7 +15,7 @@ const HINTS = {
   [Identity.Tourist]: 'Ps:你将与TA进行战斗，\n战斗胜利TA将成为你的萌宠',
 } as const;
 
-/** Whoever wants the guest has to get past his bodyguards. */
+/** Shows a player who can be captured, and the team to beat: their master's, or their own if they have no master. */
 @RefClass
 export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> {
   override skinName = 'friendPet/prefabs/friendPetChallengePanel';
@@ -41,7 +41,7 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
     return this.masterInfo?.publicPlayer?.baseInfo?.playerId ?? 0;
   }
 
-  /** A refusal leaves the window open: it shows how things stand now. */
+  /** If the request is refused, the panel stays open and reloads the player's role and master. */
   private challenge(): void {
     const { host, masterInfo, masterId } = this;
     if (!masterInfo || !host.name) return;

@@ -10,10 +10,10 @@ import { FriendProxy } from '../../friend/FriendProxy';
 import { now } from '../PetState';
 import type { FetchRow } from './FriendPetFetchPanelItem';
 
-/** Others come by so often, in seconds. */
+/** Minimum seconds between two requests for the list of players. */
 const PATIENCE = 5;
 
-/** The same guests as in the list of captures, without a look at their bodyguards. */
+/** List of players who can be captured. The fight starts at once, without showing the other team first. */
 @RefClass
 export class FriendPetFetchPanel extends BasePanel {
   override skinName = 'friend/prefabs/friendPetFetchPanel';

@@ -17,7 +17,7 @@ export interface FetchRow {
   readonly vo: FriendEntry;
 }
 
-/** Somebody whom the player can fight for at once. */
+/** A player in the list, with a button that starts the fight at once. */
 @RefClass
 export class FriendPetFetchPanelItem extends PetRow<FetchRow> {
   protected get info() {

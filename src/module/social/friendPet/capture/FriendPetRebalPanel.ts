@@ -15,7 +15,7 @@ import { FriendPetInteractPanel } from '../play/FriendPetInteractPanel';
 import { FriendPetAskHelpPanel } from './FriendPetAskHelpPanel';
 import { PetDuelPanel } from './PetDuelPanel';
 
-/** Where somebody who works for another can fool him, fight him, or call a friend. */
+/** Panel of the player's master. The player can interact with them, fight them to be free, or ask a friend for help. */
 @RefClass
 export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
   override skinName = 'friendPet/prefabs/friendPetRebalPanel';
@@ -40,7 +40,7 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
     if (role) this.showTeamOf(this.host.playerId ?? 0);
   }
 
-  /** Whoever has none any more has nothing to do here. */
+  /** Closes the panel when the player no longer has a master. */
   private showMasterNow(): void {
     const { master } = FriendPetModule.Ins;
     if (!master) {

@@ -3,7 +3,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { RevengeInfo_FriendPet_S2C as Revenge } from '#proxy/FriendPetProto';
 
-/** Those who have lured a pet away from the player, the last one first. */
+/** Players who have taken a pet from the player, the latest first. */
 @RefClass
 export class FriendPetRevengePanel extends BasePanel<{ infos: Iterable<Revenge> }> {
   override skinName = 'friendPet/prefabs/friendPetRevengePanel';

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Somebody whose cake was larger than the player's. */
+/** A player who has taken a pet from the player, with the pet's name. */
 @RefClass
 export class FriendPetRevengePanelItem extends PetRow<Revenge> {
   protected get info() {

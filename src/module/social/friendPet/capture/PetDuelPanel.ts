@@ -21,17 +21,17 @@ import { requirePlayer } from '../../../player/requirePlayer';
 import { Bodyguards } from './Bodyguards';
 import { ROLE_BADGES } from './roleBadges';
 
-/** So old may be what is shown of a player, in seconds. */
+/** Maximum age of cached player data, in seconds. */
 const FRESHNESS = 10;
 const { FriendPet } = Module;
 
-/** A party, and the bodyguards whom one has to get past: those of the host, or those of the player's own master. */
+/** Base of the panels that show a player at a party table, and in front of it the team to beat. */
 export abstract class PetDuelPanel<D> extends BasePanel<D> {
-  /** Who sits at the table. */
+  /** The player at the table. */
   protected host: BaseInfo = {};
-  /** Who is whose pet; nothing until that is known. */
+  /** Role and master of the player at the table; undefined until the server has answered. */
   protected masterInfo: MasterInfo | undefined;
-  /** Whose team stands before the table. */
+  /** Id of the player whose team is shown. */
   private fighterId = 0;
 
   override addEvents(): void {
@@ -42,7 +42,7 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMaster);
   }
 
-  /** What there is to know before a fight. */
+  /** Shows the hint for the fight. The role is undefined until the server has answered. */
   protected abstract showHint(role: Identity | undefined): void;
 
   protected visit(playerId: number): void {
@@ -56,7 +56,7 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     requirePlayer(this, playerId, FriendPet, FRESHNESS, () => this.askMaster());
   }
 
-  /** How things stand with him now. */
+  /** Requests the current role and master of the player at the table. */
   protected askMaster(): void {
     const { playerId } = this.host;
     PlayerInfoProxy.Ins.GetPublicPlayerMasterRequest({ playerId }, [playerId]);

@@ -7,10 +7,10 @@ import { openPlayerCard } from '../../../player/head/openPlayerCard';
 import { playerFigure } from '../../../player/head/playerFigure';
 import { now, ownId } from '../PetState';
 
-/** Noses twitch one after the other. */
+/** Seconds by which the animation of each row is ahead of the row before. */
 const APART = 0.5;
 
-/** A player who looks over the edge of his row, and what can be done about him. */
+/** Base of the rows with a player who leans over the row's edge. */
 export abstract class PetRow<D> extends ListItemRenderComponent<D> {
   protected abstract get info(): BaseInfo;
 
@@ -30,7 +30,7 @@ export abstract class PetRow<D> extends ListItemRenderComponent<D> {
     return { string: `关卡:${this.info.riskLayer ?? 0}` };
   }
 
-  /** Clocks differ: nobody has left in the future. */
+  /** Shows whether the player is online. A time in the future means that the clocks differ, and counts as online. */
   playerOnline() {
     const { offlineTime = 0, playerId } = this.info;
     return { active: offlineTime === 0 || offlineTime >= now() || playerId === ownId() };

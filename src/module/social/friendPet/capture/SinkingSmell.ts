@@ -8,13 +8,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Design pixels in a second. */
+/** Speed in design pixels per second. */
 const SPEED = 36;
 
-/** The smell of a cake sinks past one nose after the other: what rows show of it fits together, since all go by the same clock. */
+/**
+ * Moves the smell of the cake downwards through a row. All rows use the same clock, so that the smell seems to pass
+ * from row to row.
+ */
 @RefClass
 export class SinkingSmell extends BaseComponent {
-  /** After so much of its way it looks the same again. */
+  /** Height after which the picture repeats. */
   period = 0;
 
   override update(): void {

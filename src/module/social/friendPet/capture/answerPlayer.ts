@@ -4,7 +4,7 @@ import { PlayerLinks } from '../../../player/PlayerLinks';
 import { FriendPetChallengePanel } from './FriendPetChallengePanel';
 import { FriendPetRebalPanel } from './FriendPetRebalPanel';
 
-/** Leads to whoever has taken something from the player: his own master has a place of his own. */
+/** Opens the panel to fight back against a player. The player's master has a panel of their own. */
 export function answerPlayer(playerId = 0): void {
   if (!playerId) return;
   if (playerId === PlayerLinks.Ins.masterId()) UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View);

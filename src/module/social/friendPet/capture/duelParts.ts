@@ -31,7 +31,7 @@ const guards = withComponents(
   component('Bodyguards', { places: SPOTS.map((_, i) => nodeRef(`place${i}`)) }),
 );
 
-/** 636 wide and 512 high. */
+/** The party scene, 636 × 512 pixels. */
 const party: NodeSpec[] = [
   sprite('party', ui('party')),
   sprite('bunting', ui('bunting'), { at: [0, 196] }),
@@ -53,11 +53,11 @@ interface Duel {
   readonly title: string;
   readonly height: number;
   readonly challenge: string;
-  /** Below the main buttons, from the window's upper edge. */
+  /** Elements below the main buttons. `down` converts a distance from the window's upper edge to a y coordinate. */
   readonly more: (down: (y: number) => number) => NodeSpec[];
 }
 
-/** Somebody's party, who he is, and the way past his bodyguards. */
+/** A window with a player's party, their info, and the team to beat. */
 export function duelWindow({ title, height, challenge, more }: Duel): NodeSpec {
   const down = (y: number): number => height / 2 - y;
   return window({ title, size: [680, height], closeName: 'closeBtn' }, [

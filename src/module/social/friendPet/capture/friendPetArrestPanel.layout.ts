@@ -24,7 +24,7 @@ import { powerPill, ui } from '../petParts';
 import { petRow } from './petRowParts';
 
 const LOWER = 700;
-/** As high as the garden is on the lowest screen; its parts stand relative to the middle of its lower edge. */
+/** Height of the garden on the lowest screen. Its nodes are positioned relative to the middle of its lower edge. */
 const SCENE = 580;
 
 const moving = (

@@ -3,7 +3,7 @@ import { FACTS, petRow, playersWindow } from './petRowParts';
 
 const [strength, stage, presence] = FACTS;
 
-/** How long somebody has been away needs room. */
+/** The offline time stands beside the name, where it has enough space. */
 const item = renderedBy(
   petRow({ action: ['btn_conquer', '征服', 'green'], beside: [presence], below: [strength, stage] }),
   'FriendPetFetchPanelItem',

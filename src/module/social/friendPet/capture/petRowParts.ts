@@ -23,7 +23,7 @@ const LEFT = -186;
 export const petLabel = (name: string, color: number, words = '', size = 22): NodeSpec =>
   label(name, words, { style: { size, color } });
 
-/** What rows tell below the name of a player whom one can visit. */
+/** Info below a player's name: strength, campaign stage, and whether the player is online. */
 export const FACTS: readonly [strength: NodeSpec, stage: NodeSpec, presence: NodeSpec] = [
   petLabel('playerFightCap', ink.soft),
   petLabel('playerHangup', ink.soft),
@@ -32,7 +32,7 @@ export const FACTS: readonly [strength: NodeSpec, stage: NodeSpec, presence: Nod
 
 interface PetRowParts {
   readonly action: readonly [name: string, caption: string, skin: ButtonSkin];
-  /** Behind the name, and below it. */
+  /** Elements beside the name and below it. */
   readonly beside?: readonly NodeSpec[];
   readonly below?: readonly NodeSpec[];
 }
@@ -44,7 +44,7 @@ const smell = node('smell', { at: [-252, 0], size: [170, HEIGHT], components: [c
   ),
 ]);
 
-/** One row for all lists of players; the smell of a cake goes past every nose. */
+/** The row for all player lists of the pet game. The smell of a cake moves through it. */
 export const petRow = ({ action: [name, caption, skin], beside = [], below = FACTS }: PetRowParts): NodeSpec => {
   const head = withComponents(
     iconButton('playerHeadNode', '', { at: [-250, -50], anchor: [0.5, 0], scale: 0.84 }),
@@ -67,11 +67,11 @@ interface PlayersWindow {
   readonly title: string;
   readonly item: NodeSpec;
   readonly tabs?: NodeSpec;
-  /** Below the list. */
+  /** Element below the list. */
   readonly bar?: NodeSpec;
 }
 
-/** A window with such rows. */
+/** A window with a list of players. */
 export const playersWindow = ({ title, item, tabs, bar }: PlayersWindow): NodeSpec => {
   const [above, below] = [tabs ? 62 : 0, bar ? 74 : 0];
   return window({ title, size: [712, 1010], closeName: 'closeBtn' }, [

@@ -17,7 +17,7 @@ const capturesForSale = (): BuyTimes => ({
   now: capturesForSale,
 });
 
-/** Says why the player can't catch somebody, and sells him what is missing. */
+/** Shows why a capture isn't possible. Offers to buy attempts or power if those are missing. */
 export function tellTrouble(trouble: CatchTrouble): void {
   const captures = capturesForSale();
   if (trouble === 'NoTry' && (captures.hasBuyNum ?? 0) < DAILY_CATCH_PURCHASES) {

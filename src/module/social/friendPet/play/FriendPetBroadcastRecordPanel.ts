@@ -8,7 +8,7 @@ import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
 
-/** What everybody does with his guests and his master. Whoever likes it is paid now and then. */
+/** Public records of all players' pets and masters. The first likes of each day are rewarded. */
 @RefClass
 export class FriendPetBroadcastRecordPanel extends BasePanel {
   override skinName = 'friendPet/prefabs/friendPetBroadcastRecordPanel';
@@ -36,7 +36,7 @@ export class FriendPetBroadcastRecordPanel extends BasePanel {
     this.label('commendOtherTimes').string = `点赞次数：${likeRewardCount}/${maxLikeRewardTimes}`;
   }
 
-  /** The newest first. */
+  /** Shows the records, newest first. */
   private showList(): void {
     const records = [...FriendPetModule.Ins.broadcastRecordList].sort((a, b) => (b.dt ?? 0) - (a.dt ?? 0));
     this.component('recordList', MixedListComponent).dataProvider = records.map((info) => ({ info }));

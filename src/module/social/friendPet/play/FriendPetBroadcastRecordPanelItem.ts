@@ -19,7 +19,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What somebody has done to somebody, and who likes it. */
+/** A public record with its likes. */
 @RefClass
 export class FriendPetBroadcastRecordPanelItem extends ListItemRenderComponent<{ info: PublicRecord }> {
   override onEnable(): void {
@@ -83,7 +83,7 @@ export class FriendPetBroadcastRecordPanelItem extends ListItemRenderComponent<{
     return this.role === Identity.Master ? this.info.master : this.info.pet;
   }
 
-  /** Only this row changes; the list stays where it is. */
+  /** Updates only this row after a like, so that the list keeps its scroll position. */
   private onLike(): void {
     const { info } = this;
     const newest = FriendPetModule.Ins.broadcastRecordList.find(({ uuid }) => uuid === info.uuid);

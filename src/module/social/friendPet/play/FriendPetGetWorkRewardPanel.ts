@@ -18,16 +18,16 @@ import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
 import type { Work } from '../PetState';
 
-/** The answer takes at most so long, in seconds: then the pay waits for the next visit. */
+/** Seconds until the panel closes if the server doesn't answer. The pay can be collected later. */
 const PATIENCE = 3;
 
-/** Somebody goes home with his pay: a pet of the player's, or the player himself. */
+/** Shows finished work and its pay: that of a former pet, or the player's own. */
 @RefClass
 export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> {
   override skinName = 'friendPet/prefabs/friendPetGetWorkRewardPanel';
   override readonly isCelebration = true;
   override isClickMaskerToClose = false;
-  /** None from the tap until the next one comes. */
+  /** The displayed work; undefined from the tap on the button until the next work is shown. */
   private work: Work | undefined;
   private closing = 0;
 

@@ -10,14 +10,14 @@ import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
 import { type Couple, Prank } from './Prank';
 
 export interface Played extends Couple {
-  /** What they did. */
+  /** Id of the interaction. */
   readonly id: number;
-  /** The player's part in it. */
+  /** The player's role in the interaction. */
   readonly identity: Identity;
   readonly reward?: ClientReward;
 }
 
-/** A picture of how it went; what it brings comes when that has been seen. */
+/** Shows how an interaction went. Its reward appears when the panel closes. */
 @RefClass
 export class FriendPetInteractDetailPanel extends BasePanel<Played> {
   override skinName = 'friendPet/prefabs/friendPetInteractDetailPanel';

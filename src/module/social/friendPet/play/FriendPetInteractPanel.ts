@@ -23,21 +23,21 @@ import { FriendPetInteractDetailPanel } from './FriendPetInteractDetailPanel';
 import { type Couple, Prank } from './Prank';
 
 export interface Partner {
-  /** The other one. */
+  /** The player's pet or master. */
   readonly playerInfo: Pet;
-  /** The player's own part. */
+  /** The player's own role. */
   readonly identity: Identity;
 }
 
-/** So many letters have room beside the picture. */
+/** Maximum number of letters per line beside the picture. */
 const LINE = 16;
 
-/** A master spoils his guest, a guest fools his master. */
+/** Panel on which the player chooses an interaction with a pet or with their master. */
 @RefClass
 export class FriendPetInteractPanel extends BasePanel<Partner> {
   override skinName = 'friendPet/prefabs/friendPetInteractPanel';
   private partner!: Partner;
-  /** What the player is going to do. */
+  /** Id of the chosen interaction. */
   private chosen = 0;
 
   override addEvents(): void {
@@ -96,7 +96,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
     this.component('rewardList', ListView).dataProvider = rewardsOf(play);
   }
 
-  /** Whoever has gone home plays with somebody else. */
+  /** Closes the panel if the partner is no longer the player's pet or master. Returns whether they still are. */
   private checkPartner(): boolean {
     const id = idOf(this.partner.playerInfo);
     const { master } = FriendPetModule.Ins;
@@ -120,7 +120,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
   }
 }
 
-/** What it may bring, each thing once. */
+/** Returns the possible rewards of an interaction, without duplicates. */
 function rewardsOf({ poolRewards }: FriendPetInteractLO): Pick<EntityRecord, 'type' | 'code'>[] {
   const things = new Map<number, Pick<EntityRecord, 'type' | 'code'>>();
   for (const [type, code] of Json.parse(poolRewards)?.flat() ?? [])

@@ -8,7 +8,7 @@ import type { GetRecordsR_FriendPet_S2C as Records } from '#proxy/FriendPetProto
 import { FriendPetProxy } from '../FriendPetProxy';
 import { FriendPetBroadcastRecordPanel } from './FriendPetBroadcastRecordPanel';
 
-/** What has happened to the player and his pets, and the way to what all others do. */
+/** Records of the player and their pets, with a button for the public records. */
 @RefClass
 export class FriendPetRecordPanel extends BasePanel {
   override skinName = 'friendPet/prefabs/friendPetRecordPanel';

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What has happened to the player, in a sentence that may lead to the answer. */
+/** A record as one sentence. It may end with a link to fight back. */
 @RefClass
 export class FriendPetRecordPanelItem extends BaseItemRenderComponent<{ recordInfo: PetRecord }> {
   recordTxt!: RichText;

@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Who takes part in it, and how they are called. */
+/** Master and pet of an interaction. */
 export interface Couple {
   readonly master: BaseInfo;
   readonly pet: BaseInfo;
@@ -30,7 +30,7 @@ interface Stand {
 const FLOOR = -120;
 const MASTER: Stand = { at: [-132, FLOOR] };
 const PET: Stand = { at: [126, FLOOR] };
-/** Those who don't just stand there, by the picture of what they do. */
+/** Positions and actions that differ from the default, by the picture of the interaction. */
 const STANDS: Readonly<Record<string, { readonly master?: Stand; readonly pet?: Stand }>> = {
   belly: { pet: { at: [198, FLOOR + 44], angle: 82 } },
   flour: { master: { at: [-112, FLOOR], action: ROLE_JOB.DD } },
@@ -38,7 +38,7 @@ const STANDS: Readonly<Record<string, { readonly master?: Stand; readonly pet?: 
   nap: { pet: { at: [214, FLOOR + 64], angle: 90, action: ROLE_JOB.DD } },
 };
 
-/** What a master and his pet do to one another: both as they look now, and before them what they do it with. */
+/** Shows an interaction: master and pet with their current looks, and a picture in front of them. */
 @RefClass
 export class Prank extends BaseComponent {
   master!: RoleSpine;

@@ -18,7 +18,7 @@ import {
 } from '#component/kit';
 import { ui } from '../petParts';
 
-/** He carries home what he has earned. */
+/** The worker, who carries the pay home. */
 const homeward = withComponents(
   node('homeward', { at: [0, -26] }, [
     sprite('shadow', 'shadow', { at: [0, 0] }),

@@ -14,7 +14,7 @@ import {
 } from '#component/kit';
 import { prank } from './prankParts';
 
-/** A word on a board that is gold while it is chosen. */
+/** Tab for one interaction. Its board is gold while it is chosen. */
 const choice = tabItem({
   size: [150, 68],
   props: { ...tabCaption, iconSprite: componentRef('GameSprite', 'board') },

@@ -3,7 +3,7 @@ import { ui } from '../petParts';
 
 const SIZE = 0.5;
 
-/** 560 wide and 300 high. */
+/** The scene of an interaction, 560 × 300 pixels. */
 export const prank = (spot: NodeOptions): NodeSpec =>
   bindComponent(
     node('prank', spot, [

@@ -17,11 +17,11 @@ import { releasePet } from '../releasePet';
 
 const viewType = FriendViewType.Pet;
 
-/** The player's master, his pets, and the places that are still free. */
+/** Lists the player's master, pets and free pet slots. */
 @RefClass
 export class FriendPetListPanel extends BasePanel {
   override skinName = 'friendPet/prefabs/friendPetListPanel';
-  /** What each pet has earned his master, by his id. */
+  /** Amounts that players have earned for their masters, by player id. */
   private readonly tributes = new Map<number, MasterInfo['gives']>();
 
   override addEvents(): void {

@@ -34,12 +34,12 @@ import { PetDesk } from './PetDesk';
 
 const REVENGE = 'revengeBtnClick';
 
-/** As a page of another window it gives way to what that showed before. */
+/** Data for the panel as a page of another window. `leave` returns to the page shown before. */
 export interface PetPage {
   readonly leave?: () => void;
 }
 
-/** Guests who work for the player: each has a kennel, and the chosen one is seen at work. */
+/** Main panel of the pet game: the pet slots, and the chosen pet at work. */
 @RefClass
 export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
   override skinName = 'friendPet/prefabs/friendPetMainPanel';

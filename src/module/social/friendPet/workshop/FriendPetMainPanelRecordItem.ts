@@ -13,10 +13,10 @@ declare module '#engine/layout/ComponentTypes' {
 
 const LOOK = { name: 'ffdf99', text: 'fff6dc' } as const;
 
-/** The time of day of a record. */
+/** Returns the time of day of a record. */
 export const timeOf = ({ dt = 0 }: PetRecord): string => TimerManager.Ins.getFormatBySecond5(dt).split(' ')[1] ?? '';
 
-/** What has happened to a pet, in a sentence. */
+/** A record about a pet: time and sentence. */
 @RefClass
 export class FriendPetMainPanelRecordItem extends BaseItemRenderComponent<{ record: PetRecord }> {
   recordTxt!: RichText;

@@ -17,19 +17,19 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface PetSlot {
   readonly index: number;
-  /** Who lives there. */
+  /** The pet in the slot; undefined if the slot is free. */
   readonly playerInfo?: BaseInfo;
   readonly selected: boolean;
   readonly unlock: boolean;
-  /** The stage behind which it opens. */
+  /** The stage after which the slot unlocks. */
   readonly unlockId: number;
   readonly onClick: (slot: PetSlot) => void;
 }
 
-/** The clock lights dots, too. */
+/** Seconds between two updates of the red dots, some of which depend on the time. */
 export const DOTS_EVERY = 3;
 
-/** A kennel: somebody looks out of it, or it is free, or it isn't built yet. */
+/** A pet slot, drawn as a kennel. It is occupied, free or locked. */
 @RefClass
 export class FriendPetMainViewPetItem extends BaseItemRenderComponent<PetSlot> {
   arrowImg!: Node;

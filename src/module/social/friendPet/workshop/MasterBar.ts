@@ -18,7 +18,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** For whom the player works himself, and what that has earned the other one. */
+/** Shows the player's own master, and what the player has earned for them. */
 @RefClass
 export class MasterBar extends BaseComponent {
   gp_master!: Node;
@@ -27,9 +27,9 @@ export class MasterBar extends BaseComponent {
   masterName!: Label;
   masterFight!: Label;
   upRewardNum!: Label;
-  /** He can be fooled again. */
+  /** Red dot: the player can interact with their master again. */
   rebelRed!: Node;
-  /** What the master had earned before the span of work that runs now. */
+  /** Amount earned for the master before the current work time; undefined until the server has answered. */
   private earlier: number | undefined;
 
   override onEnable(): void {
@@ -58,7 +58,7 @@ export class MasterBar extends BaseComponent {
     this.showGain();
   }
 
-  /** It is the player who works for him. */
+  /** Earnings of the current work time. They depend on the player's stage, because it is the player who works. */
   private get current(): number {
     const { master } = FriendPetModule.Ins;
     return master ? FriendPetModule.Ins.earnedBy({ ...master, baseInfo: { riskLayer: ownStage() } }) : 0;
@@ -69,7 +69,7 @@ export class MasterBar extends BaseComponent {
     this.showGain();
   }
 
-  /** Nothing until the server has told of all that was before. */
+  /** Shows nothing until the earlier earnings are known. */
   private showGain(): void {
     const { earlier, current } = this;
     this.upRewardNum.string = earlier === undefined ? '' : NumberFormatUtils.formatNumStyle1(earlier + current);

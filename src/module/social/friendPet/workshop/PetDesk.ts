@@ -30,10 +30,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** After so many seconds the basket looks full. */
+/** Seconds of work after which the basket looks full. */
 const FULL_BASKET = 600;
 
-/** One pet at work: what he has earned, what has happened to him, and what his master can do. */
+/** The chosen pet at work: its pay, its records, and the buttons for its master. */
 @RefClass
 export class PetDesk extends BaseComponent {
   workshop!: Workshop;
@@ -62,7 +62,10 @@ export class PetDesk extends BaseComponent {
     this.every(DOTS_EVERY, this.showDots);
   }
 
-  /** When somebody goes, the others move up: a second tap doesn't mean the next one. */
+  /**
+   * Shows a pet. When a pet leaves, the next one takes its place, so touches are ignored for a moment: a second tap
+   * isn't meant for the next pet.
+   */
   show(pet: Pet | undefined): void {
     const { petId } = this;
     this.petId = pet ? idOf(pet) : 0;
@@ -75,7 +78,7 @@ export class PetDesk extends BaseComponent {
     this.showDots();
   }
 
-  /** As he is now. */
+  /** The current data of the displayed pet. */
   private get pet(): Pet | undefined {
     return FriendPetModule.Ins.getPet(this.petId);
   }
@@ -87,13 +90,13 @@ export class PetDesk extends BaseComponent {
     this.tick();
   }
 
-  /** The newest first. */
+  /** Shows the records, newest first. */
   private showRecords(): void {
     const records = [...(this.pet?.petRecords ?? [])].sort((a, b) => (b.dt ?? 0) - (a.dt ?? 0));
     this.workRecordList.dataProvider = records.map((record) => ({ record }));
   }
 
-  /** All that the server's clock changes. */
+  /** Updates everything that depends on the server time. */
   private tick(): void {
     const { pet, workshop } = this;
     if (!pet) return;

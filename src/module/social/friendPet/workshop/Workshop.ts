@@ -13,37 +13,43 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where the worker stands in the morning and in the evening, and how far from him his paw comes down. */
+/**
+ * Horizontal positions of the worker at the beginning and at the end of the work time, and the paw's distance from the
+ * worker.
+ */
 const [MORNING, EVENING, REACH] = [-150, 130, -48];
-/** From one piece to the next. */
+/** Distance between two pieces on the counter. */
 const PITCH = 74;
 
-/** Somebody stands behind a counter and works his way through the day: what lies on it is the time that he has left. */
+/** A pet works behind a counter. The pieces on the counter show how much of the work time is left. */
 @RefClass
 export class Workshop extends BaseComponent {
   room!: GameSprite;
   counter!: GameSprite;
   basket!: GameSprite;
   worker!: GameSpine;
-  /** The paw that he works with, before the counter, and what it throws up. */
+  /** The working paw in front of the counter, and the effect of its work. */
   paw!: GameSpine;
   workEffect!: GameSpine;
-  /** Says that nothing more goes in. */
+  /** Sign that is shown when the work time is over. */
   fullImg!: Node;
   snore!: Node;
   pieces: GameSprite[] = [];
-  /** The folder with the pictures of his job. */
+  /** Folder with the pictures of the workplace. */
   private folder = '';
   private figure = '';
   private isDone: boolean | undefined;
 
   override onLoad(): void {
-    // They keep time with one another, whichever is there first.
+    // Restarts all three animations when one has loaded, so that they stay in step.
     for (const spine of [this.worker, this.paw, this.workEffect]) spine.setLoadCompletedHandle(() => this.act());
     this.paw.setEventListener(() => this.squeeze());
   }
 
-  /** `effect` is the path of what his job throws up: its folder has a namesake with the pictures. */
+  /**
+   * Shows a pet at its workplace. `effect` is the path of the workplace's effect; the pictures are in a folder with the
+   * same name.
+   */
   employ(figure: string, effect: string): void {
     const folder = `friendPet/ui/${effect.split('/').at(-2)}`;
     if (folder === this.folder && figure === this.figure) return;
@@ -56,7 +62,7 @@ export class Workshop extends BaseComponent {
     this.workEffect.replace(effect);
   }
 
-  /** How much of his day is over, 0 to 1. */
+  /** Elapsed part of the work time, 0 to 1. */
   set share(share: number) {
     const x = MORNING + (EVENING - MORNING) * share;
     for (const { node } of [this.worker, this.paw]) node.x = x;
@@ -72,12 +78,12 @@ export class Workshop extends BaseComponent {
     this.act();
   }
 
-  /** 0 while there is nothing in it, 2 when it is full. */
+  /** Fill level of the basket: 0 is empty, 2 is full. */
   set gain(fullness: 0 | 1 | 2) {
     this.basket.source = `friendPet/ui/auto/mengchong_img_gouliang${fullness + 1}`;
   }
 
-  /** Somebody takes what is in it. */
+  /** Tips the basket over when the pay is collected. */
   tipBasket(): void {
     tween(this.basket.node)
       .to(0.16, { angle: 26 }, { easing: 'outQuad' })
@@ -85,7 +91,7 @@ export class Workshop extends BaseComponent {
       .start();
   }
 
-  /** What lies below the paw gives way. */
+  /** Squeezes the piece below the paw. */
   private squeeze(): void {
     const { node } = this.pieces.find((piece) => Math.abs(piece.node.x - this.workEffect.node.x) <= PITCH / 2) ?? {};
     if (node)

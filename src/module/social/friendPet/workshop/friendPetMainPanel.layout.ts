@@ -31,13 +31,13 @@ import { powerPill, ui } from '../petParts';
 import { kennel } from './kennel';
 import { SCENE, scene } from './workshopParts';
 
-/** Below the counter. */
+/** Height of the area below the counter. */
 const LOWER = 536;
 
 const text = (name: string, words: string, at: [number, number], size: number, color: number, width = 0): NodeSpec =>
   label(name, words, { at, align: 'left', ...(width && { size: [width, size * 1.4] }), style: { size, color } });
 
-/** Whom the player works for himself. */
+/** The player's own master. */
 const master = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
   node('gp_master', {}, [
     playerHead('masterHead', { at: [-296, 2], scale: 0.74 }),
@@ -126,7 +126,7 @@ type Edges = { top: number; left?: number; right?: number };
 const tool = (name: string, picture: string, caption: string, edges: Edges, more?: NodeSpec[]): NodeSpec =>
   pinned(captionedIconButton(name, ui(`btn_${picture}`), caption, {}, more), edges);
 
-/** What the player promises his guests hangs above the list of them. */
+/** Button that opens the pet list. A sheet with the player's promises to the pets hangs above it. */
 const roster = node('petsBtn', { size: [120, 150], components: [component('GameButton')] }, [
   withComponents(
     sprite('promise', ui('promise'), { at: [0, 14], angle: 5 }),
@@ -135,7 +135,7 @@ const roster = node('petsBtn', { size: [120, 150], components: [component('GameB
   label('caption', '名册', { at: [0, -56], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
 ]);
 
-/** All that belongs to the chosen pet. */
+/** Everything that belongs to the chosen pet. */
 const desk = bindComponent(
   pinned(
     node('desk', { size: [720, 1280] }, [

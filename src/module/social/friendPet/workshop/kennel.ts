@@ -11,7 +11,7 @@ import {
 } from '#component/kit';
 import { ui } from '../petParts';
 
-/** One place for a guest. Its floor lies at the lower edge. */
+/** A pet slot, drawn as a kennel. The ground is at its lower edge. */
 export const kennel = (): NodeSpec =>
   bindComponent(
     node('kennel', { size: [136, 176], components: [component('GameButton')] }, [

@@ -12,12 +12,12 @@ import {
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ui } from '../petParts';
 
-/** As high as the scene is on the lowest screen. Its parts stand relative to the middle of its lower edge. */
+/** Height of the scene on the lowest screen. Its nodes are positioned relative to the middle of its lower edge. */
 export const SCENE = 744;
 const COUNTER = 52;
-/** The wall ends behind the counter, and is higher than any screen. */
+/** Lower edge of the wall, hidden behind the counter. The wall is higher than any screen. */
 const FLOOR = 24;
-/** Dogs are drawn a third larger here. */
+/** Scale of the dogs, a third larger than elsewhere. */
 const SIZE = 0.67;
 const FEET = 18;
 
@@ -28,7 +28,7 @@ const dog = (name: string): NodeSpec =>
     components: [component('GameSpine', { qualityLevel: MODEL_QUALITY.HIGH, isShared: true })],
   });
 
-/** All that lies on the counter. */
+/** The pieces on the counter. */
 const pieces = Array.from({ length: 10 }, (_, i) => sprite(`piece${i}`, '', { at: [0, 50] }));
 
 const snore = withComponents(
@@ -62,7 +62,7 @@ const workshop = bindComponent(
   { pieces: pieces.map(({ name }) => componentRef('GameSprite', name)) },
 );
 
-/** Nobody works here yet, but there is cake. */
+/** Shown while the chosen slot has no pet: an empty workplace with a cake as bait. */
 const vacancy = hidden(
   node('workImgFrame', {}, [
     sprite('empty_room', ui('qingjing_02/room'), { at: [0, FLOOR], anchor: [0.5, 0] }),
@@ -78,5 +78,5 @@ const vacancy = hidden(
   ]),
 );
 
-/** It grows on tall screens and keeps to the lower edge of its place. */
+/** The scene. On tall screens, it is enlarged and stays at the lower edge. */
 export const scene = (): NodeSpec[] => [scaledWithHeight(node('scene', {}, [workshop, vacancy]), SCENE, 1.15)];

@@ -7,12 +7,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds from one pair to the next, from one blink to the next, and for which eyes are shut. */
+/** Seconds: delay between two pairs of eyes, time between two blinks, and time that the eyes are shut. */
 const STEP = 0.35;
 const PERIOD = 4.2;
 const SHUT = 0.14;
 
-/** Eyes that blink when it is their turn. */
+/** Makes a pair of eyes blink. `turn` delays it, so that several pairs blink one after the other. */
 @RefClass
 export class Blinking extends Component {
   turn = 0;

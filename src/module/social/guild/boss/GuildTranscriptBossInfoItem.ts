@@ -19,12 +19,12 @@ export interface GuildTranscriptBossInfoItemVo {
   readonly cfg: GuildTranscriptLO;
 }
 
-/** So far the one whose turn it is leans out of his field. */
+/** How far the current boss leans out of its cell, in pixels. */
 const LEANING = 14;
-/** At this share of the way to the bone "top". */
+/** Height of the eyes, relative to the height of the bone `top`. */
 const EYES = 0.36;
 
-/** A boss of the guild: beaten, fought now, or still in the dark. */
+/** A guild boss in the list: beaten, current, or still hidden in the dark. */
 @RefClass
 export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTranscriptBossInfoItemVo> {
   root_bg_img() {
@@ -49,7 +49,7 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
     return { active: this.ahead < 0 };
   }
 
-  /** They blink one pair after the other. */
+  /** Eyes of a hidden boss. The pairs blink one after the other. */
   eyes() {
     return { active: this.ahead > 0, turn: this.ahead };
   }
@@ -62,25 +62,24 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
     openBossRanking(this.data.cfg.id);
   }
 
-  /** Only the one whose turn it is moves and has colours. */
+  /** Only the current boss moves and has colours. All others are black. */
   override onUpdateComponentDone(): void {
     const model = this.node.find('model')!.getComponent(RoleSpine)!;
     const hero = guildBossHero(this.data.cfg);
     model.setLoadCompletedHandle(() => this.openEyes(model));
     model.replace(hero ? modelOf({ code: hero.code }) : '');
-    // He is curious.
     model.node.x = this.ahead === 0 ? LEANING : 0;
     model.timeScale = this.ahead === 0 ? 1 : 0;
     UIUtils.setBlack(model.node, this.ahead !== 0);
   }
 
-  /** Heads are where the figure ends, however high that is. */
+  /** Puts the blinking eyes at the height of the boss's head. */
   private openEyes(model: RoleSpine): void {
     const { y, scaleY } = model.node;
     this.node.find('eyes')!.y = y + (model.findBone('top')?.y ?? 0) * EYES * scaleY;
   }
 
-  /** So many come before him. */
+  /** Number of bosses before this one; 0 for the current boss, negative for beaten ones. */
   private get ahead(): number {
     return this.data.cfg.id - (GuildModule.Ins.guildTranscriptInfo?.killedId ?? 0) - 1;
   }

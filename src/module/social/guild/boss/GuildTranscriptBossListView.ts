@@ -6,7 +6,7 @@ import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import type { GuildTranscriptBossInfoItemVo } from './GuildTranscriptBossInfoItem';
 import './GuildTranscriptBossInfoItem';
 
-/** All bosses in their order. */
+/** List of all guild bosses. */
 @RefClass
 export class GuildTranscriptBossListView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildTranscriptBossListView';
@@ -16,7 +16,7 @@ export class GuildTranscriptBossListView extends GuildBasePanel {
     this.listen(GuildModule.Ins, Event.GuildTranscriptInfoUpdate, () => this.nextFrame(this.showBosses));
   }
 
-  /** The one whose turn it is comes into view, with the row before it. */
+  /** Scrolls to the current boss, leaving the row before it visible. */
   override updateView(): void {
     this.showBosses();
     const { killedId = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};

@@ -30,15 +30,15 @@ import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import './GuildTranscriptRankItem';
 import { openBossRewards } from './guildBossRankings';
 
-/** Seconds. */
+/** Seconds that a beaten boss stays on the screen. */
 const FALL = 1.6;
 
-/** The boss whom the guild fights, and who has taken how much of his life. */
+/** The current guild boss, and the damage ranking of the members. */
 @RefClass
 export class GuildTranscriptMainView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildTranscriptMainView';
   override isOpaque = true;
-  /** Who was shown last, and with how much life. */
+  /** Id and life of the boss that was shown last. */
   private shown = { id: 0, life: 0 };
 
   private isFalling = false;
@@ -79,7 +79,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     }
   }
 
-  /** He lies there for a moment before the next one comes. */
+  /** Shows that the boss is beaten. The next one follows after a moment. */
   private fall(): void {
     this.isFalling = true;
     this.shown.life = 0;
@@ -93,7 +93,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     });
   }
 
-  /** After the last one he lies there for good. */
+  /** Shows the current boss. After the last one, it stays on the screen as beaten. */
   private showBoss(): void {
     const { Ins } = GuildModule;
     const isBeaten = Ins.isLastBossKilled();
@@ -107,7 +107,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     this.getElm('boss_killed_img')!.active = isBeaten;
     this.component('blood_pro', commonProgressBar).init(life, lifeMax);
     this.label('blood_pro_lb').string = lifeMax ? `${Math.ceil((100 * life) / lifeMax)}%` : '';
-    // Somebody has struck him.
+    // The boss has been hit since the last update.
     if (row?.id === this.shown.id && life < this.shown.life)
       this.component('model', RoleSpine).playOnceAction(ROLE_ACTION.SJ);
     this.shown = { id: row?.id ?? 0, life };

@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 export type GuildTranscriptRankItemVo = CommonRankItem_GameDef_S2C;
 
-/** How much of the boss's life somebody has taken. */
+/** A member in the damage ranking of a boss. */
 @RefClass
 export class GuildTranscriptRankItem extends ListItemRenderComponent<GuildTranscriptRankItemVo> {
   rank_img() {

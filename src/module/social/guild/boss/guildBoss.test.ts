@@ -30,7 +30,7 @@ const PACK = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'ret
 
 let play: FeaturePlay;
 
-/** Both are in one guild, and strong enough for its first bosses. */
+/** Both test players are in the same guild, and strong enough for its first bosses. */
 beforeEach(async () => {
   play = playFeature((...players) => {
     for (const player of players) {
@@ -83,13 +83,16 @@ test.each([
   [1, 0, '挑战(4/5)', '80', false],
   [2, 1, '挑战(4/5)', '继续挑战', false],
   [2, 0, '挑战(5/5)', '挑战次数不足', false],
-])('with %i bought and %i left the button says %s, %s', async (purchasedNum, num, text, cost, isLit) => {
-  GuildModule.Ins.bosses.tell({ info: { killedId: 0, num, purchasedNum } });
-  await see();
-  expect([caption(), textOf('costNum'), NoticeMgr.Ins.isLit(NoticeType.GuildBoss)]).toEqual([text, cost, isLit]);
-});
+])(
+  'with %i purchased and %i remaining challenges, the button shows %s and %s',
+  async (purchasedNum, num, text, cost, isLit) => {
+    GuildModule.Ins.bosses.tell({ info: { killedId: 0, num, purchasedNum } });
+    await see();
+    expect([caption(), textOf('costNum'), NoticeMgr.Ins.isLit(NoticeType.GuildBoss)]).toEqual([text, cost, isLit]);
+  },
+);
 
-test('others see a blow at once, who strikes sees it after the result, and is paid once', async () => {
+test('other members see a hit at once, the attacker sees it after the result, and the reward is paid once', async () => {
   const devotion = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDevote);
   expect([textOf('blood_pro_lb'), textOf('my_damage_lb')]).toEqual(['100%', '未上榜']);
   strike(1);
@@ -119,7 +122,7 @@ test('others see a blow at once, who strikes sees it after the result, and is pa
   expect([devotion(), amountOf(play.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote)]).toEqual([50, 50]);
 });
 
-test('whoever comes after the last blow strikes nobody: no try is gone, and the next boss is there', async () => {
+test('challenging a boss that was just beaten uses no attempt, and shows the next boss', async () => {
   const { other } = play;
   other.world.transact(() => {
     grant(
@@ -132,7 +135,7 @@ test('whoever comes after the last blow strikes nobody: no try is gone, and the 
   });
   const killed = [1, 1, 1].map((id) => strike(id).info?.killedId ?? 0);
   expect(Math.max(...killed)).toBe(1);
-  // As if the news of it were still on their way.
+  // The client doesn't know yet that the boss is beaten.
   GuildModule.Ins.bosses.tell({ info: { killedId: 0, num: 3, purchasedNum: 0 } });
   GuildModule.Ins.bosses.challenge({}, () => {});
   await see();
@@ -141,20 +144,20 @@ test('whoever comes after the last blow strikes nobody: no try is gone, and the 
   ]);
   play.step(2);
   expect(textOf('blood_pro_lb')).toBe('100%');
-  // Who felled him can be read for good.
+  // The ranking of a beaten boss stays available.
   openBossRanking(1);
   await see();
   expect(play.find('nameTxt').getComponent(Label)!.string).toBe(`冒险者${other.id}`);
 });
 
-test('whoever is kicked out in the middle of a fight hears so once, and is home', async () => {
+test('a member who is removed during a fight is notified once and returns to the home screen', async () => {
   play.tap('challenge_btn');
   await until(() => play.isOpen('GuildTranscriptBattleView'));
   const operationType = GuildProto.EGuildOperationType_Guild_Enum.TickOut;
   play.neighbour.ask(GuildProto.GuildOperation_Guild_C2S, { operationType, id: play.player.id });
   await see();
   expect(UIMgr.Ins.getTopView(UILayerType.View)).toBeNull();
-  // The fight ends unseen, and what he has earned is his.
+  // The fight ends in the background, and the player still gets the reward.
   play.step(90);
   await see();
   expect(UIMgr.Ins.getTopView(UILayerType.View)?.name).toBe('BattleResultView');

@@ -21,7 +21,7 @@ function open(configName: string, bossId: number): void {
   UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName });
 }
 
-/** Who has taken how much of a boss's life, also of one that was beaten long ago. */
+/** Opens the damage ranking of a boss, current or beaten. */
 export const openBossRanking = (bossId: number): void => open(RANKING, bossId);
 
 export const openBossRewards = (bossId: number): void => open(REWARDS, bossId);

@@ -23,10 +23,10 @@ import {
 
 const ui = (name: string): string => `guild/ui/boss/${name}`;
 
-/** Where the boss stands, from the upper edge. */
+/** Distance from the upper edge to the boss's feet, in pixels. */
 const FEET = 470;
 
-/** Seconds in which the hem goes to the dogs and back. */
+/** Duration of one pull at the hem, there and back, in seconds. */
 const PULL = 1.2;
 
 const rank = renderedBy(
@@ -45,7 +45,7 @@ const rank = renderedBy(
 const heading = (name: string, text: string, align: 'left' | 'right'): NodeSpec =>
   label(name, text, { at: [align === 'left' ? -264 : 264, 0], align, style: { size: 22, color: 0xffd9e6 } });
 
-/** The player's own line. */
+/** The player's own row of the ranking. */
 const own = frame('own', ui('own'), { size: [554, 56] }, [
   label('my_rank_lb', '', { at: [-239, 2], size: [72, 40], style: { size: 28, color: 0x8a3d0c } }),
   label('my_name_lb', '', { at: [-190, 2], align: 'left', size: [280, 40], style: { size: 26, color: 0x8a3d0c } }),
@@ -61,7 +61,7 @@ const life = frame('life', 'pill/cocoa', { size: [440, 60] }, [
   }),
 ]);
 
-/** All of the guild pull at it; the list lies on it. */
+/** The train of the boss's robe, with the ranking on it. Dogs pull at its hem. */
 const train = pinned(
   frame('train', ui('train'), { size: [604, 684] }, [
     pinned(life, { top: 106 }),

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Somebody who would like to join the guild. */
+/** A player who has applied to the guild. */
 @RefClass
 export class ApplyItemComp extends ListItemRenderComponent<BaseInfo_GameDef_S2C> {
   playerHeadNode() {

@@ -5,7 +5,7 @@ import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 
-/** Who would like to join the guild. */
+/** List of players who have applied to the guild. */
 @RefClass
 export class GuildApplicantListView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildApplicantListView';

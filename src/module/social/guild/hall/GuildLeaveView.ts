@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildProxy } from '../GuildProxy';
 
-/** Asks whether the player really leaves his guild. */
+/** Asks the player to confirm that they want to leave the guild. */
 @RefClass
 export class GuildLeaveView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildLeaveView';

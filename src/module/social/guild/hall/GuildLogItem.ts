@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A day, or something that somebody did on it. */
+/** A row of the guild's log: either a date or an event of that day. */
 export interface GuildLogItemVo {
   readonly partition: boolean;
   readonly operDateStr?: string;
@@ -28,10 +28,10 @@ const DEEDS: Readonly<Record<Log, string>> = {
   [Log.TickOut]: '被踢出了联盟',
 };
 
-/** A line of the guild's log. */
+/** A row of the guild's log. */
 @RefClass
 export class GuildLogItem extends ListItemRenderComponent<GuildLogItemVo> {
-  /** Of whoever has left, when his name has come. */
+  /** Info of a player who is no longer a member; undefined until it is loaded. */
   private stranger: BaseInfo_GameDef_S2C | undefined;
 
   override onEnable(): void {
@@ -56,7 +56,7 @@ export class GuildLogItem extends ListItemRenderComponent<GuildLogItemVo> {
     return partition ? { string: `·${operDateStr}`, fontSize: 26 } : { string: this.line, fontSize: 23 };
   }
 
-  /** Nothing until it is known who it was. */
+  /** Text of the event. Empty until the player's name is known. */
   private get line(): string {
     const { dt = 0, playerId = 0, logType } = this.data.logInfo ?? {};
     const player = GuildModule.Ins.getMemberByPlayerId(playerId)?.baseInfo ?? this.stranger;

@@ -8,7 +8,7 @@ import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import type { GuildLogItemVo } from './GuildLogItem';
 
-/** What members have done, the latest first. */
+/** The guild's log, latest events first. */
 @RefClass
 export class GuildLogView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildLogView';

@@ -27,11 +27,11 @@ import { Villager } from './Villager';
 const CHAT = 'chat/prefabs/view/guildChatView';
 const VILLAGERS = ['villager1', 'villager2', 'villager3'];
 
-/** Seconds from one rattling of the cupboard to the next, and how it shakes. */
+/** Seconds between two rattles of the cupboard, and the parameters of its shaking. */
 const RATTLE = 4;
 const SHAKE = [0.5, 6, 4, 1] as const;
 
-/** The village of the player's guild. */
+/** The guild hall: a village whose buildings open the guild's features. */
 @RefClass
 export class GuildMainView extends GuildBaseView {
   override skinName = 'guild/prefabs/view/guildMainView';
@@ -56,7 +56,7 @@ export class GuildMainView extends GuildBaseView {
       this.listen(GuildModule.Ins, event, () => this.nextFrame(this.showBoss));
     }
     this.every(RATTLE, this.rattle);
-    // Not every server tells what other members have changed.
+    // Some servers don't push changes by other members, so the data is loaded each time the hall opens.
     fetchWhenOpen(this, Module.Guild, () => {
       GuildModule.Ins.getGuildBaseInfo();
       GuildProxy.Ins.GetMemberListRequest();
@@ -110,7 +110,7 @@ export class GuildMainView extends GuildBaseView {
     this.label('fightCap').string = `战力：${NumberFormatUtils.formatNumStyle1(guild.fightCap ?? 0)}`;
   }
 
-  /** After the last one the cupboard is empty. */
+  /** Shows the current boss in the cupboard. After the last boss, the cupboard is empty. */
   private showBoss(): void {
     const row = GuildModule.Ins.getCurBossCfg();
     const hero = guildBossHero(row);
@@ -124,7 +124,7 @@ export class GuildMainView extends GuildBaseView {
     bar.curValue = life;
   }
 
-  /** Those who are online come out first. */
+  /** Shows some members as villagers, online members first. */
   private showVillagers(): void {
     const members = [...GuildModule.Ins.members.getValues()].map(({ baseInfo = {} }) => baseInfo);
     members.sort((a, b) => Number(!!a.offlineTime) - Number(!!b.offlineTime));
@@ -135,7 +135,7 @@ export class GuildMainView extends GuildBaseView {
     }
   }
 
-  /** Whoever has seen a vacuum cleaner keeps away from it. */
+  /** Shakes the cupboard with the locked-up boss, and startles the villager beside it. */
   private rattle(): void {
     UIUtils.shake(this.getElm('prisoner')!, ...SHAKE).start();
     this.component('villager2', Villager).startle();
@@ -144,7 +144,7 @@ export class GuildMainView extends GuildBaseView {
 
 interface Building {
   readonly button: string;
-  /** Without it the building isn't there. */
+  /** The view or module behind the building. If it doesn't exist, the building is hidden. */
   readonly target: string | Module;
   readonly open?: () => void;
   readonly notice?: number;

@@ -22,7 +22,7 @@ import { inOrder } from './memberOrder';
 
 const SETTINGS = 'GuildUpdateRecruitmentView2';
 
-/** What the guild is and who belongs to it. */
+/** Management of the guild: its info, its members, and the buttons for managers. */
 @RefClass
 export class GuildManagerCenterView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildManagerCenterView';
@@ -50,7 +50,7 @@ export class GuildManagerCenterView extends GuildBasePanel {
     GuildProxy.Ins.GetMemberListRequest();
   }
 
-  /** Another rank may do other things to the members. */
+  /** The player's position in the guild may have changed, and with it the actions for members. */
   private onStanding(): void {
     this.showButtons();
     this.nextFrame(this.showMembers);

@@ -18,10 +18,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds after which the server hears of it even if an effect hasn't come. */
+/** Seconds after which the request is sent even if the animation hasn't ended. */
 const PATIENCE = 3;
 
-/** The daily sign-in: water flies from the hydrant into the guild's trough, and the server hears of it at the end. */
+/** The daily sign-in of the guild. Water flies from the hydrant into the guild's trough, then the request is sent. */
 @RefClass
 export class GuildSignIn extends BaseComponent {
   signInBtn: CommonButtonComponent | null = null;
@@ -39,7 +39,7 @@ export class GuildSignIn extends BaseComponent {
     this.showState();
   }
 
-  /** Whoever leaves in the middle of it has signed in all the same. */
+  /** Sends the request at once if the panel closes during the animation. */
   override onDisable(): void {
     this.send();
   }

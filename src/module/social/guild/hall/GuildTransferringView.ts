@@ -5,7 +5,7 @@ import { type GuildMember_Guild_S2C, EGuildOperationType_Guild_Enum as Operation
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildProxy } from '../GuildProxy';
 
-/** Asks whether a member shall lead the guild from now on. */
+/** Asks the player to confirm the transfer of the guild's leadership to a member. */
 @RefClass
 export class GuildTransferringView extends GuildBasePanel<GuildMember_Guild_S2C> {
   override skinName = 'guild/prefabs/view/guildTransferringView';

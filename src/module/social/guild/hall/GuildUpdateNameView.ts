@@ -11,7 +11,7 @@ import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildProxy } from '../GuildProxy';
 import { randomGuildName } from '../randomGuildName';
 
-/** Another name for the guild, for a price. */
+/** Changes the guild's name, for a price. */
 @RefClass
 export class GuildUpdateNameView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildUpdateNameView';

@@ -7,7 +7,7 @@ import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 
-/** What the guild says of itself. */
+/** Edits the guild's notice. */
 @RefClass
 export class GuildUpdateNoticeView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildUpdateNoticeView';

@@ -18,7 +18,7 @@ const BADGES: Partial<Record<Position, string>> = {
   [Position.EGuildPositionTypePresbyter]: 'guild/ui/guild/gonghui_img_jb3',
 };
 
-/** A member of the guild. */
+/** A row of the member list. */
 @RefClass
 export class MemberItemComp extends ListItemRenderComponent<GuildMember_Guild_S2C> {
   playerHeadNode() {

@@ -22,7 +22,7 @@ const WORDS: Partial<Record<Operation, string>> = {
   [Operation.TickOut]: '踢出联盟',
 };
 
-/** Something that a manager may do to a member. */
+/** An action that a manager can apply to a member. */
 @RefClass
 export class OperationItem extends ListItemRenderComponent<OperationEntry> {
   text() {

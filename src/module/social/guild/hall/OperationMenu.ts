@@ -23,13 +23,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** What a manager may do to a member, beside the button of his row. */
+/** Menu of what a manager can do to a guild member, shown beside the button of the member's row. */
 @RefClass
 export class OperationMenu extends BaseComponent {
   operateGp: Node | null = null;
   operations: ListView | null = null;
   maskPanel: GameButton | null = null;
-  /** Rows are used again for others, so it is his id that counts. */
+  /** Player id of the member. The row itself can't be kept, because lists reuse rows. */
   private memberId = 0;
   private offered: readonly Operation[] = [];
 
@@ -73,7 +73,7 @@ export class OperationMenu extends BaseComponent {
     this.maskPanel!.node.active = isOpen;
   }
 
-  /** Ranks have changed, or he has gone. */
+  /** Closes the menu if the available operations have changed, for example after a promotion. */
   private check(): void {
     if (this.offers.join() !== this.offered.join()) this.switchOperationGp(false);
   }

@@ -11,14 +11,14 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const SIZE = 0.28;
-/** A second. */
+/** Walking speed in pixels per second. */
 const PACE = 46;
 
-/** A member strolls along his path, and looks around at both of its ends. */
+/** Guild member who walks back and forth on a path and pauses at its ends. */
 @RefClass
 export class Villager extends BaseComponent {
   model: RoleSpine | null = null;
-  /** The ends of the path. */
+  /** x at both ends of the path. */
   from = 0;
   to = 0;
   private walk: Tween | null = null;
@@ -33,7 +33,7 @@ export class Villager extends BaseComponent {
     this.walk?.stop();
   }
 
-  /** Something has frightened him. */
+  /** Makes the villager jump in fright. */
   startle(): void {
     if (!this.enabledInHierarchy) return;
     this.model?.playOnceAction(ROLE_ACTION.SJ);

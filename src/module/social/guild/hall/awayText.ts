@@ -2,7 +2,10 @@ import { TimerManager } from '#core/time/TimerManager';
 
 const LONGEST = 3;
 
-/** Since when somebody is away, roughly: a member who hasn't come for days isn't blamed for each of them. */
+/**
+ * Returns roughly how long ago a member was online. Longer absences show as 3 days or one month, so members aren't
+ * blamed for each day.
+ */
 export function awayText(offlineTime = 0): string {
   const elapsed = offlineTime > 0 ? Math.max(1, TimerManager.Ins.getServerTime() - offlineTime) : 0;
   const text = TimerManager.Ins.getTimeLeftDescBySecond(elapsed);
@@ -10,7 +13,7 @@ export function awayText(offlineTime = 0): string {
   return Number(text.split('天')[0]) > LONGEST ? `${LONGEST}天前` : text;
 }
 
-/** How a row shows that. */
+/** Text and colour that show in a list row when a member was last online. */
 export const presence = (offlineTime?: number) => {
   const string = awayText(offlineTime);
   return { string, color: string.includes('在线') ? 0x414e1b : 0x74736a };

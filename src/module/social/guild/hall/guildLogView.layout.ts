@@ -9,7 +9,7 @@ const line = renderedBy(
   'GuildLogItem',
 );
 
-/** The guild's notebook. */
+/** Log of the guild's events, drawn as a notebook. */
 export default layout(
   'guild/prefabs/view/guildLogView',
   window({ title: '备忘录', size: [660, 900], color: 'leather' }, [

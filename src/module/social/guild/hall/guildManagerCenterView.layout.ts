@@ -34,7 +34,7 @@ const jet = (name: string, side: -1 | 1): NodeSpec => ({
   ...sprite(name, ui('jet'), { at: [147 * side, 250], scale: [side, 1], anchor: [0, 1] }),
 });
 
-/** Where the members leave their mark; its water fills the guild's trough. */
+/** Scene of the daily sign-in: water from the hydrant fills the guild's progress bar. */
 const yard = node('yard', { at: [0, 360], size: [632, 316], components: [component('Mask')] }, [
   sprite('land', ui('land'), { at: [0, -880], anchor: [0.5, 0] }),
   node('hydrant', { at: [212, -90], scale: 0.6 }, [

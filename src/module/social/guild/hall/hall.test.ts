@@ -37,7 +37,7 @@ const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
 const requireInfo = { agreeAll: true };
 const guild = { ...flag, name: '骨头汤', notice: '汪', inviteContent: '来', requireInfo };
 
-/** The player belongs to the neighbour's guild, or leads him. */
+/** Puts the player into the other client's guild, or the other client into a guild that the player leads. */
 async function meet(isLeader = false): Promise<void> {
   const { neighbour } = play;
   if (isLeader) GuildProxy.Ins.CreateGuildRequest(guild, []);
@@ -58,7 +58,7 @@ async function meet(isLeader = false): Promise<void> {
 const rowsOf = (list: string) => play.find(list).find('list_content')!.children;
 const expOf = () => GuildModule.Ins.playerGuildDetail?.exp;
 
-test('whoever comes into a guild reads what was said there before, and nothing of it once he has left', async () => {
+test("shows the guild's earlier chat messages after joining, and none of them after leaving", async () => {
   const { neighbour } = play;
   neighbour.ask(GuildProto.CreateGuild_Guild_C2S, guild);
   neighbour.ask(SendMessage_Chat_C2S, { channelType: Channel.EChatChannelTypeGuild, content: '骨头在哪' });
@@ -70,7 +70,7 @@ test('whoever comes into a guild reads what was said there before, and nothing o
   expect(lines()).toEqual([]);
 });
 
-test('whoever closes the window in the middle of his sign-in has signed in, and once', async () => {
+test('signs in exactly once if the window is closed during the sign-in animation', async () => {
   await meet();
   const { neighbour } = play;
   expect(NoticeMgr.Ins.isLit(NoticeType.GuildMain)).toBe(true);
@@ -96,7 +96,7 @@ test('whoever closes the window in the middle of his sign-in has signed in, and 
   ]);
 });
 
-test('whoever is kicked out with windows open hears so once, and is home', async () => {
+test('shows one message and closes all guild views when the player is kicked out', async () => {
   await meet();
   await play.follow('quitBtn');
   play.neighbour.ask(GuildProto.GuildOperation_Guild_C2S, {
@@ -108,7 +108,7 @@ test('whoever is kicked out with windows open hears so once, and is home', async
   expect(['GuildMainView', 'GuildManagerCenterView', 'GuildLeaveView'].filter((name) => play.isOpen(name))).toEqual([]);
 });
 
-test('a manager sees to the members, until somebody else leads', async () => {
+test('a leader promotes a member, and the open member menu closes when the member leaves the guild', async () => {
   await meet(true);
   const { neighbour, player, other } = play;
   const positionOf = (id: number) => GuildModule.Ins.getMemberByPlayerId(id)?.position;
@@ -122,7 +122,7 @@ test('a manager sees to the members, until somebody else leads', async () => {
   await choose('任命副盟主');
   expect(positionOf(other.id)).toBe(Position.EGuildPositionTypeVicePresident);
 
-  // What the menu offers has changed with his rank.
+  // The menu is open with the operations for the new rank when the member leaves the guild.
   await openMenu();
   neighbour.ask(GuildProto.QuitGuild_Guild_C2S, {});
   await play.calm();
@@ -130,7 +130,7 @@ test('a manager sees to the members, until somebody else leads', async () => {
   expect([positionOf(player.id), play.told]).toEqual([Position.EGuildPositionTypePresident, []]);
 });
 
-test('the guild gets another name for its price, and a notice of its length', async () => {
+test('renaming the guild costs diamonds, and the length of the notice is limited', async () => {
   await meet(true);
   const { player } = play;
   const before = amountOf(player, ...DIAMONDS);
@@ -154,7 +154,7 @@ test('the guild gets another name for its price, and a notice of its length', as
   expect(GuildModule.Ins.playerGuildDetail?.guild?.notice).toBe('<b>汪</b>');
 });
 
-test('the log names those who have left, too', async () => {
+test('the log also names members who have left', async () => {
   await meet(true);
   play.neighbour.ask(GuildProto.QuitGuild_Guild_C2S, {});
   await play.follow('btn_close');

@@ -13,26 +13,28 @@ import {
 
 export const ui = (name: string): string => `guild/ui/hall/${name}`;
 
-/** From the lowest screen's upper left corner to its middle. */
+/** Converts a position from the screen's upper left corner to one from its centre, for the lowest supported screen. */
 export const spot = (x: number, y: number): [x: number, y: number] => [x - 360, 640 - y];
 
 interface Building {
-  /** What a finger touches, from the upper left corner of the lowest screen. */
+  /** Touch area, measured from the upper left corner of the lowest supported screen. */
   readonly box: readonly [x: number, y: number, width: number, height: number];
-  /** Its picture, with the middle of its lower edge. */
+  /** Pictures of the building, positioned by the middle of their lower edge. */
   readonly pictures: readonly NodeSpec[];
   readonly caption: string;
-  /** The middle of its signboard. */
+  /** Centre of the signboard, measured like `box`. */
   readonly sign: readonly [x: number, y: number];
-  /** From here its red dot is placed; the middle of its box, unless the dot would hang in the air. */
+  /**
+   * Point from which the red dot is placed. Default: the centre of `box`. Set it if the dot would float in the air
+   * there.
+   */
   readonly point?: readonly [x: number, y: number];
 }
 
-/** The lower edge of a building's picture stands here. */
+/** Picture of a building. `x` and `y` are the middle of its lower edge. */
 export const standing = (name: string, x: number, y: number): NodeSpec =>
   sprite(name, ui(name), { at: [x, y], anchor: [0.5, 0] });
 
-/** A building of the village. */
 export function building(name: string, { box, pictures, caption, sign, point }: Building): NodeSpec {
   const [x, y, width, height] = box;
   const [pointX, pointY] = point ?? [x + width / 2, y + height / 2];
@@ -52,7 +54,7 @@ export function building(name: string, { box, pictures, caption, sign, point }: 
   ]);
 }
 
-/** Somebody who strolls between two points of a path. */
+/** Guild member who walks between two points of a path. */
 export const villager = (name: string, from: number, to: number, y: number): NodeSpec => {
   const [left, height] = spot(from, y);
   return bindComponent(
@@ -66,7 +68,7 @@ export const villager = (name: string, from: number, to: number, y: number): Nod
   );
 };
 
-/** The boss whom the guild fights, behind bars. */
+/** The guild boss, behind bars. */
 export const prisoner = (at: NodeOptions['at']): NodeSpec =>
   node('prisoner', { at }, [
     sprite('cupboard', ui('cupboard'), { anchor: [0.5, 0] }),

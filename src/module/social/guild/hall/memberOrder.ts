@@ -1,6 +1,6 @@
 import type { GuildMember_Guild_S2C } from '#proxy/GuildProto';
 
-/** Whoever has a rank stands above the others, then whoever is here, then the strongest. */
+/** Sorts members by rank, then online before offline, then by strength. */
 export const inOrder = (members: readonly GuildMember_Guild_S2C[]): GuildMember_Guild_S2C[] =>
   [...members].sort(
     (a, b) =>

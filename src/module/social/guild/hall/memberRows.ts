@@ -2,7 +2,7 @@ import { button, frame, label, type NodeSpec, node, playerHead, renderedBy, row,
 
 const SIZE: [width: number, height: number] = [576, 104];
 
-/** Somebody with his strength, and when he was last here; what can be done about him stands at the right. */
+/** List row of a player with strength and last time online. `more` adds nodes such as buttons. */
 const person = (name: string, more: NodeSpec[]): NodeSpec =>
   node(name, { size: SIZE }, [
     frame('card', 'panel/card', { size: SIZE }),

@@ -10,10 +10,10 @@ import { SewingRoom } from './SewingRoom';
 
 const PAGERS = ['bgPageView', 'avatarPageView'] as const;
 
-/** A window in which the player turns pages until he likes the flag. */
+/** Panel in which the player composes the guild's flag by turning pages. */
 @RefClass
 export class FlagPagesPanel extends GuildBasePanel {
-  /** By pager. */
+  /** Flag parts on the pages of each pager, in the order of `PAGERS`. */
   private offers: readonly (readonly FlagPart[])[] = [[], []];
 
   override addEvents(): void {
@@ -21,7 +21,7 @@ export class FlagPagesPanel extends GuildBasePanel {
     for (const pager of PAGERS) this.listen(this.component(pager, PageView).node, pageTurning, this.showFlag);
   }
 
-  /** The names of the chosen pictures, whichever of them is on show by now. */
+  /** Picture names of the selected cloth and emblem. */
   protected get flag(): Required<Flag> {
     const [icon = '', avatar = ''] = this.offers.map((parts, i) => {
       const chosen = parts[this.component(PAGERS[i], PageView).currentPage] ?? parts[0];
@@ -30,7 +30,7 @@ export class FlagPagesPanel extends GuildBasePanel {
     return { icon, avatar };
   }
 
-  /** Pages of all that the player has, and of what is on the flag now. */
+  /** Fills the pages with all flag parts that the player has unlocked, and those of the given flag. */
   protected offerParts({ icon, avatar }: Flag): void {
     const isOffered = (row: FlagPart) =>
       GuildModule.Ins.checkGuildAvatarUnlock(row).isUnlock || [icon, avatar].includes(pictureOf(row));

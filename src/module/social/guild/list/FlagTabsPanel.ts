@@ -24,7 +24,7 @@ const TABS = [
   [FlagTab.Avatar, '旗帜图标'],
 ] as const;
 
-/** A window with all parts of flags on its tabs, also those that the player has still to win. */
+/** Panel with all flag parts on tabs, including locked ones. */
 @RefClass
 export abstract class FlagTabsPanel extends GuildBasePanel {
   protected tab = FlagTab.None;
@@ -41,7 +41,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
     );
   }
 
-  /** The flag that gets the chosen part. */
+  /** Flag to which the chosen parts are applied. */
   protected abstract get flagNow(): Flag;
   protected abstract confirm(): void;
 
@@ -50,12 +50,12 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
     return { icon, avatar };
   }
 
-  /** What is chosen once another part is, too. */
+  /** Combines the earlier choice with a newly chosen part. By default only the new part is kept. */
   protected join(_chosen: Flag, part: Flag): Flag {
     return part;
   }
 
-  /** Whether the button settles the flag, and not something else. */
+  /** Whether the confirm button saves the flag, and not other settings. */
   protected get isAboutFlag(): boolean {
     return true;
   }
@@ -108,7 +108,9 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
     this.label('cur_cond_lb').string = tip;
   }
 
-  /** What of the flag the player has still to win; whatever hangs there may stay. */
+  /**
+   * First newly chosen flag part that the player hasn't unlocked. Parts that are already on the guild's flag may stay.
+   */
   private get missing(): FlagPart | undefined {
     if (!this.isAboutFlag) return undefined;
     const { icon, avatar } = this.flag;

@@ -14,7 +14,7 @@ import { GuildProxy } from '../GuildProxy';
 import { GuildDelegation } from './GuildDelegation';
 import type { GuildRow } from './GuildInfoItemComp';
 
-/** Who is in no guild finds one here, or founds his own. */
+/** Panel for players without a guild: lists guilds to join, and leads to founding one. */
 @RefClass
 export class GuildApplicationView extends BasePanel {
   override skinName = 'guild/prefabs/view/guildApplicationView';
@@ -76,7 +76,10 @@ export class GuildApplicationView extends BasePanel {
     this.label('guildDescLb').string = notice;
   }
 
-  /** Whoever loses an application has been taken in, or the guild may be gone. */
+  /**
+   * Opens the guild's main view once the player is accepted. If an application disappeared, requests the list again,
+   * because the guild may be gone.
+   */
   private follow(): void {
     const { length } = GuildModule.Ins.myselfApplicationList;
     const hasLost = length < this.applications;

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** An emblem or a cloth, and whether it is the chosen one. */
+/** List entry for an emblem or a cloth. */
 export interface GuildAvatarSelectItemVo {
   readonly guildAvatarCfg?: GuildAvatarLO;
   readonly guildIconCfg?: GuildIconLO;
@@ -18,10 +18,10 @@ export interface GuildAvatarSelectItemVo {
 
 const picture = (name: string | undefined): string => (name ? `guild/ui/guild/${name}` : '');
 
-/** One part of a flag, among all that there are. */
+/** Cell for a flag part in the list of all parts. */
 @RefClass
 export class GuildAvatarSelectItem extends ListItemRenderComponent<GuildAvatarSelectItemVo> {
-  /** A cell has an entry only once its list shows it. */
+  /** A cell has no data until its list shows it. */
   get select(): boolean {
     return this.data?.isSelected ?? false;
   }

@@ -11,7 +11,7 @@ import { randomGuildName } from '../randomGuildName';
 import { FlagPagesPanel } from './FlagPagesPanel';
 import { foundGuild, priceOfGuild } from './foundGuild';
 
-/** Who found no guild to his liking founds one: its name, what it says of itself, and its flag. */
+/** Panel for founding a guild: name, declaration and flag. */
 @RefClass
 export class GuildCreationView extends FlagPagesPanel {
   override skinName = 'guild/prefabs/view/guildCreationView';

@@ -13,7 +13,7 @@ import { FlagTabsPanel } from './FlagTabsPanel';
 import { foundGuild, priceOfGuild } from './foundGuild';
 import { JoinForm } from './JoinForm';
 
-/** Founds a guild whose founder settles at once whom it takes. */
+/** Panel for founding a guild that also sets its join requirements. */
 @RefClass
 export class GuildCreationView2 extends FlagTabsPanel {
   override skinName = 'guild/prefabs/view/guildCreationView2';
@@ -35,7 +35,7 @@ export class GuildCreationView2 extends FlagTabsPanel {
     return { icon: GuildIconLO.store.find(isFree)?.icon, avatar: GuildAvatarLO.store.find(isFree)?.avatar };
   }
 
-  /** There is no flag yet that the other part could come from. */
+  /** Keeps both chosen parts, because a new guild has no flag yet that could supply the other one. */
   protected override join(chosen: Flag, part: Flag): Flag {
     return { ...chosen, ...part };
   }

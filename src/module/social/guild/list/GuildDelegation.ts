@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Who comes for a guild: each has some of its own. */
+/** Models of the two dogs that represent a guild, chosen by guild id. */
 const CREWS = [
   ['bulldog_pirate', 'corgi_cannon'],
   ['shiba_saint', 'poodle_sweet'],
@@ -23,10 +23,10 @@ const CREWS = [
   ['collie_star', 'husky_page'],
 ] as const;
 
-/** Beyond the edge of the scene. */
+/** x at which the dogs are outside the scene. */
 const AWAY = 320;
 
-/** Whoever looks for a guild sees those of the chosen one come along. */
+/** Two dogs that come in with the flag of the guild chosen in the list. */
 @RefClass
 export class GuildDelegation extends BaseComponent {
   leader: RoleSpine | null = null;
@@ -41,7 +41,7 @@ export class GuildDelegation extends BaseComponent {
     this.guildId = 0;
   }
 
-  /** Nobody comes for no guild. */
+  /** Lets the dogs of the last guild leave and those of `guild` come in, if there is one. */
   show(guild: (Flag & { readonly id?: number }) | undefined): void {
     const { id = 0 } = guild ?? {};
     if (id === this.guildId) return;

@@ -7,13 +7,13 @@ import { keep } from '../../../entity/keepers';
 
 export interface FlagUnlock {
   readonly isUnlock: boolean;
-  /** Epoch seconds until which the player has it; 0 for ever. */
+  /** Epoch seconds until which the player has the part; 0 for ever. */
   readonly dt: number;
-  /** How it is won. */
+  /** How to unlock the part. */
   readonly tip: string;
 }
 
-/** The parts of flags that the player has won. */
+/** Flag parts that the player has unlocked. */
 export class GuildFlags {
   static get Ins(): GuildFlags {
     return singleton(GuildFlags);

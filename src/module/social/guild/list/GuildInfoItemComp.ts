@@ -20,7 +20,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface GuildRow {
   readonly guildInfo: GuildInfo;
-  /** The player would like to join it. */
+  /** Whether the player has applied to join the guild. */
   readonly applied: boolean;
   readonly selectStatus: boolean;
   readonly index: number;
@@ -32,7 +32,7 @@ const COLOR = 0x62351c;
 
 const ownStrength = (): number => PlayerModule.Ins.playerInfo?.fightCap ?? 0;
 
-/** A guild that the player may ask for a place. */
+/** List row of a guild that the player can apply to. */
 @RefClass
 export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
   fullEffect: GrayEffect | null = null;

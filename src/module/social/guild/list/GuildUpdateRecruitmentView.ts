@@ -4,7 +4,7 @@ import { FlagPagesPanel } from './FlagPagesPanel';
 import { JoinForm } from './JoinForm';
 import { saveSettings } from './saveSettings';
 
-/** All that a guild's managers settle, on one page. */
+/** Guild settings on one page: join requirements, recruiting text and flag. */
 @RefClass
 export class GuildUpdateRecruitmentView extends FlagPagesPanel {
   override skinName = 'guild/prefabs/view/guildUpdateRecruitmentView';

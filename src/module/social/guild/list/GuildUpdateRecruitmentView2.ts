@@ -7,7 +7,7 @@ import { FlagTab, FlagTabsPanel } from './FlagTabsPanel';
 import { JoinForm } from './JoinForm';
 import { saveSettings } from './saveSettings';
 
-/** Whom the guild takes, what it says of itself, and its flag: one tab after the other. */
+/** Guild settings on tabs: join requirements with the recruiting text, and the parts of the flag. */
 @RefClass
 export class GuildUpdateRecruitmentView2 extends FlagTabsPanel {
   override skinName = 'guild/prefabs/view/guildUpdateRecruitmentView2';

@@ -22,7 +22,7 @@ export interface JoinSettings {
   readonly inviteContent: string;
 }
 
-/** Whom a guild takes, and what it says when it looks for members. */
+/** Form for a guild's join requirements and its recruiting text. */
 @RefClass
 export class JoinForm extends BaseComponent {
   approval: PageView | null = null;
@@ -46,7 +46,10 @@ export class JoinForm extends BaseComponent {
     });
   }
 
-  /** Nothing when the demand is no whole number, and says so. Without a text the guild keeps its old one. */
+  /**
+   * Returns undefined and shows a message if the required strength isn't a whole number. With an empty recruiting text
+   * the guild keeps its old one.
+   */
   read(): JoinSettings | undefined {
     const demand = this.demand!.string;
     if (!demand || !/^\d*$/.test(demand.trim())) {

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Two buttons turn the pages between them. */
+/** Previous and next button of a `PageView`. */
 @RefClass
 export class PageTurner extends BaseComponent {
   pages: PageView | null = null;

@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const picture = (name: string): string => `guild/ui/sewn/${name}`;
 
-/** A flag is sewn while it is chosen: new cloth unrolls from the rod, a new emblem is put on it. */
+/** Preview of the flag as it is sewn: a new cloth unrolls from the rod, a new emblem is put on it. */
 @RefClass
 export class SewingRoom extends BaseComponent {
   cloth: GameSprite | null = null;

@@ -19,13 +19,13 @@ import {
 
 const ui = (name: string): string => `guild/ui/sewn/${name}`;
 
-/** Both are 632 wide, as the body of a window is. */
+/** Height of the sewing room, and y of its floor. */
 const [ROOM_HEIGHT, FLOOR] = [440, -200];
 
 const dog = (name: string, model: string, x: number, isFlipX = false): NodeSpec =>
   node(`${name}_place`, { at: [x, FLOOR + 8] }, [figure(name, model, { props: { isFlipX, scale: 0.46 } })]);
 
-/** Where the flag is sewn that the player chooses. */
+/** Preview of the chosen flag in a sewing room. */
 export const sewingRoom = (at: NodeOptions['at']): NodeSpec =>
   bindComponent(
     node('sewing_room', { at, size: [632, ROOM_HEIGHT] }, [
@@ -59,7 +59,7 @@ interface Pager {
   readonly size: [width: number, height: number];
 }
 
-/** Pages with a button on each side. `content` holds them side by side. */
+/** `PageView` with a button on each side. `content` holds the pages side by side. */
 export function pager({ name, buttons: [left, right], at, size }: Pager, content: NodeSpec): NodeSpec {
   const [width, height] = size;
   const pages = node(name, { size, components: [component('PageView', { content: nodeRef(content.name) })] }, [
@@ -93,7 +93,7 @@ const partPager = (caption: string, { size, at, ...options }: Pager): NodeSpec =
   ]);
 };
 
-/** Cloth and emblem side by side. */
+/** Pagers for cloth and emblem, side by side. */
 export const flagPagers = (y: number): NodeSpec[] => [
   partPager('选择旗帜背景', {
     ...{ name: 'bgPageView', buttons: ['bgLeftbtn', 'bgRightbtn'] },
@@ -105,6 +105,6 @@ export const flagPagers = (y: number): NodeSpec[] => [
   }),
 ];
 
-/** A caption with what it asks for beside it. */
+/** Caption at the left of a form field. */
 export const field = (name: string, caption: string, y: number): NodeSpec =>
   label(`${name}_caption`, caption, { at: [-304, y], align: 'left', style: { size: 25 } });

@@ -16,7 +16,7 @@ import {
 import { sewingRoom } from './flagParts';
 
 const HEIGHT = 1084;
-/** Down from the window's upper edge. */
+/** Converts a distance from the window's upper edge to a y coordinate. */
 export const down = (y: number): number => HEIGHT / 2 - y;
 
 const cell = renderedBy(
@@ -59,7 +59,7 @@ const shelf = hidden(
   ]),
 );
 
-/** A window whose tabs lead to what it settles first, and to the parts of the flag. */
+/** Window with one tab for the join requirements and two for the parts of the flag. */
 export const flagTabsWindow = (title: string, condition: NodeSpec[], confirm: NodeSpec): NodeSpec =>
   window({ title, size: [680, HEIGHT], color: 'leather' }, [
     sewingRoom([0, down(244)]),

@@ -16,12 +16,12 @@ interface Plan extends Partial<JoinSettings> {
   readonly avatar: string;
 }
 
-/** What founding a guild costs. An empty price means free. */
+/** Price for founding a guild. An empty list means free. */
 export const priceOfGuild = (): readonly EntityTriple[] => ConstLO.value('CreateGuildCosts') ?? [];
 
 /**
- * The server says whether the name is free and the price is there. Unless the plan settles it, the founder looks at everybody
- * who would like to join.
+ * Founds a guild. The server checks whether the name is free and the player can pay. Unless `plan` says otherwise, the
+ * leader must approve each applicant.
  */
 export function foundGuild(view: BaseView, button: string, plan: Plan): void {
   const { requestLevel } = UnlockMgr.Ins.checkPass(Module.Guild).ext;

@@ -23,16 +23,16 @@ import {
 } from '#component/kit';
 
 const [WIDTH, HEIGHT] = [680, 1084];
-/** From the window's upper left corner to its middle. */
+/** Converts a position from the window's upper left corner to one from its centre. */
 const spot = (x: number, y: number): [x: number, y: number] => [x - WIDTH / 2, HEIGHT / 2 - y];
 
 const ui = (name: string): string => `guild/ui/list/${name}`;
 const dog = (name: string): NodeSpec => node(name, { components: [component('RoleSpine', { isFlipX: true })] });
 
-/** The ground of the street. */
+/** y of the street's ground. */
 const FLOOR = -156;
 
-/** The chosen guild comes with its flag and something to eat. */
+/** Two dogs with the chosen guild's flag and a treat. */
 const delegation = bindComponent(
   node('delegation', {}, [
     sprite('pole', ui('pole'), { at: [236, FLOOR + 164] }),

@@ -2,7 +2,7 @@ import { button, editBox, iconButton, ink, label, layout, row, sprite, window } 
 import { field, flagPagers, sewingRoom } from './flagParts';
 
 const HEIGHT = 1040;
-/** Down from the window's upper edge. */
+/** Converts a distance from the window's upper edge to a y coordinate. */
 const down = (y: number): number => HEIGHT / 2 - y;
 
 export default layout(

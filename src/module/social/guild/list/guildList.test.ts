@@ -40,7 +40,7 @@ const captionOf = (index: number) => buttonOf(index).find('text')!.getComponent(
 const firstWhere = (isWanted: (guild: GuildRow['guildInfo']) => boolean) =>
   rows().findIndex(({ guildInfo }) => isWanted(guildInfo));
 
-test('whoever applies can take it back, and who is taken in stands in the hall', async () => {
+test('an application can be withdrawn, and joining an open guild opens its main view', async () => {
   expect(rows()).toHaveLength(12);
   const closed = firstWhere(({ requireInfo }) => !requireInfo?.agreeAll);
   const captions: string[] = [captionOf(closed)];
@@ -60,7 +60,7 @@ test('whoever applies can take it back, and who is taken in stands in the hall',
   expect([GuildModule.Ins.isJoinGuild(), play.isOpen('GuildApplicationView')]).toEqual([true, false]);
 });
 
-test('two quick taps on a guild that asks for strength join it once', async () => {
+test('joins a guild with a strength requirement once when it is tapped twice quickly', async () => {
   const { neighbour } = play;
   neighbour.ask(Proto.CreateGuild_Guild_C2S, {
     ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
@@ -74,7 +74,7 @@ test('two quick taps on a guild that asks for strength join it once', async () =
   expect([button.name, play.told]).toEqual(['requireBtn', ['欢迎加入骨头汤']]);
 });
 
-test('a founder chooses name, words and flag, and what is refused leaves the window open', async () => {
+test('founds a guild with name, declaration and flag; after a request error the window stays open', async () => {
   play.neighbour.ask(Proto.CreateGuild_Guild_C2S, {
     ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
   });
@@ -104,7 +104,7 @@ test('a founder chooses name, words and flag, and what is refused leaves the win
   expect(['GuildCreationView', 'GuildApplicationView'].map((view) => play.isOpen(view))).toEqual([false, false]);
 });
 
-test('a link in a talk leads into a guild that the player has never listed', async () => {
+test('a chat link applies to a guild that the player has never listed', async () => {
   play.neighbour.ask(Proto.CreateGuild_Guild_C2S, {
     ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
   });
@@ -118,7 +118,7 @@ test('a link in a talk leads into a guild that the player has never listed', asy
   expect(play.neighbour.heard(Proto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants?.players).toHaveLength(1);
 });
 
-test('a guild that others have ended is gone, and says so', async () => {
+test('shows a message when the player applies to a guild that has been dissolved', async () => {
   const { neighbour } = play;
   const plan = {
     name: '骨头汤',

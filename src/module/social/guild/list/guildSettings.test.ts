@@ -37,7 +37,7 @@ const openTab = async (tab: FlagTab) => {
   await play.calm();
 };
 
-test('a manager settles whom the guild takes, in whole numbers', async () => {
+test('the required strength must be a whole number, and an empty recruiting text changes nothing', async () => {
   UIMgr.Ins.open(GuildUpdateRecruitmentView2, UILayerType.View);
   await play.calm();
   for (const demand of ['', '-5', '1.5', '很强', '5000']) {
@@ -55,7 +55,7 @@ test('a manager settles whom the guild takes, in whole numbers', async () => {
   expect(GuildModule.Ins.playerGuildDetail?.inviteContent, 'an empty text changes nothing').toBe('来');
 });
 
-test('parts of flags that are still to be won can be looked at, and say how', async () => {
+test('a locked flag part can be previewed, but saving it shows how to unlock it', async () => {
   UIMgr.Ins.open(GuildUpdateRecruitmentView2, UILayerType.View);
   await play.calm();
   await openTab(FlagTab.AvatarBg);
@@ -80,7 +80,7 @@ test('parts of flags that are still to be won can be looked at, and say how', as
   expect(await choose(locked)).toEqual(['永久', icon, '修改成功']);
 });
 
-test('a part of a flag is locked again when it expires', () => {
+test('a flag part is locked again when it expires', () => {
   const part = GuildIconLO.store.getValues().find(({ condition }) => condition !== '')!;
   GuildFlags.Ins.take([{ code: part.id, dt: play.player.now + 60 }]);
   const isUnlocked = () => GuildModule.Ins.checkGuildAvatarUnlock(part).isUnlock;
@@ -89,7 +89,7 @@ test('a part of a flag is locked again when it expires', () => {
   expect(isUnlocked()).toBe(false);
 });
 
-test('the window closes by what its own player has changed, and stays when something is refused', async () => {
+test('the settings window stays open on a push, and closes after the player has saved a change', async () => {
   UIMgr.Ins.open(GuildUpdateRecruitmentView, UILayerType.View);
   await play.calm();
   await play.follow('bgRightbtn');

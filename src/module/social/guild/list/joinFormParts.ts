@@ -18,7 +18,7 @@ const ANSWERS = ['需要验证审批', '允许任何人加入'] as const;
 const answer = (text: string, i: number): NodeSpec =>
   node(`answer${i}`, { size: [312, 56] }, [label('text', text, { style: { size: 27, color: ink.stress } })]);
 
-/** Whom the guild takes, and how it calls for him: from its point down, 600 wide and 244 high. */
+/** Form for join requirements and recruiting text, 600 × 244 pixels. `at` is the middle of its upper edge. */
 export const joinForm = (at: [x: number, y: number]): NodeSpec =>
   withComponents(
     column('join_form', { at, anchor: [0.5, 1], gap: 12 }, [

@@ -11,7 +11,7 @@ interface Settings {
   readonly flag?: Flag;
 }
 
-/** Sends what the player has changed, and says so when the server has taken all of it. */
+/** Sends the changed settings, and shows a message once the server has accepted all of them. */
 export function saveSettings(view: BaseView, { joining, flag }: Settings, onSaved: () => void = () => {}): void {
   const requests: ((onEnd: OnEnd) => void)[] = [];
   if (joining) requests.push((onEnd) => GuildProxy.Ins.ModifyRequireRequest(joining, [], onEnd));

@@ -13,11 +13,11 @@ declare module '#engine/layout/ComponentTypes' {
 export interface SkillAttr {
   readonly type: number;
   readonly value: number;
-  /** None at the highest level. */
+  /** Undefined at the highest level. */
   readonly next: number | undefined;
 }
 
-/** What a skill adds to one attribute, now and with its next level. */
+/** Bonus of a guild skill to one attribute, at the current and the next level. */
 @RefClass
 export class AttrItemForXLZXComp extends BaseItemRenderComponent<SkillAttr | null> {
   attrName: Label | null = null;

@@ -41,11 +41,11 @@ const GRADES = [
 const skillItemCount = 14;
 const SLOTS = Array.from({ length: skillItemCount }, (_, i) => i + 1);
 
-/** How wide all buttons are together, and the room between two of them. */
+/** Total width of the buttons, and the gap between two of them, in pixels. */
 const BUTTONS = 604;
 const GAP = 12;
 
-/** A hero runs in a wheel, and each skill of his profession is a lamp that it feeds. */
+/** Training centre for guild skills. A hero runs in a wheel, and each skill of the profession is a lamp around it. */
 @RefClass
 export class GuildTrainingCenterView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildTrainingCenterView';
@@ -117,7 +117,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.updateView();
   }
 
-  /** Whether a skill of the grade can be learnt now. */
+  /** Whether any skill of the grade can be upgraded now. */
   _updateTabRedPoint({ curSelectProType, grade }: { curSelectProType: Profession; grade: TrainingGrade }): boolean {
     return typesIn(curSelectProType, grade).some((type) => slotOf(curSelectProType, type).canUpgrade);
   }

@@ -17,20 +17,20 @@ export interface SkillSlot {
   readonly iconPath: string;
   readonly maxLevel: number;
   readonly curLevel: number;
-  /** Nothing has been learnt of it, and nothing is in the way. */
+  /** Whether the first level can be learnt, apart from its cost. */
   readonly canActive: boolean;
-  /** Of the current level, or of the first one before that. */
+  /** Row of the current level, or of level 1 if nothing is learnt yet. */
   readonly skillCfg: GuildSkillLO;
-  /** None at the highest level. */
+  /** Undefined at the highest level. */
   readonly nextSkillCfg: GuildSkillLO | undefined;
-  /** The next level can be learnt now. */
+  /** Whether the next level can be learnt now, including its cost. */
   readonly canUpgrade: boolean;
 }
 
 const effect = 'ui_jinengshengji';
 const ui = (name: string): string => `guild/ui/guildSkill/${name}`;
 
-/** A lamp at the wheel: it shines the more, the more has been learnt of its skill. */
+/** Lamp of a guild skill. Its light grows with the skill's level. */
 @RefClass
 export class SkillItemForXLZXComp extends BaseComponent {
   iconImg: GameSprite | null = null;

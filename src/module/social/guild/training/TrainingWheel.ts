@@ -11,13 +11,15 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Degrees a second, at an easy run. */
+/** Rotation of the wheel at normal speed, in degrees per second. */
 const PACE = 46;
-/** How much faster he runs when a lamp wants more light, and the share of it that is left after a second. */
+/**
+ * Extra speed after an upgrade, as a multiple of the normal speed, and the ratio of it that is left after one second.
+ */
 const HURRY = 3;
 const CALMED = 0.2;
 
-/** A hero runs in a wheel, and its rungs go by below him. */
+/** A hero who runs in a turning wheel. */
 @RefClass
 export class TrainingWheel extends BaseComponent {
   runner: RoleSpine | null = null;

@@ -8,9 +8,9 @@ export enum TrainingGrade {
 
 interface GradeLook {
   readonly background: string;
-  /** Of the wheel. */
+  /** Scale of the wheel. */
   readonly scale: number;
-  /** Of what flies off the runner. */
+  /** y of the effect behind the runner. */
   readonly effectY: number;
   readonly ringOpacity: number;
 }

@@ -32,7 +32,7 @@ const ring = bindComponent(
   { radius: 200 },
 );
 
-/** The middle of the wheel is its point. */
+/** The wheel with its runner. The node's position is the centre of the wheel. */
 const wheel = bindComponent(
   node('wheel', {}, [
     sprite('wheel_picture', ui('wheel')),
@@ -52,7 +52,7 @@ const scene = pinned(
     sprite('dusk', ui('dusk'), { size: [636, 904] }),
     sprite('stand', ui('stand')),
     wheel,
-    // Hangs from a point above the wheel.
+    // Origin for the position of the runner's effect.
     node('effect_gp', { at: [0, 132] }, [node('bg_effect', { components: [component('GameSpine')] })]),
     lamps(),
     wallText('professionLb', [0, 262]),

@@ -14,7 +14,7 @@ import { JUNIOR_MAX_TYPE } from '#config/guild/skills';
 
 export const ui = (name: string): string => `guild/ui/guildSkill/${name}`;
 
-/** Junior lamps hang in a ring of eight, the six others closer to a smaller wheel. */
+/** Junior skills form a ring of eight lamps; the six superior ones are closer to a smaller wheel. */
 const RINGS = [
   { first: 1, count: JUNIOR_MAX_TYPE, radius: 244, scale: 1 },
   { first: JUNIOR_MAX_TYPE + 1, count: 6, radius: 221, scale: 1.1 },
@@ -70,6 +70,6 @@ export const lamps = (): NodeSpec =>
     ),
   );
 
-/** The words on the wall. */
+/** Text on the wall of the room. */
 export const wallText = (name: string, at: NodeSpec['at']): NodeSpec =>
   label(name, '', { at, size: [96, 40], style: { size: 30, outline: 4, outlineColor: ink.outline } });

@@ -2,16 +2,16 @@ import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 
 export interface ProfessionLook {
   readonly color: number;
-  /** Of the room. */
+  /** Colour of the wall. */
   readonly tint: number;
-  /** Of the dusk in it. */
+  /** Colour of the dusk overlay. */
   readonly dusk: number;
   readonly picture: string;
-  /** What flies off whoever runs. */
+  /** Effect behind the runner. */
   readonly effect: string;
-  /** Where it begins, from the usual place. */
+  /** Offset of the effect from its default position. */
   readonly offset: readonly [x: number, y: number];
-  /** Who runs. */
+  /** Character id of the runner. */
   readonly runner: string;
 }
 
@@ -29,7 +29,7 @@ const look = (
   effect: `ui_xunlianjidi_${effect}`,
 });
 
-/** Each profession has a wheel of its own. */
+/** Colours, pictures and runner of the training wheel, by profession. */
 export const PROFESSION_LOOKS: Readonly<Record<number, ProfessionLook>> = {
   [Profession.Warrior]: look(0xffa9b5, 0xf99c9c, 0xb0123c, 'zhanshi', 'zs', 'shiba_flame'),
   [Profession.Enchanter]: look(0xffe7a9, 0xfbbc72, 0xc25a08, 'tanke', 'tk', 'bulldog_wall', [-6, -8]),

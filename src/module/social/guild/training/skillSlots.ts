@@ -21,7 +21,7 @@ export function slotOf(profession: Profession, type: number): SkillSlot {
   };
 }
 
-/** What keeps the player from the next level, whatever he can pay; nothing if he may learn it. */
+/** Returns why the next level can't be learnt, apart from its cost; an empty text if it can. */
 export function hurdleOf({ curLevel, canActive, nextSkillCfg: next }: SkillSlot): string {
   if (!next) return '';
   if (curLevel === 0 && !canActive) {

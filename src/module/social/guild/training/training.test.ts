@@ -55,7 +55,7 @@ async function train(): Promise<void> {
   await play.calm();
 }
 
-test('a sign-in pays for the first lamp, and its light stays with whoever leaves the guild', async () => {
+test('a sign-in reward pays for a skill level, which remains after leaving the guild', async () => {
   const before = strength();
   expect(NoticeMgr.Ins.isLit(NoticeType.GuildSkill)).toBe(false);
   GuildProxy.Ins.GuildDevoteRequest([]);
@@ -68,7 +68,7 @@ test('a sign-in pays for the first lamp, and its light stays with whoever leaves
   expect([purse(), levelOf(1), textOf('skillLevelLb')]).toEqual([50, 1, '1/5']);
   expect(strength()).toBeGreaterThan(before);
 
-  // The next level is for larger guilds, and the third skill for those who have the second.
+  // The next level needs a guild of level 2, and the third skill needs the second one.
   await play.follow('upgradeBtn');
   await play.follow('skill_3');
   await play.follow('upgradeBtn');
@@ -80,7 +80,7 @@ test('a sign-in pays for the first lamp, and its light stays with whoever leaves
   expect(strength()).toBeGreaterThan(before);
 });
 
-test('a skill that costs another currency follows that one', async () => {
+test('the upgrade button and its red dot react to the currency that the skill costs', async () => {
   const [firstLevel] = rowsOf(profession(), 1);
   const costs = vi.spyOn(firstLevel, 'costs', 'get').mockReturnValue(new RewardList([diamonds(5000)]));
   await train();
@@ -93,7 +93,7 @@ test('a skill that costs another currency follows that one', async () => {
   costs.mockRestore();
 });
 
-test('many levels come with one press, and a reset gives everything back: the first time for nothing', async () => {
+test('learns several levels with one tap; a reset returns all costs and is free the first time', async () => {
   const { player } = play;
   const before = strength();
   player.world.transact(() => {

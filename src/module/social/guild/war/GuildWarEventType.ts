@@ -11,7 +11,7 @@ export enum GuildWarEventType {
   LookMvpBtn,
   MvpInfoUpdate,
   GuildWarStatusUpdate,
-  /** The duels of the battle are known, or what was known has changed. */
+  /** The duels of the player's guild were received or have changed. */
   RecordsUpdate,
 }
 

@@ -36,31 +36,31 @@ import { GuildModule, GuildModuleEventType } from '../GuildModule';
 import { GuildWarEventType as Event, type GuildWarEvents } from './GuildWarEventType';
 import { GuildWarProxy } from './GuildWarProxy';
 
-/** The server's answer to who asks for the ranking of a zone that isn't open yet. */
+/** Error code for the ranking of a zone that isn't open yet. */
 const NO_ZONE = 11545;
 
-/** Seconds until it asks for the next cycle once more. */
+/** Seconds until the next cycle is requested again. */
 const ASK_AGAIN = 5;
 
-/** Who takes part in matches. */
+/** Players and guilds that take part in matches. */
 interface Competitors {
   readonly players?: Iterable<BaseInfo_GameDef_S2C>;
   readonly guilds?: Iterable<GuildBaseInfo_GameDef_S2C>;
 }
 
-/** The own guild's match of a round, as the guild sees it. */
+/** Match of the player's guild in a round, seen from that guild's side. */
 export interface OwnMatch {
   readonly left: { readonly guildId: number };
   readonly result: Result;
-  /** Routes won and lost. */
+  /** Number of routes won and lost. */
   readonly score: readonly [number, number];
 }
 
-/** Who stands on a route. */
+/** Members of one side on a route. */
 const lineOf = (side: Standing['self'], index: number): readonly Entity[] =>
   side?.routes?.find((route) => route.index === index)?.entities ?? [];
 
-/** The league of the guilds: when what happens, how the own guild stands, and what is known of its duels. */
+/** Guild league: its schedule, the player's guild in it, and the known matches and duels. */
 @MVCRegister
 @RefClass
 export class GuildWarModule extends BaseModule<GuildWarEvents> {
@@ -68,17 +68,17 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return singleton(GuildWarModule);
   }
 
-  /** How far the map has played each route; it belongs to whoever shows the map. */
+  /** State of each route, as far as the map has played it. Written by the map. */
   readonly battleStatus = new Dictionary<number, GuildWarBattleStatus>();
-  /** By player: everybody who has fought in a match that is known. */
+  /** Players of all known matches, by player id. */
   readonly allCompetitor = new Dictionary<number, BaseInfo_GameDef_S2C>();
   private readonly _guildInfos = new Dictionary<number, GuildBaseInfo_GameDef_S2C>();
-  /** By round. */
+  /** Matches by round. */
   private readonly matches = new Dictionary<number, readonly Match[]>();
   rounds: readonly Round[] = [];
   private nextPhase = 0;
   private standing: Standing | undefined;
-  /** The own duels, and when the round began in which they were told. */
+  /** Duels of the player's guild, and the start of the round in which they were received. */
   private records: { readonly startDt?: number; readonly routes: readonly Route[] } = { routes: [] };
 
   get self(): Standing['self'] {
@@ -105,7 +105,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return GuildModule.Ins.playerGuildDetail?.guild;
   }
 
-  /** What the members have earned for the guild within a week. Not every server tells it. */
+  /** Points that the members have earned for the guild within a week. Some servers don't send them. */
   get active(): number | undefined {
     return this.standing?.active;
   }
@@ -114,13 +114,13 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return roundAt(this.rounds, this.now);
   }
 
-  /** Those of another round don't count. */
+  /** Duels of the player's guild in the current round; empty if the received ones belong to another round. */
   get myRecords(): readonly Route[] {
     const { startDt, routes } = this.records;
     return startDt === this.roundStart ? routes : [];
   }
 
-  /** The guild plays, and has been matched. */
+  /** Whether the guild takes part in the league and has been matched. */
   get hasMap(): boolean {
     return this.isGameStart() && this.hasZone && this.getCurPhaseInfo().status > Status.ZoneMatch;
   }
@@ -133,14 +133,14 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return this.curRoundPhaseTiemInfo?.sInfos[0].startDt;
   }
 
-  /** The route that the player stands on; 0 for none. */
+  /** Number of the route on which the player fights; 0 for none. */
   get ownRoute(): number {
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
     const isThere = (index: number) => this.membersOn(index).some(({ baseInfo }) => baseInfo?.playerId === playerId);
     return ROUTES.find(isThere) ?? 0;
   }
 
-  /** How many foes the player beats in this round. */
+  /** Number of opponents that the player beats in this round. */
   get ownWins(): number {
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
     const { EBattleResultWin: Win, EBattleResultLose: Lose } = Result;
@@ -150,7 +150,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     ).length;
   }
 
-  /** The player could still enrol: the home screen calls him. */
+  /** Whether the player can enrol now. Shown by a red dot, and on the home screen. */
   get canEnrol(): boolean {
     const isOpen = UnlockMgr.Ins.checkPass(Module.GuildWar).allow;
     return isOpen && this.hasMap && !this.self?.selfEnrolled && this.getCurPhaseInfo().status === Status.Adjust;
@@ -178,11 +178,11 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     for (const store of [this.battleStatus, this.allCompetitor, this._guildInfos, this.matches]) store.clear();
   }
 
-  /** The map of the league, or the news of the next one. */
+  /** Opens the map of the league, or the preview if the guild has no match. */
   readonly openGuildWar = (): void =>
     void UIMgr.Ins.openByName(this.hasMap ? 'GuildWarMainView' : 'GuildWarAdvNoticeView', UILayerType.View);
 
-  /** All that the phase has brought. */
+  /** Requests all league data again, for example after a change of phase. */
   fetch(): void {
     if (!GuildModule.Ins.isJoinGuild()) {
       this.setStanding(undefined);
@@ -203,13 +203,13 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return phaseAt(this.rounds, time);
   }
 
-  /** A cycle goes on. */
+  /** Whether a cycle of the league is running. */
   isGameStart(): boolean {
     const [first] = this.rounds;
     return first !== undefined && this.now >= first.sInfos[0].startDt;
   }
 
-  /** The guild plays, or has what the league asks for. */
+  /** Whether the guild takes part in the league, or meets its conditions. */
   isAchieve(): boolean {
     return this.hasZone || mayPlayInLeague({ ...this.ownGuild, active: this.active });
   }
@@ -224,7 +224,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return { left: { guildId: this.ownGuild?.id ?? 0 }, result, score: [won, lost] };
   }
 
-  /** As the list tells it: the own guild may stand on the right there. */
+  /** Match of the player's guild in a round, turned so that this guild is on the left. */
   getMyGuildBattleInfoByRound(round: number): Match | undefined {
     const id = this.ownGuild?.id;
     const match = this.getMatches(round).find(({ left, right }) => left?.guildId === id || right?.guildId === id);
@@ -252,13 +252,15 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return this.myRecords.find((route) => route.index === index);
   }
 
-  /** `key` is the guild. */
+  /** `key` is the guild's id. */
   getMvpInfoByRound(round: number, key: number): BaseInfo_GameDef_S2C | undefined {
     const sides = this.getMatches(round).flatMap(({ left, right }) => [left, right]);
     return sides.find((side) => side?.guildId === key)?.mvp;
   }
 
-  /** Whoever has fought for the guild has been one of its own, also when he has left since. */
+  /**
+   * Whether a player belongs to the own guild. Players who fight for it in this match still count after they have left.
+   */
   isOwn(playerId: number): boolean {
     const hasFought = ROUTES.some((index) =>
       this.membersOn(index).some(({ baseInfo }) => baseInfo?.playerId === playerId),
@@ -266,12 +268,12 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return hasFought || GuildModule.Ins.getMemberByPlayerId(playerId) !== undefined;
   }
 
-  /** Who stands on a route of the own guild. */
+  /** Members of the player's guild on a route. */
   membersOn(index: number): readonly Entity[] {
     return lineOf(this.self, index);
   }
 
-  /** How many stand on a route, of the own guild and of the other one. */
+  /** Number of members on a route, of the player's guild and of its opponent. */
   getSizes(index: number): [number, number] {
     return [lineOf(this.self, index).length, lineOf(this.opponent, index).length];
   }
@@ -299,7 +301,8 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
       .filter(({ sInfos }) => sInfos.length > 0);
     const { endDt } = this.getCurPhaseInfo();
     this.stopTimer(this.nextPhase);
-    // The server's clock may be behind: whoever asks too early hears of the old cycle once more.
+    // If the client's clock is ahead of the server's, the answer still describes the old cycle, so it is requested
+    // again.
     if (this.rounds.length > 0)
       this.nextPhase = this.at(endDt > this.now ? endDt + 1 : this.now + ASK_AGAIN, () => this.fetch());
     this.announce();
@@ -318,18 +321,17 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     this.dispatchEvent(Event.MvpInfoUpdate);
   }
 
-  /** Whoever fights in a match may be asked for by his id. */
+  /** Stores players and guilds of matches, so that they can be looked up by id. */
   meet({ players, guilds }: Competitors): void {
     for (const player of players ?? []) this.allCompetitor.setValue(player.playerId ?? 0, player);
     for (const guild of guilds ?? []) if (guild.id) this._guildInfos.setValue(guild.id, guild);
   }
 
-  /** The dots of the hall, and the bubble at home. */
+  /** Updates the red dots of the guild war and the bubble on the home screen. */
   private announce(): void {
     NoticeMgr.Ins.updateNotice(NoticeType.GuildWarApply);
     HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   }
 }
 
-/** So many routes a map has. */
 export const RouteNum = ROUTES.length;

@@ -2,16 +2,16 @@ import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 
 export { GuildWarBattleStatus } from '#rules/guildWar/step';
 
-/** How a soldier leaves when his route has ended. */
+/** How a soldier leaves after the fight on the route has ended. */
 export enum GuildWarEntityWithdrawType {
   FlyAway,
   Advance,
 }
 
-/** Names of nodes have the route in them. */
+/** Names of the routes as they occur in node names, by route number. */
 export const RouteMap2Name: Readonly<Record<number, string>> = { 1: 'Top', 2: 'Mid', 3: 'Bot' };
 
-/** Seconds for which the banner of the start shows; soldiers wait as long. */
+/** Seconds for which the start banner is shown. Soldiers start to walk after that. */
 export const GuildWarStartViewShowTime = 3;
 
 export const PhaseNameMap: Readonly<Record<Status, string>> = {

@@ -2,10 +2,10 @@ import type { Node } from '#engine/scene/Node';
 import { GameSprite } from '#extension/component/GameSprite';
 import type { GridPoint } from '#rules/games/elimination';
 
-/** The colours of fields, by what lies on them. */
+/** Colours of the fields, by the type of toy on them. */
 const TINTS = [0xffe98c, 0xa9dffa, 0xffbba8, 0xd9b6f8];
 
-/** A field of the rug. */
+/** A field of the board, which is drawn as a rug. */
 export class ChessGridVo {
   private readonly icon: Node;
   private readonly shine: GameSprite;
@@ -22,7 +22,7 @@ export class ChessGridVo {
     this.icon.color = TINTS[kind];
   }
 
-  /** With a picture over it; none takes it away. */
+  /** Shows a picture over the field. An empty path removes it. */
   light(picture: string): void {
     this.shine.source = picture;
   }

@@ -14,18 +14,18 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export enum ChessItemEventType {
-  /** It has reached its field. */
+  /** The toy has reached its field. */
   MoveComplete,
-  /** It has been swallowed. */
+  /** The toy has disappeared into the hose. */
   EliminateComplete,
 }
 
-/** Seconds of its ways. */
+/** Seconds that the toy's movements take. */
 const SLIDE = 0.24;
 const LIFT = 0.09;
 const FLIGHT = 0.22;
 
-/** A toy on the rug. */
+/** A toy on the board. */
 @RefClass
 export class ChessItem extends BaseComponent {
   Icon: GameSprite | null = null;
@@ -47,12 +47,12 @@ export class ChessItem extends BaseComponent {
     Object.assign(this.node, { scale: 1, angle: 0, opacity: 255 });
   }
 
-  /** Calls back when that has happened next. */
+  /** Calls `run` the next time the event happens. */
   once(event: ChessItemEventType, run: () => void): void {
     this.waiting.set(event, run);
   }
 
-  /** Puts it onto a field at once, or lets it slide there in its own time. */
+  /** Moves the toy to a field: at once, or with an animation if `pace` is given. */
   moveTo(position: IsoPosition, pace?: TweenGroup): void {
     const { node } = this;
     this.IsoPosition = position;
@@ -74,7 +74,7 @@ export class ChessItem extends BaseComponent {
       .start(pace);
   }
 
-  /** Jumps up, and flies into the hose after a moment. */
+  /** Lifts the toy and, after `wait` seconds, moves it into the hose. */
   eliminate({ x, y }: Point, wait: number, pace: TweenGroup): void {
     const { node } = this;
     const side = x > node.x ? -1 : 1;

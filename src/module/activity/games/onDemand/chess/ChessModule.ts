@@ -20,31 +20,31 @@ import { ChessGridVo } from './ChessGridVo';
 import { ChessItem, ChessItemEventType } from './ChessItem';
 import { IsoGridHandler } from './IsoGridHandler';
 
-/** Columns of toys, from below. */
+/** Columns of the board. Each lists its toys from bottom to top. */
 type Board = readonly (readonly Toy[])[];
 
-/** Who shows the rug, and hears how the toys are. */
+/** View that shows the board and is notified about its toys. */
 export interface ChessScene {
   readonly pace: TweenGroup;
-  /** A toy has gone into the hose. */
+  /** Called when a toy has disappeared into the hose. */
   onSwallowed(): void;
-  /** All toys lie on their fields. */
+  /** Called when all toys have reached their fields. */
   onRest(): void;
 }
 
-/** Seconds between one toy and the next on their way into the hose. */
+/** Seconds between two toys that fly into the hose. */
 const QUEUE = 0.045;
 
-/** The toys on the rug: where they lie, how they come and go. What a tap brings about, the rules say. */
+/** Positions and animations of the toys on the board. The rules of the game are in `Elimination`. */
 export class ChessModule extends BaseModule {
   static readonly FourDirection = new List(...DIRECTIONS);
-  /** Pixels of a field, before the rug is laid down. */
+  /** Size of a field in pixels, before the isometric projection. */
   static readonly GridSize = { width: 111, height: 111 };
-  /** How far above its place a new toy appears. */
+  /** Distance in pixels above its position at which a new toy appears. */
   static readonly SpawnChessOffsetY = 0;
-  /** From that place of a chain on, the hose goes on by itself. */
+  /** Position in a chain of clearings from which they happen automatically, without a tap. */
   static readonly TriggerSkillCount = 1;
-  /** Columns and rows. */
+  /** Number of columns and rows. */
   static readonly ChessLevelStore = new List(COLUMNS, ROWS);
   static readonly DelayUseSkillTime = new List(...SUPER_DELAYS);
 
@@ -59,7 +59,7 @@ export class ChessModule extends BaseModule {
   private pool: NodePool | null = null;
   private board: Board = [];
   private endNum = 0;
-  /** Toys on their way. */
+  /** Number of toys that are moving. */
   private moving = 0;
   private isBusy = false;
 
@@ -71,12 +71,12 @@ export class ChessModule extends BaseModule {
     this.view = view;
   }
 
-  /** What toys are copied from. */
+  /** Sets the node that is copied for each toy. */
   setItemPrefab(item: Node): void {
     this.pool = new NodePool(item);
   }
 
-  /** Its children become the fields, column after column. */
+  /** Uses the children of the node as fields, column by column. */
   setBaseStoreNode(node: Node): void {
     this.grid.length = 0;
     node.children.forEach((field, i) => {
@@ -87,12 +87,12 @@ export class ChessModule extends BaseModule {
     });
   }
 
-  /** The damage that a game begins with. */
+  /** Sets the damage at the start of a game. */
   setBaseScore(score: number): void {
     this.endNum = score;
   }
 
-  /** The whole damage. */
+  /** Total damage of the game. */
   getEndNum(): number {
     return this.endNum;
   }
@@ -101,12 +101,12 @@ export class ChessModule extends BaseModule {
     return this.grid;
   }
 
-  /** What a game begins with. */
+  /** Sets the toys at the start of a game. */
   set StartList(board: Board) {
     this.board = board.map((column) => [...column]);
   }
 
-  /** What lies there after a clearing. */
+  /** Sets the toys after a clearing. */
   set AfterList(board: Board) {
     this.board = board.map((column) => [...column]);
   }
@@ -129,7 +129,7 @@ export class ChessModule extends BaseModule {
     return this.moving === 0 && !this.isBusy;
   }
 
-  /** The field under a point of the rug. */
+  /** Returns the field at a point of the board, if there is one. */
   fieldAt(point: Point): GridPoint | undefined {
     return this.handler.fieldAt(point);
   }
@@ -138,7 +138,9 @@ export class ChessModule extends BaseModule {
     return groupAt(this.board, x, y);
   }
 
-  /** Lights toys with their fields; those of a chain have colours of their own. */
+  /**
+   * Highlights toys and their fields. `set` selects the colour, which depends on the position in a chain of clearings.
+   */
   light(toys: readonly Toy[], set = 0): void {
     for (const field of this.grid) {
       const toy = this.board[field.at.x]?.[field.at.y];
@@ -147,14 +149,14 @@ export class ChessModule extends BaseModule {
     for (const [toy, item] of this.items) item.isLit = toys.includes(toy);
   }
 
-  /** Where toys lie, in the middle. */
+  /** Returns the centre of some toys. */
   middleOf(toys: readonly Toy[]): Point {
     const nodes = toys.map((toy) => this.items.get(toy)!.node);
     const mean = (axis: 'x' | 'y') => nodes.reduce((sum, node) => sum + node[axis], 0) / nodes.length;
     return { x: mean('x'), y: mean('y') };
   }
 
-  /** Lets toys fly into the hose; when the last one has gone, the others slide down. */
+  /** Moves the toys of a clearing into the hose. When all have disappeared, the others move to their new fields. */
   eliminate({ toys, damage, after }: Clearing, mouth: Point): void {
     this.endNum += damage;
     this.isBusy = true;
@@ -180,7 +182,7 @@ export class ChessModule extends BaseModule {
     return `activity/ui/1017/Chess_Normal_Item_${kind}`;
   }
 
-  /** The same while it is about to go. */
+  /** Picture of a toy that is about to be cleared. */
   GetChessLightItemSF(kind: number): string {
     return `activity/ui/1017/Chess_Light_Item_${kind}`;
   }
@@ -193,17 +195,17 @@ export class ChessModule extends BaseModule {
     return count >= ChessModule.TriggerSkillCount;
   }
 
-  /** Longer lists come first. */
+  /** Compares by length, so that longer lists come first. */
   SortLength(a: ArrayLike<unknown>, b: ArrayLike<unknown>): number {
     return byLength(a, b);
   }
 
-  /** Whatever lies farther away comes first. */
+  /** Compares by depth, so that toys further back come first. */
   SortChessItemY(a: Pick<ChessItem, 'IsoPosition'>, b: Pick<ChessItem, 'IsoPosition'>): number {
     return a.IsoPosition.y - b.IsoPosition.y;
   }
 
-  /** Brings all toys to their places: new ones come in from the far edge, unless the game only begins. */
+  /** Moves all toys to their fields. New ones come in from the far edge, except at the start of a game. */
   private SpawnChess(isInit: boolean): void {
     const { pace } = this.view!;
     this.moving = COLUMNS * ROWS;

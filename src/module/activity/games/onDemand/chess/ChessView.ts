@@ -15,34 +15,34 @@ import { GameView } from '../frame/GameView';
 import { ChessModule, type ChessScene } from './ChessModule';
 import { Hose } from './Hose';
 
-/** From so much damage on he bursts, and how much he has swollen by then. */
+/** Damage at which the boss bursts, and share by which it has grown at that point. */
 const FULL = 80_000;
 const SWELL = 0.24;
-/** Seconds that he takes to burst, and that a lost game takes to sink in. */
+/** Seconds before the result is shown, if the boss bursts and otherwise. */
 const BURST = 2.1;
 const SIGH = 0.8;
-/** Seconds in which the hose comes to its place. */
+/** Seconds in which the hose reaches a group of toys. */
 const REACH = 0.14;
-/** A group of so many is a good one. */
+/** Minimum number of toys in a large group. */
 const MANY = 5;
 
-/** What flashes up when a group arrives in his stomach, by the names of its nodes. */
+/** Animations that play when a group arrives in the boss's stomach, by node name. */
 const IMPACTS = { gulp: 'ui_wsjnanguajizhong_1', big_gulp: 'ui_wsjnanguajizhong_2' } as const;
 
-/** Toys lie on a rug, and somebody has to swallow whatever is cleared. */
+/** Matching game: the player taps groups of equal toys, and a boss swallows them through a hose. */
 @RefClass
 export class ChessView extends GameView implements ChessScene {
   override skinName = 'activity/prefabs/views/chess/ChessView';
   override code = Code.Elimination;
   protected override readonly scoreName = '总伤害';
   private game = Elimination.begin('');
-  /** What the last tap brings about, one after another. */
+  /** Clearings caused by the last tap that haven't been played yet. */
   private readonly chain: Clearing[] = [];
   private chained = 0;
   private isClearing = false;
-  /** How the first toy of a group will land. */
+  /** Effect to play when the first toy of the current group arrives in the stomach. */
   private impact: keyof typeof IMPACTS | null = null;
-  /** Seconds until the end; none when that has come. */
+  /** Seconds until the game ends, or null if it has ended. */
   private _gameEndTimeOut: number | null = null;
 
   private get hose(): Hose {
@@ -80,7 +80,7 @@ export class ChessView extends GameView implements ChessScene {
 
   override updateView(): void {
     super.updateView();
-    // Behind the start page there are toys, too.
+    // The board is also visible behind the start page.
     this.prepare('');
   }
 
@@ -111,7 +111,7 @@ export class ChessView extends GameView implements ChessScene {
     });
   }
 
-  /** After a while the largest group may follow by itself. */
+  /** Starts the next clearing of the chain after a delay. If there is none, moves the hose back. */
   onRest(): void {
     this.isClearing = this.chain.length > 0;
     if (this.isClearing) this.after(ChessModule.DelayUseSkillTime[this.chained - 1], () => this.clearNext());
@@ -138,7 +138,7 @@ export class ChessView extends GameView implements ChessScene {
     return 1.05 * (1 + (SWELL * Math.min(FULL, ChessModule.Ins.getEndNum())) / FULL);
   }
 
-  /** No time or no tap is left. */
+  /** Whether no time or no taps are left. */
   private get isUsedUp(): boolean {
     return !this._gameEndTimeOut || this.game.tapsLeft === 0;
   }
@@ -155,7 +155,7 @@ export class ChessView extends GameView implements ChessScene {
     return ChessModule.Ins.fieldAt(this.getElm('ChessSet')!.toLocal(x, y));
   }
 
-  /** The finger shows what would go. */
+  /** Highlights the group that a tap would clear. */
   private onAim(touch: Touch): void {
     const field = this.fieldUnder(touch);
     ChessModule.Ins.light(this.canHit && field ? ChessModule.Ins.groupAt(field) : []);
@@ -180,7 +180,7 @@ export class ChessView extends GameView implements ChessScene {
     const mouth = { x, y: y + 96 };
     module.light(toys, this.chained);
     this.chained++;
-    // The rug lies lower than the screen's middle.
+    // Converts from the coordinates of the board, which is lower than the centre of the screen.
     this.hose.reach({ x, y: mouth.y + this.getElm('rug')!.y }, REACH, this.pace);
     this.after(isSuper ? 2 * REACH : REACH, () => {
       module.eliminate(next, mouth);
@@ -209,7 +209,7 @@ export class ChessView extends GameView implements ChessScene {
     this._gameEndTimeOut = null;
   }
 
-  /** Who has swallowed too much bursts. */
+  /** Ends the game. The boss bursts if the damage is high enough. */
   private finish(): void {
     const damage = ChessModule.Ins.getEndNum();
     const hasBurst = damage >= FULL;

@@ -12,28 +12,28 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where it is fixed, and where it hangs while there is nothing to do. */
+/** Where the hose is attached, and where its mouth is while it isn't used. */
 const ROOT: Point = { x: 14, y: 204 };
 const HOME: Point = { x: 150, y: -40 };
 
-/** Seconds that a lump takes from the mouth to the stomach. */
+/** Seconds that a lump takes from the mouth of the hose to the stomach. */
 const WAY = 0.42;
 
-/** How long a piece is drawn, and how far it reaches over its neighbours. */
+/** Length of a segment in pixels, and overlap with its neighbours. */
 const PIECE = 28;
 const OVERLAP = 5;
 
-/** Somebody's hose. What it swallows runs through it as lumps. */
+/** The boss's hose. Swallowed toys move through it as lumps. */
 @RefClass
 export class Hose extends BaseComponent {
-  /** Their children are its pieces, from the stomach on. */
+  /** Parents of the hose's outlines and segments. The first segment is the one at the stomach. */
   edges: Node | null = null;
   pieces: Node | null = null;
   nozzle: Node | null = null;
-  /** What lumps are copied from. */
+  /** Node that is copied for each lump. */
   lump: Node | null = null;
   private lumps!: NodePool;
-  /** The curve on which it lies. */
+  /** Control points of the hose's curve, from the stomach to the mouth. */
   private readonly way: Point[] = [ROOT, { ...ROOT }, { ...ROOT }, { ...ROOT }];
   private time = 0;
 
@@ -46,7 +46,7 @@ export class Hose extends BaseComponent {
     Object.assign(this.nozzle!, HOME);
   }
 
-  /** Brings its mouth to a place in so many seconds; without one it hangs around. */
+  /** Moves the mouth of the hose to `place`, or back to its resting position if there is none. */
   reach(place: Point | undefined, seconds: number, pace: TweenGroup): void {
     pace.stopOf(this.nozzle!);
     tween(this.nozzle!)
@@ -54,12 +54,12 @@ export class Hose extends BaseComponent {
       .start(pace);
   }
 
-  /** `arrived` is called when a lump has come through. */
+  /** Moves a lump through the hose, then calls `arrived`. */
   swallow(pace: TweenGroup, arrived: () => void): void {
     const node = this.lumps.take();
     const follow = ({ left }: { left: number }) => {
       node.setPosition(this.along(left, 'x'), this.along(left, 'y'));
-      // It swells as it comes in, and disappears in the stomach.
+      // The lump grows at the mouth and shrinks at the stomach.
       node.scale = Math.min(1, 6 * (1 - left), 0.7 + 4 * left);
     };
     const lump = { left: 1 };
@@ -102,7 +102,7 @@ export class Hose extends BaseComponent {
     }
   }
 
-  /** A point of the hose, from 0 at the stomach to 1 at the mouth. */
+  /** Returns a coordinate of a point on the hose. `share` is 0 at the stomach and 1 at the mouth. */
   private along(share: number, axis: 'x' | 'y'): number {
     const [first, second, third, last] = this.way;
     const rest = 1 - share;

@@ -1,17 +1,17 @@
 import type { Point } from '#engine/scene/BaseNode';
 import { COLUMNS, type GridPoint, ROWS } from '#rules/games/elimination';
 
-/** Where something lies on the rug as it is seen: to the right, and towards the player. */
+/** Position on the board as seen on the screen, relative to its centre: x to the right, y towards the player. */
 export interface IsoPosition {
   readonly x: number;
   readonly y: number;
 }
 
-/** How much of its length a field keeps across and along the line of sight. */
+/** Width and height of a field on the screen, relative to its side length. */
 const ACROSS = 1.207;
 const ALONG = 0.793;
 
-/** A square grid that is looked at from one of its corners. Its columns run from the lower left to the upper right. */
+/** Isometric projection of a square grid. Its columns run from the lower left to the upper right. */
 export class IsoGridHandler {
   private readonly halfWidth: number;
   private readonly halfHeight: number;
@@ -25,7 +25,7 @@ export class IsoGridHandler {
     return { x: (x + y - (COLUMNS + ROWS) / 2 + 1) * this.halfWidth, y: (x - y) * this.halfHeight };
   }
 
-  /** The field under a point of the rug; none beside it. */
+  /** Returns the field at a point of the board, or undefined if the point is outside. */
   fieldAt({ x, y }: Point): GridPoint | undefined {
     const sum = x / this.halfWidth + (COLUMNS + ROWS) / 2 - 1;
     const difference = -y / this.halfHeight;

@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Numbers that pop up, rise and fade. */
 @RefClass
 export class ActView337DamageComp extends BaseComponent {
-  /** What each number is copied from. */
+  /** Node that is copied for each number. */
   number: Node | null = null;
   private pool!: NodePool;
 
@@ -23,7 +23,7 @@ export class ActView337DamageComp extends BaseComponent {
     this.pool = new NodePool(this.number!);
   }
 
-  /** Large ones stay longer. */
+  /** Shows a number. Larger ones stay longer. */
   pop(text: string, x: number, y: number, scale: number, pace: TweenGroup): void {
     const node = this.pool.take();
     node.getComponent(Label)!.string = text;

@@ -20,21 +20,21 @@ export interface GameResult {
   readonly points: number;
   readonly rewards: readonly EntityRecord[];
   readonly prizes: readonly Prize[];
-  /** What the points are called. */
+  /** Caption of the points. */
   readonly scoreName: string;
   timesLeft(): number;
   again(): void;
 }
 
-/** Seconds until the score begins to count, and until it has come to its end. */
+/** Seconds before the score starts to count up, and seconds that it counts. */
 const HUSH = 0.5;
 const COUNT = 1.3;
 
-/** The words at the top. */
+/** Names of the title animations. */
 const WON = 'ui_gongxi';
 const LOST = 'ui_jiayou';
 
-/** Three judges say what a game was worth. */
+/** Result screen of a mini-game. Three judges stand for three prizes. */
 @RefClass
 export class ActView337EndView extends BaseView<GameResult> {
   override skinName = 'activity/prefabs/views/chess/ActView337EndView';
@@ -43,7 +43,7 @@ export class ActView337EndView extends BaseView<GameResult> {
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   private result!: GameResult;
-  /** The prizes that the judges stand for. */
+  /** Prizes that the judges stand for, in the same order. */
   private judged: readonly Prize[] = [];
   private readonly counter = { score: 0 };
 
@@ -75,7 +75,7 @@ export class ActView337EndView extends BaseView<GameResult> {
       for (const name of ['goal', 'goal_on']) {
         judge.node.find(name)!.getComponentInChildren(Label)!.string = NumberFormatUtils.formatNumStyle1(goal);
       }
-      // Below the first prize there is nothing but food.
+      // A prize without items consists only of food.
       const [type, code] = things[0] ?? FOOD;
       const gift = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
       judge.node.find('gift')!.getComponent(GameSprite)!.source = gift?.icon ?? '';
@@ -88,7 +88,7 @@ export class ActView337EndView extends BaseView<GameResult> {
     tweens.stopOf(this.counter);
   }
 
-  /** What it brought lies below the judges. */
+  /** Shows the rewards, and hides the speech bubble and the hint about the next prize. */
   reset(): void {
     this.getElm('gp_reward')!.active = true;
     this.getElm('bubble')!.active = false;
@@ -111,7 +111,7 @@ export class ActView337EndView extends BaseView<GameResult> {
     tween(mask).delay(0.2).to(0.3, { scaleY: 1 }, { easing: 'outBack' }).start();
   }
 
-  /** At each prize the next judge turns round. */
+  /** Counts the score up. At the points of each prize, the next judge turns round. */
   private count(points: number): void {
     const { judges, judged, counter } = this;
     const label = this.label('all_damage_lb');
@@ -152,7 +152,7 @@ export class ActView337EndView extends BaseView<GameResult> {
   }
 }
 
-/** As many prizes as there are judges. The next one that the player can reach is among them. */
+/** Returns `count` prizes around the player's score: the highest ones won, and the next one to reach. */
 function prizesAround(points: number, prizes: readonly Prize[], count: number): readonly Prize[] {
   const won = prizes.filter(([goal]) => points >= goal).length;
   return prizes.slice(0, Math.max(count, won + 1)).slice(-count);

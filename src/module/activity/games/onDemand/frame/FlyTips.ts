@@ -15,7 +15,7 @@ export interface GameTip {
   readonly rewards: readonly EntityTriple[];
 }
 
-/** What there is to win from so many points on. */
+/** List row with a prize and the points needed for it. */
 @RefClass
 export class FlyTips extends ListItemRenderComponent<GameTip> {
   judge() {

@@ -25,18 +25,18 @@ import { FRAME_NAMES, type FrameNames } from './frameNames';
 import { sendResult } from './sendResult';
 
 /**
- * What all games of skill have in common: the page on which one begins, its clock, its result, and the next one. While something
- * lies over the game, or nobody sees the page, it stands still.
+ * Base of all mini-games: start page, clock, result, and playing again. The game pauses while something covers it or
+ * the app is in the background.
  */
 export abstract class GameView extends ActivityBaseView<GameCode> implements IUpdate {
   override isOpaque = true;
-  /** What the points are called. */
+  /** Caption of the points. */
   protected abstract readonly scoreName: string;
-  /** The game's own time: all that moves in it starts there. */
+  /** Time of the game. All its animations run in this group, so they pause together. */
   readonly pace = new TweenGroup();
-  /** While a game runs, news that would cover it waits. */
+  /** True while a game runs, so that pop-ups on the home screen wait until it has ended. */
   override isCelebration = false;
-  /** The last game has come to its result, and to so many points. */
+  /** Whether the last game has ended, and its points. */
   private _is_send = false;
   private points = 0;
   private isHidden = false;
@@ -50,13 +50,13 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     return FRAME_NAMES[this.code as GameCode];
   }
 
-  /** Makes everything new. All that is left to chance follows from the seed. */
+  /** Starts a new game. All random values follow from the seed. */
   protected abstract begin(seed: string): void;
 
-  /** So many seconds of the game have passed. */
+  /** Advances the game by `seconds`. */
   protected abstract play(seconds: number): void;
 
-  /** The game rests, or goes on. */
+  /** Called when the game pauses or continues. */
   protected onPause(_isPaused: boolean): void {}
 
   override addEvents(): void {
@@ -74,7 +74,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.stop();
   }
 
-  /** Of data only those count that follow a result, and the first of a new day. */
+  /** Redraws the view only for data that follow a result and for the first data of a day. */
   override onDataUpdate(type: Event.DATA_UPDATE, args: ActivityEvents[Event.DATA_UPDATE]): void {
     if (this._is_send || !args[1]) super.onDataUpdate(type, args);
   }
@@ -83,7 +83,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.openViewTaskPart();
   }
 
-  /** The start page: one rule, what there is to win, and the games left. */
+  /** Shows the start page with the rules, the prizes and the number of games left. */
   openViewTaskPart(): void {
     const { info, names } = this;
     this.showPart(false);
@@ -113,7 +113,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.operate(BEGIN, this.names.start);
   }
 
-  /** Without a seed the client has luck of its own. */
+  /** If the server sends no seed, the client uses a random one. */
   override commonOperationHandle(_type: Event.ON_OPE_CB, [[request], answer]: ActivityEvents[Event.ON_OPE_CB]): void {
     const { operType } = Json.parse<Partial<typeof BEGIN>>(request.jsonArgs) ?? {};
     if (operType === BEGIN.operType) this.startGame(toldBy<GameCode>(answer).seed ?? `${Math.random()}`);
@@ -132,7 +132,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.play(seconds);
   }
 
-  /** Runs after so many seconds of the game. */
+  /** Calls `run` after some seconds of game time. */
   protected after(seconds: number, run: () => void): void {
     tween({}).delay(seconds).call(run).start(this.pace);
   }
@@ -141,7 +141,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.label(this.names.score).string = `${score}`;
   }
 
-  /** Nothing more can change the result: it goes out after so many seconds, or as the view closes. */
+  /** Ends the game with its final result. The result is sent after `seconds`, or earlier if the view closes. */
   protected end(points: number, result: object, seconds: number): void {
     const code = this.code as GameCode;
     this._is_send = true;
@@ -154,7 +154,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.later(seconds, send);
   }
 
-  /** Takes the game off the screen, wherever it is. */
+  /** Stops the game and its animations at any point. */
   protected stop(): void {
     this.isCelebration = false;
     this.pace.stopAll();
@@ -179,7 +179,8 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     if (config) {
       this.holdReward(answer)(false);
       const paid = EntityDataParser.Ins.getRewardFromSClientReward(answer.clientReward)?.rewardList.entites ?? [];
-      // A result that has been sent again was paid before.
+      // If the result had to be sent twice, the answer contains no rewards because they were already paid. They are
+      // calculated here instead.
       const rewards = paid.length ? Array.from(paid, ({ entity }) => entity) : prizeFor(config, points).map(toRecord);
       UIMgr.Ins.open(ActView337EndView, UILayerType.View, {
         ...{ points, rewards, prizes: config[0], scoreName },
@@ -204,13 +205,13 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.isHidden = isHidden;
   }
 
-  /** A window of the game, or the one that looks for a lost line. */
+  /** Whether the game is covered by a view or by the reconnection pop-up. */
   private get isCovered(): boolean {
     const { Ins } = UIMgr;
     return Ins.getTopView(UILayerType.View) !== this || Ins.getTopView(UILayerType.Post) !== null;
   }
 }
 
-/** What points bring at the player's stage. */
+/** Returns the prize for `points` at the player's stage of the campaign. */
 const prizeFor = (config: GameConfig, points: number): EntityTriple[] =>
   prizeOf(config, points, HangUpModule.Ins.challengeInfo?.sectionId ?? 1);

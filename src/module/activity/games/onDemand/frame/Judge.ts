@@ -13,13 +13,16 @@ declare module '#engine/layout/ComponentTypes' {
 
 const TURN = 0.3;
 
-/** Sits with his back to the stage. When he is convinced he turns his chair round, with a prize in his paws. */
+/**
+ * A judge who sits facing away from the stage. When the score reaches his goal, he turns his chair round and holds up a
+ * prize.
+ */
 @RefClass
 export class Judge extends BaseComponent {
   behind: Node | null = null;
   before: Node | null = null;
   ears: Node | null = null;
-  /** His number of points, before and after. */
+  /** Labels with the judge's goal, before and after it is reached. */
   goal: Node | null = null;
   goal_on: Node | null = null;
   private chair: Node | null = null;
@@ -50,7 +53,7 @@ export class Judge extends BaseComponent {
     for (const node of [before, reached]) if (node) node.active = isConvinced;
   }
 
-  /** He does listen. */
+  /** Makes the judge's ears twitch. */
   private twitch(): void {
     if (!this.ears?.activeInHierarchy) return;
     tween(this.ears)

@@ -1,7 +1,7 @@
 import { clone } from '#engine/scene/clone';
 import type { Node } from '#engine/scene/Node';
 
-/** Copies of a node that come and go: what has gone is used again. They stand beside the one that they are copied from. */
+/** Reuses copies of a node. The copies are siblings of the original. */
 export class NodePool {
   private readonly spare: Node[] = [];
   private readonly used = new Set<Node>();
@@ -10,12 +10,12 @@ export class NodePool {
     template.active = false;
   }
 
-  /** How many wait for their next use. */
+  /** Number of copies that aren't in use. */
   get length(): number {
     return this.spare.length;
   }
 
-  /** The new one stands in front of the others. */
+  /** Returns a copy, which is drawn in front of the others. */
   take(): Node {
     const node = this.spare.pop() ?? clone(this.template);
     this.template.parent!.addChild(node);

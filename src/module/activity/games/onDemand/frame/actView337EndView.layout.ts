@@ -27,7 +27,7 @@ const goal = (name: string, ground: string, color: number, outline: number): Nod
     label('points', '', { at: [0, 2], style: { size: 28, color, outline: 4, outlineColor: outline } }),
   ]);
 
-/** A chair stands on its point. */
+/** A judge on a chair. The node's origin is the bottom of the chair. */
 const judge = (i: number, scale: number): NodeSpec =>
   bindComponent(
     node(`judge${i + 1}`, { size: [238, 0], scale }, [
@@ -51,7 +51,7 @@ const judge = (i: number, scale: number): NodeSpec =>
     { behind: 'Node', before: 'Node', ears: 'Node', goal: 'Node', goal_on: 'Node' },
   );
 
-/** Said over the first judge who isn't convinced. */
+/** Speech bubble with the missing points. Shown above the first judge whose goal isn't reached. */
 const bubble = hidden(
   frame('bubble', 'bubble/speech', { size: [210, 62] }, [
     label('missing', '', { at: [0, 4], size: [186, 40], style: { size: 25 } }),

@@ -1,15 +1,15 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { GameCode } from '#rules/activities/games';
 
-/** What each game calls the parts of the frame. */
+/** Node names of the common parts of a mini-game's screen, which differ between the games. */
 export interface FrameNames {
-  /** The start page with its rule, prizes and games left. */
+  /** Start page with the rules, the prizes and the number of games left. */
   readonly task: string;
   readonly tip: string;
   readonly tips: string;
   readonly times: string;
   readonly start: string;
-  /** What is only there while the game runs. */
+  /** Node that is only visible while the game runs. */
   readonly play: string;
   readonly score: string;
   readonly best: string;

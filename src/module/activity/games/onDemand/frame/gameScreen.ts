@@ -25,7 +25,7 @@ import { FRAME_NAMES } from './frameNames';
 
 const ui = (name: string): string => `activity/ui/games/${name}`;
 
-/** What counts while a game runs: a caption, and the name of the label below it. */
+/** A value beside the score: its caption and the name of its label. */
 export interface Counter {
   readonly caption: string;
   readonly name: string;
@@ -38,7 +38,7 @@ const plate = ({ caption, name, color = ink.number }: Counter, x: number): NodeS
     label(name, '', { at: [0, -15], size: [156, 40], style: { size: 31, color } }),
   ]);
 
-/** The score wears the ears, and two plates stand beside it. */
+/** The score on a plate with ears, and a counter on each side. */
 const scoreboard = (caption: string, score: string, left: Counter, right: Counter): NodeSpec => {
   const ear = (side: 1 | -1) => sprite('ear', 'window/ear', { at: [side * 116, 68], scale: [-side, 1] });
   return pinned(
@@ -59,7 +59,7 @@ const scoreboard = (caption: string, score: string, left: Counter, right: Counte
   );
 };
 
-/** A prize, with the judge who gives it. */
+/** List row with a prize and the judge who stands for it. */
 const prize = renderedBy(
   frame('prize', 'panel/card', { size: [560, 104] }, [
     sprite('judge', '', { at: [-222, 6], size: [92, 84] }),
@@ -99,17 +99,17 @@ const startPage = (code: GameCode): NodeSpec => {
 };
 
 interface GameParts {
-  /** The caption of the score, and what stands at its sides. */
+  /** Caption of the score. `left` and `right` are the counters beside it. */
   readonly score: string;
   readonly left: Counter;
   readonly right: Counter;
-  /** The place where it is played. */
+  /** Scenery of the game. */
   readonly place: readonly NodeSpec[];
-  /** What is only there while it runs. */
+  /** Nodes that are only visible while the game runs. */
   readonly play?: readonly NodeSpec[];
 }
 
-/** The screen of a game of skill: its place, what counts, and the page on which it begins. */
+/** Screen of a mini-game with its scenery, score, counters and start page. */
 export const gameScreen = (code: GameCode, { score, left, right, place, play = [] }: GameParts): NodeSpec => {
   const names = FRAME_NAMES[code];
   return screen([
@@ -127,5 +127,5 @@ export const gameScreen = (code: GameCode, { score, left, right, place, play = [
   ]);
 };
 
-/** There are three judges. Further prizes show their heads again. */
+/** Returns the picture of the judge for a prize. There are three judges, who repeat if there are more prizes. */
 export const judgeHead = (prize: number): string => ui(`head${(prize % 3) + 1}`);

@@ -6,8 +6,8 @@ import type { GameCode } from '#rules/activities/games';
 import { ActivityModule } from '../../../common/ActivityModule';
 
 /**
- * Sends what a game has come to, also when its view has closed. One that meets a cut line goes first when there is a new one;
- * the server pays it once.
+ * Sends the result of a mini-game, even after its view has closed. If the connection is lost, sends it again after the
+ * next login. The server pays it only once.
  */
 export function sendResult(code: GameCode, result: object, refused: () => void = () => {}): void {
   const agent = AgentMgr.Ins;

@@ -14,18 +14,18 @@ import { NodePool } from '../frame/NodePool';
 import { ActView2017Fruit } from './ActView2017Fruit';
 import { Pennants } from './Pennants';
 
-/** How high fruits are held, over the middle of the screen. */
+/** Height in pixels above the centre of the screen at which the next fruit is held. */
 const HOLD = 222;
-/** From one who waits to the next. */
+/** Distance in pixels between waiting fruits. */
 const QUEUE = 74;
-/** Seconds in which the keeper comes to a finger. */
+/** Seconds in which the keeper moves to the finger. */
 const STEP = 0.07;
-/** Seconds from the end of a game to its result. */
+/** Seconds from the end of the game to its result. */
 const SIGH = 1.2;
-/** From here on the line pulses. */
+/** Danger, from 0 to 1, above which the red line pulses. */
 const ALARM = 0.5;
 
-/** Fruits are dropped into a basket, and two alike that touch grow together. */
+/** Mini-game: fruits are dropped into a basket, and two equal ones that touch merge into a bigger one. */
 @RefClass
 export class ActView2017 extends GameView {
   override skinName = 'activity/prefabs/views/ActView2017';
@@ -36,9 +36,9 @@ export class ActView2017 extends GameView {
   private _sp_pool!: NodePool;
   private readonly shown = new Map<Fruit, ActView2017Fruit>();
   private redLine: Tween | null = null;
-  /** Where the next fruit falls. */
+  /** Horizontal position at which the next fruit drops. */
   private aim = 0;
-  /** The finger has let go before the next fruit was ready. */
+  /** Whether the player has released the next fruit. It drops as soon as it is ready. */
   private isWanted = false;
   private _is_end = false;
 
@@ -61,7 +61,7 @@ export class ActView2017 extends GameView {
     this.initGame('');
   }
 
-  /** An empty basket, and the fruits that come with a seed. */
+  /** Prepares an empty basket. The seed determines the fruits. */
   initGame(seed: string): void {
     this.clearFruit();
     this.basket = new Basket(seed, {
@@ -105,7 +105,7 @@ export class ActView2017 extends GameView {
     this.clearFruit();
   }
 
-  /** The keeper comes to the finger with the next fruit. */
+  /** Moves the keeper with the next fruit to the finger. */
   onTouch(touch: Touch): void {
     const [kind] = this.basket.coming;
     if (!this._is_gaming || this._is_end || kind === undefined) return;
@@ -133,7 +133,7 @@ export class ActView2017 extends GameView {
       if (seconds) tween(node).to(seconds, { x: this.aim }, { easing: 'outQuad' }).start(this.pace);
       else node.x = this.aim;
     }
-    // Those who wait sit where there is room.
+    // The waiting fruits sit on the side of the keeper that has more room.
     const side = this.aim > 100 ? -1 : 1;
     this.getElm('next3')!.x = QUEUE * side;
     this.pace.stopOf(queue);
@@ -145,7 +145,7 @@ export class ActView2017 extends GameView {
     else queue.x = x;
   }
 
-  /** Who is held, and who waits on the beam. */
+  /** Shows the fruit that is held and those that wait on the beam. */
   private showNext(): void {
     const { coming } = this.basket;
     for (let i = 0; i < 3; i++) {
@@ -216,7 +216,7 @@ export class ActView2017 extends GameView {
     this.label('LabelCount').string = `${this.basket.left}颗`;
   }
 
-  /** It pulses while the pile is near. */
+  /** Makes the red line pulse while the pile is close to it. */
   private watchLine(danger: number): void {
     this.component('pennants', Pennants).danger = danger;
     if (danger < ALARM) this.clearRedLineTween();

@@ -10,18 +10,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** How much a fruit squashes when it lands. */
+/** Share by which a fruit is squashed when it is hit. */
 const _fruit_scale_c = 0.05;
-/** Pixels a second from which on it feels a blow, and those of a hard one. */
+/** Speeds in pixels per second of the weakest hit that squashes a fruit, and of one that squashes it fully. */
 const SOFT = 140;
 const HARD = 900;
-/** Seconds that a blow is felt, and that somebody new is happy. */
+/** Seconds that a fruit is squashed after a hit, and seconds that a new fruit looks happy. */
 const FELT = 0.24;
 const JOY = 0.9;
-/** Seconds in which it grows to its size. */
+/** Seconds in which a merged fruit grows to its full size. */
 const GROWTH = 0.16;
 
-/** A puppy in a fruit's skin. */
+/** A fruit with a puppy's face. */
 @RefClass
 export class ActView2017Fruit extends BaseComponent {
   skin: GameSprite | null = null;
@@ -31,7 +31,9 @@ export class ActView2017Fruit extends BaseComponent {
   private age = 0;
   private isNew = false;
 
-  /** One that has just grown together is happy, and comes out of two smaller ones. */
+  /**
+   * Sets the type of the fruit. `isNew` is for a fruit that was just merged: it looks happy and grows to its full size.
+   */
   init(kind: number, isNew: boolean): void {
     const { name, size } = FRUITS[kind];
     this.skin!.source = `activity/ui/2017/ssy_img_${name}`;
@@ -41,7 +43,7 @@ export class ActView2017Fruit extends BaseComponent {
     this.blow = this.felt = 0;
   }
 
-  /** Something hit it with so many pixels a second. */
+  /** Squashes the fruit after a hit with `speed` pixels per second. */
   hit(speed: number): void {
     const blow = Math.min(1, (speed - SOFT) / (HARD - SOFT));
     if (blow <= this.blow * (1 - this.felt / FELT)) return;
@@ -58,7 +60,7 @@ export class ActView2017Fruit extends BaseComponent {
     const size = _fruit_scale_f * (this.isNew ? 0.78 + 0.22 * Math.min(1, this.age / GROWTH) : 1);
     node.setPosition(x, y);
     node.setScale(size * (1 + squash), size * (1 - squash));
-    // Whoever is squashed is squashed from above, however far he has rolled.
+    // The pictures are rotated instead of the node, so that a rolled fruit is also squashed vertically.
     for (const { node: part } of [this.skin!, this.face!]) part.angle = angle;
     const mood = this.age < JOY ? 'happy' : isAsleep ? 'sleep' : 'bold';
     this.face!.source = `activity/ui/2017/face_${mood}`;

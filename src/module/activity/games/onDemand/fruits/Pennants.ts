@@ -7,10 +7,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Its children flutter, the more the nearer the pile comes to them. */
+/** Pennants that flutter more strongly when the pile of fruits comes closer. */
 @RefClass
 export class Pennants extends BaseComponent {
-  /** From 0 to 1. */
+  /** How close the pile of fruits is, from 0 to 1. */
   danger = 0;
   private time = 0;
 

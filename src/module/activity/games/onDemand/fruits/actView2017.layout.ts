@@ -4,7 +4,7 @@ import { gameScreen } from '../frame/gameScreen';
 
 const ui = (name: string): string => `activity/ui/2017/${name}`;
 
-/** The ground on which fruits come to lie, and the upper edge of the beam. */
+/** Vertical positions of the ground under the fruits and of the beam's upper edge. */
 const GROUND = -510;
 const BEAM = 324;
 

@@ -23,13 +23,13 @@ import { SongClock } from './SongClock';
 
 /** Seconds from the last note to the result. */
 const ECHO = 2;
-/** So many hits in a row make the one in front of the moon dance. */
+/** Number of consecutive hits after which the dancer in front of the moon dances. */
 const STREAK = 10;
-/** Pictures of the glitter ball in a second. */
+/** Pictures per second of the glitter ball. */
 const GLITTER = 4;
 const KEYS = ['f', 'j'];
 
-/** A choir howls at the moon: each note wants its voice on the beat. */
+/** Rhythm game: a choir howls at the moon, and the player has to hit each note on time with the right voice. */
 @RefClass
 export class FlyMoonView extends GameView {
   override skinName = 'activity/prefabs/views/flyMoonView';
@@ -39,7 +39,7 @@ export class FlyMoonView extends GameView {
   private game = new Rhythm('', []);
   private song = new SongClock();
   private readonly flying = new Set<flyMoonBullet>();
-  /** So many notes have set out. */
+  /** Number of notes that have appeared. */
   private _curIndex = 0;
 
   private get dancer(): RoleSpine {
@@ -66,7 +66,7 @@ export class FlyMoonView extends GameView {
     KEYS.forEach((key, i) => {
       const button = this.getElm(`btn_${i + 1}`)!;
       this.addCleanup(focus.bind(key, button));
-      // Only who sits before a wide screen has keys.
+      // The key names are only shown on wide screens, where the player probably has a keyboard.
       button.find('key')!.active = engine.viewport.hasSides;
     });
   }
@@ -95,7 +95,7 @@ export class FlyMoonView extends GameView {
     this.game = new Rhythm(seed, tools.getLevelConfig());
     this.song = new SongClock();
     this._curIndex = 0;
-    // The thumbs need the room.
+    // Hides the best score, because the player's thumbs need the space.
     this.getElm('best_plate')!.active = false;
     tools.resetData(this.game.notes.length);
     this._bgm.load(ResPathUtils.getBgmPath('moon'), (error) => !error && this.bgmLoadComplete());
@@ -132,14 +132,14 @@ export class FlyMoonView extends GameView {
     AudioMgr.Ins.pauseBgm();
   }
 
-  /** The client's own music goes on. */
+  /** Stops the song and resumes the game's background music. */
   private recoverAudio(): void {
     if (!this._bgm.isFilled) return;
     this._bgm.clear();
     AudioMgr.Ins.resumeBgm();
   }
 
-  /** Sends notes on their way. */
+  /** Shows the notes that are due. */
   private creatorBullet(now: number): void {
     const { notes } = this.game;
     for (let note = notes[this._curIndex]; note && now >= note.at - note.flight; note = notes[this._curIndex]) {
@@ -147,13 +147,13 @@ export class FlyMoonView extends GameView {
       const bullet = flyMoonTools.Ins.getNode().getComponent(flyMoonBullet)!;
       bullet.node.x = 0;
       bullet.setIconType(note);
-      // Whoever comes later flies behind.
+      // Later notes are drawn behind earlier ones.
       bullet.node.siblingIndex = 0;
       this.flying.add(bullet);
     }
   }
 
-  /** It counts when the finger came down, and not when the page heard of it. */
+  /** Judges a note by the time when the finger touched the screen, not by the time when the event arrived. */
   private sing(voice: Voice): void {
     if (!this._is_gaming || this.pace.paused) return;
     const singer = this.component(voice === 1 ? 'husky' : 'collie', Singer);

@@ -10,10 +10,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Degrees by which he throws his head back. */
+/** Degrees by which the head tilts back when singing. */
 const HOWL = 38;
 
-/** One of the choir. */
+/** A singer of the choir. */
 @RefClass
 export class Singer extends BaseComponent {
   head: Node | null = null;
@@ -36,7 +36,7 @@ export class Singer extends BaseComponent {
       .start();
   }
 
-  /** He nods to the dance. */
+  /** Moves the head to the beat. */
   override update(dt: number): void {
     this.time += dt;
     if (this.head) this.head.y = 128 + 3 * Math.abs(Math.sin(this.time * Math.PI * 2));

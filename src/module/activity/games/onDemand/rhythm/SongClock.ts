@@ -1,26 +1,29 @@
 import { clock } from '#engine/frame/Clock';
 
-/** Seconds that a tune may take to come. */
+/** Seconds to wait for the music to start. */
 const PATIENCE = 3;
-/** Seconds by which it may be off without a jump, and how much of that goes with each frame. */
+/** Largest deviation in seconds that is corrected gradually, and the ratio of it corrected per frame. */
 const JUMP = 0.03;
 const CORRECTION = 0.2;
 
-/** Tells how far a tune is that the player hears. It runs evenly, though sound counts in steps; without one it goes by itself. */
+/**
+ * Playback position of the music as the player hears it. Smooths the steps in which sound is counted, and runs without
+ * music too.
+ */
 export class SongClock {
-  /** No tune has come: whichever comes later is too late. */
+  /** Whether the music hasn't started in time. It isn't played later either. */
   isSilent = false;
   private seconds = 0;
   private waited = 0;
   private isRunning = false;
   private frameAt = 0;
 
-  /** Seconds of the tune, now and not at the last frame. */
+  /** Position in seconds, including the time since the last frame. */
   get now(): number {
     return this.isRunning ? this.seconds + (clock.now() - this.frameAt) / 1000 : this.seconds;
   }
 
-  /** `heard` are the milliseconds that the player has heard, if he hears anything. */
+  /** `heard` is the playback position in milliseconds, or null if nothing plays. */
   step(dt: number, heard: number | null): void {
     this.frameAt = clock.now();
     if (!this.isRunning) {

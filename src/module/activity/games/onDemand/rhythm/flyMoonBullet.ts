@@ -9,20 +9,20 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where notes appear, and the middle of the ring. */
+/** Vertical position at which notes appear, and that of the ring. */
 const START = -20;
 const RING = -304;
-/** How large they are there, as a share of their size at the ring. */
+/** Scale of a new note, relative to its scale at the ring. */
 const FAR = 0.42;
-/** Whoever wasn't sung fades on this part of his way. */
+/** Part of the path behind the ring on which a missed note fades out. The path from start to ring is 1. */
 const BEYOND = 0.3;
 
-/** A note on its way down the moonlight. */
+/** A note that moves down the moonlight towards the ring. */
 @RefClass
 export class flyMoonBullet extends BaseComponent {
   icon: GameSprite | null = null;
   note!: Note;
-  /** Parts of its way in a second. */
+  /** Ratio of the path covered per second. */
   speed = 1;
 
   setIconType(note: Note): void {
@@ -31,7 +31,7 @@ export class flyMoonBullet extends BaseComponent {
     this.icon!.source = `activity/ui/17/note${note.voice}`;
   }
 
-  /** Gives false when it has gone. */
+  /** Moves the note. Returns false when it has faded out. */
   fly(now: number): boolean {
     const way = 1 + (now - this.note.at) * this.speed;
     const near = way ** 1.5;

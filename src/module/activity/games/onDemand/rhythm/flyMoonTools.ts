@@ -7,16 +7,16 @@ import { POINTS, type Round, type Verdict } from '#rules/games/rhythm';
 import { ActivityModule } from '../../../common/ActivityModule';
 import { NodePool } from '../frame/NodePool';
 
-/** What the choir sings by: the notes that are spare, what there is to sing, and how it went so far. */
+/** State of the singing game: note pool, rounds, number of notes and score display. */
 export class flyMoonTools {
   static get Ins(): flyMoonTools {
     return singleton(flyMoonTools);
   }
 
-  /** Notes done with, and those of the whole game. */
+  /** Number of notes that were sung or missed, and number of notes in the whole game. */
   hasCreatorNum = 0;
   needCreatorNum = 0;
-  /** The grade. */
+  /** Current score. */
   numClick = 0;
   private pool: NodePool | null = null;
   private levels: readonly Round[] | null = null;
@@ -52,7 +52,7 @@ export class flyMoonTools {
     this.levels = ActivityModule.Ins.getInfo(Code.FairyFlying)?.config?.[4] ?? [];
   }
 
-  /** The rounds of the tune. */
+  /** Rounds of the song, from the activity's config. */
   getLevelConfig(): readonly Round[] {
     if (!this.levels?.length) this.initFlyMoonData();
     return this.levels!;
@@ -74,7 +74,7 @@ export class flyMoonTools {
     return this.pool?.length ?? 0;
   }
 
-  /** Each game begins with nothing. */
+  /** Removes all notes and resets the score for a new game. */
   resetData(notes: number): void {
     this.clearNode();
     this.hasCreatorNum = 0;
@@ -94,7 +94,7 @@ export class flyMoonTools {
     this.pool?.clear();
   }
 
-  /** A note is done with. Gives whether it was the last one. */
+  /** Recycles a note that was sung or missed. Returns whether it was the last one. */
   recoverNode(node: Node): boolean {
     this.addNode(node);
     return ++this.hasCreatorNum === this.needCreatorNum;
@@ -105,7 +105,7 @@ export class flyMoonTools {
     if (this.score) this.score.string = `${grade}`;
     if (this.combo) this.combo.string = `×${combo}`;
     if (!verdict) return;
-    // Of two that come at once the newer one counts.
+    // Only the latest verdict is shown.
     for (const [name, spine] of Object.entries(this.spines)) spine.node.active = name === verdict;
     this.spines[verdict]?.play(verdict, false, true);
   }

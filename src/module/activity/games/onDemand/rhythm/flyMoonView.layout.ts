@@ -16,7 +16,7 @@ import { gameScreen } from '../frame/gameScreen';
 
 const ui = (name: string): string => `activity/ui/17/${name}`;
 
-/** He looks to the right, and sings with his head back. */
+/** A singer who looks to the right; `way` -1 mirrors the picture. */
 const singer = (name: string, x: number, way: 1 | -1): NodeSpec =>
   node(`${name}_place`, { at: [x, -228], scale: [0.96 * way, 0.96] }, [
     sprite('shadow', 'shadow'),
@@ -27,7 +27,7 @@ const singer = (name: string, x: number, way: 1 | -1): NodeSpec =>
     ),
   ]);
 
-/** A thumb rests on it. */
+/** Large button for a thumb. */
 const voice = (i: 1 | 2, word: string, key: string, outlineColor: number): NodeSpec =>
   pinned(
     withComponents(

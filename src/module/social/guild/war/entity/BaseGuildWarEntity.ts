@@ -1,24 +1,24 @@
 import type { Node } from '#engine/scene/Node';
 import type { GuildWarBattleStatus } from '../GuildWarType';
 
-/** What stands on the map, and where. */
+/** Position and node name of an entity on the map. */
 export interface BaseGuildWarEntityVo {
   x: number;
   y: number;
   name: string;
 }
 
-/** What entities need of the one who makes them. */
+/** Creates the nodes of entities. */
 export interface EntityMaker {
   createNode(name: string, anchorX?: number, anchorY?: number): Node;
 }
 
-/** Something of its own on the map of the war. */
+/** Base class of soldiers and towers on the guild war map. */
 export abstract class BaseGuildWarEntity<V extends BaseGuildWarEntityVo = BaseGuildWarEntityVo> {
   vo!: V;
   protected root: Node | null = null;
 
-  /** Subclasses make the root first. */
+  /** Subclasses must create `root` before they call this. */
   init(parent: Node, vo: V, _maker: EntityMaker): void {
     this.vo = vo;
     parent.addChild(this.root!);

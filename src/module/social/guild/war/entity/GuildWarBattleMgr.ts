@@ -26,13 +26,13 @@ const EFFECT_HEIGHT = 60;
 
 const effectOf = (name: string) => ({ name, path: `guild_war/spine/eff/${name}` });
 
-/** Where the entities of a map go. */
+/** Parent nodes for the entities of a map. */
 export interface EntityMap {
   readonly towers: Node;
   readonly soldiers: Node;
 }
 
-/** Makes the towers, crystals and soldiers of the war, and leads them once a second. */
+/** Creates the towers, crystals and soldiers of the guild war, and updates their state once per second. */
 export class GuildWarBattleMgr implements EntityMaker {
   private readonly soldiers = new Dictionary<string, SoldierEntity>();
   private readonly towers = new Dictionary<string, TowerEntity>();

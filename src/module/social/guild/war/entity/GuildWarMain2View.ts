@@ -9,7 +9,7 @@ import { GuildWarModule } from '../GuildWarModule';
 import { WarStanding } from '../map/WarStanding';
 import { GuildWarBattleMgr } from './GuildWarBattleMgr';
 
-/** The same war with entities that look after themselves. No button leads here. */
+/** Alternative to `GuildWarMainView` in which each soldier has its own state machine. No button opens it. */
 @RefClass
 export class GuildWarMain2View extends GuildBaseView {
   override skinName = 'guild_war/prefabs/view/guild_war_main_view';
@@ -18,7 +18,7 @@ export class GuildWarMain2View extends GuildBaseView {
   override ignoreWidgetBottomAdjust = true;
   private readonly battle = new GuildWarBattleMgr();
 
-  /** Its battle brings soldiers and towers of its own. */
+  /** Removes the layout's soldiers and towers, because `GuildWarBattleMgr` creates its own. */
   override init(root: Node): void {
     super.init(root);
     for (const layer of [this.soldiers, this.towers]) layer.destroyAllChildren();

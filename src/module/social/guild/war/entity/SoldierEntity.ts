@@ -12,28 +12,28 @@ export interface SoldierEntityVo extends BaseGuildWarEntityVo {
   modelRes: string;
   action: string;
   isFlipX: boolean;
-  /** −1: he does nothing yet. */
+  /** −1 until the battle starts. */
   status: GuildWarBattleStatus | -1;
-  /** 1 to 3 when placed. */
+  /** Route number, 1 to 3. */
   route: number;
-  /** 0 for the own guild, 1 for the other one. */
+  /** 0 for the player's guild, 1 for its opponent. */
   team: number;
   withdraw: GuildWarEntityWithdrawType | -1;
 }
 
 const SIZE = 0.18;
-/** Degrees a second. */
+/** Degrees per second. */
 const SPIN = 640;
 
 interface Way {
   readonly points: Point[];
-  /** A second. */
+  /** Map units per second. */
   readonly speed: number;
   readonly spin: number;
   readonly done: () => void;
 }
 
-/** A soldier with a will of his own. He moves with the frames. */
+/** Soldier that is controlled by its own state machine and moves every frame. */
 export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implements IUpdate {
   private readonly fsm = new SoldierFSM();
   private spine: RoleSpine | null = null;
@@ -70,7 +70,7 @@ export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implement
     this.way = { points: [point], speed: Math.hypot(point.x - x, point.y - y) / FlyTime, spin: SPIN, done };
   }
 
-  /** Puts him where he belongs, upright. */
+  /** Puts the node at the soldier's position, upright. */
   updatePosition(): void {
     this.root?.setPosition(this.vo.x, this.vo.y);
     if (this.root) this.root.angle = 0;

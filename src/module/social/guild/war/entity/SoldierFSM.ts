@@ -17,7 +17,7 @@ const STATES: Readonly<Record<Status, new () => BaseSoldierState>> = {
   [Status.Waiting]: SoldierWaitingState,
 };
 
-/** A soldier does one thing at a time. */
+/** State machine of a soldier. */
 export class SoldierFSM {
   private state: BaseSoldierState | null = null;
 

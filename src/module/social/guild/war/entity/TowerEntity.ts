@@ -3,14 +3,14 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { GameSprite } from '#extension/component/GameSprite';
 import { BaseGuildWarEntity, type BaseGuildWarEntityVo, type EntityMaker } from './BaseGuildWarEntity';
 
-/** An effect: the name of its animation, and where its skeleton lies. */
+/** Animation name and skeleton path of an effect. */
 export interface EntityEffect {
   readonly name: string;
   readonly path: string;
 }
 
 export interface TowerEntityVo extends BaseGuildWarEntityVo {
-  /** How high above the foot the effect has its middle. */
+  /** Height of the effect's centre above the entity's foot. */
   effOffsetY: number;
   textureRes: string;
   effRes: EntityEffect;
@@ -49,7 +49,7 @@ export class TowerEntity extends BaseGuildWarEntity<TowerEntityVo> {
     this.effect.play(effect.name, loop, force);
   }
 
-  /** It stands, whatever happens around it. */
+  /** Towers and crystals don't react to the state of a route. */
   override setState(): void {}
 
   override dispose(): void {

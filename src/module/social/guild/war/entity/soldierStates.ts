@@ -5,13 +5,13 @@ import type { SoldierEntity } from './SoldierEntity';
 
 const placesOf = ({ vo }: SoldierEntity) => EntityPos[RouteMap2Name[vo.route]];
 
-/** Where beaten soldiers of each team fly. */
+/** Position to which a beaten soldier flies, by team. */
 const FAR = [
   { x: 500, y: 450 },
   { x: -500, y: -450 },
 ] as const;
 
-/** Something that a soldier does. */
+/** Base class of a soldier's states. */
 export abstract class BaseSoldierState {
   isComplete = false;
   protected entity: SoldierEntity | null = null;
@@ -29,7 +29,7 @@ export abstract class BaseSoldierState {
     this.isComplete = false;
   }
 
-  /** Nobody who has gone on to something else comes back to what follows. */
+  /** Enters the next state, unless this state has been left already. */
   protected finish(next: Status): void {
     if (!this.entity) return;
     this.isComplete = true;
@@ -37,7 +37,7 @@ export abstract class BaseSoldierState {
   }
 }
 
-/** Runs to where both clash. */
+/** Runs to the point where both soldiers meet. */
 export class SoldierStartState extends BaseSoldierState {
   override enter(entity: SoldierEntity): void {
     super.enter(entity);
@@ -48,7 +48,7 @@ export class SoldierStartState extends BaseSoldierState {
   override getStateEnum = () => Status.Start;
 }
 
-/** Stands in his place and does one thing for good. */
+/** Stands still and repeats one animation. */
 abstract class StandingState extends BaseSoldierState {
   protected abstract readonly action: string;
 
@@ -65,7 +65,7 @@ export class SoldierFightingState extends StandingState {
   override getStateEnum = () => Status.Fighting;
 }
 
-/** The winner runs to the far end of the route, the loser flies out of the bed. */
+/** The winner runs to the far end of the route, the loser flies off the map. */
 export class SoldierFightEndState extends BaseSoldierState {
   override enter(entity: SoldierEntity): void {
     super.enter(entity);
@@ -83,7 +83,7 @@ export class SoldierOverState extends StandingState {
   override getStateEnum = () => Status.Over;
 }
 
-/** Nothing is left to do for him. */
+/** Stands idle after a lost or drawn fight. */
 export class SoldierWaitingState extends StandingState {
   protected override readonly action = Action.DJ;
   override getStateEnum = () => Status.Waiting;

@@ -15,7 +15,7 @@ const VERDICTS: { readonly [result in Result]?: string } = {
 
 const isOwn = (playerId: number): boolean => GuildWarModule.Ins.isOwn(playerId);
 
-/** On each route: who fights whom, and the lives that both sides have left. */
+/** Plates that show the current duel of each route and the lives that both sides have left. */
 export class DuelPlates {
   constructor(private readonly view: BaseView) {}
 
@@ -46,12 +46,12 @@ export class DuelPlates {
     node.active = baseInfo !== undefined;
     node.find('res_icon')!.active = hasWon;
     const head = node.find('playerHead')!.getComponent(PlayerHeadDataComponent)!;
-    // A new entry draws the head again.
+    // Setting `data` redraws the head, so it is only set when the player changes.
     if (head.data?.playerId !== playerId) head.data = { playerId, baseInfo: { ...baseInfo, level: undefined } };
   }
 }
 
-/** The own one stands left. */
+/** Player ids of a duel, the own guild's member first. */
 function playersOf({ challenger = 0, beChallenger = 0 }: Duel = {}): [number, number] {
   return isOwn(challenger) ? [challenger, beChallenger] : [beChallenger, challenger];
 }

@@ -5,7 +5,7 @@ import { GuildBaseView } from '../../GuildBaseView';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarStartViewShowTime } from '../GuildWarType';
 
-/** Calls out that the battle begins, and goes by itself. */
+/** Banner that announces the start of the battle and closes by itself. */
 @RefClass
 export class GuildWarBattleStartView extends GuildBaseView {
   override skinName = 'guild_war/prefabs/view/guild_war_battle_start_view';

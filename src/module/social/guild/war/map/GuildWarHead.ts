@@ -10,15 +10,15 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface WarGuild {
-  /** Nothing before guilds are matched, and in a bye. */
+  /** Undefined until guilds are matched, and if the guild has no opponent in the round. */
   readonly guild?: GuildBaseInfo_GameDef_S2C;
-  /** What stands there instead of its name. */
+  /** Text that is shown if there is no guild. */
   readonly instead?: string;
 }
 
 const picture = (name: string | undefined): string => (name ? `guild/ui/guild/${name}` : '');
 
-/** A guild that takes part in the league: its flag and its name, or a question mark where there is none. */
+/** Flag and name of a guild in the league, or a question mark if there is no guild. */
 @RefClass
 export class GuildWarHead extends ListItemRenderComponent<WarGuild | undefined> {
   cloth() {

@@ -23,13 +23,15 @@ import { WarReplay } from './WarReplay';
 import { WarStanding } from './WarStanding';
 import { openDetails, openMembers, openRanking, openRocket, openRoute, openView } from './warWays';
 
-/** Seconds between two steps after which the page has slept: then all is drawn anew. */
+/**
+ * Minimum gap between two steps, in seconds, after which the page counts as suspended and everything is drawn again.
+ */
 const ASLEEP = 3;
 
-/** Seconds for which the map waits for the duels before it asks for them itself. */
+/** Interval in seconds at which missing duels are requested again. */
 const PATIENCE = 5;
 
-/** Buttons that lead to views without further ado. */
+/** Views that open without further conditions, by the name of their button. */
 const VIEWS = {
   format_btn: 'GuildWarFormationShowView',
   schedule_btn: 'GuildWarScheduleView',
@@ -37,7 +39,7 @@ const VIEWS = {
   peakedness_btn: 'GuildWarPeakednessView',
 } as const;
 
-/** The war of the running round: both guilds, the three routes between them, and what happens there now. */
+/** Map of the current round's match: both guilds, the three routes, and the battle on them. */
 @RefClass
 export class GuildWarMainView extends GuildBaseView {
   override skinName = 'guild_war/prefabs/view/guild_war_main_view';
@@ -69,7 +71,7 @@ export class GuildWarMainView extends GuildBaseView {
     this.listen(Ins, Event.SelfGuildInfoUpdate, () => this.nextFrame(this.showStanding));
     this.listen(Ins, Event.ZmInfoUpdate, () => this.nextFrame(this.showStanding));
     this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () => this.nextFrame(this.showStanding));
-    // Who fights on the other side comes with the battle, as its duels do.
+    // The opponent's members and the duels arrive when the battle starts.
     for (const event of [Event.OpponentInfoUpdate, Event.RecordsUpdate] as const) {
       this.listen(Ins, event, () => this.nextFrame(this.showBattle));
     }
@@ -82,7 +84,7 @@ export class GuildWarMainView extends GuildBaseView {
     this.lastStep = TimerManager.Ins.getServerTime();
     this.showStanding();
     this.showBattle();
-    // Not every server tells when other members enrol or move.
+    // Some servers don't push when other members enrol or change their route.
     GuildWarProxy.Ins.GetGuildWarInfoRequest();
   }
 
@@ -90,7 +92,7 @@ export class GuildWarMainView extends GuildBaseView {
     this.replay.clear();
   }
 
-  /** One of the places for soldiers, with the one who belongs there. */
+  /** Returns the soldier of a slot, with the slot's model. */
   soldier(slot: number): RoleSpine {
     const soldier = this.component(`model_0${slot}`, RoleSpine);
     soldier.source = ResPathUtils.getCharacterPath(`XB_0${slot}`);
@@ -105,14 +107,14 @@ export class GuildWarMainView extends GuildBaseView {
     this.replay.show();
   }
 
-  /** The module asks for what a phase brings, and the map hears of it. */
+  /** Updates the map once per second. `GuildWarModule` requests the data of a new phase. */
   private step(): void {
     const phase = GuildWarModule.Ins.getCurPhaseInfo();
     const now = TimerManager.Ins.getServerTime();
     const hasSlept = now - this.lastStep > ASLEEP;
     if (phase.startDt !== this._curPhaseInfo?.startDt) this.enter(phase);
     if (hasSlept) this.updateView();
-    // The answer was lost, or came too early.
+    // The duels are missing: their answer was lost, or they were requested too early.
     if (phase.status === Status.Battle && now % PATIENCE === 0 && !GuildWarModule.Ins.myRecords.length) {
       GuildWarModule.Ins.fetch();
     }
@@ -128,7 +130,7 @@ export class GuildWarMainView extends GuildBaseView {
       for (const view of ['GuildWarRouteInfoView', 'GuildWarSelectRocketView']) UIMgr.Ins.close(view, true);
     }
     if (phase.status === Status.Close) this.close();
-    // What still falls when the battle is over falls to its end.
+    // When the battle phase is over, the map isn't drawn again, so that running animations can finish.
     else if (phase.status <= Status.Battle) this.showBattle();
     if (phase.status !== Status.Battle) return;
     LogMgr.log('公会战斗开始');
@@ -136,7 +138,7 @@ export class GuildWarMainView extends GuildBaseView {
     if (hasJustBegun) openView('GuildWarBattleStartView');
   }
 
-  /** Whoever has enrolled sees where he stands. */
+  /** Enrols the player. If the player is enrolled already, shows their route. */
   private enrol(): void {
     const { self } = GuildWarModule.Ins;
     if (!self?.selfEnrolled) GuildWarProxy.Ins.EnrollRequest([], this.lockButton('apply_btn'));

@@ -15,17 +15,17 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarHead } from './GuildWarHead';
 
 export interface GuildWarResultViewVo {
-  /** Routes that the own guild has won. */
+  /** Number of routes that the own guild has won. */
   readonly breakRouteNum: number;
   readonly myGuild?: GuildBaseInfo_GameDef_S2C;
-  /** Nothing after a bye. */
+  /** Undefined if the guild had no opponent. */
   readonly enemyGuild?: GuildBaseInfo_GameDef_S2C;
   readonly result: Result;
-  /** Routes won and lost. */
+  /** Number of routes won and lost. */
   readonly score: readonly [number, number];
 }
 
-/** What shows for each result: the word, what goes with it, and who has the blanket. */
+/** Names of the nodes that are shown for each result. */
 const SCENES = {
   [Result.EBattleResultWin]: ['win_eff', 'win_add_eff', 'blue_won'],
   [Result.EBattleResultLose]: ['lose_eff', 'red_won'],
@@ -38,7 +38,7 @@ const EFFECTS = {
   lose_eff: 'ui_tiaozhanshibai_1',
 } as const;
 
-/** How the own guild's match of the round has ended. */
+/** Result of the own guild's match in the round. */
 @RefClass
 export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
   override skinName = 'guild_war/prefabs/view/guild_war_result_view';
@@ -66,7 +66,7 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
     AudioMgr.Ins.playSound(isLost ? AudioConfig.Battle_Fail : AudioConfig.Battle_Win);
   }
 
-  /** Those who have fought get them, with their mail. */
+  /** Shows the rewards that players who have enrolled get by mail. */
   private showRewards(result: Result): void {
     const { curRoundPhaseTiemInfo, ownWins, self } = GuildWarModule.Ins;
     const rewards = self?.selfEnrolled ? matchRewards(result, ownWins) : [];

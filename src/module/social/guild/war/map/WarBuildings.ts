@@ -19,7 +19,7 @@ const LOOKS = {
   },
 } as const;
 
-/** How high the cup of the winners stands on the pillows below their crystal. */
+/** Height of the winner's trophy above the position of the winner's crystal. */
 const CUP = 36;
 
 const RUINS = 'ui_feixuranshao_1';
@@ -29,11 +29,14 @@ export const warPicture = (name: string): string => `guild_war/ui/ui_atlas/${nam
 
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
 
-/** Towers, crystals and trophies of the map, the own ones on the left. What falls while the player looks falls to pieces first. */
+/**
+ * Towers, crystals and trophies of the map, the own guild's on the left. With `isFalling`, the destruction of a
+ * building is animated.
+ */
 export class WarBuildings {
   constructor(private readonly view: BaseView) {}
 
-  /** A route that goes on looks like one that nobody has won. */
+  /** Omit `result` while the route is still contested. */
   showRoute(index: number, result = Draw, isFalling = false): void {
     const word = RouteMap2Name[index];
     const beaten = { l: result === Lose, r: result === Win };
@@ -47,7 +50,7 @@ export class WarBuildings {
     }
   }
 
-  /** Without a result the match goes on. */
+  /** Omit `result` while the match is running. */
   showCrystals(result?: Result, isFalling = false): void {
     const beaten = { l: result === Lose, r: result === Win };
     for (const side of ['l', 'r'] as const) {

@@ -18,8 +18,8 @@ import { ModelNum } from './warPlaces';
 const OUT_OF_SIGHT = 9999;
 
 /**
- * The battle on the map. `show` draws all of it as it stands now; each `step` leads on from there, and the expressions bring
- * the soldiers from one picture to the next.
+ * Plays the battle on the map. `show` draws its current state. `step` continues from there once per second, and
+ * expressions animate the soldiers in between.
  */
 export class WarReplay {
   private readonly buildings: WarBuildings;
@@ -28,7 +28,7 @@ export class WarReplay {
   private crystalTimer = 0;
   private hasEnded = false;
 
-  /** `onEnd` hears when the crystals have fallen, or whoever comes later finds them so. */
+  /** `onEnd` is called when the crystals fall, or by `show` if they have fallen already. */
   constructor(
     private readonly view: BaseView & WarMap,
     private readonly onEnd: () => void,
@@ -60,7 +60,7 @@ export class WarReplay {
     if (this.hasEnded) this.onEnd();
   }
 
-  /** Once a second, from the start of the battle on. */
+  /** Called once per second from the start of the battle. */
   step(): void {
     const { Ins } = GuildWarModule;
     const now = TimerManager.Ins.getServerTime();
@@ -96,7 +96,7 @@ export class WarReplay {
     expression.play(this.view, route, late);
   }
 
-  /** They fly where somebody fights. */
+  /** Shows flying feathers on the routes where soldiers are fighting. */
   private showFeathers(isBattle: boolean): void {
     for (const index of ROUTES) {
       const isFighting = GuildWarModule.Ins.battleStatus.getValue(index) === GuildWarBattleStatus.Fighting;

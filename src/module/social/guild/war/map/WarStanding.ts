@@ -12,10 +12,12 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarStatusMap2Color, PhaseNameMap, RouteMap2Name } from '../GuildWarType';
 import { GuildWarHead, type WarGuild } from './GuildWarHead';
 
-/** A moment that certainly lies in the phase after this one. */
+/** Seconds after the end of a phase at which the next phase has certainly begun. */
 const LATER = 10;
 
-/** What the map tells besides the battle: the phase, both guilds, who stands where, and what the player can do about it. */
+/**
+ * Everything on the map except the battle: the phase, both guilds, the members on each route, enrolment and rockets.
+ */
 export class WarStanding {
   constructor(private readonly view: BaseView) {}
 
@@ -28,7 +30,7 @@ export class WarStanding {
     this.showPhase();
   }
 
-  /** Each second. */
+  /** Called once per second. */
   showPhase(): void {
     const { Ins } = GuildWarModule;
     const { status, endDt } = Ins.getCurPhaseInfo();
@@ -52,7 +54,7 @@ export class WarStanding {
     UIUtils.setGrey(button.node, isElsewhere);
   }
 
-  /** During the battle the lives that are left tell more than how many came. */
+  /** Shows the number of members on each route. It is hidden during the battle, when the remaining lives are shown. */
   private showRoutes(status: Status): void {
     const { ownRoute } = GuildWarModule.Ins;
     for (const index of ROUTES) {
@@ -64,7 +66,10 @@ export class WarStanding {
     }
   }
 
-  /** Leaders may send up one until a route is lit. */
+  /**
+   * Shows the rocket button to leaders until a rocket has revealed a route, and the number of opponents on a revealed
+   * route.
+   */
   private showRockets(status: Status): void {
     const { zmInfo } = GuildWarModule.Ins;
     const lit = status === Status.Adjust ? Array.from(zmInfo?.routeInfo ?? []) : [];

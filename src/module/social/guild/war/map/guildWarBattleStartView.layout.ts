@@ -1,7 +1,7 @@
 import { effect, label, layout, node, screen, sprite } from '#component/kit';
 import { ui } from './warMapParts';
 
-/** On a pillow that belongs to neither guild yet. */
+/** Start banner, drawn as a pillow in neutral colours. */
 export default layout(
   'guild_war/prefabs/view/guild_war_battle_start_view',
   screen([

@@ -19,10 +19,10 @@ import {
 } from '#component/kit';
 import { buildings, closeAndHelp, drifting, duel, route, soldiers, trophies, ui, warGuild } from './warMapParts';
 
-/** From the upper edge to the bed's head, and from the lower edge of the quilt to that of the screen. */
+/** Distance of the bed from the upper and from the lower edge of the screen, in pixels. */
 const HEAD = 222;
 const FOOT = 230;
-/** So large the map lies on the quilt, measured by the places on it. */
+/** Scale of the battlefield on the quilt. */
 const FIELD = 0.94;
 
 const header = pinned(
@@ -137,7 +137,7 @@ const footer = pinned(
   { bottom: 0, isSafe: true },
 );
 
-/** The bed in the guild's room, on which the match of the round is fought. */
+/** Map of the guild war, drawn as a bed on which the match takes place. */
 export default layout(
   'guild_war/prefabs/view/guild_war_main_view',
   screen([

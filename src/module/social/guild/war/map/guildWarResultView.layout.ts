@@ -20,11 +20,11 @@ import { drifting, ui, warGuild } from './warMapParts';
 
 type Cotton = 'blue' | 'red';
 
-/** Seconds in which a sleeper breathes once, and in which somebody pulls at the blanket once. */
+/** Seconds per breath of a sleeper, and per tug at the blanket. */
 const BREATH = 2.4;
 const TUG = 1.9;
 
-// The scene counts from the upper edge of the bed's head, the winners lie on the left.
+// Positions are relative to the upper edge of the headboard. The winners lie on the left.
 
 const HEADS: readonly [x: number, y: number][] = [
   [-276, -186],
@@ -41,7 +41,7 @@ const sleeper = (cotton: Cotton, i: number): NodeSpec =>
 const pulled = (tree: NodeSpec, x: number): NodeSpec =>
   withComponents(tree, component('SwayAnimation', { x, seconds: TUG }));
 
-/** Whoever has won has the blanket. */
+/** Scene after a victory: the winners have the blanket, and the losers shiver. */
 const night = (winner: Cotton): NodeSpec => {
   const loser = winner === 'blue' ? 'red' : 'blue';
   return hidden(
@@ -62,7 +62,7 @@ const night = (winner: Cotton): NodeSpec => {
   );
 };
 
-/** Each side has its half of the blanket. */
+/** One side of the scene after a draw, with half of the blanket. */
 const half = (cotton: Cotton): NodeSpec =>
   node(`${cotton}_half`, { scale: [cotton === 'blue' ? 1 : -1, 1] }, [
     sleeper(cotton, 0),
@@ -93,7 +93,7 @@ const rewards = node('rewards', { at: [0, -436] }, [
   label('reward_time_lb', '', { at: [0, -126], style: { size: 25, color: ink.number } }),
 ]);
 
-/** Bedtime: how the match has ended, and who sleeps well. */
+/** Result of a match. Both teams are in bed, and the winners have the blanket. */
 export default layout(
   'guild_war/prefabs/view/guild_war_result_view',
   screen([

@@ -6,15 +6,15 @@ import { GuildWarResultView } from './GuildWarResultView';
 
 const GuildWarResultViewCache = 'GuildWarResultViewCache';
 
-/** The result that the player has seen last. */
+/** Last match result that the player has seen. */
 interface Seen {
   readonly round: number;
-  /** When the round began: its number comes again in the next cycle. */
+  /** Start of the round. Needed because round numbers repeat in each cycle. */
   readonly startDt: number;
   readonly isOpen: boolean;
 }
 
-/** Tells how the own match has ended, once in a round. */
+/** Opens the result of the own guild's match, once per round. */
 export function openResultOnce(): void {
   const { Ins } = GuildWarModule;
   const { curRoundPhaseTiemInfo, opponent, ownGuild } = Ins;

@@ -8,14 +8,14 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus, GuildWarStartViewShowTime, RouteMap2Name } from '../GuildWarType';
 import { EntityPos } from './warPlaces';
 
-/** How fast soldiers walk, in units of the map a second. */
+/** Walking speed of soldiers, in map units per second. */
 export const MoveSpeed = 60;
 /** Seconds for which a beaten soldier flies. */
 export const FlyTime = 1.4;
 
 export const walkTime = (from: Point, to: Point): number => Math.hypot(to.x - from.x, to.y - from.y) / MoveSpeed;
 
-/** Seconds after which a route counts as left: the winner may still be on his way. */
+/** Seconds after the last duel until a route counts as finished. The winner may still be walking. */
 export function leavingTime(word: string, result: Result | undefined): number {
   const [own, , ownClash, otherClash, , other] = EntityPos[word];
   const between = walkTime(ownClash, otherClash);
@@ -26,11 +26,13 @@ export function leavingTime(word: string, result: Result | undefined): number {
 
 export interface RouteMoment {
   readonly status: GuildWarBattleStatus;
-  /** Seconds since the soldiers set out, clashed or parted. */
+  /** Seconds since the soldiers started, met or parted, depending on `status`. */
   readonly late: number;
 }
 
-/** How far a route is at a moment, whoever has watched it until then. `start` is when the battle began. */
+/**
+ * Returns the state of a route at a given time, whatever the map has shown before. `start` is the start of the battle.
+ */
 export function momentOf(route: Route, start: number, now: number): RouteMoment {
   const word = RouteMap2Name[route.index ?? 0];
   const [rest, , clash] = EntityPos[word];
@@ -44,7 +46,7 @@ export function momentOf(route: Route, start: number, now: number): RouteMoment 
   return { status: isLeaving ? GuildWarBattleStatus.FightEnd : GuildWarBattleStatus.Waiting, late };
 }
 
-/** How far a route of the running round is now. */
+/** Returns the current state of a route in the running round. */
 export function presentMoment(route: Route): RouteMoment {
   const round = GuildWarModule.Ins.curRoundPhaseTiemInfo!;
   return momentOf(route, startOf(round, Status.Battle), TimerManager.Ins.getServerTime(false));

@@ -24,16 +24,16 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** When the battle begins, in seconds from the start of the round. */
+/** Start of the battle, in seconds from the start of the round. */
 const BATTLE = 255;
 
-test('a route goes from walking to waiting by the clock alone', () => {
+test('the state of a route depends on the time alone', () => {
   const route = { index: 1, result: Result.EBattleResultWin, records: [{ battleDt: 115 }, { battleDt: 127 }] };
-  // The soldiers of the upper route arrive after 9 seconds, and the winner has gone on 4.7 seconds after the last duel.
+  // The soldiers of the upper route meet after 9 seconds. The winner has left 4.7 seconds after the last duel.
   const states = [100, 108.9, 109.1, 126.9, 127, 131.6, 131.8].map((now) => momentOf(route, 100, now).status);
   const { Start, Fighting, FightEnd, Waiting } = State;
   expect(states).toEqual([Start, Start, Fighting, Fighting, FightEnd, FightEnd, Waiting]);
-  // Without a duel it ends when they arrive.
+  // Without a duel, the fight ends as soon as the soldiers meet.
   expect(momentOf({ index: 1 }, 100, 110).status).toBe(FightEnd);
 });
 
@@ -42,7 +42,7 @@ async function open(): Promise<void> {
   await play.settle();
 }
 
-/** All that moves or changes on the map. */
+/** Everything that moves or changes on the map. */
 const picture = () => ({
   soldiers: [1, 2, 3, 4, 5, 6].map((slot) => play.find(`model_0${slot}`)).map(({ x, y }) => [x, y]),
   towers: ROUTE_WORDS.flatMap((word) => ['l', 'r'].map((side) => `ta_${word}_${side}`)).map(sourceOf),
@@ -51,9 +51,9 @@ const picture = () => ({
 });
 const sourceOf = (name: string) => play.find(name).getComponent(GameSprite)!.source;
 
-// While they walk, in the middle of it, when one route has ended, two, and all.
+// While the soldiers walk, during the fight, and after one, two and all routes are finished.
 test.each([6, 30, 47, 53, 70])(
-  'who comes %d seconds after the start sees what those see who were there',
+  'opening the map %d seconds after the start shows the same as watching from the start',
   async (moment) => {
     const pictures = [];
     for (const since of [0, moment - 2]) {
@@ -74,7 +74,7 @@ test.each([6, 30, 47, 53, 70])(
   },
 );
 
-test('without an opponent nobody marches out on the other side', async () => {
+test('shows no soldiers on the other side if the guild has no opponent', async () => {
   stand(BATTLE + 6);
   const { Ins } = GuildWarModule;
   Ins.setStanding({ self: Ins.self, zoneInfo: Ins.zoneInfo });
@@ -85,12 +85,12 @@ test('without an opponent nobody marches out on the other side', async () => {
   expect([Ins.isAchieve(), Ins.hasMap]).toEqual([true, true]);
 });
 
-test('a page that has slept draws the battle anew; its end is told once, also when the phase is over by then', async () => {
+test('redraws the battle after the page was suspended, and shows the result only once', async () => {
   stand(BATTLE + 20, 56);
   await open();
   play.step(2);
   expect(GuildWarModule.Ins.battleStatus.getValue(1)).toBe(State.Fighting);
-  // The last tower still falls when the battle is over.
+  // The last tower still falls after the battle phase has ended.
   play.clock.step(33_000);
   play.step(1.1);
   expect([1, 2, 3].map((route) => GuildWarModule.Ins.battleStatus.getValue(route))).toEqual([

@@ -22,11 +22,11 @@ type Side = 'l' | 'r';
 const COTTON = { l: 'blue', r: 'red' } as const;
 const WAY = { l: -1, r: 1 } as const;
 
-/** How far the pictures of buildings reach below the point on which they stand, and how high their effects begin. */
+/** Distance from a building's position down to the lower edge of its picture, and up to its effect. */
 const FOOT = 20;
 const MIDDLE = 60;
 
-/** A guild's plate with its flag; a tap on it tells who its members are. */
+/** Plate with a guild's flag and name. If `tap` is given, a button covers the plate. */
 export const warGuild = (side: Side, names: { guild: string; fightCap?: string; tap?: string }): NodeSpec => {
   const out = WAY[side];
   const text = (name: string, y: number, size: number, color: number): NodeSpec =>
@@ -66,11 +66,11 @@ const trophy = (side: Side, index: number): NodeSpec =>
     sprite(`score_icon_${side}_0${index}`, ui('gj_icon_jiangbei3'), { scale: 0.9 }),
   ]);
 
-/** The routes that a guild has won. */
+/** A trophy for each route, to show which ones a guild has won. */
 export const trophies = (side: Side, at: [number, number]): NodeSpec =>
   node(`trophies_${side}`, { at }, [trophy(side, 1), trophy(side, 2), trophy(side, 3)]);
 
-/** What is farther away lies behind. */
+/** Towers and crystals, sorted from back to front. */
 export const buildings = (): NodeSpec[] => {
   const towers = Object.entries(EntityPos).flatMap(([word, places]) => [
     { place: places[1], trees: standing(`ta_${word}_l`, 'gj_img_lanta', places[1]) },
@@ -83,13 +83,13 @@ export const buildings = (): NodeSpec[] => {
   return [...towers, ...crystals].sort((a, b) => b.place.y - a.place.y).flatMap(({ trees }) => trees);
 };
 
-/** The slots of the soldiers; the other guild's look to the left. */
+/** Nodes for the soldiers of all slots. Those of the opponent face left. */
 export const soldiers = (): NodeSpec[] =>
   [5, 2, 6, 3, 4, 1].map((slot) =>
     node(`model_0${slot}`, { at: [9999, 0], components: [component('RoleSpine', { scale: 0.27, isFlipX: slot < 4 })] }),
   );
 
-/** Who fights whom on a route. */
+/** Plate with the current duel on a route. */
 export const duel = (word: string, at: [number, number]): NodeSpec => {
   const head = (side: Side): NodeSpec =>
     node(`player_${word}_${side}`, { at: [94 * WAY[side], 0], size: [60, 60] }, [
@@ -113,14 +113,17 @@ export const duel = (word: string, at: [number, number]): NodeSpec => {
 const pill = (name: string, at: [number, number], children: NodeSpec[]): NodeSpec =>
   row(name, { ground: 'pill/cocoa', at, size: [0, 38], padding: [12, 0], gap: 4 }, children);
 
-/** About where soldiers will clash. */
+/** Positions of the route buttons, near the points where the soldiers meet. */
 const ROUTE_BUTTONS: readonly [x: number, y: number][] = [
   [-222, 248],
   [44, -64],
   [260, -268],
 ];
 
-/** Before the battle: how many stand on a route, where the player is, and what a rocket has shown. */
+/**
+ * Information on a route before the battle: the number of members, a mark if the player is there, and what a rocket has
+ * revealed.
+ */
 export const route = (word: string, index: number): NodeSpec => {
   const [, own, , , other] = EntityPos[word];
   return node(`route_${word}`, {}, [
@@ -151,7 +154,7 @@ export const closeAndHelp = (): NodeSpec[] => [
   iconButton('back_btn', 'btn/close', { at: [308, 20] }),
 ];
 
-/** A feather of the room: it never comes down. */
+/** Feather that floats in the air. */
 export const drifting = (name: string, at: [number, number], angle: number, seconds: number): NodeSpec =>
   withComponents(
     sprite(name, ui('feather'), { at, angle }),

@@ -5,8 +5,8 @@ const points = (...pairs: readonly (readonly [x: number, y: number])[]): readonl
   pairs.map(([x, y]) => ({ x, y }));
 
 /**
- * By the name of the route: where the own soldier rests, the own tower, where the own soldier and the other one clash, the
- * other tower, and where the other soldier rests. They count from the middle of the map.
+ * Points of each route: start of the own soldier, own tower, meeting points of the own and the opposing soldier,
+ * opposing tower, start of the opposing soldier. Relative to the centre of the map.
  */
 export const EntityPos: Readonly<Record<string, readonly Point[]>> = {
   Top: points([-272, -120], [-293, 33], [-280, 240], [-170, 255], [-28, 249], [109, 246]),
@@ -16,7 +16,7 @@ export const EntityPos: Readonly<Record<string, readonly Point[]>> = {
 
 export const CrystalPos = points([-278, -251], [274, 217]);
 
-/** The two soldiers of each route, the own one first, by their slots. Each slot has a model of its own. */
+/** Slots of the two soldiers on each route, the own one first. Each slot has its own model. */
 export const RouteModel: Readonly<Record<string, readonly [own: number, other: number]>> = {
   Top: [5, 2],
   Mid: [6, 3],
@@ -25,5 +25,5 @@ export const RouteModel: Readonly<Record<string, readonly [own: number, other: n
 
 export const ModelNum = 6;
 
-/** The names of the routes, from the top. */
+/** Names of the routes, from top to bottom. */
 export const ROUTE_WORDS = Object.values(RouteMap2Name);

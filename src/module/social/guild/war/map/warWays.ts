@@ -11,11 +11,11 @@ import { GuildWarProxy } from '../GuildWarProxy';
 import { RouteMap2Name } from '../GuildWarType';
 import type { GuildWarMainView } from './GuildWarMainView';
 
-// Where the buttons of the map lead.
+// Actions of the map's buttons.
 
 export const openView = (name: string, data?: unknown) => UIMgr.Ins.openByName(name, UILayerType.View, data);
 
-/** The members that a guild has in the war. */
+/** Opens the list of a guild's members in the war. */
 export function openMembers(guild: GuildBaseInfo_GameDef_S2C | undefined): void {
   if (guild) openView('GuildWarMemberView', { guild });
 }
@@ -26,7 +26,7 @@ export function openRoute(index: number): void {
   else PopMgr.Ins.refuse('暂无路线信息');
 }
 
-/** The rocket flies to one of the opponent's towers. */
+/** Opens the view for choosing the opposing tower at which a rocket is fired. */
 export function openRocket(map: GuildWarMainView): void {
   if (GuildWarModule.Ins.getCurPhaseInfo().status !== Status.Adjust) return;
   const towers = ROUTES.map((index) => map.getElm(`ta_${RouteMap2Name[index]}_r`)!.toWorld(0, 0));
@@ -38,7 +38,7 @@ export function openRanking(): void {
   openView('CommonRankAndRewardPanel', { configName: isPeak ? 'GuildWarRankPeak' : 'GuildWarRank' });
 }
 
-/** The duels of the own match: those of the last round until the battle begins. */
+/** Opens the duels of the own guild's match. Until the battle starts, these are the duels of the last round. */
 export function openDetails(map: GuildWarMainView): void {
   const { curRoundPhaseTiemInfo, myRecords, opponent, ownGuild } = GuildWarModule.Ins;
   const { roundNum = 1 } = curRoundPhaseTiemInfo ?? {};

@@ -4,12 +4,12 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
 export interface FighterVo {
-  /** From 1 on. */
+  /** Position in the list, from 1. */
   readonly order: number;
   readonly baseInfo?: BaseInfo_GameDef_S2C;
 }
 
-/** Somebody in a line, with his place in it and his strength. */
+/** List row of a player with position and strength. */
 @RefClass
 export abstract class FighterItem<D extends FighterVo = FighterVo> extends ListItemRenderComponent<D> {
   order_lb() {

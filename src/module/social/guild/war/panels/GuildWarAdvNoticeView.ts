@@ -21,7 +21,7 @@ const CONDITIONS = ['联盟人数达到', '联盟总战力达到', '联盟周累
 
 const { formatNumStyle1 } = NumberFormatUtils;
 
-/** The news of the league: where the guild stands, what it needs, and when the next phase comes. */
+/** Preview of the league: the guild's status, the conditions for taking part, and the time of the next phase. */
 @RefClass
 export class GuildWarAdvNoticeView extends GuildBasePanel {
   override skinName = 'guild_war/prefabs/view/guild_war_adv_notice_view';
@@ -68,7 +68,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     this.label('phase_count_down_lb_02').string = TimerManager.Ins.getFormatBySecond1(left);
   }
 
-  /** There is a map as soon as the guild has been matched. */
+  /** Opens the map, which exists once the guild has been matched. */
   private enter(): void {
     if (!GuildWarModule.Ins.hasMap) {
       PopMgr.Ins.refuse(GuildWarModule.Ins.isAchieve() ? '下一轮匹配后即可参赛' : '联盟还没有达到报名条件');

@@ -6,11 +6,11 @@ import { GuildWarProxy } from '../GuildWarProxy';
 
 interface Move {
   readonly playerId: number;
-  /** Where he was seen. */
+  /** Route on which the member was when the panel opened. */
   readonly from: number;
 }
 
-/** Sends somebody to another route. */
+/** Moves a member to another route. */
 @RefClass
 export class GuildWarChangeRouteView extends GuildBasePanel<Move> {
   override skinName = 'guild_war/prefabs/view/guild_war_change_route_view';
@@ -26,7 +26,7 @@ export class GuildWarChangeRouteView extends GuildBasePanel<Move> {
     for (const route of ROUTES) this.getElm(`route_${route}`)!.active = route !== move.from;
   }
 
-  /** It is refused if another leader has moved the member. */
+  /** If another leader has moved the member, the request fails and the data is requested again. */
   private moveTo(to: number): void {
     const done = this.closeAfter(`route_${to}`);
     const onEnd = fetchAfterRefusal(done, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());

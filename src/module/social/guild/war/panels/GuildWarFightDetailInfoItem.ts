@@ -23,7 +23,7 @@ export interface GuildWarFightDetailInfoItemVo {
 const atlas = (name: string): string => `guild_war/ui/ui_atlas/gj_img_${name}`;
 const [WON, LOST, DRAWN] = ['shengli', 'shibai', 'ping'].map(atlas);
 
-/** A duel, the own member on the left. It can be watched again. */
+/** List row of a duel, with the own guild's member on the left. The fight can be replayed. */
 @RefClass
 export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWarFightDetailInfoItemVo> {
   playerHead_l_node() {
@@ -75,7 +75,7 @@ export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWa
     BattleProxy.Ins.BattlePlayBackRequest({ uuids: [battleUuid] }, [], this.lockButton('detail_Btn'));
   }
 
-  /** The one who was challenged belongs to the own guild, and the challenger doesn't. */
+  /** Whether the challenged player belongs to the own guild and the challenger doesn't. */
   private get isTurned(): boolean {
     const { challenger = 0, beChallenger = 0 } = this.data.info;
     return !GuildWarModule.Ins.isOwn(challenger) && GuildWarModule.Ins.isOwn(beChallenger);

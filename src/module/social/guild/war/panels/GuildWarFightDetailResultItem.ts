@@ -16,20 +16,20 @@ export interface GuildWarFightDetailResultItemVo {
   readonly leftGuildId: number;
   readonly rightGuildId: number;
   readonly recordInfo: Route;
-  /** Nothing is told of the end before it was to be seen. */
+  /** Whether the last duel has taken place. The result stays hidden until then. */
   readonly isOver: boolean;
-  /** Who still waits on each side. */
+  /** Number of teams that still wait on each side. */
   readonly waiting?: readonly [left: number, right: number];
 }
 
 const told = (words: string): string => `<outline color=#000000 width=2><color=#55D5FF>${words}</color></outline>`;
 
-/** {0} has nobody left on the route, {2}: {1} has won there. */
+/** {0} is the losing guild, {1} the winning guild, and {2} the route. */
 const WON = told('<color=#fff261>{0}</color>{2}已无存活玩家\n<color=#fff261>{1}</color>{2}获得了胜利');
 const BYE = told('本轮轮空，<color=#fff261>{0}</color>联盟获得胜利');
 const DRAWN = told('双方军团已无存活玩家');
 
-/** How a route has ended. */
+/** Result of a route. */
 @RefClass
 export class GuildWarFightDetailResultItem extends ListItemRenderComponent<GuildWarFightDetailResultItemVo> {
   flag_l() {

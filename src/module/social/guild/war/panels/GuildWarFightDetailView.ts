@@ -14,13 +14,13 @@ export interface GuildWarFightDetailViewVo {
   readonly leftGuildId: number;
   readonly rightGuildId: number;
   readonly round: number;
-  /** The match goes on: its duels come one after the other. */
+  /** Whether the match is still running, so that its duels appear one after another. */
   readonly isNeedCal?: boolean;
-  /** How many still wait is shown, too. */
+  /** Whether the number of waiting teams is shown. */
   readonly isShowLeftNum?: boolean;
 }
 
-/** A match of two guilds, as far as it has been seen. */
+/** Duels of a match between two guilds, up to the current time. */
 @RefClass
 export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailViewVo> {
   override skinName = 'guild_war/prefabs/view/guild_war_fight_detail_view';
@@ -45,7 +45,7 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
     tabs.setIndex(0);
   }
 
-  /** What lies ahead isn't told. */
+  /** Shows the duels that have already taken place. */
   private showRoute(): void {
     const { match, route } = this;
     const now = TimerManager.Ins.getServerTime();

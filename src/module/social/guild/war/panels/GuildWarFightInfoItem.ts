@@ -26,7 +26,7 @@ const ENDS: { readonly [result in Result]?: string } = {
   [Result.EBattleResultDraw]: '平局',
 };
 
-/** Two guilds that meet in a round. Until the end has been seen nothing is told of it. */
+/** List row of a match between two guilds. `info.result` is missing until the battle is over. */
 @RefClass
 export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFightInfoItemVo> {
   flag_l() {

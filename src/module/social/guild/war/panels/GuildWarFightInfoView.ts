@@ -10,10 +10,10 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
 import { GuildWarFightInfoItem } from './GuildWarFightInfoItem';
 
-/** Where the list begins, below the own match of the running round and without one. */
+/** Upper edge of the list: below the own guild's current match, and without that match. */
 const [BELOW_OWN, FROM_TOP] = [242, 16];
 
-/** How all guilds have fought in the rounds of the cycle. */
+/** Matches of all guilds in each round of the cycle. */
 @RefClass
 export class GuildWarFightInfoView extends GuildBasePanel {
   override skinName = 'guild_war/prefabs/view/guild_war_fight_info_view';
@@ -37,7 +37,7 @@ export class GuildWarFightInfoView extends GuildBasePanel {
   private showRound(round: number): void {
     this.round = round;
     this._updateList();
-    // Nothing changes about the others.
+    // Matches of earlier rounds don't change any more.
     if (round === GuildWarModule.Ins.curRoundPhaseTiemInfo?.roundNum) GuildWarProxy.Ins.GetBattleListRequest();
   }
 
@@ -60,7 +60,7 @@ export class GuildWarFightInfoView extends GuildBasePanel {
     this.showMvp();
   }
 
-  /** The best of a guild: of the own one, unless the player has asked for another. */
+  /** Shows the best player of a guild, by default of the own one. */
   private showMvp(guildId = GuildWarModule.Ins.ownGuild?.id ?? 0): void {
     const best = GuildWarModule.Ins.getMvpInfoByRound(this.round, guildId);
     this.getElm('mvp_item')!.active = best !== undefined;

@@ -8,7 +8,7 @@ import type { IFormationSelecter } from '../../../../formation/editor/IFormation
 import { ModuleFormationSelecter } from '../../../../formation/editor/ModuleFormationSelecter';
 import { GuildBaseView } from '../../GuildBaseView';
 
-/** The heroes with whom the player goes to war. Without a choice the main formation goes. */
+/** The player's teams for the guild war. If none are set, the main formation fights. */
 @RefClass
 export class GuildWarFormationShowView extends editingTeams(GuildBaseView) {
   override skinName = 'guild_war/prefabs/view/guild_war_formation_show_view';

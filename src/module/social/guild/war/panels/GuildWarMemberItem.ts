@@ -7,6 +7,6 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A member of a guild, the strongest first. */
+/** List row of a guild member. */
 @RefClass
 export class GuildWarMemberItem extends FighterItem {}

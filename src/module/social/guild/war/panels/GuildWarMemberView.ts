@@ -11,7 +11,7 @@ export interface GuildWarMemberViewVo {
   readonly guild: GuildBaseInfo_GameDef_S2C;
 }
 
-/** Whom one of the two guilds has. */
+/** Members of one of the two guilds. */
 @RefClass
 export class GuildWarMemberView extends GuildBasePanel<GuildWarMemberViewVo> {
   override skinName = 'guild_war/prefabs/view/guild_war_member_view';

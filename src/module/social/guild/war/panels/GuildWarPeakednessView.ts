@@ -8,7 +8,7 @@ import { type RankList, RankModule } from '../../../rank/RankModule';
 import { type RankRowData, RnakSubViewItem } from '../../../rank/RnakSubViewItem';
 import { GuildBasePanel } from '../../GuildBasePanel';
 
-/** How old the ranking may be, in seconds. */
+/** Maximum age of the cached ranking, in seconds. */
 const FRESHNESS = 10;
 const ON_PODIUM = 3;
 const PODIUM_ROW = 108;
@@ -34,7 +34,7 @@ const below = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
   decorateRichTextFunc: (entry) => `<color=#542E2E>战力：${strengthOf(entry)}</color>`,
 });
 
-/** How the guilds of the upper zone stand. */
+/** Ranking of the guilds in the upper zone. */
 @RefClass
 export class GuildWarPeakednessView extends GuildBasePanel {
   override skinName = 'guild_war/prefabs/view/guild_war_peakedness_view';
@@ -46,7 +46,7 @@ export class GuildWarPeakednessView extends GuildBasePanel {
   override initRunData(): void {
     this.showPodium([]);
     const show = this.whileShown(({ ranks }: RankList) => {
-      // A list without entries doesn't travel.
+      // The server omits empty lists.
       const entries = [...(ranks ?? [])];
       this.showPodium(entries);
       this.component('rank_list', ScrollerListComponent).dataProvider = entries.slice(ON_PODIUM).map(below);

@@ -22,7 +22,7 @@ export interface GuildWarRouteInfoItemVo extends FighterVo {
   readonly heroes: Entity_GuildWar_S2C['heroes'];
 }
 
-/** A member on a route. Everybody may change his own; those who lead may move all, and say who fights first. */
+/** List row of a member on a route. Members can move themselves; leaders can move everyone and change the order. */
 @RefClass
 export class GuildWarRouteInfoItem extends FighterItem<GuildWarRouteInfoItemVo> {
   hero_list() {

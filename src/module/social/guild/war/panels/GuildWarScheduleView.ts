@@ -11,14 +11,14 @@ import { GuildWarModule } from '../GuildWarModule';
 const ROWS = [Status.GuildMatch, Status.Adjust, Status.LockTeam, Status.Battle];
 const TipLbNum = ROWS.length + 1;
 
-/** 9月23日 09:05 */
+/** Formats a time like 9月23日 09:05. */
 function phaseText(seconds: number): string {
   const date = new Date(seconds * 1000);
   const clock = `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
   return `${date.getMonth() + 1}月${date.getDate()}日 ${clock}`;
 }
 
-/** When the phases of the round begin, and which of them goes on. */
+/** Schedule of the round's phases, with a mark at the current one. */
 @RefClass
 export class GuildWarScheduleView extends GuildBasePanel {
   override skinName = 'guild_war/prefabs/view/guild_war_schedule_view';
@@ -44,7 +44,7 @@ export class GuildWarScheduleView extends GuildBasePanel {
     this.label(`date_lb_0${TipLbNum}`).string = phaseText(round.sInfos.at(-1)!.startDt);
   }
 
-  /** The mark moves on with the phase. */
+  /** Updates the clock and marks the current phase. */
   private _updateInfo(): void {
     const now = new Date(TimerManager.Ins.getServerTime() * 1000);
     const [day, clock] = momentText(now).split(' ');

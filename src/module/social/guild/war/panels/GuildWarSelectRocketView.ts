@@ -9,14 +9,14 @@ import { GuildWarProxy } from '../GuildWarProxy';
 import { RouteMap2Name } from '../GuildWarType';
 
 export interface GuildWarSelectRocketViewVo {
-  /** Where the opponent's towers stand on the screen, from the top route to the bottom. */
+  /** Screen positions of the opponent's towers, from the top route to the bottom route. */
   readonly towerPos?: readonly Point[];
 }
 
-/** Seconds that the rocket takes to a tower. */
+/** Flight time of the rocket, in seconds. */
 const FLIGHT = 0.6;
 
-/** The leaders choose the route that a rocket shows them. */
+/** Lets a leader choose the route that a rocket reveals. */
 @RefClass
 export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocketViewVo> {
   override skinName = 'guild_war/prefabs/view/guild_war_select_rocket_view';
@@ -36,7 +36,7 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
     }
   }
 
-  /** A refusal can mean that another leader has fired a rocket. */
+  /** The request fails if another leader has fired a rocket. Then the data is requested again. */
   private fire(route: number): void {
     const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
     const free = this.lockButton(area.name);

@@ -19,7 +19,7 @@ const condition = (i: number): NodeSpec =>
     label(`achieve_cond_lb_0${i}`, '', { at: [-200, 0], align: 'left', size: [450, 40], style: { size: 25 } }),
   ]);
 
-/** What the league is about, and what a guild needs for it. */
+/** Introduction to the league, with the conditions for taking part. */
 export default layout(
   'guild_war/prefabs/view/guild_war_adv_notice_view',
   window({ title: '联盟赛事', size: [660, 880], color: 'navy' }, [

@@ -1,6 +1,6 @@
 import { component, frame, label, layout, type NodeSpec, node, row, sprite, window } from '#component/kit';
 
-/** The way over the quilt that he is sent on. */
+/** Button with a picture of a route. */
 const lane = (name: string, i: number): NodeSpec =>
   node(`route_${i + 1}`, { size: [176, 240], components: [component('GameButton')] }, [
     sprite('lane', `guild_war/ui/lane${i + 1}`, { at: [0, 24] }),
@@ -9,7 +9,7 @@ const lane = (name: string, i: number): NodeSpec =>
     ]),
   ]);
 
-/** Where a member goes. */
+/** Choice of the route to which a member is moved. */
 export default layout(
   'guild_war/prefabs/view/guild_war_change_route_view',
   window({ title: '换线', size: [500, 380], color: 'navy' }, [

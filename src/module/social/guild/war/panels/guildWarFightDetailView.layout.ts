@@ -42,7 +42,7 @@ const duel = renderedBy(
   { detail_Btn: 'watch' },
 );
 
-/** One match, route by route and duel by duel. */
+/** Details of a match, with a tab for each route. */
 export default layout(
   'guild_war/prefabs/view/guild_war_fight_detail_view',
   window({ title: '比赛详情', size: [690, 1130], color: 'navy', closeName: 'back_btn' }, [

@@ -19,7 +19,7 @@ import {
 } from '#component/kit';
 import { guildHead, onQuilt } from './warParts';
 
-/** Beside each flag: what the match was worth to the guild, and who was best. */
+/** Beside each flag: the points that the guild gained, and a button for its best player. */
 const gain = (side: 'l' | 'r', x: number): NodeSpec[] => [
   label(`add_score_lb_${side}`, '', { at: [x, 44], size: [104, 30], style: onQuilt(21, 0xfff2a6) }),
   button(`mvp_btn_${side}`, 'MVP', { at: [x, -2], size: [92, 50] }),
@@ -41,7 +41,7 @@ const match = (name: string, at?: [number, number]): NodeSpec =>
     { detail_lb: 'openDetails', mvp_btn_l: 'lookLeft', mvp_btn_r: 'lookRight' },
   );
 
-/** The matches of a round, that of the own guild first. */
+/** Matches of a round, the own guild's first. */
 export default layout(
   'guild_war/prefabs/view/guild_war_fight_info_view',
   window({ title: '对战列表', size: [690, 1130], color: 'navy', closeName: 'back_btn' }, [

@@ -1,7 +1,7 @@
 import { label, layout, listSheet, node, renderedBy, sprite, window } from '#component/kit';
 import { fighterRow, guildHead, onQuilt } from './warParts';
 
-/** Who belongs to one of the guilds that fight. */
+/** Members of one of the two guilds. */
 export default layout(
   'guild_war/prefabs/view/guild_war_member_view',
   window({ title: '联盟成员', size: [680, 1040], color: 'navy', hugs: 'member_list' }, [

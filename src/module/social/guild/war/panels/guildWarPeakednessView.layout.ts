@@ -4,7 +4,7 @@ import { ROW, rankRow } from '../../../rank/rankParts';
 const podium = (place: number) =>
   rankRow(`top_${place}_gp`, 'panel/card', { at: [0, 478 - 108 * place], size: [588, 98] });
 
-/** The guilds of the upper zone. */
+/** Ranking of the guilds in the upper zone. */
 export default layout(
   'guild_war/prefabs/view/guild_war_peakedness_view',
   window({ title: '巅峰赛区', size: [680, 960], color: 'navy', closeName: 'back_btn' }, [

@@ -8,7 +8,7 @@ const PHASES = [
   ['下一轮匹配阶段', ''],
 ] as const;
 
-/** What goes on is gold and higher than the others. */
+/** Row of a phase. The current phase has a golden, larger frame. */
 const line = ([title, doing]: (typeof PHASES)[number], i: number) =>
   frame(`row_0${i + 1}`, 'panel/card', { at: [0, 226 - 108 * i], size: [560, 90] }, [
     hidden(
@@ -25,7 +25,7 @@ const line = ([title, doing]: (typeof PHASES)[number], i: number) =>
     label(`date_lb_0${i + 1}`, '', { at: [252, 4], align: 'right', size: [260, 36], style: { size: 25 } }),
   ]);
 
-/** The day of a round, and what time it is. */
+/** Schedule of a round, with the current date and time. */
 export default layout(
   'guild_war/prefabs/view/guild_war_schedule_view',
   window({ title: '赛程', size: [660, 760], color: 'navy', closeName: 'back_btn' }, [

@@ -7,7 +7,7 @@ const ROUTES = [
   ['Bot', '下路'],
 ] as const;
 
-/** Each tower of the opponent can be tapped: an arrow points at it. */
+/** Touch area on a tower of the opponent, marked by an arrow. */
 const area = ([name, words]: (typeof ROUTES)[number]) =>
   node(`select_area_${name}`, { size: [150, 200], components: [component('GameButton')] }, [
     withComponents(

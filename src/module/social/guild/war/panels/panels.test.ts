@@ -22,13 +22,13 @@ import { GuildWarRouteInfoView } from './GuildWarRouteInfoView';
 let game: FeaturePlay;
 afterEach(() => game.end());
 
-/** Of each route, who stands on it. */
+/** Player ids on each route. */
 const lines = () =>
   [...(GuildWarModule.Ins.self?.routes ?? [])].map(({ entities }) =>
     [...(entities ?? [])].map(({ baseInfo }) => baseInfo?.playerId),
   );
 
-test('whoever leads enrols, moves himself and others, and lights one route of the opponent', async () => {
+test('a leader enrols, changes route and fighting order, and fires one rocket', async () => {
   game = playFeature((player) => {
     advance(player, 60);
     raise(player, 20);
@@ -83,7 +83,7 @@ test('whoever leads enrols, moves himself and others, and lights one route of th
   expect(game.find('rank_list').find('list_empty')!.activeInHierarchy, 'nobody has points yet').toBe(true);
   UIMgr.Ins.close(GuildWarPeakednessView);
 
-  // A clock that is a little ahead asks too early, and hears of the old cycle once more.
+  // A client whose clock is ahead requests too early. It gets the old cycle and must ask again.
   const { rounds } = war;
   const old = rounds.map(({ roundNum, sInfos }) => ({
     roundNum,

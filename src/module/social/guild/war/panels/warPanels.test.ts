@@ -25,7 +25,7 @@ afterEach(() => play.end());
 const textOf = (name: string) => play.find(name).getComponent(Label)!.string;
 const rowsIn = (name: string) => play.find(name).getComponent(ScrollerListComponent)!.dataProvider;
 
-test('the duels, the result and the waiting teams of a route agree in each second of the battle', async () => {
+test('duels, result and number of waiting teams of a route agree throughout the battle', async () => {
   stand(255 + 15);
   const { myRecords: records, ownGuild, opponent } = GuildWarModule.Ins;
   const duels = [...records[0].records!];
@@ -54,7 +54,7 @@ test('the duels, the result and the waiting teams of a route agree in each secon
   expect(play.find('back_btn').toWorld(0, 0)).toEqual(close);
 });
 
-test('a guild without a match reads about all others, also about those without an opponent', async () => {
+test('a guild without a match sees all other matches, including those without an opponent', async () => {
   stand(100);
   const matches = [{ left: { guildId: 7 }, right: { guildId: 8 } }, { left: { guildId: 9 } }];
   GuildWarModule.Ins.setMatches({ round: 3, matches: toList(matches) } as GetBattleListR_GuildWar_S2C);
@@ -63,7 +63,7 @@ test('a guild without a match reads about all others, also about those without a
   expect(rowsIn('fight_list')).toHaveLength(2);
 });
 
-test('a round may lack phases, or have none yet', async () => {
+test('the schedule shows rounds that lack phases, and rounds without dates are ignored', async () => {
   stand(100);
   const now = TimerManager.Ins.getServerTime();
   const phase = (status: Status, after: number) => ({ status, startDt: now + after });

@@ -1,9 +1,9 @@
 import { flag, frame, label, type NodeSpec, node, playerHead } from '#component/kit';
 
-/** Words that lie on the quilt. */
+/** Text style for labels on the quilt. */
 export const onQuilt = (size: number, color = 0xffffff) => ({ size, color, outline: 4, outlineColor: 0x24305c });
 
-/** A guild with its flag; a question mark stands for one that isn't known, or isn't there. */
+/** Flag and name of a guild; a question mark if the guild is unknown or missing. */
 export const guildHead = (side: 'l' | 'r', at: [number, number], scale = 0.84): NodeSpec =>
   node(`guild_${side}`, { at, size: [200, 170] }, [
     flag(`flag_${side}`, { at: [0, 18], scale }),
@@ -16,7 +16,7 @@ interface FighterRow {
   readonly strengthAt?: [x: number, y: number];
 }
 
-/** Somebody in the war, with his place in a line. */
+/** List row of a player with position and strength. */
 export const fighterRow = (
   name: string,
   more: NodeSpec[],

@@ -8,7 +8,7 @@ import { GuildWarModule } from '../GuildWarModule';
 
 const ui = (name: string): string => `rank/ui/rank/${name}`;
 
-/** The plates of the zones bear their names. */
+/** Title pictures of the zones. */
 const PLATES: { readonly [zone in Zone]: string } = {
   [Zone.Master]: ui('phb_img_xingyao1'),
   [Zone.Peak]: ui('phb_img_dianfeng1'),
@@ -32,7 +32,7 @@ const standing = (more: Partial<RankTabConfig>): RankTabConfig => ({
   decorateRankTitleImg: () => ownPlate() ?? ui('phb_img_paihang'),
 });
 
-/** Both are told for the zone of whoever asks. */
+/** The server answers both rankings for the player's own zone. */
 const standings = [
   standing({
     ...{ rankType: Ranking.RankingTypeGuildWarScore, tabTxt: '联盟排行', rankTypeTxt: '积分' },

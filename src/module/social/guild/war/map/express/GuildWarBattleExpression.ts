@@ -7,29 +7,29 @@ import { GuildWarBattleStatus, RouteMap2Name } from '../../GuildWarType';
 import { FlyTime, walkTime } from '../routeTimes';
 import { EntityPos, RouteModel } from '../warPlaces';
 
-/** The map on which soldiers move. */
+/** Map on which the soldiers move. */
 export interface WarMap {
   soldier(slot: number): RoleSpine;
 }
 
 export interface IGuildWarBattleExpression {
-  /** `late` seconds ago it would have begun: everybody is already so far. */
+  /** Starts the animation as if `late` seconds of it had already passed. */
   play(map: WarMap, route?: number, late?: number): void;
   clear(): void;
 }
 
-/** What a soldier does for some time. */
+/** One step of a soldier's animation. */
 export interface Deed {
-  /** 0 for what goes on until somebody ends it. */
+  /** Duration; 0 if the action has no end of its own. */
   readonly seconds: number;
   readonly action: string;
-  /** He stays where he is without it. */
+  /** Target position. Without it, the soldier stays where it is. */
   readonly to?: Point;
-  /** Degrees by which he turns over. */
+  /** Degrees by which the soldier rotates. */
   readonly turn?: number;
 }
 
-/** Where beaten soldiers fly, the own ones first, and how often they turn over. */
+/** Positions to which beaten soldiers fly, the own one first, and degrees by which they rotate on the way. */
 const FlyTargetPos: readonly Point[] = [
   { x: -500, y: 450 },
   { x: 500, y: 450 },
@@ -45,7 +45,7 @@ export const fly = (action: string, side: 0 | 1): Deed[] => [
 
 const between = (from: number, to: number, share: number): number => from + (to - from) * share;
 
-/** A short script that leads the soldiers of a route from one picture of the battle to the next. */
+/** Animates the soldiers of a route from one state of the battle to the next. */
 export abstract class GuildWarBattleExpression implements IGuildWarBattleExpression {
   private readonly _twList = new Set<Tween>();
 
@@ -60,7 +60,7 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
     return EntityPos[RouteMap2Name[route]];
   }
 
-  /** The own soldier and the other one. There is none where the guild has sent nobody. */
+  /** The own soldier and the opposing one; undefined for a guild without members on the route. */
   protected soldiersOf(map: WarMap, route: number): readonly (RoleSpine | undefined)[] {
     const sizes = GuildWarModule.Ins.getSizes(route);
     return RouteModel[RouteMap2Name[route]].map((slot, side) => (sizes[side] > 0 ? map.soldier(slot) : undefined));
@@ -76,7 +76,7 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
     this.run(wait.call(() => this.setStatus(route, status)));
   }
 
-  /** One deed after the other; the last one has no end. What lies `late` seconds back is done already. */
+  /** Plays the steps one after another, and skips the first `late` seconds. The last step has no end. */
   protected lead(soldier: RoleSpine | undefined, from: Point, deeds: readonly Deed[], late: number): void {
     if (!soldier) return;
     const { node } = soldier;
@@ -104,7 +104,7 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
   private run(way: Tween): void {
     this._twList.add(way);
     way.call(() => this._twList.delete(way)).start();
-    // He is in his place from this frame on.
+    // Puts the soldier into position in this frame already.
     way.step(0);
   }
 }

@@ -6,7 +6,7 @@ import { GuildWarBattleStatus, RouteMap2Name } from '../../GuildWarType';
 import { leavingTime } from '../routeTimes';
 import { type Deed, fly, GuildWarBattleExpression, type WarMap, walk } from './GuildWarBattleExpression';
 
-/** Over the place of the beaten one to the far end of the route. */
+/** Walks over the loser's position to the far end of the route. */
 const advance = (from: Point, over: Point, to: Point): Deed[] => [
   { seconds: 0.2, action: Action.DJ },
   walk(Action.PB, from, over),
@@ -14,7 +14,7 @@ const advance = (from: Point, over: Point, to: Point): Deed[] => [
   { seconds: 0, action: Action.DJ },
 ];
 
-/** Who has won a route walks on, and who has lost it flies out of the bed. */
+/** The winner of a route walks on, and the loser flies off the map. After a draw both fly. */
 export class GuildWarBattleExpressionFightEnd extends GuildWarBattleExpression {
   override play(map: WarMap, route = 1, late = 0): void {
     const { result } = GuildWarModule.Ins.getRouteInfoByRouteIndex(route) ?? {};

@@ -6,7 +6,7 @@ import { GuildWarBattleExpression, type WarMap } from './GuildWarBattleExpressio
 import { GuildWarBattleExpressionFightEnd } from './GuildWarBattleExpressionFightEnd';
 import { GuildWarBattleExpressionStart } from './GuildWarBattleExpressionStart';
 
-/** The middle of a battle: on all routes everybody is as far as the time says, and goes on from there. */
+/** Joins a running battle: puts all routes into their current state and continues from there. */
 export class GuildWarBattleExpressionFighting extends GuildWarBattleExpression {
   private readonly start = new GuildWarBattleExpressionStart();
   private readonly end = new GuildWarBattleExpressionFightEnd();

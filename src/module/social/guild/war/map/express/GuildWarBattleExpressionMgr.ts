@@ -11,7 +11,7 @@ const EXPRESSIONS = {
   [GuildWarBattleStatus.FightEnd]: GuildWarBattleExpressionFightEnd,
 } as const;
 
-/** Whoever plays one also ends it. */
+/** Creates expressions. The caller ends each one with `clear`. */
 export class GuildWarBattleExpressionMgr {
   static get Ins(): GuildWarBattleExpressionMgr {
     return singleton(GuildWarBattleExpressionMgr);

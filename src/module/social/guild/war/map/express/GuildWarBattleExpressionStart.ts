@@ -10,7 +10,7 @@ const advance = (from: Point, to: Point): Deed[] => [
   { seconds: 0, action: Action.GJ },
 ];
 
-/** The soldiers of a route wait for the banner, and walk to where they clash. */
+/** The soldiers of a route wait while the start banner is shown, then walk to the point where they meet. */
 export class GuildWarBattleExpressionStart extends GuildWarBattleExpression {
   override play(map: WarMap, route = 1, late = 0): void {
     const [own, , ownClash, otherClash, , other] = this.placesOf(route);
