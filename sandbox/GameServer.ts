@@ -1,5 +1,5 @@
 import { Server, type ServerOptions } from './core/Server';
-import { openAll } from './features/activity/runs';
+import { openAllActivities } from './features/activity/runs';
 import { hurryWars } from './features/guildWar/calendar';
 import { beginAt } from './features/login/loginGame';
 
@@ -25,8 +25,8 @@ export class GameServer extends Server {
     super(options);
     if (idsStart) this.world.accounts.startIdsAt(idsStart);
     if (stage) beginAt(this.world, stage);
-    if (hasAllActivities) openAll(this.world);
+    if (hasAllActivities) openAllActivities(this.world);
     if (hasQuickWars) hurryWars(this.world);
-    this.world.moments.start();
+    this.world.jobs.start();
   }
 }

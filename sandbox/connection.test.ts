@@ -11,8 +11,8 @@ import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
 import { packQuickLZ } from '#extension/stream/packQuickLZ';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { MemoryStore } from '#sandbox/core/Store';
 import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
 import { GameServer } from './GameServer';
@@ -39,9 +39,9 @@ class SampleProxy extends proxy(SampleProto) {
   }
 }
 
-feature(SampleProto, {
+handleRequests(SampleProto, {
   Greet(session, { name }) {
-    if (name === 'nobody') throw new Refusal(ErrorCode.NotEnough);
+    if (name === 'nobody') throw new RequestError(ErrorCode.NotEnough);
     if (name === 'all') session.push(SampleProto.GreetingP_Sample_S2C, { from: 'server' });
     return { text: `Hello ${name}`, long: name === 'long' ? Array.from({ length: 300 }, () => 'again') : [] };
   },
@@ -80,11 +80,11 @@ class PantryProxy extends proxy(
   }
 }
 
-feature(PantryProto, {
+handleRequests(PantryProto, {
   GetStock: () => ({ stock: { bones } }),
   Eat(session, { num = 0 }) {
     const tell = () => session.push(PantryProto.StockP_Pantry_S2C, { stock: { bones } });
-    if (num > bones) throw new Refusal(ErrorCode.NotEnough, tell);
+    if (num > bones) throw new RequestError(ErrorCode.NotEnough, tell);
     bones -= num;
     for (let i = 1; i <= num; i++) session.push(PantryProto.CrumbsP_Pantry_S2C, { crumbs: [`crumb ${i}`] });
     tell();

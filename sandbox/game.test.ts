@@ -23,10 +23,10 @@ import type {
 } from '#proxy/LoginGameProto';
 import type { LoginR_Login_S2C } from '#proxy/LoginProto';
 import { grant, pay, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { FileStore, MemoryStore } from '#sandbox/core/Store';
+import { LoginError } from '#sandbox/errors/login';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
-import { LoginError } from '#sandbox/refusals/login';
 import { ProxyLauncher } from '../src/ProxyLauncher';
 import { GameServer, type GameServerOptions } from './GameServer';
 import { LocalNetwork } from './LocalNetwork';
@@ -232,7 +232,7 @@ test('a payment fills the cost record, or is refused and changes nothing', () =>
     items: [{ type: 3, code: 30000101, num: 3 }],
   });
   expect(pay(player, [diamonds(20)])).toEqual({ money: [{ type: 1, code: 1, num: 20 }] });
-  expect(() => world.transact(() => pay(player, [diamonds(20), bones(4)]))).toThrow(Refusal);
+  expect(() => world.transact(() => pay(player, [diamonds(20), bones(4)]))).toThrow(RequestError);
   expect(money()).toEqual([30, 0, 0]);
 });
 

@@ -12,16 +12,16 @@ import { LoginGame_LoginGame_C2S } from '#proxy/LoginGameProto';
 import { Login_Login_C2S, type LoginR_Login_S2C } from '#proxy/LoginProto';
 import { RandomStream } from '#rules/RandomStream';
 import { grant, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { findRequest } from '#sandbox/core/Feature';
+import { handleSignIn } from '#sandbox/core/playerEvents';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { findRequest } from '#sandbox/core/requestHandlers';
 import { MemoryStore } from '#sandbox/core/Store';
-import { come } from '#sandbox/core/visits';
 import { type Args, activities } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { openAccount } from '#sandbox/features/login/login';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { countLookups } from '#test/harness/countLookups';
 import { Guesser } from '#test/harness/Guesser';
 import { Neighbour } from '#test/harness/Neighbour';
@@ -125,9 +125,9 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
   const mallory = openAccount(world, 1, 'mallory');
   world.transact(() => {
     session.signIn(mallory);
-    advance(mallory, 200);
-    raise(mallory, 100);
-    come(mallory);
+    advanceToStage(mallory, 200);
+    raiseToLevel(mallory, 100);
+    handleSignIn(mallory);
     const things = [ItemLO, HeroArtifactLO, RuneLO, MagicalLO].flatMap(({ entity, store }) =>
       Array.from(store.getKeys(), (code): Triple => [entity!, code, 100_000]),
     );
@@ -138,10 +138,10 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
   /** Returns the result of `work` and undoes all its changes. */
   const attempt = (work: () => object | undefined): Message | undefined => {
     let answer: object | undefined;
-    world.attempt('', () =>
+    world.runLogged('', () =>
       world.transact(() => {
         answer = work();
-        throw new Refusal(ErrorCode.NotUsable);
+        throw new RequestError(ErrorCode.NotUsable);
       }),
     );
     return answer as Message | undefined;

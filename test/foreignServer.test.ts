@@ -15,7 +15,7 @@ import { WalletModule } from '#module/wallet/WalletModule';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { idOf, type ServerModule } from '#proxy/serverModules';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { putGuild } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -62,7 +62,7 @@ const wordsOn = (button: Node): string | undefined => button.find('text')?.getCo
 let game: FeaturePlay;
 beforeEach(async () => {
   game = playFeature((player, other) => {
-    for (const each of [player, other]) advance(each, 60);
+    for (const each of [player, other]) advanceToStage(each, 60);
     const guild = putGuild(player.world, { id: 99, name: '骨头汤' });
     enter(player, guild, Position.EGuildPositionTypeVicePresident);
     enter(other, guild, Position.EGuildPositionTypePresbyter);

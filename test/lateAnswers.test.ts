@@ -15,13 +15,13 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { openAll } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
+import { openAllActivities } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { goTo } from '#sandbox/features/champion/tower';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { employ } from '#sandbox/features/pets/masters';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from './harness/playFeature';
 import { setSwitches } from './harness/setSwitches';
 
@@ -33,11 +33,11 @@ let game: FeaturePlay;
 beforeEach(async () => {
   game = playFeature((player, other) => {
     for (const each of [player, other]) {
-      advance(each, 241);
-      raise(each, 60);
+      advanceToStage(each, 241);
+      raiseToLevel(each, 60);
     }
     goTo(player, 15);
-    openAll(player.world);
+    openAllActivities(player.world);
     employ(player, other);
     const [hero] = heroesOf(player);
     Object.assign(hero, { code: hero.code + 4, level: 20, sectionLevel: 0 });

@@ -14,11 +14,11 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import { grant, type Triple } from '#sandbox/common/trade';
-import { openAll } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
-import { openGuild } from '#sandbox/features/guild/guilds';
+import { openAllActivities } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from './harness/playFeature';
 
 /** Left out: these modules request lists when they open, or open another view in each phase of the guild war. */
@@ -60,10 +60,10 @@ test.each(Object.entries(SCREENS))(
   'after midnight and other changes, open %s show the same as when they are opened again',
   async (_, screens) => {
     const game = playFeature((player) => {
-      advance(player, 241);
-      raise(player, 50);
-      openAll(player.world);
-      enter(player, openGuild(player.world, 8));
+      advanceToStage(player, 241);
+      raiseToLevel(player, 50);
+      openAllActivities(player.world);
+      enter(player, guildForUpdate(player.world, 8));
     });
     game.followDays();
     await game.calm();
@@ -71,13 +71,13 @@ test.each(Object.entries(SCREENS))(
     const items = Array.from(ItemLO.store.getValues().slice(0, 60), ({ id }): Triple => [3, id, 7]);
     let stage = 241;
     for (const [name, open] of screens()) {
-      openAll(player.world);
+      openAllActivities(player.world);
       await reopen(game, open);
       clock.step(nextDay(clock.now() / 1000) * 1000 - clock.now());
       stage += 2;
       await game.until('the new day is there', () => !GameMgr.Ins.isDayChanging);
       const reward = player.world.transact(() => {
-        advance(player, stage);
+        advanceToStage(player, stage);
         return grant(player, [diamonds(1234), food(5_000_000), ...items]);
       });
       const bytes = BufferUtils.encode(SClientReward_GameDef_S2C, reward);

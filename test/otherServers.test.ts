@@ -20,15 +20,15 @@ import { EChatChannelType_Chat_Enum as Channel, SendMessage_Chat_C2S } from '#pr
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { openAll } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
+import { openAllActivities } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { canyon } from '#sandbox/features/canyon/run';
-import { neighboursOf } from '#sandbox/features/friends/neighbours';
-import { openGuild } from '#sandbox/features/guild/guilds';
+import { robotsNear } from '#sandbox/features/friends/robotsNear';
+import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { employ } from '#sandbox/features/pets/masters';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { setLuck } from '#test/harness/luck';
 import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -56,12 +56,12 @@ const gear: Triple[] = [
 function begin(prepare: (player: Player, other: Player) => void = () => {}): Promise<void> {
   play = playFeature((player, other) => {
     for (const each of [player, other]) {
-      advance(each, 160);
-      raise(each, 40);
+      advanceToStage(each, 160);
+      raiseToLevel(each, 40);
       grant(each, [diamonds(5000), ...gear]);
       for (const hero of heroesOf(each)) hero.level = 200;
     }
-    for (const each of [player, other]) enter(each, openGuild(player.world, 8));
+    for (const each of [player, other]) enter(each, guildForUpdate(player.world, 8));
     prepare(player, other);
   });
   BattleMgr.Ins.init(engine.root);
@@ -148,7 +148,7 @@ const ROADS = {
   },
   async *pets() {
     await begin((player, other) => {
-      for (const pet of [other, neighboursOf(player)[0]]) employ(player, pet);
+      for (const pet of [other, robotsNear(player)[0]]) employ(player, pet);
     });
     JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
     await play.calm();
@@ -185,7 +185,7 @@ const ROADS = {
     yield;
   },
   async *activities() {
-    await begin(({ world }) => openAll(world));
+    await begin(({ world }) => openAllActivities(world));
     for (const code of ActivityRowsLO.store.getKeys().filter((each) => ActivityModule.Ins.getInfo(each))) {
       ActivityModule.Ins.openViewByCode(code);
       await play.calm();

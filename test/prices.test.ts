@@ -22,13 +22,13 @@ import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { present as serverBoss } from '#sandbox/features/bosses/serverBoss';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { canyonToday } from '#sandbox/features/canyon/run';
 import { towerState } from '#sandbox/features/champion/tower';
 import { fortress } from '#sandbox/features/fortress/fortress';
 import { powerOf } from '#sandbox/features/friends/power';
 import { giveTries } from '#sandbox/features/guild/boss';
-import { openGuild } from '#sandbox/features/guild/guilds';
+import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { todayOf } from '#sandbox/features/pets/today';
 import { today as arenaDay, beginDay } from '#sandbox/features/seasonArena/today';
@@ -147,9 +147,9 @@ test.each(Object.entries(PURCHASES))(
   '%s: the price paid is the price shown, even over midnight',
   async (_, { spend, ask }) => {
     game = playFeature((player) => {
-      advance(player, 140);
+      advanceToStage(player, 140);
       grant(player, [diamonds(5000)]);
-      enter(player, openGuild(player.world, 8));
+      enter(player, guildForUpdate(player.world, 8));
       spend(player);
     });
     game.followDays();
@@ -193,9 +193,9 @@ const SCREENS: readonly { view: string; data?: object; button: string; module: (
 test.each(SCREENS)('$view sells nothing before its data has arrived, and requests the data again', async (screen) => {
   const { view, data, button, module } = screen;
   game = playFeature((player) => {
-    advance(player, 140);
+    advanceToStage(player, 140);
     grant(player, [diamonds(5000)]);
-    enter(player, openGuild(player.world, 8));
+    enter(player, guildForUpdate(player.world, 8));
   });
   await game.calm();
   const before = owned();

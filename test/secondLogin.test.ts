@@ -15,7 +15,7 @@ import { BattleModule } from '#module/battle/BattleModule';
 import { RESOURCE_BAR_WAY_CONFIG } from '#module/common/resource/ResourceBarConfig';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { enterGame } from '../src/game';
 import { type FeaturePlay, playFeature } from './harness/playFeature';
 
@@ -52,7 +52,7 @@ function signOut(): void {
 }
 
 test('after a second login without a reload, all jumps, fights and red dots are there once, as before', async () => {
-  game = playFeature((player) => advance(player, 120));
+  game = playFeature((player) => advanceToStage(player, 120));
   await game.untilOpen('HangUpView');
   await game.calm();
   const before = offered();

@@ -5,9 +5,9 @@ import { shot } from '#rules/battle/nodes/bullets';
 import { playEffect } from '#rules/battle/nodes/effects';
 import { lookAt, moveBack, moveTo } from '#rules/battle/nodes/moves';
 import { playAction } from '#rules/battle/nodes/scene';
-import { DirectionType } from '#rules/tree/DirectionType';
-import type { BtNodeVo } from '#rules/tree/nodeKind';
-import { parallel, sequence } from '#rules/tree/nodes/composites';
+import { DirectionType } from '#rules/behaviorTree/DirectionType';
+import type { BtNodeVo } from '#rules/behaviorTree/nodeKind';
+import { parallel, sequence } from '#rules/behaviorTree/nodes/composites';
 
 // Building blocks of skill trees.
 

@@ -3,14 +3,14 @@ import type { StorySubLO } from '#config/tables/notice';
 import type { PlaceName } from '#config/tables/stage';
 import type { AudioConfig } from '#define/AudioConfig';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
+import type { BtNodeVo } from '#rules/behaviorTree/nodeKind';
+import { selector, sequence } from '#rules/behaviorTree/nodes/composites';
+import { hasText } from '#rules/behaviorTree/nodes/conditions';
+import { wait } from '#rules/behaviorTree/nodes/wait';
 import type { Spot } from '#rules/story/IStoryStage';
 import { blackBands, chapterName, fullBlack, storyEnd, storyStart } from '#rules/story/nodes/curtain';
 import { choice, dialogue } from '#rules/story/nodes/dialogues';
 import * as roles from '#rules/story/nodes/roles';
-import type { BtNodeVo } from '#rules/tree/nodeKind';
-import { selector, sequence } from '#rules/tree/nodes/composites';
-import { hasText } from '#rules/tree/nodes/conditions';
-import { wait } from '#rules/tree/nodes/wait';
 import { characterOf } from '../characters/roster';
 
 export type StoryLine = PlainRow<typeof StorySubLO.columns>;

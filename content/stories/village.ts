@@ -1,10 +1,10 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { setTimeScale } from '#rules/battle/nodes/scene';
+import { parallel, sequence } from '#rules/behaviorTree/nodes/composites';
+import { delay, syncRun } from '#rules/behaviorTree/nodes/decorators';
+import { wait } from '#rules/behaviorTree/nodes/wait';
 import { follow, lookAtPlace, shake, stopFollow, zoom } from '#rules/story/nodes/cameras';
 import { fullBlack } from '#rules/story/nodes/curtain';
-import { parallel, sequence } from '#rules/tree/nodes/composites';
-import { delay, syncRun } from '#rules/tree/nodes/decorators';
-import { wait } from '#rules/tree/nodes/wait';
 import { Script } from './script';
 
 /** The first story: the dogs set out from their village, a little sooner than planned. */

@@ -2,13 +2,13 @@ import { beforeAll, expect, test } from 'vitest';
 import { HeroLO } from '#config/tables/hero';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { TaskType_Task_Enum as TaskType } from '#proxy/TaskProto';
-import { decideFight } from '#rules/battle/ai/decideFight';
+import { simulateFight } from '#rules/battle/ai/simulateFight';
 import { toEntities } from '#rules/battle/entities';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import type { Player } from '#sandbox/core/Player';
 import { readTables } from '#sandbox/core/tables';
 import { foes, teamOf } from '#sandbox/features/battle/teams';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { equipsOf } from '#sandbox/features/gear/equips';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { pointsOf } from '#sandbox/features/tasks/lists';
@@ -166,12 +166,12 @@ const BOSS = 60;
 test('each kind of gear changes a fight, and all together beat a boss that was too strong', () => {
   const fightWith = (lines: readonly Line[]) => {
     const newcomer = new Newcomer({ without: LINE_NAMES.filter((line) => !lines.includes(line)) });
-    advance(newcomer.player, BOSS);
+    advanceToStage(newcomer.player, BOSS);
     for (const { id } of STAGES.slice(0, BOSS - 1)) newcomer.take([...passRewards(id), food(50_000)]);
     newcomer.raise();
     const [boss] = STAGES[BOSS - 1].waves;
     const teams = teamsOf(teamOf(newcomer.player).entities, foes(boss.creeps).entities);
-    return decideFight(toEntities(teams), { uuid: 'boss', maxRound: 15 });
+    return simulateFight(toEntities(teams), { uuid: 'boss', maxRound: 15 });
   };
   const fights = [[], ...LINE_NAMES.map((line) => [line]), LINE_NAMES].map((lines) =>
     withLuck('gear', () => fightWith(lines)),

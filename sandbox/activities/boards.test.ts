@@ -12,14 +12,14 @@ import { getActivityModuleId, lineOf } from '#rules/activities/calendar';
 import { placeOf, RINGS } from '#rules/activities/rings';
 import type { AnswerOf } from '#rules/activities/types';
 import { amountOf, grant } from '#sandbox/common/trade';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { readTables } from '#sandbox/core/tables';
-import { come } from '#sandbox/core/visits';
 import { contentOf, findActivity } from '#sandbox/features/activity/activity';
-import { atStage } from '#sandbox/features/activity/prizes';
-import { openAll, runOf } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
+import { scaleFood } from '#sandbox/features/activity/prizes';
+import { openAllActivities, runOf } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
-import { exp, raise } from '#sandbox/features/player/playerInfo';
+import { exp, raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { POINTS } from '#sandbox/features/tasks/lists';
 import { Newcomer } from '#test/harness/Newcomer';
 
@@ -36,10 +36,10 @@ const BOARDS: readonly (readonly [Code, Thing])[] = [
 /** Creates a player for whom all board activities are open, with the given number of tokens for each. */
 function comeToPlay(tokens = 0): Newcomer {
   const guest = new Newcomer();
-  raise(guest.player, 10);
-  advance(guest.player, 70);
-  openAll(guest.player.world);
-  come(guest.player);
+  raiseToLevel(guest.player, 10);
+  advanceToStage(guest.player, 70);
+  openAllActivities(guest.player.world);
+  handleSignIn(guest.player);
   if (tokens)
     grant(
       guest.player,
@@ -79,7 +79,7 @@ test.each(RINGS)('draws the prizes of ring %i with the chances in its help text,
   const guest = comeToPlay(10_000);
   const drawn = Array.from({ length: 1000 }, () => play(guest, code, { times: 10 }).bingo).flat();
   const slots = contentOf(code)[1].map(([, , [prize]]) => prize);
-  const places = drawn.map((prize) => placeOf(prize, atStage(guest.player, slots)) ?? 0);
+  const places = drawn.map((prize) => placeOf(prize, scaleFood(guest.player, slots)) ?? 0);
   expectOdds(count(places, slots.length), oddsIn(code));
   expect(allOwned(guest).filter((num) => num === 0)).toHaveLength(1);
 });
@@ -177,7 +177,7 @@ test('gives tokens from the pot but not from hourglasses, and returns leftover t
 
   for (const days of [7, 1, 7]) {
     guest.wait(days * DAY);
-    come(guest.player);
+    handleSignIn(guest.player);
   }
   const paid = mailsOf(guest.player).filter(({ key }) => key === Mail.EMailTypeActivityExpiredItemReturn);
   const ended = (code: Code) => paid.filter(({ propertys = [] }) => propertys[0] === lineOf(code)?.name).length;

@@ -11,8 +11,8 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CLUB_DAYS } from '#rules/activities/community';
 import type { ActivityTask } from '#rules/activities/tasks';
 import { amountOf } from '#sandbox/common/trade';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { readTables } from '#sandbox/core/tables';
-import { come } from '#sandbox/core/visits';
 import { findActivity } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { Newcomer } from '#test/harness/Newcomer';
@@ -24,7 +24,7 @@ const code = Code.GameCommunityTask;
 class Member extends Newcomer {
   constructor() {
     super();
-    come(this.player);
+    handleSignIn(this.player);
   }
 
   tell(totals: unknown): void {
@@ -37,7 +37,7 @@ class Member extends Newcomer {
 
   nextDay(): void {
     this.wait(DAY);
-    come(this.player);
+    handleSignIn(this.player);
   }
 
   /** Progress of the task at a position in the list. */

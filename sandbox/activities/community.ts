@@ -4,12 +4,12 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CLUB_DAYS, CLUBS, type ClubCode, type ClubTotal, clubDayOf, hearTotal } from '#rules/activities/community';
 import { type ActivityTask, isClaimable, tasksOf } from '#rules/activities/tasks';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { playerState } from '#sandbox/core/State';
 import { type Args, activity, type PlayerRun } from '#sandbox/features/activity/activity';
 import { dueTask, rewardOf } from './dueTask';
 
 /** State that is kept from day to day. */
-const community = statePart('community', () => ({
+const community = playerState('community', () => ({
   /** Last total that the client reported, and its day number, by `TaskSubType`. */
   heard: {} as Record<number, { total: number; day: number }>,
   /** Sign-in days that the player has reached, and those that were claimed. */

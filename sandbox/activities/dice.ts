@@ -5,12 +5,12 @@ import { BOARD, presentLap, THROWS } from '#rules/activities/dice';
 import type { ConfigOf } from '#rules/activities/types';
 import { pick } from '#sandbox/common/pick';
 import { grant, pay } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
-import { atStage } from '#sandbox/features/activity/prizes';
+import { scaleFood } from '#sandbox/features/activity/prizes';
 import { runOf } from '#sandbox/features/activity/runs';
 import { addToBoxes } from '#sandbox/features/tasks/task';
-import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.DiceBoard;
 const FACES = 6;
@@ -20,13 +20,13 @@ activity({
   state: () => ({ id: 0, round: 0, targeted: [] as number[] }),
   config(player): ConfigOf<typeof CODE> {
     const [cells, ...others] = rowsOf(CODE);
-    return [cells.map(([cell, rewards, building]) => [cell, atStage(player, rewards), building]), ...others];
+    return [cells.map(([cell, rewards, building]) => [cell, scaleFood(player, rewards), building]), ...others];
   },
   dataOf: (_player, { state }) => state,
 
   operate(player, { state }, { times: num }) {
     const count = THROWS.find((each) => each === num);
-    if (!count) throw new Refusal(ActivityError.NoSuchEntry);
+    if (!count) throw new RequestError(ActivityError.NoSuchEntry);
     const [cells, cost] = rowsOf(CODE);
     const clientCost = pay(player, times(cost, count));
     const steps = Array.from({ length: count }, () => 1 + Math.floor(FACES * Math.random()));
@@ -37,13 +37,13 @@ activity({
       const cell = cells.find(([id]) => id === state.id);
       return cell ? [pick(cell[1])] : [];
     });
-    return { clientCost, clientReward: grant(player, atStage(player, rewards)), info: { steps } };
+    return { clientCost, clientReward: grant(player, scaleFood(player, rewards)), info: { steps } };
   },
 
   claim(_player, { state }, { round }) {
     const { needed, rewards, status } = presentLap(rowsOf(CODE)[3], state);
-    if (status !== REWARD_STATUS.AVAILABLE) throw new Refusal(ActivityError.NotReached);
-    if (round !== needed) throw new Refusal(ActivityError.Taken);
+    if (status !== REWARD_STATUS.AVAILABLE) throw new RequestError(ActivityError.NotReached);
+    if (round !== needed) throw new RequestError(ActivityError.Taken);
     state.targeted.push(needed);
     return rewards;
   },

@@ -12,14 +12,14 @@ import {
 import { frightStages } from '#rules/activities/fright';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { grant } from '#sandbox/common/trade';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
-import { come } from '#sandbox/core/visits';
 import { runOf } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { openAccount } from '#sandbox/features/login/login';
 import { mailsOf } from '#sandbox/features/mail';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { rankOf } from '#sandbox/features/ranking/rankings';
 import { GameServer } from '#sandbox/GameServer';
 import { Neighbour } from '#test/harness/Neighbour';
@@ -48,8 +48,8 @@ function open(week: number): GameServer {
   ids = server.world.transact(() =>
     ['ann', 'bob'].map((name) => {
       const player = openAccount(server.world, 1, name);
-      advance(player, 70);
-      raise(player, 20);
+      advanceToStage(player, 70);
+      raiseToLevel(player, 20);
       grant(player, [thing('coal', 100)]);
       return player.id;
     }),
@@ -86,7 +86,7 @@ test('ranks players by burnt coal, and rewards each race once, even after a rest
   now += 7 * DAY;
   for (let i = 0; i < 2; i++) {
     server = start();
-    server.world.transact(() => come(server.world.findPlayer(ids[0])));
+    server.world.transact(() => handleSignIn(server.world.findPlayer(ids[0])));
   }
   const left = mailsOf(server.world.findPlayer(ids[0])).filter(({ propertys }) => propertys?.[0] === '飞艇竞速');
   expect(left.length).toBe(1);
@@ -96,11 +96,11 @@ test('sends the reward with the record of a won fight, and keeps the bosses when
   const server = open(2);
   const ann = visit(server);
   const { player } = ann;
-  server.world.transact(() => advance(player, 60));
+  server.world.transact(() => advanceToStage(player, 60));
   operate(ann, Code.HalloweenBattle);
   const ladder = () => runOf(player, Code.HalloweenBattle)?.state as { currentId: number; stages: number[] };
   const [stages] = [ladder().stages];
-  server.world.transact(() => advance(player, 90));
+  server.world.transact(() => advanceToStage(player, 90));
   operate(ann, Code.HalloweenBattle);
   const fights = ann.heard(Fight);
   const won = fights.filter(({ result }) => result === Result.EBattleResultWin);

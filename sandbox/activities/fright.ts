@@ -1,5 +1,5 @@
 import { HangUpCreepLO } from '#config/tables/stage';
-import { wavePlaces } from '#config/wavePlaces';
+import { waveEnemies } from '#config/waveEnemies';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import {
   EBattleResult_Battle_Enum as Result,
@@ -8,13 +8,13 @@ import {
 } from '#proxy/BattleProto';
 import { frightStages } from '#rules/activities/fright';
 import { grant } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
 import { fight } from '#sandbox/features/battle/fights';
 import { foes, teamWithLeader } from '#sandbox/features/battle/teams';
 import { progress, wavesOf } from '#sandbox/features/campaign/progress';
-import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Ladder {
   currentId: number;
@@ -42,13 +42,13 @@ activity({
     look(player, run);
     const { state } = run;
     const wave = HangUpCreepLO.get(wavesOf(state.stages[state.currentId - 1])[0]);
-    if (!wave) throw new Refusal(ActivityError.Taken);
-    const teams = [teamWithLeader(player), foes(wavePlaces(wave))] as const;
+    if (!wave) throw new RequestError(ActivityError.Taken);
+    const teams = [teamWithLeader(player), foes(waveEnemies(wave))] as const;
     const record = fight(player.world, Type.EBattleTypeExtremeBattle, teams);
     const isWon = record.result === Result.EBattleResultWin;
     const clientReward = isWon ? grant(player, rowsOf(CODE)[state.currentId - 1]) : undefined;
     if (isWon) state.currentId++;
-    player.tell(SBattleInfoP_Battle_S2C, { ...record, clientReward });
+    player.push(SBattleInfoP_Battle_S2C, { ...record, clientReward });
     return {};
   },
 });

@@ -11,15 +11,15 @@ import { BEGIN, type Begun, GAMES, type GameCode, type GameData, prizeOf } from 
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { mostPoints } from '#rules/games/fruits';
 import { amountOf } from '#sandbox/common/trade';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
-import { come } from '#sandbox/core/visits';
+import { ActivityError } from '#sandbox/errors/activity';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { progress } from '#sandbox/features/campaign/progress';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { openAccount } from '#sandbox/features/login/login';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { GameServer } from '#sandbox/GameServer';
-import { ActivityError } from '#sandbox/refusals/activity';
 import { eliminate, tappers } from '#test/harness/gamers';
 import { Neighbour } from '#test/harness/Neighbour';
 
@@ -31,12 +31,12 @@ function open(code: GameCode, day = 1) {
   const server = new GameServer({ store: new MemoryStore(), clock: () => time.now * 1000, log: () => {} });
   const player = server.world.transact(() => {
     const player = openAccount(server.world, 1, 'ann');
-    advance(player, STAGE);
-    raise(player, STAGE);
+    advanceToStage(player, STAGE);
+    raiseToLevel(player, STAGE);
     return player;
   });
   const ann = new Neighbour(server, player);
-  server.world.transact(() => come(player));
+  server.world.transact(() => handleSignIn(player));
   const send = (args: object) =>
     ann.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
   const begin = (): Begun => JSON.parse(send(BEGIN).info ?? '{}');

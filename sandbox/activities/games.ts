@@ -4,13 +4,13 @@ import { Elimination } from '#rules/games/elimination';
 import { mostPoints } from '#rules/games/fruits';
 import { mostGrade } from '#rules/games/rhythm';
 import { grant } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { ActivityError } from '#sandbox/errors/activity';
 import { type Args, activity, rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { progress } from '#sandbox/features/campaign/progress';
-import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Games {
   /** Game that was started but not finished, and the day of the run on which it began. */
@@ -25,7 +25,7 @@ interface Today {
 }
 
 /** Best result of each game. It is kept between runs of the activity. */
-const records = statePart('games', () => ({ best: {} as Record<number, number> }));
+const records = playerState('games', () => ({ best: {} as Record<number, number> }));
 
 /** Seed of the unfinished game, or '' if there is none. */
 export const seedOf = (player: Player, code: GameCode): string =>
@@ -51,8 +51,8 @@ for (const code of GAMES) {
     dataOf: (player, { today }) => ({ times: left(today), best: records(player).best[code] ?? 0 }),
     operate(player, { state, today, day, endDt }, args) {
       if (args.operType !== BEGIN.operType) return finish(player, code, state, today, day, args);
-      if (player.now >= endDt) throw new Refusal(ActivityError.NotOpen);
-      if (left(today) <= 0) throw new Refusal(ActivityError.NoGameLeft);
+      if (player.now >= endDt) throw new RequestError(ActivityError.NotOpen);
+      if (left(today) <= 0) throw new RequestError(ActivityError.NoGameLeft);
       // An unfinished game of the same day is continued.
       if (state.game?.day !== day) state.game = { seed: Math.random().toString(36).slice(2), day };
       return { info: { seed: state.game.seed } };
@@ -65,9 +65,9 @@ function finish(player: Player, code: GameCode, state: Games, today: Today, day:
   const { game, last } = state;
   const text = JSON.stringify(args);
   if (!game && last?.args === text) return {};
-  if (!game) throw new Refusal(ActivityError.NotBegun);
+  if (!game) throw new RequestError(ActivityError.NotBegun);
   const points = POINTS[code](args, game.seed);
-  if (points === undefined) throw new Refusal(ActivityError.ImpossibleScore);
+  if (points === undefined) throw new RequestError(ActivityError.ImpossibleScore);
   const { best } = records(player);
   best[code] = Math.max(best[code] ?? 0, points);
   state.game = undefined;

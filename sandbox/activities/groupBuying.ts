@@ -4,17 +4,17 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { discountOf, priceAt, ratioAt } from '#rules/activities/groupBuying';
 import type { Triple } from '#sandbox/common/trade';
-import { schedule } from '#sandbox/core/moments';
-import { luckOf, madeIds } from '#sandbox/core/origins';
-import { worldPart } from '#sandbox/core/State';
+import { recurringJob } from '#sandbox/core/JobScheduler';
+import { robotIds, seededRandom } from '#sandbox/core/robots';
+import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
 import { timesOf } from '#sandbox/features/activity/offers';
-import { post } from '#sandbox/features/mail';
-import { cardOf } from '#sandbox/features/player/card';
+import { sendMail } from '#sandbox/features/mail';
+import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 
 /** Players' purchases since Monday. */
-const book = worldPart('groupBuying', () => ({ purchases: [] as { player: number; paid: number }[] }));
+const book = worldState('groupBuying', () => ({ purchases: [] as { player: number; paid: number }[] }));
 
 /** Ratio of robots that buy, and duration of the sale in seconds. */
 const SHARE = 0.7;
@@ -29,8 +29,8 @@ function madeBuyers(now: number): typeof made.buyers {
   const week = weekOf(now);
   if (made.week !== week) {
     const start = nextWeek(now) - LENGTH;
-    const joining = madeIds.filter((id) => luckOf(id, week, 'joins a group').chance(SHARE));
-    const buyers = joining.map((id) => ({ id, time: start + luckOf(id, week, 'groupBuying').next() * LENGTH }));
+    const joining = robotIds.filter((id) => seededRandom(id, week, 'joins a group').chance(SHARE));
+    const buyers = joining.map((id) => ({ id, time: start + seededRandom(id, week, 'groupBuying').next() * LENGTH }));
     Object.assign(made, { week, buyers: buyers.sort((a, b) => a.time - b.time) });
   }
   return made.buyers;
@@ -60,7 +60,7 @@ activity({
     const buyers = buyersAt(player.world, player.now);
     return {
       buyCount: buyers.length,
-      baseInfos: buyers.slice(0, HEADS).map((id) => cardOf(player.world.findPlayer(id))),
+      baseInfos: buyers.slice(0, HEADS).map((id) => baseInfoOf(player.world.findPlayer(id))),
       targeted: Object.fromEntries(timesOf(player, Code.GroupBuying).map(({ code, times }) => [code, times])),
     };
   },
@@ -79,7 +79,7 @@ activity({
 });
 
 /** On Monday, refunds everything that players have paid above the final price. */
-schedule('groupBuyingEnds', nextWeek, (world) => {
+recurringJob('groupBuyingEnds', nextWeek, (world) => {
   const { purchases } = book(world);
   const count = buyersAt(world, world.now - 1).length;
   const [[type, code, last]] = priceFor(count);
@@ -87,7 +87,7 @@ schedule('groupBuyingEnds', nextWeek, (world) => {
   for (const { player, paid } of purchases) {
     if (paid <= last) continue;
     const attachs: Triple[] = [[type, code, paid - last]];
-    post(world.findPlayer(player), { key: Mail.EMailTypeGroupBuying, propertys: properties, attachs, days: 30 });
+    sendMail(world.findPlayer(player), { key: Mail.EMailTypeGroupBuying, propertys: properties, attachs, days: 30 });
   }
   purchases.length = 0;
 });

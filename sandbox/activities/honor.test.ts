@@ -6,7 +6,7 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { honorLevels } from '#rules/activities/honor';
 import { claimable } from '#rules/activities/passes';
 import { targetOf } from '#rules/activities/tasks';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { mailsOf } from '#sandbox/features/mail';
 import { Customer } from '#test/harness/Customer';
@@ -21,7 +21,7 @@ test('counts every day of an honor run, mails unclaimed rewards at its end, and 
   const doTasks = () =>
     ann.dataOf(TASKS)!.tasks.map(({ code }) => {
       const { taskSubType, target } = ActivityTaskLO.get(code)!;
-      happened(ann.player, taskSubType, targetOf({ target } as ActivityTaskLO)[0]);
+      countProgress(ann.player, taskSubType, targetOf({ target } as ActivityTaskLO)[0]);
       return code;
     });
   expect(ann.dataOf(TASKS), 'before its time').toBeUndefined();

@@ -11,11 +11,11 @@ import {
 } from '#rules/activities/jars';
 import type { ContentOf } from '#rules/activities/types';
 import { grant, pay, type Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { type Args, activity, contentOf } from '#sandbox/features/activity/activity';
-import { atStage } from '#sandbox/features/activity/prizes';
-import { ActivityError } from '#sandbox/refusals/activity';
+import { scaleFood } from '#sandbox/features/activity/prizes';
 
 const CODE = Code.NanGuaDeng;
 
@@ -44,7 +44,7 @@ type Cellar = ReturnType<typeof begin>;
 
 /** Rows of the table, with the rewards scaled to the player's stage. */
 function contentFor(player: Player): ContentOf<typeof CODE> {
-  const worth = (reward: Triple): Triple => atStage(player, [reward])[0];
+  const worth = (reward: Triple): Triple => scaleFood(player, [reward])[0];
   const treasures = (list: readonly Treasure[]) =>
     list.map(([code, reward, most]): Treasure => [code, worth(reward), most]);
   const finds = (list: readonly Find[]) => list.map(([code, weight, reward]): Find => [code, weight, worth(reward)]);
@@ -63,7 +63,7 @@ function treasureOf({ layerNum, place, zMap, isFound, wanted, taken, usual }: Ce
 
 function smash(player: Player, cellar: Cellar, index: number) {
   const { place, specials, zMap, taken } = cellar;
-  if (zMap[index] !== 0) throw new Refusal(ActivityError.NoSuchEntry);
+  if (zMap[index] !== 0) throw new RequestError(ActivityError.NoSuchEntry);
   const [, , , finds, rarities, , cost] = contentOf(CODE);
   const clientCost = pay(player, cost);
   const [code, reward] = index === place ? treasureOf(cellar) : find(specials.includes(index) ? rarities : finds);
@@ -72,7 +72,7 @@ function smash(player: Player, cellar: Cellar, index: number) {
     cellar.isFound = true;
     taken[code] = (taken[code] ?? 0) + 1;
   }
-  return { clientCost, clientReward: grant(player, atStage(player, [reward])) };
+  return { clientCost, clientReward: grant(player, scaleFood(player, [reward])) };
 }
 
 const find = (finds: Parameters<typeof drawFind>[0]) => {
@@ -83,9 +83,9 @@ const find = (finds: Parameters<typeof drawFind>[0]) => {
 function choose(cellar: Cellar, { type, code, isUsual }: Args) {
   const kind = Number(type);
   const treasure = treasuresOf(kind).find(([each]) => each === code);
-  if (!treasure || leftOf(treasure, cellar.taken) === 0) throw new Refusal(ActivityError.NoSuchEntry);
+  if (!treasure || leftOf(treasure, cellar.taken) === 0) throw new RequestError(ActivityError.NoSuchEntry);
   const isHere = kind === kindOf(cellar.layerNum);
-  if (isHere && cellar.isFound) throw new Refusal(ActivityError.Taken);
+  if (isHere && cellar.isFound) throw new RequestError(ActivityError.Taken);
   if (isHere) cellar.wanted = treasure[0];
   if (isUsual || !isHere) cellar.usual[kind] = treasure[0];
   else delete cellar.usual[kind];
@@ -95,8 +95,8 @@ function choose(cellar: Cellar, { type, code, isUsual }: Args) {
 /** Moves on to the next floor. The request names the floor, so a second tap has no effect. */
 function descend(cellar: Cellar, next: unknown) {
   if (next === cellar.layerNum) return {};
-  if (next !== cellar.layerNum + 1) throw new Refusal(ActivityError.NoSuchEntry);
-  if (!cellar.isFound) throw new Refusal(ActivityError.NotReached);
+  if (next !== cellar.layerNum + 1) throw new RequestError(ActivityError.NoSuchEntry);
+  if (!cellar.isFound) throw new RequestError(ActivityError.NotReached);
   Object.assign(cellar, newFloor(next), { wanted: 0 });
   return {};
 }

@@ -4,9 +4,9 @@ import { DAY, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
 import { dishKey, goodsKey, REFRESH } from '#rules/activities/liveStream';
 import { amountOf, grant, type Triple } from '#sandbox/common/trade';
+import { ActivityError } from '#sandbox/errors/activity';
+import { ShopError } from '#sandbox/errors/shop';
 import { findActivity, rowsOf } from '#sandbox/features/activity/activity';
-import { ActivityError } from '#sandbox/refusals/activity';
-import { ShopError } from '#sandbox/refusals/shop';
 import { Customer } from '#test/harness/Customer';
 
 const CODE = Code.LiveRefreshShop;

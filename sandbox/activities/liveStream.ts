@@ -14,13 +14,13 @@ import {
   rollOf,
 } from '#rules/activities/liveStream';
 import { RandomStream } from '#rules/RandomStream';
-import { luckOf, madeIds } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
-import { worldPart } from '#sandbox/core/State';
+import { robotIds, seededRandom } from '#sandbox/core/robots';
+import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
 import { type Entry, timesOf } from '#sandbox/features/activity/offers';
-import { cardOf } from '#sandbox/features/player/card';
+import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 
 const CODE = Code.LiveRefreshShop;
 
@@ -32,7 +32,7 @@ interface Deed {
 }
 
 /** Recent actions of real players. */
-const book = worldPart('liveStream', () => ({ deeds: [] as Deed[] }));
+const book = worldState('liveStream', () => ({ deeds: [] as Deed[] }));
 
 /** Age limit of the news in seconds, and maximum number of avatars sent with them. */
 const LATELY = 30;
@@ -50,7 +50,7 @@ function note(player: Player, deed: Pick<Deed, 'goods' | 'gift'>): void {
 /** Action of a robot at a time, in epoch seconds. The same time always gives the same action. */
 function madeDeed(time: number): Deed {
   const luck = new RandomStream(`live stream ${time}`);
-  const player = madeIds[luck.below(madeIds.length)];
+  const player = robotIds[luck.below(robotIds.length)];
   if (luck.chance(SENDS_GIFT)) return { player, time, gift: GIFT_KEYS[luck.below(GIFT_KEYS.length)] };
   const [goods] = rowsOf(CODE);
   return { player, time, goods: goods[luck.below(goods.length)][1][0] };
@@ -61,7 +61,7 @@ function newsAt(world: World): LiveNews {
   const first = Math.ceil((now - LATELY) / PACE);
   const made = Array.from({ length: Math.ceil(now / PACE) - first }, (_, i) => madeDeed((first + i) * PACE));
   const deeds = [...book(world).deeds.filter(({ time }) => time >= now - LATELY && time < now), ...made];
-  const cards = new Map(deeds.map(({ player }) => [player, cardOf(world.findPlayer(player))]));
+  const cards = new Map(deeds.map(({ player }) => [player, baseInfoOf(world.findPlayer(player))]));
   return {
     now,
     records: deeds
@@ -73,7 +73,7 @@ function newsAt(world: World): LiveNews {
 
 /** Goods that a player can buy in a roll, without duplicates. Each refresh and each day starts a new roll. */
 function goodsOf({ id }: Player, roll: number): LiveGoods[] {
-  const luck = luckOf(id, roll, 'live stream');
+  const luck = seededRandom(id, roll, 'live stream');
   const left = [...rowsOf(CODE)[0]];
   const goods: LiveGoods[] = [];
   while (goods.length < GOODS_SHOWN && left.length) {

@@ -3,11 +3,11 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { bitesOf, Eating, isReached, nextPresent } from '#rules/activities/moonCakes';
 import { amountOf, grant, pay, type Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { atStage } from '#sandbox/features/activity/prizes';
-import { ActivityError } from '#sandbox/refusals/activity';
+import { scaleFood } from '#sandbox/features/activity/prizes';
 
 interface Eaten {
   grade: number;
@@ -23,19 +23,19 @@ const draw = (): readonly Triple[] => {
 
 function eat(player: Player, { state }: PlayerRun<Eaten>, code: unknown, num: unknown) {
   const [item, points] = contentOf(CODE)[0].find((cake) => cake[0] === code) ?? [];
-  if (!item || !points) throw new Refusal(ActivityError.NoSuchEntry);
+  if (!item || !points) throw new RequestError(ActivityError.NoSuchEntry);
   const count = bitesOf(amountOf(player, Entity.EEntityTypeItem, item));
-  if (num !== count) throw new Refusal(ActivityError.Damaged);
+  if (num !== count) throw new RequestError(ActivityError.Damaged);
   const clientCost = pay(player, [[Entity.EEntityTypeItem, item, count]]);
   state.grade += points * count;
-  const bingo = atStage(player, Array.from({ length: count }, draw).flat());
+  const bingo = scaleFood(player, Array.from({ length: count }, draw).flat());
   return { clientCost, clientReward: grant(player, bingo), info: { bingo } };
 }
 
 function takePresent(player: Player, { state }: PlayerRun<Eaten>, id: unknown) {
   const present = nextPresent(contentOf(CODE), state);
-  if (!present || present[0] !== id) throw new Refusal(ActivityError.Taken);
-  if (!isReached(present, state)) throw new Refusal(ActivityError.NotReached);
+  if (!present || present[0] !== id) throw new RequestError(ActivityError.Taken);
+  if (!isReached(present, state)) throw new RequestError(ActivityError.NotReached);
   state.targeted.push(present[0]);
   return { clientReward: grant(player, present[2]) };
 }

@@ -7,16 +7,16 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { lineOf } from '#rules/activities/calendar';
 import { Eating } from '#rules/activities/moonCakes';
 import { Felling, ripeCakes, sinceAfterHarvest } from '#rules/activities/moonTree';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { amountOf, grant } from '#sandbox/common/trade';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { readTables } from '#sandbox/core/tables';
-import { come } from '#sandbox/core/visits';
 import { contentOf, findActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { foodOf } from '#sandbox/features/campaign/pot';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { Newcomer } from '#test/harness/Newcomer';
 
 readTables();
@@ -36,9 +36,9 @@ test.each([
 /** Creates a player who has unlocked the festival. */
 function comeToFestival(): Newcomer {
   const guest = new Newcomer();
-  raise(guest.player, 10);
-  advance(guest.player, 70);
-  come(guest.player);
+  raiseToLevel(guest.player, 10);
+  advanceToStage(guest.player, 70);
+  handleSignIn(guest.player);
   return guest;
 }
 
@@ -74,7 +74,7 @@ test('sells a better tool once, and gives the last tool for real payments', () =
   expect(buy(3)).toThrow();
   expect(buy(4)).toThrow();
   expect(toolsOf()).toMatchObject({ tools: [1, 3], paid: 0 });
-  happened(guest.player, Deed.RechargeMoney, 98);
+  countProgress(guest.player, Deed.RechargeMoney, 98);
   expect(toolsOf()).toMatchObject({ tools: [1, 3, 4], paid: 98 });
 });
 
@@ -83,7 +83,7 @@ test('returns leftover cakes as food by mail, once', () => {
   ask(guest, TREE, { operType: Felling.Harvest });
   for (let i = 0; i < 3; i++) {
     guest.wait(i ? DAY : 7 * DAY);
-    come(guest.player);
+    handleSignIn(guest.player);
   }
   const mails = mailsOf(guest.player).filter(
     ({ key, propertys = [] }) => key === Mail.EMailTypeActivityExpiredItemReturn && propertys[0] === lineOf(TREE)?.name,

@@ -4,14 +4,14 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { bestTool, Felling, ripeCakes, sinceAfterHarvest, type Tool } from '#rules/activities/moonTree';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, type Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { atStage } from '#sandbox/features/activity/prizes';
+import { scaleFood } from '#sandbox/features/activity/prizes';
 import { paidBy } from '#sandbox/features/payment/paidBy';
-import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Tree {
   since: number;
@@ -48,7 +48,7 @@ function harvest(player: Player, run: PlayerRun<Tree>, until = player.now) {
   const { since } = run.state;
   const num = ripeCakes(tool, since, until);
   run.state.since = sinceAfterHarvest(tool, since, until);
-  happened(player, Deed.ActivityCutDownTreesReap, num);
+  countProgress(player, Deed.ActivityCutDownTreesReap, num);
   const cakes = Array.from({ length: num }, (): Triple => {
     const [cake] = drawByWeight(contentOf(CODE), ([, weight]) => weight, Math.random()) ?? [0];
     return [Entity.EEntityTypeItem, cake, 1];
@@ -58,8 +58,8 @@ function harvest(player: Player, run: PlayerRun<Tree>, until = player.now) {
 
 function buyTool(player: Player, { state }: PlayerRun<Tree>, id: unknown) {
   const tool = rowsOf(CODE).find((each) => each.id === id);
-  if (!tool?.cost) throw new Refusal(ActivityError.NoSuchEntry);
-  if (isOwned(player, state, tool)) throw new Refusal(ActivityError.Taken);
+  if (!tool?.cost) throw new RequestError(ActivityError.NoSuchEntry);
+  if (isOwned(player, state, tool)) throw new RequestError(ActivityError.Taken);
   const clientCost = pay(player, [state.costs[tool.id]]);
   state.bought.push(tool.id);
   return { clientCost };
@@ -72,7 +72,7 @@ activity({
     since: player.now - 8 * HOUR,
     bought: [],
     costs: Object.fromEntries(
-      rowsOf(CODE).flatMap(({ id, cost }) => (cost ? atStage(player, [cost]).map((price) => [id, price]) : [])),
+      rowsOf(CODE).flatMap(({ id, cost }) => (cost ? scaleFood(player, [cost]).map((price) => [id, price]) : [])),
     ),
     paidBefore: paidBy(player),
   }),

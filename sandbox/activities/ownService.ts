@@ -1,9 +1,9 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { Refusal } from '#sandbox/core/ErrorCode';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, contentOf, rowsOf } from '#sandbox/features/activity/activity';
-import { finish } from '#sandbox/features/activity/runs';
+import { endActivityRun } from '#sandbox/features/activity/runs';
 import { paidBy } from '#sandbox/features/payment/paidBy';
-import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.UserNameRecharge;
 
@@ -13,10 +13,10 @@ activity({
   dataOf: (player, { state }) => ({ amount: paidBy(player), targeted: state.isGranted ? [CODE] : [] }),
   claim(player, { state }) {
     const [[, asked]] = contentOf(CODE);
-    if (paidBy(player) < asked) throw new Refusal(ActivityError.NotReached);
-    if (state.isGranted) throw new Refusal(ActivityError.Taken);
+    if (paidBy(player) < asked) throw new RequestError(ActivityError.NotReached);
+    if (state.isGranted) throw new RequestError(ActivityError.Taken);
     state.isGranted = true;
-    finish(player, CODE);
+    endActivityRun(player, CODE);
     return rowsOf(CODE);
   },
 });

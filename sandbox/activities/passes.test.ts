@@ -4,9 +4,9 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GetTaskAllReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { claimable } from '#rules/activities/passes';
 import { giftOf } from '#rules/payment/goods';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { rowsOf } from '#sandbox/features/activity/activity';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
 import { findOnSale } from '#sandbox/features/payment/onSale';
 import * as tasks from '#sandbox/features/tasks/lists';
@@ -16,7 +16,7 @@ const PASS = Code.ExperienceWarOrder;
 
 /** Finishes the daily tasks and claims their rewards. */
 function doTasks({ player, ask }: Customer): void {
-  for (const { subType, target } of tasks.rowsOf(Type.Daily)) happened(player, subType, target?.[0]);
+  for (const { subType, target } of tasks.rowsOf(Type.Daily)) countProgress(player, subType, target?.[0]);
   ask(GetTaskAllReward_Task_C2S, { type: Type.Daily });
 }
 
@@ -71,14 +71,14 @@ test('offers the stage pass again with fewer levels, but not if too few bosses a
   };
   ann.comeAfter(4 * DAY);
   expect(present()).toEqual([59, giftOf(30)]);
-  advance(ann.player, 200);
+  advanceToStage(ann.player, 200);
   ann.comeAfter(30 * DAY);
   expect(present()).toBeUndefined();
   const letter = mailsOf(ann.player).find(({ theme }) => theme === '通关战令');
   expect(letter?.attachs).toHaveLength(15);
   ann.comeAfter(30 * DAY);
   expect(present()).toEqual([199, giftOf(18)]);
-  advance(ann.player, 390);
+  advanceToStage(ann.player, 390);
   expect(present(), 'it goes on').toEqual([199, giftOf(18)]);
   ann.comeAfter(60 * DAY);
   expect(present()).toBeUndefined();

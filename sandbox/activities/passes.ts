@@ -16,14 +16,14 @@ import {
   stageRowOf,
 } from '#rules/activities/passes';
 import type { DataOf } from '#rules/activities/types';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
 import type { Entry } from '#sandbox/features/activity/offers';
 import { progress } from '#sandbox/features/campaign/progress';
 import { exp } from '#sandbox/features/player/playerInfo';
-import { ActivityError } from '#sandbox/refusals/activity';
 
 interface PassRun {
   isPurchase: boolean;
@@ -36,7 +36,7 @@ interface PassRun {
 }
 
 /** Codes of the passes that the player has had. */
-const known = statePart('passes', () => ({ codes: [] as PassCode[] }));
+const known = playerState('passes', () => ({ codes: [] as PassCode[] }));
 
 function beginPass(player: Player, code: PassCode, start: number): PassRun {
   const { codes } = known(player);
@@ -73,7 +73,7 @@ export function pass<C extends PassCode>(
     claim(player, run, { level }) {
       const standing = stateOf(player, run);
       const rewards = claimable(levels(run.state), standing, Number(level));
-      if (!rewards.length) throw new Refusal(ActivityError.NotReached);
+      if (!rewards.length) throw new RequestError(ActivityError.NotReached);
       run.state.targeted = claimsUpTo(levels(run.state), standing, Number(level));
       return rewards;
     },

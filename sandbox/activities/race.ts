@@ -7,22 +7,22 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { getActivityModuleId, lineOf } from '#rules/activities/calendar';
 import type { Contribution } from '#rules/activities/race';
 import { pay } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { schedule } from '#sandbox/core/moments';
-import { luckOf } from '#sandbox/core/origins';
+import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { seededRandom } from '#sandbox/core/robots';
+import { playerState } from '#sandbox/core/State';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
 import { guildOf, membersOf } from '#sandbox/features/guild/guilds';
 import { placesOfMembers, rankGuildsBy, sumOfMembers } from '#sandbox/features/guild/ranking';
-import { cardOf } from '#sandbox/features/player/card';
+import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { isModuleOpen } from '#sandbox/features/player/unlocks';
 import { inOrder, payPlaces, rankBy } from '#sandbox/features/ranking/rankings';
 
 const { RankingTypeActivity23Player: PLAYERS, RankingTypeActivity23Guild: GUILDS } = Ranking;
 
 /** Metres that the player has flown on a day. Each day has a new race. */
-const flight = statePart('race', () => ({ day: 0, metres: 0 }));
+const flight = playerState('race', () => ({ day: 0, metres: 0 }));
 
 /** Metres per lump of coal, minimum and maximum. */
 const [LEAST, MOST] = [270, 330];
@@ -32,7 +32,7 @@ const FARTHEST = 16_000;
 
 /** Distance of a robot in metres. It depends only on the robot's id and the time. */
 function madeMetres({ id, now }: Player): number {
-  const luck = luckOf(id, dayOf(now), 'race');
+  const luck = seededRandom(id, dayOf(now), 'race');
   const whole = 900 + FARTHEST * luck.next() ** 2;
   const time = 1 - (nextDay(now) - now) / DAY;
   const stops = Array.from({ length: STOPS }, () => luck.next()).filter((stop) => stop < time);
@@ -41,7 +41,7 @@ function madeMetres({ id, now }: Player): number {
 
 function metresOf(player: Player): number {
   if (!isModuleOpen(player, getActivityModuleId(Code.ResourceRanking))) return 0;
-  if (player.isMade) return madeMetres(player);
+  if (player.isRobot) return madeMetres(player);
   const { day, metres } = flight(player);
   return day === dayOf(player.now) ? metres : 0;
 }
@@ -50,7 +50,7 @@ function contributions(player: Player): Contribution[] {
   const guild = guildOf(player);
   if (!guild) return [];
   return membersOf(player.world, guild)
-    .map((member) => ({ name: cardOf(member).name ?? '', num: metresOf(member) }))
+    .map((member) => ({ name: baseInfoOf(member).name ?? '', num: metresOf(member) }))
     .filter(({ num }) => num > 0)
     .sort((a, b) => b.num - a.num);
 }
@@ -65,7 +65,7 @@ activity({
   code: Code.NationalExchange,
   dataOf: () => ({}),
   operate(player, _run, { num }) {
-    if (typeof num !== 'number' || !Number.isInteger(num) || num < 1) throw new Refusal(ErrorCode.DamagedRequest);
+    if (typeof num !== 'number' || !Number.isInteger(num) || num < 1) throw new RequestError(ErrorCode.DamagedRequest);
     const clientCost = pay(player, [[Entity.EEntityTypeItem, rowsOf(Code.NationalExchange)[0], num]]);
     const metres = Math.round(num * (LEAST + (MOST - LEAST) * Math.random()));
     Object.assign(flight(player), { day: dayOf(player.now), metres: metresOf(player) + metres });
@@ -82,9 +82,9 @@ const isRacing = (now: number): boolean => {
 };
 
 /** Pays the rewards of the race that has just ended, by the ranking of its last second. */
-schedule('raceDay', nextDay, (world) => {
-  const [places, guildPlaces] = world.act(world.now - 1, () =>
-    isRacing(world.now) ? [inOrder(world.everybody, metresOf), placesOfMembers(world, metresOf)] : [[], []],
+recurringJob('raceDay', nextDay, (world) => {
+  const [places, guildPlaces] = world.transactAt(world.now - 1, () =>
+    isRacing(world.now) ? [inOrder(world.allPlayers, metresOf), placesOfMembers(world, metresOf)] : [[], []],
   );
   payPlaces(places, PLAYERS, Mail.EMailTypeRankingTypeActivity23Player);
   payPlaces(guildPlaces, GUILDS, Mail.EMailTypeRankingTypeActivity23Guild);

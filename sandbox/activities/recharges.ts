@@ -2,15 +2,15 @@ import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { rowsOfStage } from '#rules/activities/recharges';
-import { onDeed } from '#sandbox/common/deeds';
+import { onProgress } from '#sandbox/common/taskProgress';
 import type { Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { type Args, activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
 import { timesOf } from '#sandbox/features/activity/offers';
 import { runOf } from '#sandbox/features/activity/runs';
 import { paidBy } from '#sandbox/features/payment/paidBy';
-import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Paid {
   /** Total of the player's payments before the run, in 元. */
@@ -34,7 +34,7 @@ function rewarding<S extends Paid>(
   return {
     claim(player: Player, run: PlayerRun<S>, { id, code = id }: Args): readonly Triple[] {
       const due = dueOf(player, run).find((goal) => goal[0] === code);
-      if (!due) throw new Refusal(ActivityError.NotReached);
+      if (!due) throw new RequestError(ActivityError.NotReached);
       run.state.claimed.push(due[0]);
       return due[2];
     },
@@ -97,7 +97,7 @@ activity({
   ),
 });
 
-onDeed(Deed.RechargeMoney, (player) => {
+onProgress(Deed.RechargeMoney, (player) => {
   const run = runOf(player, Code.RechargeTargetDay) as PlayerRun<PaidDays> | undefined;
   const today = dayOf(player.now);
   if (!run || run.state.lastDay === today) return;

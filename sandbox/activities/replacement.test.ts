@@ -9,12 +9,12 @@ import {
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { PutOnRune_Rune_C2S as PutOn } from '#proxy/RuneProto';
 import { amountOf, grant, pay } from '#sandbox/common/trade';
-import { ErrorCode, type Refusal } from '#sandbox/core/ErrorCode';
+import { ErrorCode, type RequestError } from '#sandbox/core/RequestError';
 import { readTables } from '#sandbox/core/tables';
+import { ActivityError } from '#sandbox/errors/activity';
 import { runes } from '#sandbox/features/gear/runes';
 import { formation } from '#sandbox/features/heroes/roster';
 import { fightersIn } from '#sandbox/features/teams/fighters';
-import { ActivityError } from '#sandbox/refusals/activity';
 import { Customer } from '#test/harness/Customer';
 
 readTables();
@@ -42,7 +42,7 @@ function refusalOf(uuid: string, code: number): ErrorCode | undefined {
   try {
     replace(uuid, code);
   } catch (error) {
-    return (error as Refusal).code;
+    return (error as RequestError).code;
   }
   return undefined;
 }

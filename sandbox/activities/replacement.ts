@@ -2,13 +2,13 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { canBecome, replacementRow } from '#rules/activities/replacement';
 import { type Cost, grant, pay, type Reward } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import type { Piece } from '#sandbox/features/gear/GearInventory';
 import { runes } from '#sandbox/features/gear/runes';
-import type { Piece } from '#sandbox/features/gear/Shelf';
-import { tellWearers } from '#sandbox/features/gear/worn';
-import { ActivityError } from '#sandbox/refusals/activity';
+import { pushWearers } from '#sandbox/features/gear/worn';
 
 const CODE = Code.Replacement;
 
@@ -22,7 +22,7 @@ function replace(player: Player, rune: Piece, code: number, clientCost: Cost): R
     return grant(player, [[Entity.EEntityTypeRune, code, 1]]);
   }
   rune.code = code;
-  tellWearers(player, [rune.heroUuid]);
+  pushWearers(player, [rune.heroUuid]);
   return { runes: [{ uuid: rune.uuid, code, num: 1, total: 1 }] };
 }
 
@@ -33,7 +33,7 @@ activity({
     const [wish] = Array.isArray(replacementInfo) ? replacementInfo : [];
     const { uuid, code = 0 }: { uuid?: string; code?: number } = wish ?? {};
     const rune = runes.find(player, uuid);
-    if (!canBecome(rune.code, code, runes.isFree(player, rune))) throw new Refusal(ActivityError.WrongRune);
+    if (!canBecome(rune.code, code, runes.isFree(player, rune))) throw new RequestError(ActivityError.WrongRune);
     const clientCost = pay(player, replacementRow(rowsOf(CODE), rune.code)?.[1] ?? []);
     return { clientCost, clientReward: replace(player, rune, code, clientCost) };
   },

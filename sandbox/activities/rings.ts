@@ -2,10 +2,10 @@ import { times } from '#config/growth/costs';
 import { drawSlot, RINGS, type RingCode, RUN_TIMES } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
 import { grant, pay } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, contentOf } from '#sandbox/features/activity/activity';
-import { atStage } from '#sandbox/features/activity/prizes';
-import { ActivityError } from '#sandbox/refusals/activity';
+import { scaleFood } from '#sandbox/features/activity/prizes';
 
 for (const code of RINGS) {
   const star = () => contentOf(code)[2];
@@ -14,24 +14,24 @@ for (const code of RINGS) {
     state: () => ({ luck: 0 }),
     content(player): ContentOf<RingCode> {
       const [cost, slots, ...others] = contentOf(code);
-      return [cost, slots.map(([place, weight, prizes]) => [place, weight, atStage(player, prizes)]), ...others];
+      return [cost, slots.map(([place, weight, prizes]) => [place, weight, scaleFood(player, prizes)]), ...others];
     },
     dataOf: (_player, { state }) => state,
 
     operate(player, { state }, { times: num }) {
       const count = RUN_TIMES.find((each) => each === num);
-      if (!count) throw new Refusal(ActivityError.NoSuchEntry);
+      if (!count) throw new RequestError(ActivityError.NoSuchEntry);
       const [cost, slots] = contentOf(code);
       const clientCost = pay(player, times(cost, count));
       const drawn = Array.from({ length: count }, () => drawSlot(slots, Math.random())[2][0]);
-      const bingo = atStage(player, drawn);
+      const bingo = scaleFood(player, drawn);
       state.luck += count;
       return { clientCost, clientReward: grant(player, bingo), info: { bingo } };
     },
 
     claim(_player, { state }) {
       const [luck, rewards] = star() ?? [Number.POSITIVE_INFINITY, []];
-      if (state.luck < luck) throw new Refusal(ActivityError.NotReached);
+      if (state.luck < luck) throw new RequestError(ActivityError.NotReached);
       state.luck -= luck;
       return rewards;
     },

@@ -15,11 +15,11 @@ import {
 } from '#rules/activities/signIns';
 import { targetOf } from '#rules/activities/tasks';
 import { amountOf } from '#sandbox/common/trade';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { readTables } from '#sandbox/core/tables';
-import { come } from '#sandbox/core/visits';
 import { runOf } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { Newcomer } from '#test/harness/Newcomer';
 import { signInOf } from './signIns';
 
@@ -84,14 +84,14 @@ test.each<Case>([
 class Guest extends Newcomer {
   constructor() {
     super();
-    raise(this.player, 10);
-    advance(this.player, 30);
-    come(this.player);
+    raiseToLevel(this.player, 10);
+    advanceToStage(this.player, 30);
+    handleSignIn(this.player);
   }
 
   nextDay(days = 1): void {
     this.wait(days * DAY);
-    come(this.player);
+    handleSignIn(this.player);
   }
 
   signIn(code: SignInCode): SignIn | undefined {

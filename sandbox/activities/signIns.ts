@@ -14,14 +14,14 @@ import {
 } from '#rules/activities/signIns';
 import { rewardsOf, targetOf, taskCode, tasksOf } from '#rules/activities/tasks';
 import type { ConfigOf } from '#rules/activities/types';
-import { progressOf } from '#sandbox/common/deeds';
+import { progressOf } from '#sandbox/common/taskProgress';
 import type { Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { onVisit } from '#sandbox/core/visits';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun } from '#sandbox/features/activity/activity';
-import { finish, runOf } from '#sandbox/features/activity/runs';
-import { ActivityError } from '#sandbox/refusals/activity';
+import { endActivityRun, runOf } from '#sandbox/features/activity/runs';
 
 interface Visits {
   /** Number of days on which the player signed in, and the last of them, so that each day counts once. */
@@ -75,20 +75,20 @@ for (const code of SIGN_INS) {
     },
     /** Claims the given day and all other available days. */
     claim(player, run, { day }) {
-      if (typeof day !== 'number') throw new Refusal(ActivityError.NoSuchEntry);
+      if (typeof day !== 'number') throw new RequestError(ActivityError.NoSuchEntry);
       const status = statusOfDay(signInOf(player, code, run), day);
-      if (status === REWARD_STATUS.RECEIVED) throw new Refusal(ActivityError.Taken);
-      if (status !== REWARD_STATUS.AVAILABLE) throw new Refusal(ActivityError.NotReached);
+      if (status === REWARD_STATUS.RECEIVED) throw new RequestError(ActivityError.Taken);
+      if (status !== REWARD_STATUS.AVAILABLE) throw new RequestError(ActivityError.NotReached);
       const due = daysDue(player, code, run);
       run.state.taken.push(...due);
-      if (OWN.includes(code) && run.state.taken.length === lengthOf(code)) finish(player, code);
+      if (OWN.includes(code) && run.state.taken.length === lengthOf(code)) endActivityRun(player, code);
       return due.flatMap((each) => rewardOf(code, each));
     },
     settle: (player, run) => daysDue(player, code, run).flatMap((day) => rewardOf(code, day)),
   });
 }
 
-onVisit('today', (player) => {
+onPlayerEvent('dayStart', (player) => {
   const today = dayOf(player.now);
   for (const code of VISIT_SIGN_INS) {
     const state = runOf(player, code)?.state as Visits | undefined;

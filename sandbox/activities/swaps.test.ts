@@ -56,7 +56,7 @@ test('refunds early group buyers on Monday down to the final price', () => {
   const last = priceAt(full, ratioAt(steps, customer.dataOf(Code.GroupBuying)?.buyCount ?? 0));
   expect(last).toBeLessThan(0.75 * full);
   customer.wait(2 * HOUR);
-  player.world.moments.catchUp(player.now);
+  player.world.jobs.runDue(player.now);
   const mails = mailsOf(player).filter(({ key }) => key === Mail.EMailTypeGroupBuying);
   expect(mails.map(({ attachs }) => attachs)).toEqual([[[money, diamond, full - last]]]);
 });

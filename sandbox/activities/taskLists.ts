@@ -1,7 +1,7 @@
 import { sumTriples } from '#config/growth/costs';
 import { ActivityTaskLO } from '#config/tables/activity';
 import { dayOf } from '#define/days';
-import { placeOf } from '#define/deedPlaces';
+import { moduleForTask } from '#define/taskModules';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import {
@@ -13,13 +13,13 @@ import {
   targetOf,
   tasksOf,
 } from '#rules/activities/tasks';
-import { progressOf } from '#sandbox/common/deeds';
+import { progressOf } from '#sandbox/common/taskProgress';
 import { grant, type Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun } from '#sandbox/features/activity/activity';
 import { isModuleOpen } from '#sandbox/features/player/unlocks';
-import { ActivityError } from '#sandbox/refusals/activity';
 import { dueTask, rewardOf } from './dueTask';
 
 /** Number of tasks a day, for lists that change daily. */
@@ -42,7 +42,7 @@ function draw(player: Player, list: TaskListCode): number[] {
   const rows = tasksOf(list);
   const most = TASKS_A_DAY[list];
   if (!most) return rows.map(({ code }) => code);
-  const open = rows.filter(({ taskSubType }) => isModuleOpen(player, placeOf(taskSubType)));
+  const open = rows.filter(({ taskSubType }) => isModuleOpen(player, moduleForTask(taskSubType)));
   const first = most * dayOf(player.now);
   return Array.from({ length: Math.min(most, open.length) }, (_, i) => open[(first + i) % open.length].code);
 }
@@ -72,7 +72,7 @@ for (const code of TASK_LISTS) {
     claim(player, run, { id }) {
       const tasks = recordsOf(player, run);
       const due = id === undefined ? tasks.filter(isClaimable) : [dueTask(tasks, id)];
-      if (!due.length) throw new Refusal(ActivityError.NotReached);
+      if (!due.length) throw new RequestError(ActivityError.NotReached);
       run.state.taken.push(...due.map(({ code }) => code));
       return due.flatMap(rewardOf);
     },

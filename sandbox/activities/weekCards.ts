@@ -1,9 +1,9 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { WEEK_CARDS, type WeekCardCode } from '#rules/activities/weekCards';
-import { Refusal } from '#sandbox/core/ErrorCode';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
 import { timesOf } from '#sandbox/features/activity/offers';
-import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Card {
   isBuy: boolean;
@@ -28,7 +28,7 @@ for (const code of WEEK_CARDS) {
     },
     claim(_player, run, { id }) {
       const due = dueOf(code, run).find(([day]) => day === id);
-      if (!due) throw new Refusal(ActivityError.NotReached);
+      if (!due) throw new RequestError(ActivityError.NotReached);
       run.state.targeted.push(due[0]);
       return due[1];
     },

@@ -1,8 +1,8 @@
 import { isForSale, purchasePrice } from '#config/buyTimes';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { ShopError } from '#sandbox/refusals/shop';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ShopError } from '#sandbox/errors/shop';
 import { checkCount, type Order } from './sales';
 import { type Cost, pay } from './trade';
 
@@ -23,7 +23,7 @@ export function buyToday(
   { num = 0, done = 0 }: Order,
 ): Cost {
   checkCount(num);
-  if (done !== bought) throw new Refusal(ShopError.Changed);
-  if (done + num > most || !isForSale(moduleId)) throw new Refusal(ShopError.NoMoreToday);
+  if (done !== bought) throw new RequestError(ShopError.Changed);
+  if (done + num > most || !isForSale(moduleId)) throw new RequestError(ShopError.NoMoreToday);
   return pay(player, purchasePrice(moduleId, done, done + num));
 }

@@ -1,30 +1,30 @@
 import { HOUR } from '#define/Time';
-import { luckOf } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { onVisit } from '#sandbox/core/visits';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { seededRandom } from '#sandbox/core/robots';
+import { playerState } from '#sandbox/core/State';
 
 const TURN = 2 * HOUR;
 /** Ratio of robots that are online at any time. */
 const SHARE = 0.3;
 
 const turnOf = (now: number): number => Math.floor(now / TURN);
-const isThere = (madeId: number, turn: number): boolean => luckOf(madeId, turn, 'online').chance(SHARE);
+const isThere = (madeId: number, turn: number): boolean => seededRandom(madeId, turn, 'online').chance(SHARE);
 
 /** Whether the player is online. Robots take turns. */
 export const isOnline = (player: Player): boolean =>
-  player.isMade ? isThere(player.id, turnOf(player.now)) : player.client !== undefined;
+  player.isRobot ? isThere(player.id, turnOf(player.now)) : player.client !== undefined;
 
-const state = statePart('presence', (player) => ({ leftDt: player.now }));
+const state = playerState('presence', (player) => ({ leftDt: player.now }));
 
-onVisit('leaving', (player) => {
+onPlayerEvent('signOut', (player) => {
   state(player).leftDt = player.now;
 });
 
 /** Time at which the player went offline, in epoch seconds, or 0 while online. */
 export function offlineTime(player: Player): number {
   if (isOnline(player)) return 0;
-  if (!player.isMade) return state(player).leftDt;
+  if (!player.isRobot) return state(player).leftDt;
   let turn = turnOf(player.now);
   while (!isThere(player.id, turn - 1)) turn--;
   return turn * TURN;

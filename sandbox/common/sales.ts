@@ -2,10 +2,10 @@ import { MOST_AT_ONCE } from '#config/buyTimes';
 import { priceOfSeveral, times, type UnitCosts } from '#config/growth/costs';
 import { dayOf, monthOf, weekOf } from '#define/days';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { ShopError } from '#sandbox/refusals/shop';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { ShopError } from '#sandbox/errors/shop';
 import { type Cost, grant, pay, type Reward, type Triple } from './trade';
 
 /** Anything that a player can buy: goods of a shop, an exchange, a card. */
@@ -43,7 +43,7 @@ const periods: Record<Period, (now: number) => number> = {
   [Period.Career]: () => 0,
 };
 
-const sales = statePart('sales', (): Record<string, { period: number; num: number }> => ({}));
+const sales = playerState('sales', (): Record<string, { period: number; num: number }> => ({}));
 
 const periodOf = ({ now }: Player, { limit }: Offer): number =>
   limit?.since ?? periods[limit?.period ?? Period.Unlimit](now);
@@ -59,7 +59,7 @@ export const isSoldOut = (player: Player, offer: Offer): boolean =>
 
 /** Refuses the request unless the number is an integer from 1 to the maximum per purchase. */
 export function checkCount(num: number): void {
-  if (!Number.isInteger(num) || num < 1 || num > MOST_AT_ONCE) throw new Refusal(ErrorCode.DamagedRequest);
+  if (!Number.isInteger(num) || num < 1 || num > MOST_AT_ONCE) throw new RequestError(ErrorCode.DamagedRequest);
 }
 
 /** Sells an offer. The caller checks whether the offer is available to the player. */
@@ -68,19 +68,19 @@ export function sell(
   offer: Offer,
   { num = 0, done = 0, price }: Order,
 ): { clientCost: Cost; clientReward: Reward } {
-  if (offer.goods !== undefined) throw new Refusal(ShopError.ForMoney);
+  if (offer.goods !== undefined) throw new RequestError(ShopError.ForMoney);
   checkCount(num);
-  if (done !== soldTo(player, offer)) throw new Refusal(ShopError.Changed);
+  if (done !== soldTo(player, offer)) throw new RequestError(ShopError.Changed);
   const costs = priceOfSeveral(offer.costs, num);
-  if (price !== undefined && JSON.stringify(price) !== JSON.stringify(costs)) throw new Refusal(ShopError.Changed);
+  if (price !== undefined && JSON.stringify(price) !== JSON.stringify(costs)) throw new RequestError(ShopError.Changed);
   const clientCost = pay(player, costs);
-  return { clientCost, clientReward: grant(player, handOver(player, offer, num)) };
+  return { clientCost, clientReward: grant(player, recordSale(player, offer, num)) };
 }
 
 /** Records a sale, whatever it was paid with, and returns what the player gets. */
-export function handOver(player: Player, offer: Offer, num = 1): readonly Triple[] {
+export function recordSale(player: Player, offer: Offer, num = 1): readonly Triple[] {
   const sold = soldTo(player, offer) + num;
-  if (offer.limit && sold > offer.limit.most) throw new Refusal(ShopError.SoldOut);
+  if (offer.limit && sold > offer.limit.most) throw new RequestError(ShopError.SoldOut);
   sales(player)[offer.id] = { period: periodOf(player, offer), num: sold };
   offer.sold?.(player, num);
   return times(offer.rewards, num);

@@ -2,8 +2,8 @@ import { sumTriples } from '#config/growth/costs';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 
 export type Triple = readonly [type: EEntityType_Common_Enum, code: number, num: number];
 
@@ -14,20 +14,20 @@ export type Reward = Filling<MessageOut<typeof SClientReward_GameDef_S2C>>;
 export type Cost = Filling<MessageOut<typeof SClientCost_GameDef_S2C>>;
 
 /** Stores the entities of one type for all players. */
-export interface Keeper {
+export interface EntityStore {
   count(player: Player, code: number): number;
   /** Adds the entities to what the player has, and to the reward message. */
   add(player: Player, code: number, num: number, reward: Reward): void;
   take(player: Player, code: number, num: number, cost: Cost): void;
 }
 
-const keepers = new Map<EEntityType_Common_Enum, Keeper>();
+const entityStores = new Map<EEntityType_Common_Enum, EntityStore>();
 
-export function keep(type: EEntityType_Common_Enum, keeper: Keeper): void {
-  keepers.set(type, keeper);
+export function registerStore(type: EEntityType_Common_Enum, keeper: EntityStore): void {
+  entityStores.set(type, keeper);
 }
 
-export const isKept = (type: EEntityType_Common_Enum): boolean => keepers.has(type);
+export const isKept = (type: EEntityType_Common_Enum): boolean => entityStores.has(type);
 
 /** Gives entities to the player. Returns the content of the answer's `clientReward`. */
 export function grant(player: Player, entities: readonly Triple[], reward: Reward = {}): Reward {
@@ -43,7 +43,7 @@ export function pay(player: Player, entities: readonly Triple[]): Cost {
   const cost: Cost = {};
   for (const [type, code, num] of sumTriples(entities)) {
     const keeper = keeperOf(type);
-    if (keeper.count(player, code) < num) throw new Refusal(ErrorCode.NotEnough);
+    if (keeper.count(player, code) < num) throw new RequestError(ErrorCode.NotEnough);
     keeper.take(player, code, num, cost);
   }
   return cost;
@@ -61,8 +61,8 @@ export const toRecords = (entities: readonly Triple[]) => entities.map(([type, c
 /** Fields of an answer that shows a refund before the player confirms it. */
 export const previewOf = (entities: readonly Triple[]) => ({ rewardPreview: { rewards: toRecords(entities) } });
 
-function keeperOf(type: EEntityType_Common_Enum): Keeper {
-  const keeper = keepers.get(type);
+function keeperOf(type: EEntityType_Common_Enum): EntityStore {
+  const keeper = entityStores.get(type);
   if (!keeper) throw new Error(`Nobody keeps entities of type ${type}`);
   return keeper;
 }
@@ -74,7 +74,7 @@ export type Amounts = Record<number, number>;
  * Registers a store for entities that are only amounts. `field` is their list in the reward and cost messages. `onGain`
  * runs after each gain.
  */
-export function keepAmounts(
+export function registerAmounts(
   type: EEntityType_Common_Enum,
   field: 'money' | 'exp' | 'items',
   amountsOf: (player: Player) => Amounts,
@@ -86,7 +86,7 @@ export function keepAmounts(
     record[field] ??= [];
     record[field].push({ type, code, num: Math.abs(num) });
   };
-  keep(type, {
+  registerStore(type, {
     count: (player, code) => amountsOf(player)[code] ?? 0,
     add(player, code, num, reward) {
       change(player, code, num, reward);

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { FIRST_PLAYER } from '#proxy/PlayerInfoProto';
 import { idOfFile } from './Player';
-import { worldPart } from './State';
+import { worldState } from './State';
 import type { World } from './World';
 
-const saved = worldPart('accounts', ({ now, store }) => ({
+const saved = worldState('accounts', ({ now, store }) => ({
   /** When the server opened, in epoch seconds. */
   openDt: now,
   /** Player ids start after this number. */

@@ -1,5 +1,5 @@
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
-import { isMade, originOf } from './origins';
+import { initialStateOf, isRobot } from './robots';
 import type { Session } from './Session';
 import { State } from './State';
 import type { Texts } from './Store';
@@ -15,7 +15,7 @@ export class Player extends State {
   /** Connection of the player, or undefined if the player is offline. */
   client: Session | undefined;
   /** State with which the player starts. */
-  readonly origin;
+  readonly initialState;
   /** JSON of the saved parts, by name. */
   private readonly texts: Map<string, string>;
 
@@ -24,13 +24,13 @@ export class Player extends State {
     readonly world: World,
   ) {
     super();
-    this.origin = originOf(id);
+    this.initialState = initialStateOf(id);
     const stored: object = JSON.parse(world.store.load(this.name) ?? '{}');
     this.texts = new Map(Object.entries(stored).map(([name, value]) => [name, JSON.stringify(value)]));
   }
 
-  get isMade(): boolean {
-    return isMade(this.id);
+  get isRobot(): boolean {
+    return isRobot(this.id);
   }
 
   /** The server's time in epoch seconds. */
@@ -42,12 +42,12 @@ export class Player extends State {
    * Pushes a message if the player is online. It is sent when the current request has succeeded, before the request's
    * answer.
    */
-  tell<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void {
-    this.world.tell([this], messageClass, message);
+  push<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void {
+    this.world.push([this], messageClass, message);
   }
 
   protected override get isReproducible(): boolean {
-    return this.isMade;
+    return this.isRobot;
   }
 
   protected override onOpen(): void {

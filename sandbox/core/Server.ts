@@ -1,6 +1,6 @@
 import { type SignedFrame, sign } from '#extension/socket/Frame';
 import { MakeTestOper_Test_C2S } from '#proxy/TestProto';
-import { ErrorCode, Refusal } from './ErrorCode';
+import { ErrorCode, RequestError } from './RequestError';
 import { type Peer, Session } from './Session';
 import type { Store } from './Store';
 import { readTables } from './tables';
@@ -38,14 +38,14 @@ export class Server {
 
   /** Runs due jobs. Call it about once a second. Errors, such as a full disk, are logged and don't stop the server. */
   tick(): void {
-    this.world.attempt('What is due', () => this.world.moments.tick());
+    this.world.runLogged('What is due', () => this.world.jobs.tick());
     this.goOn();
   }
 
   /** Continues work that is done in small steps. Call it several times a second. */
   goOn(): void {
-    this.world.attempt('What goes on', () => {
-      this.world.turns.goOn();
+    this.world.runLogged('What goes on', () => {
+      this.world.playerQueue.runPending();
       this.world.store.tidy();
     });
   }
@@ -65,7 +65,7 @@ export class Server {
 
   checkFrame(frame: SignedFrame): void {
     const { signKey, allowTests } = this.options;
-    if (signKey && frame.signature !== sign(frame, signKey)) throw new Refusal(ErrorCode.DamagedRequest);
-    if (frame.module === MakeTestOper_Test_C2S.module.id && !allowTests) throw new Refusal(ErrorCode.TestsOff);
+    if (signKey && frame.signature !== sign(frame, signKey)) throw new RequestError(ErrorCode.DamagedRequest);
+    if (frame.module === MakeTestOper_Test_C2S.module.id && !allowTests) throw new RequestError(ErrorCode.TestsOff);
   }
 }

@@ -3,11 +3,11 @@ import { readSignedFrame, type SignedFrame, writeFrame } from '#extension/socket
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { packQuickLZ } from '#extension/stream/packQuickLZ';
-import { ErrorCode, Refusal } from './ErrorCode';
-import { findRequest, type Request } from './Feature';
 import type { Player } from './Player';
+import { handleSignOut } from './playerEvents';
+import { ErrorCode, RequestError } from './RequestError';
+import { findRequest, type Request } from './requestHandlers';
 import type { Server } from './Server';
-import { leave } from './visits';
 import type { World } from './World';
 
 /** Client end of a connection. The server sends its frames through it. */
@@ -60,7 +60,7 @@ export class Session {
 
   /** The player who has signed in on this connection. Throws a request error if there is none yet. */
   get player(): Player {
-    if (!this.signedIn) throw new Refusal(ErrorCode.NotLoggedIn);
+    if (!this.signedIn) throw new RequestError(ErrorCode.NotLoggedIn);
     return this.signedIn;
   }
 
@@ -77,7 +77,7 @@ export class Session {
 
   /** Called when the connection has been closed. */
   end(): void {
-    this.world.attempt('Leaving', () => this.world.transact(() => this.signOut()));
+    this.world.runLogged('Leaving', () => this.world.transact(() => this.signOut()));
   }
 
   /**
@@ -99,14 +99,14 @@ export class Session {
   }
 
   push<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void {
-    push([this], messageClass, message);
+    pushNow([this], messageClass, message);
   }
 
   private signOut(): void {
     const player = this.signedIn;
     if (player?.client !== this) return;
     player.client = undefined;
-    leave(player);
+    handleSignOut(player);
   }
 
   /**
@@ -134,14 +134,14 @@ export class Session {
       if (!request.handle) this.server.noteGap(request.name);
       const message = BufferUtils.decode(request.messageClass, frame.payload);
       return this.world.transact(() => {
-        if (this.signedIn) this.world.turns.take(this.signedIn);
+        if (this.signedIn) this.world.playerQueue.runFor(this.signedIn);
         // Held back only from here on: pushes of jobs that were due before the request don't belong in its answer.
         this.held = [];
         return encode(request.handle?.(this, message) ?? {});
       });
     } catch (error) {
       for (const { frame } of this.held?.splice(0) ?? []) this.peer.send(frame);
-      if (error instanceof Refusal) return encode({ err: error.code });
+      if (error instanceof RequestError) return encode({ err: error.code });
       this.server.log(`${request.name} failed: ${error instanceof Error ? error.stack : error}`);
       return encode({ err: ErrorCode.ServerError });
     }
@@ -149,7 +149,7 @@ export class Session {
 }
 
 /** Sends a message to several players immediately. It is encoded only once. */
-export function push<C extends MessageClass>(
+export function pushNow<C extends MessageClass>(
   sessions: readonly Session[],
   messageClass: C,
   message: MessageOut<C>,

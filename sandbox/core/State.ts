@@ -137,7 +137,7 @@ export abstract class State {
  * `bag(player).items`. Don't keep references to it after a request. Fields that are added later appear in saved players
  * with their initial values. So a record whose entries can be removed has to be empty initially.
  */
-export function statePart<T>(name: string, start: (player: Player) => T): (player: Player) => T {
+export function playerState<T>(name: string, start: (player: Player) => T): (player: Player) => T {
   return (player) => player.part(name, () => start(player));
 }
 
@@ -145,7 +145,7 @@ export function statePart<T>(name: string, start: (player: Player) => T): (playe
  * Declares a value that depends only on a player's state and is expensive to compute: `const pack = memoized(packOf)`.
  * Returns the same object until the player changes. Don't modify it.
  */
-export function remembered<T>(make: (player: Player) => T): (player: Player) => T {
+export function memoized<T>(make: (player: Player) => T): (player: Player) => T {
   const known = new WeakMap<Player, { version: number; value: T }>();
   return (player) => {
     const { version } = player;
@@ -161,7 +161,7 @@ export function remembered<T>(make: (player: Player) => T): (player: Player) => 
  * Declares state of the world, which belongs to no single player: `const guilds = worldState('guilds', () => ({ byId:
  * {} }))`, then `guilds(player.world).byId`. The rules of `playerState` apply. Each part is stored separately.
  */
-export function worldPart<T>(name: string, start: (world: World) => T): (world: World) => T {
+export function worldState<T>(name: string, start: (world: World) => T): (world: World) => T {
   return (world) => world.part(name, () => start(world));
 }
 

@@ -2,17 +2,17 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { audience, audienceOf } from '#sandbox/common/audiences';
-import { cardOf } from '#sandbox/features/player/card';
+import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { profile } from '#sandbox/features/player/playerInfo';
 import { GameServer } from '#sandbox/GameServer';
-import { ErrorCode, Refusal } from './ErrorCode';
 import type { Player } from './Player';
+import { ErrorCode, RequestError } from './RequestError';
 import { records } from './records';
-import { remembered, statePart, worldPart } from './State';
+import { memoized, playerState, worldState } from './State';
 import { MemoryStore } from './Store';
 
-const friends = statePart('friends', () => [] as number[]);
-const guilds = worldPart('guilds', () => [] as string[]);
+const friends = playerState('friends', () => [] as number[]);
+const guilds = worldState('guilds', () => [] as string[]);
 const cans = records('testCan', () => ({ holder: 0, guards: 1 }));
 
 let store: MemoryStore;
@@ -34,7 +34,7 @@ test('applies all changes of a request to players and the world, or none of them
     friends(ann).push(bob.id);
     friends(bob).push(ann.id);
     guilds(world).push('汪汪队');
-    bob.tell(OnNewDayP_PlayerInfo_S2C, {});
+    bob.push(OnNewDayP_PlayerInfo_S2C, {});
   };
   const state = () => [friends(ann), friends(bob), guilds(world), send.mock.calls.length];
   const fail = () => {
@@ -58,7 +58,7 @@ test('computes a memoized value once, and again after each change of the player'
   const world = startWorld();
   const ann = world.findPlayer(1001);
   const count = vi.fn((player: Player) => friends(player).length);
-  const popularity = remembered(count);
+  const popularity = memoized(count);
   const meet = (id: number) => {
     friends(ann).push(id);
     return popularity(ann);
@@ -77,7 +77,7 @@ test('computes a memoized value once, and again after each change of the player'
 test('creates the same robots at every start, and stores only their changes', () => {
   const save = vi.spyOn(store, 'save');
   const world = startWorld();
-  const infos = (of = startWorld()) => of.transact(() => of.everybody.map((player) => cardOf(player)));
+  const infos = (of = startWorld()) => of.transact(() => of.allPlayers.map((player) => baseInfoOf(player)));
   const known = infos(world);
   // Excludes the jobs that features have scheduled.
   const isState = (name: string) => !name.startsWith('moments-');
@@ -92,14 +92,14 @@ test('creates the same robots at every start, and stores only their changes', ()
   });
   expect(infos()).toEqual([{ ...known[0], name: '改名' }, ...known.slice(1)]);
   expect(Object.keys(JSON.parse(store.load('player-1001')!))).toEqual(['profile']);
-  for (const id of [0, 1000, 99_999, 100_001]) expect(() => world.findPlayer(id)).toThrow(Refusal);
+  for (const id of [0, 1000, 99_999, 100_001]) expect(() => world.findPlayer(id)).toThrow(RequestError);
 });
 
 test('adds new fields to players who were saved before an update, and keeps their old values', () => {
   const saved = { tasks: { done: [7], week: { exp: 5, list: {} } }, gone: 1 };
   store.save(new Map([['player-1001', JSON.stringify(saved)]]));
   const start = { done: [1, 2], week: { exp: 0, boxes: [3], list: {} }, day: 9 };
-  const tasks = statePart('tasks', () => structuredClone(start));
+  const tasks = playerState('tasks', () => structuredClone(start));
   const world = startWorld();
   const expected = { done: [7], week: { exp: 5, boxes: [3], list: {} }, day: 9 };
   expect(tasks(world.findPlayer(1001))).toEqual(expected);
@@ -113,10 +113,10 @@ test('stores each record separately, restores it if a request fails, and can rem
   const change = (work: () => void, isSound = true) => {
     const request = () => {
       work();
-      if (!isSound) throw new Refusal(ErrorCode.NotUsable);
+      if (!isSound) throw new RequestError(ErrorCode.NotUsable);
     };
     if (isSound) world.transact(request);
-    else expect(() => world.transact(request)).toThrow(Refusal);
+    else expect(() => world.transact(request)).toThrow(RequestError);
     const all = cans.all(world);
     expect(cans.all(startWorld()), 'after a restart').toEqual(all);
     return all.map(({ holder }) => holder);
@@ -146,13 +146,13 @@ test('pushes the current state to a refused player, and sends the same bytes to 
   const say = (player: Player) =>
     world.transact(() => {
       const heard = audienceOf(player, CLUB);
-      if (!heard) throw new Refusal(ErrorCode.NotUsable, () => player.tell(OnNewDayP_PlayerInfo_S2C, {}));
-      world.tell(heard.players, OnNewDayP_PlayerInfo_S2C, {});
+      if (!heard) throw new RequestError(ErrorCode.NotUsable, () => player.push(OnNewDayP_PlayerInfo_S2C, {}));
+      world.push(heard.players, OnNewDayP_PlayerInfo_S2C, {});
     });
   const counts = () => sends.map(({ mock }) => mock.calls.length);
   say(ann);
   expect([counts(), sends[0].mock.calls[0][0] === sends[1].mock.calls[0][0]]).toEqual([[1, 1, 0], true]);
-  expect(() => say(cat)).toThrow(Refusal);
+  expect(() => say(cat)).toThrow(RequestError);
   expect(counts()).toEqual([1, 1, 1]);
 });
 

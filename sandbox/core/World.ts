@@ -1,22 +1,22 @@
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { Accounts } from './Accounts';
 import { follow } from './changes';
-import { ErrorCode, Refusal } from './ErrorCode';
-import { Moments } from './moments';
-import { isMade, madeIds } from './origins';
+import { JobScheduler } from './JobScheduler';
+import { OnlinePlayerQueue } from './OnlinePlayerQueue';
 import { Player } from './Player';
-import { push } from './Session';
+import { ErrorCode, RequestError } from './RequestError';
+import { isRobot, robotIds } from './robots';
+import { pushNow } from './Session';
 import { State } from './State';
 import type { Store, Texts } from './Store';
-import { Turns } from './Turns';
 
 const AHEAD = 'clockAhead';
 
 /** Everything that the server stores: its players, and state that belongs to no single player (see `worldState`). */
 export class World extends State {
   readonly accounts: Accounts;
-  readonly moments: Moments;
-  readonly turns = new Turns(this);
+  readonly jobs: JobScheduler;
+  readonly playerQueue = new OnlinePlayerQueue(this);
   /** One object per player, by id. A second object for the same player would overwrite the changes of the first one. */
   private readonly players = new Map<number, Player>();
   private readonly touched = new Set<State>();
@@ -34,7 +34,7 @@ export class World extends State {
     super();
     this.ahead = this.findPart(AHEAD, () => 0) ?? 0;
     this.accounts = new Accounts(this);
-    this.moments = new Moments(this);
+    this.jobs = new JobScheduler(this);
   }
 
   /** Current time in epoch seconds. It doesn't change during a transaction. */
@@ -51,14 +51,14 @@ export class World extends State {
   skipTime(seconds: number): void {
     const ahead = this.ahead + seconds;
     this.putPart(AHEAD, ahead);
-    this.announce(() => {
+    this.afterCommit(() => {
       this.ahead = ahead;
     });
   }
 
   /** Returns a real player or a robot (see `initialStateOf`). Throws a request error if the id is unknown. */
   findPlayer(id = 0): Player {
-    if (!isMade(id) && !this.accounts.has(id)) throw new Refusal(ErrorCode.NoSuchPlayer);
+    if (!isRobot(id) && !this.accounts.has(id)) throw new RequestError(ErrorCode.NoSuchPlayer);
     const player = this.players.get(id) ?? new Player(id, this);
     this.players.set(id, player);
     return player;
@@ -70,8 +70,8 @@ export class World extends State {
   }
 
   /** All real players and robots. Rankings sort them. */
-  get everybody(): Player[] {
-    return [...madeIds, ...this.accounts.playerIds].map((id) => this.findPlayer(id));
+  get allPlayers(): Player[] {
+    return [...robotIds, ...this.accounts.playerIds].map((id) => this.findPlayer(id));
   }
 
   get onlinePlayers(): Player[] {
@@ -85,15 +85,15 @@ export class World extends State {
   transact<T>(work: () => T): T {
     if (this.moment !== undefined) throw new Error('What is being done is one whole already');
     const { now } = this;
-    this.moments.catchUp(now);
-    return this.act(now, work);
+    this.jobs.runDue(now);
+    return this.transactAt(now, work);
   }
 
   /**
    * Runs `work` as a transaction at the given time. Within another transaction, the changes made before are saved
    * first, and stay even if `work` fails.
    */
-  act<T>(now: number, work: () => T): T {
+  transactAt<T>(now: number, work: () => T): T {
     const outer = this.moment;
     this.moment = now;
     try {
@@ -107,7 +107,7 @@ export class World extends State {
       for (const state of this.touched) state.restore();
       this.touched.clear();
       this.news = [];
-      if (error instanceof Refusal && error.tellPresent) this.act(now, error.tellPresent);
+      if (error instanceof RequestError && error.pushState) this.transactAt(now, error.pushState);
       throw error;
     } finally {
       this.moment = outer;
@@ -120,7 +120,7 @@ export class World extends State {
   }
 
   /** Runs work that no request waits for, and logs its errors. Returns whether it succeeded. */
-  attempt(what: string, work: () => void): boolean {
+  runLogged(what: string, work: () => void): boolean {
     try {
       work();
       return true;
@@ -135,16 +135,16 @@ export class World extends State {
   }
 
   /** Calls a function as soon as the running transaction has succeeded, before its request is answered. */
-  announce(tell: () => void): void {
+  afterCommit(tell: () => void): void {
     if (this.moment === undefined) tell();
     else this.news.push(tell);
   }
 
   /** Sends a push to those of the players who are online. It is encoded only once. */
-  tell<C extends MessageClass>(players: readonly Player[], messageClass: C, message: MessageOut<C>): void {
-    this.announce(() => {
+  push<C extends MessageClass>(players: readonly Player[], messageClass: C, message: MessageOut<C>): void {
+    this.afterCommit(() => {
       const sessions = players.flatMap(({ client }) => client ?? []);
-      if (sessions.length > 0) push(sessions, messageClass, message);
+      if (sessions.length > 0) pushNow(sessions, messageClass, message);
     });
   }
 

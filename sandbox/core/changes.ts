@@ -21,6 +21,6 @@ export function follow(world: World): void {
     const { version } = player;
     if (seen.get(player) === version) continue;
     seen.set(player, version);
-    for (const run of steps) world.attempt('What follows from a change', () => run(player));
+    for (const run of steps) world.runLogged('What follows from a change', () => run(player));
   }
 }

@@ -8,15 +8,15 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { pick } from '#sandbox/common/pick';
-import { type Cost, grant, keep, pay, type Reward, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
-import { moment } from '#sandbox/core/moments';
+import { type Cost, grant, pay, type Reward, registerStore, type Triple } from '#sandbox/common/trade';
+import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { playerState } from '#sandbox/core/State';
 import { incomeOf } from './campaign/pot';
 import { ownsKind } from './heroes/roster';
-import { post } from './mail';
+import { sendMail } from './mail';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 
@@ -31,7 +31,7 @@ interface Stack {
 }
 
 /** Amounts by item code, or by "code/expiry" for items that expire. */
-const amounts = statePart('items', (): Record<string, number> => ({}));
+const amounts = playerState('items', (): Record<string, number> => ({}));
 
 const endOf = ({ expiredDt }: Stack): number => expiredDt || Number.POSITIVE_INFINITY;
 
@@ -48,7 +48,7 @@ function allStacks(player: Player): Stack[] {
 const stacksOf = (player: Player): Stack[] => allStacks(player).filter((stack) => endOf(stack) > player.now);
 
 /** Sells expired items, and sends the proceeds by mail. */
-const expiry = moment('itemExpires', (world, playerId: number) => {
+const expiry = delayedJob('itemExpires', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   for (const stack of allStacks(player)) {
     const { code, num } = stack;
@@ -56,14 +56,14 @@ const expiry = moment('itemExpires', (world, playerId: number) => {
     change(player, { ...stack, num: -num }, {});
     const { name, sellRewards } = ItemLO.get(code)!;
     const attachs = times(Json.parse(sellRewards) ?? [], num);
-    post(player, { key: EMailType_Mail_Enum.EMailTypeItemExpiredNotice, propertys: [name], attachs, days: 15 });
+    sendMail(player, { key: EMailType_Mail_Enum.EMailTypeItemExpiredNotice, propertys: [name], attachs, days: 15 });
   }
   planExpiry(player);
 });
 
 function planExpiry(player: Player): void {
   const [next] = stacksOf(player);
-  if (next?.expiredDt) expiry.plan(player.world, player.id, next.expiredDt);
+  if (next?.expiredDt) expiry.schedule(player.world, player.id, next.expiredDt);
 }
 
 function change(player: Player, { code, num, expiredDt }: Stack, record: Reward | Cost): void {
@@ -75,7 +75,7 @@ function change(player: Player, { code, num, expiredDt }: Stack, record: Reward 
   record.items.push({ type: EEntityTypeItem, code, num: Math.abs(num), expiredDt: expiredDt || undefined });
 }
 
-keep(EEntityTypeItem, {
+registerStore(EEntityTypeItem, {
   count: (player, code) => stacksOf(player).reduce((sum, stack) => sum + (stack.code === code ? stack.num : 0), 0),
 
   add(player, code, num, reward) {
@@ -97,7 +97,7 @@ keep(EEntityTypeItem, {
 
 export const items = (player: Player) => ({ items: stacksOf(player) });
 
-feature(BagProto, {
+handleRequests(BagProto, {
   GetPlayerItem: ({ player }) => items(player),
 
   UseProp({ player }, { code = 0, num = 0, id, index }) {
@@ -109,15 +109,15 @@ feature(BagProto, {
   Compound({ player }, { code = 0, num = 0 }) {
     const item = usableOf(code, num);
     const recipe = item.useType === Use.Compound ? recipeOf(item) : undefined;
-    if (!recipe) throw new Refusal(ErrorCode.NotUsable);
+    if (!recipe) throw new RequestError(ErrorCode.NotUsable);
     const [type, made] = recipe.result;
-    if (type === EEntityTypeHero && (num > 1 || ownsKind(player, made))) throw new Refusal(ErrorCode.HeroOwned);
+    if (type === EEntityTypeHero && (num > 1 || ownsKind(player, made))) throw new RequestError(ErrorCode.HeroOwned);
     return trade(player, times([recipe.result], num), [[EEntityTypeItem, code, recipe.need * num]]);
   },
 
   SellProp({ player }, { code = 0, num = 0 }) {
     const price = Json.parse(itemOf(code, num).sellRewards);
-    if (!price?.length) throw new Refusal(ErrorCode.NotUsable);
+    if (!price?.length) throw new RequestError(ErrorCode.NotUsable);
     return trade(player, times(price, num), [[EEntityTypeItem, code, num]]);
   },
 });
@@ -129,13 +129,13 @@ function trade(player: Player, gained: readonly Triple[], paid: readonly Triple[
 
 function itemOf(code: number, num: number): ItemLO {
   const item = ItemLO.get(code);
-  if (!item || num < 1) throw new Refusal(ErrorCode.NotUsable);
+  if (!item || num < 1) throw new RequestError(ErrorCode.NotUsable);
   return item;
 }
 
 function usableOf(code: number, num: number): ItemLO {
   const item = itemOf(code, num);
-  if (num > item.maxUseOnce) throw new Refusal(ErrorCode.NotUsable);
+  if (num > item.maxUseOnce) throw new RequestError(ErrorCode.NotUsable);
   return item;
 }
 
@@ -151,13 +151,13 @@ export function unpack(player: Player, item: ItemLO, num: number, choice = -1): 
     return Array.from({ length: num }, () => pick(contents));
   }
   if (item.type === Prop.EPropTypeRandomByHangUpSystem) return incomeOf(player, num * HOURGLASS);
-  throw new Refusal(ErrorCode.NotUsable);
+  throw new RequestError(ErrorCode.NotUsable);
 }
 
 /** Exchanges shards that fit any hero of a colour for shards of one such hero. */
 function exchange(item: ItemLO, id: number, num: number): Triple[] {
   const target = ItemLO.get(id);
   const isFit = item.type === Prop.EPropTypeSecondChip && target?.type === Prop.EPropTypeChip;
-  if (!isFit || target.color !== item.color) throw new Refusal(ErrorCode.NotUsable);
+  if (!isFit || target.color !== item.color) throw new RequestError(ErrorCode.NotUsable);
   return [[EEntityTypeItem, id, num]];
 }

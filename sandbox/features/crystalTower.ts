@@ -6,17 +6,17 @@ import { MOST_CRYSTALS } from '#define/CrystalTower';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened, reached } from '#sandbox/common/deeds';
 import { type Offer, sell, soldTo } from '#sandbox/common/sales';
+import { countProgress, raiseProgress } from '#sandbox/common/taskProgress';
 import { canPay, grant, pay, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { CrystalError } from '#sandbox/refusals/crystalTower';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { playerState } from '#sandbox/core/State';
+import { CrystalError } from '#sandbox/errors/crystalTower';
 import { isModuleOpen } from './player/unlocks';
 
-export const towerOf = statePart('crystalTower', () => ({ opened: {} as Record<number, number>, grade: 1 }));
+export const towerOf = playerState('crystalTower', () => ({ opened: {} as Record<number, number>, grade: 1 }));
 
 /** Offer to exchange some crystals of the next lower colour for one crystal. */
 const offerOf = ({ code, costs, exchange }: CrystalTowerLO): Offer => ({
@@ -34,9 +34,9 @@ function infoOf(player: Player) {
 }
 
 function kindOf(player: Player, code: number): CrystalTowerLO {
-  if (!isModuleOpen(player, Module.CrystalTower)) throw new Refusal(CrystalError.Locked);
+  if (!isModuleOpen(player, Module.CrystalTower)) throw new RequestError(CrystalError.Locked);
   const kind = CrystalTowerLO.get(code);
-  if (!kind) throw new Refusal(ErrorCode.DamagedRequest);
+  if (!kind) throw new RequestError(ErrorCode.DamagedRequest);
   return kind;
 }
 
@@ -45,28 +45,28 @@ const draw = ({ prizes = [] }: CrystalTowerLO): readonly Triple[] => {
   return drawn ? [drawn[0]] : [];
 };
 
-feature(CrystalTowerProto, {
+handleRequests(CrystalTowerProto, {
   GetCrystalTowerInfo: ({ player }) => infoOf(player),
 
   OpenCrystal({ player }, { code = 0, num = 0, opened: known = 0 }) {
     const kind = kindOf(player, code);
-    if (num < 1 || num > MOST_CRYSTALS) throw new Refusal(ErrorCode.DamagedRequest);
+    if (num < 1 || num > MOST_CRYSTALS) throw new RequestError(ErrorCode.DamagedRequest);
     const { opened } = towerOf(player);
     if (known !== (opened[code] ?? 0)) return infoOf(player);
     const costs = times(kind.costs?.triples ?? [], num);
-    if (!canPay(player, costs)) throw new Refusal(CrystalError.NoCrystal);
+    if (!canPay(player, costs)) throw new RequestError(CrystalError.NoCrystal);
     const clientCost = pay(player, costs);
     const prizes = Array.from({ length: num }, () => draw(kind)).flat();
     const clientReward = grant(player, [...prizes, ...times(kind.points?.triples ?? [], num)]);
     opened[code] = known + num;
-    happened(player, Deed.CrystalTowerOpenTowerBox, num);
+    countProgress(player, Deed.CrystalTowerOpenTowerBox, num);
     return { clientCost, clientReward, ...infoOf(player) };
   },
 
   ExchangeCrystal({ player }, { code = 0, num, exchanged: done }) {
     const kind = kindOf(player, code);
-    if (!kind.exchange) throw new Refusal(ErrorCode.DamagedRequest);
-    if (!canPay(player, times(kind.exchange.triples, num ?? 0))) throw new Refusal(CrystalError.NoCrystal);
+    if (!kind.exchange) throw new RequestError(ErrorCode.DamagedRequest);
+    if (!canPay(player, times(kind.exchange.triples, num ?? 0))) throw new RequestError(CrystalError.NoCrystal);
     return { ...sell(player, offerOf(kind), { num, done }), ...infoOf(player) };
   },
 
@@ -74,11 +74,11 @@ feature(CrystalTowerProto, {
     const own = towerOf(player);
     if (grade !== own.grade) return infoOf(player);
     const { costs, rewards } = targetOf(grade) ?? {};
-    if (!costs || !canPay(player, costs.triples)) throw new Refusal(CrystalError.NoPoints);
+    if (!costs || !canPay(player, costs.triples)) throw new RequestError(CrystalError.NoPoints);
     const clientCost = pay(player, costs.triples);
     const clientReward = grant(player, rewards?.triples ?? []);
     own.grade++;
-    reached(player, Deed.CrystalTowerGrade, grade);
+    raiseProgress(player, Deed.CrystalTowerGrade, grade);
     return { clientCost, clientReward, ...infoOf(player) };
   },
 });

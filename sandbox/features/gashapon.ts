@@ -6,19 +6,19 @@ import { GashaponConfig } from '#define/GashaConfig';
 import { EColorType_Common_Enum as Color, EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import * as GashaponProto from '#proxy/GashaponProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, type Reward, toRecords } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { playerState } from '#sandbox/core/State';
 import { broadcast } from './chat/broadcast';
 import { shardsForCopy } from './heroes/copies';
 import { ownsKind } from './heroes/roster';
 
 const { Type: type, Once } = GashaponConfig.High;
 
-const state = statePart('recruiting', () => ({ freeDrawDay: 0, draws: 0 }));
+const state = playerState('recruiting', () => ({ freeDrawDay: 0, draws: 0 }));
 
 const hasFreeDraw = (player: Player): boolean => state(player).freeDrawDay < dayOf(player.now);
 
@@ -26,12 +26,12 @@ export const pools = (player: Player) => ({
   infos: [{ type, freeTimes: hasFreeDraw(player) ? 1 : 0, draws: state(player).draws }],
 });
 
-feature(GashaponProto, {
+handleRequests(GashaponProto, {
   GetGashaponInfo: ({ player }) => pools(player),
 
   Draw({ player }, { code = 0, draws = 0 }) {
     const entry = GashaponEntryLO.get(code);
-    if (!entry) throw new Refusal(ErrorCode.DamagedRequest);
+    if (!entry) throw new RequestError(ErrorCode.DamagedRequest);
     const own = state(player);
     if (draws !== own.draws) return pools(player);
     const isFree = code === Once && hasFreeDraw(player);
@@ -40,7 +40,7 @@ feature(GashaponProto, {
     own.draws = draws + entry.times;
     const clientReward: Reward = {};
     const catches = Array.from({ length: entry.times }, (_, i) => haul(player, draws + i + 1, clientReward));
-    happened(player, Deed.HighGashaponTimes, entry.times);
+    countProgress(player, Deed.HighGashaponTimes, entry.times);
     return { clientCost, clientReward, catches, ...pools(player) };
   },
 });

@@ -1,12 +1,12 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { playerState } from '#sandbox/core/State';
 import { rowsOf } from './activity/activity';
-import { post } from './mail';
+import { sendMail } from './mail';
 
 /** Gift codes that the player has already used. */
-const used = statePart('giftCodes', () => ({ codes: [] as string[] }));
+const used = playerState('giftCodes', () => ({ codes: [] as string[] }));
 
 /** Mails the rewards of a gift code, once to each player. Returns an error message if the code can't be used. */
 export function redeem(player: Player, typed: string): string | undefined {
@@ -16,6 +16,6 @@ export function redeem(player: Player, typed: string): string | undefined {
   const { codes } = used(player);
   if (codes.includes(code)) return '你已经使用过这个礼包码了';
   codes.push(code);
-  post(player, { key: Mail.EMailTypePlatformGift, propertys: [code], attachs: rewards });
+  sendMail(player, { key: Mail.EMailTypePlatformGift, propertys: [code], attachs: rewards });
   return undefined;
 }

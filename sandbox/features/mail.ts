@@ -8,12 +8,12 @@ import type { MessageOut } from '#extension/socket/ProtoModule';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as MailProto from '#proxy/MailProto';
 import { grant, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { MailError } from '#sandbox/refusals/mail';
-import { cardOf } from './player/card';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { playerState } from '#sandbox/core/State';
+import { MailError } from '#sandbox/errors/mail';
+import { baseInfoOf } from './player/baseInfo';
 
 const { EEntityTypeItem } = EEntityType_Common_Enum;
 const { EMailType_Mail_Enum: Type, EMailStatus_Mail_Enum: Status } = MailProto;
@@ -46,7 +46,7 @@ interface Mail extends Omit<Letter, 'from'> {
   expireTime: number;
 }
 
-const mailbox = statePart('mails', (player) => {
+const mailbox = playerState('mails', (player) => {
   const letters = ConstLO.value('NewPlayerMails') ?? [];
   return { mails: letters.map((letter) => stamp(player, letter)), blackList: [] as number[] };
 });
@@ -57,11 +57,11 @@ function stamp({ now, world }: Player, { from, age = 0, days, ...letter }: Lette
   const sendTime = now - age * DAY;
   const mail = { ...letter, uuid: randomUUID(), sendTime, expireTime: days ? sendTime + days * DAY : 0 };
   if (!from) return mail;
-  const sender = cardOf(world.findPlayer(from));
+  const sender = baseInfoOf(world.findPlayer(from));
   return { ...mail, theme: `${sender.name}的私信`, sender };
 }
 
-feature(MailProto, {
+handleRequests(MailProto, {
   GetMailList({ player }) {
     const box = mailbox(player);
     box.mails = box.mails.filter((each) => isValid(each, player.now));
@@ -77,7 +77,7 @@ feature(MailProto, {
 
   DelMail({ player }, { uuid }) {
     const spent = choose(player, uuid).filter(isSpent);
-    if (!spent.length) throw new Refusal(MailError.NothingToDelete);
+    if (!spent.length) throw new RequestError(MailError.NothingToDelete);
     const box = mailbox(player);
     box.mails = box.mails.filter((each) => !spent.includes(each));
     return { deletedUuids: uuidsOf(spent) };
@@ -86,20 +86,20 @@ feature(MailProto, {
   AddPersonalMail({ player, world }, { playerId = 0, content = '' }) {
     const text = readMessage(content);
     const receiver = world.findPlayer(playerId);
-    if (refuses(receiver, player.id)) throw new Refusal(MailError.MessageRefused);
-    post(receiver, { key: Type.EMailTypePersonalMessage, from: player.id, propertys: [text], days: 15 });
+    if (hasBlocked(receiver, player.id)) throw new RequestError(MailError.MessageRefused);
+    sendMail(receiver, { key: Type.EMailTypePersonalMessage, from: player.id, propertys: [text], days: 15 });
     return {};
   },
 
   GetMailBlackList: ({ player }) => ({ playerIds: refusedBy(player) }),
 
   JoinMailBlackList({ player, world }, { playerId }) {
-    refuse(player, world.findPlayer(playerId));
+    blockPlayer(player, world.findPlayer(playerId));
     return {};
   },
 
   TickOutMailBlackList({ player }, { playerId = 0 }) {
-    forgive(player, playerId);
+    unblockPlayer(player, playerId);
     return {};
   },
 });
@@ -107,15 +107,15 @@ feature(MailProto, {
 /** Ids of the players whom the player has blocked. */
 export const refusedBy = (player: Player): readonly number[] => mailbox(player).blackList;
 
-export const refuses = (player: Player, other: number): boolean => refusedBy(player).includes(other);
+export const hasBlocked = (player: Player, other: number): boolean => refusedBy(player).includes(other);
 
-export function refuse(player: Player, other: Player): void {
-  if (refuses(player, other.id)) return;
+export function blockPlayer(player: Player, other: Player): void {
+  if (hasBlocked(player, other.id)) return;
   mailbox(player).blackList.push(other.id);
   for (const follow of followers) follow(player, other);
 }
 
-export function forgive(player: Player, other: number): void {
+export function unblockPlayer(player: Player, other: number): void {
   const box = mailbox(player);
   box.blackList = box.blackList.filter((id) => id !== other);
 }
@@ -123,14 +123,14 @@ export function forgive(player: Player, other: number): void {
 const followers: ((player: Player, other: Player) => void)[] = [];
 
 /** Registers a function that is called when a player blocks another one. */
-export const onRefusal = (follow: (player: Player, other: Player) => void): void => void followers.push(follow);
+export const onBlock = (follow: (player: Player, other: Player) => void): void => void followers.push(follow);
 
 /**
  * Adds a mail to a player's mailbox, also if the player is offline. A full mailbox deletes mails that are read or have
  * no attachments. Robots get no mail.
  */
-export function post(receiver: Player, letter: Letter): void {
-  if (receiver.isMade) return;
+export function sendMail(receiver: Player, letter: Letter): void {
+  if (receiver.isRobot) return;
   const box = mailbox(receiver);
   const valid = box.mails.filter((each) => isValid(each, receiver.now));
   const excess = valid.length + 1 - ConfigMgr.getConstValue('maxMailNum');
@@ -139,8 +139,8 @@ export function post(receiver: Player, letter: Letter): void {
   const removed = box.mails.filter((each) => !kept.includes(each));
   const added = stamp(receiver, letter);
   box.mails = [...kept, added];
-  if (removed.length) receiver.tell(MailProto.AutoDelMailP_Mail_S2C, { deletedUuids: uuidsOf(removed) });
-  receiver.tell(MailProto.NewMailP_Mail_S2C, { mail: toRecord(added) });
+  if (removed.length) receiver.push(MailProto.AutoDelMailP_Mail_S2C, { deletedUuids: uuidsOf(removed) });
+  receiver.push(MailProto.NewMailP_Mail_S2C, { mail: toRecord(added) });
 }
 
 /** Mails are valid until the end of their last day. */
@@ -150,7 +150,7 @@ const isValid = ({ expireTime }: Mail, now: number): boolean => !expireTime || d
 function choose(player: Player, uuid = ''): Mail[] {
   const { mails } = mailbox(player);
   const chosen = mails.filter((each) => !uuid || each.uuid === uuid);
-  if (uuid && !chosen.length) throw new Refusal(MailError.NoSuchMail);
+  if (uuid && !chosen.length) throw new RequestError(MailError.NoSuchMail);
   return chosen;
 }
 
@@ -173,6 +173,6 @@ const toRecord = ({ propertys, attachs, isRead, ...rest }: Mail) => ({
 function readMessage(content: string): string {
   const [text, ...more]: unknown[] = JSON.parse(content);
   const isMessage = typeof text === 'string' && text.trim() !== '' && text.length <= MailProto.MESSAGE_LENGTH;
-  if (!isMessage || more.length) throw new Refusal(ErrorCode.DamagedRequest);
+  if (!isMessage || more.length) throw new RequestError(ErrorCode.DamagedRequest);
   return text;
 }

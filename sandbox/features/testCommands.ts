@@ -5,15 +5,15 @@ import { DAY, HOUR } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import * as TestProto from '#proxy/TestProto';
-import { ownId } from '#sandbox/common/standIns';
+import { localId } from '#sandbox/common/consoleIds';
 import { findTestCommand, testCommand } from '#sandbox/common/testCommand';
 import { grant, isKept, type Triple } from '#sandbox/common/trade';
-import { feature } from '#sandbox/core/Feature';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 
 /** Maximum number of seconds to skip at once. The clock can't be set back after a typing error. */
 const LONGEST_SKIP = 90 * DAY;
 
-feature(TestProto, {
+handleRequests(TestProto, {
   MakeTestOper({ player }, { cmd = '', extra }) {
     const run = findTestCommand(cmd);
     if (!run) return { text: `服务器没有指令“${cmd}”` };
@@ -36,7 +36,7 @@ function isKnown([type, code]: Triple): boolean {
 
 testCommand('AddRewards', (_, { rewards }: { rewards: string }) => {
   const triples: Triple[] = JSON.parse(rewards);
-  return triples.map(([type, code, num]) => [type, ownId(code), num]);
+  return triples.map(([type, code, num]) => [type, localId(code), num]);
 });
 
 testCommand('addExp', (_, { code, num }: { code: number; num: number }) => [[Entity.EEntityTypeExp, code, num]]);
@@ -46,6 +46,6 @@ testCommand('modifyOffsetTime', ({ world }, hours?: number) => {
   const seconds = hours === undefined ? nextDay(world.now) - world.now : hours * HOUR;
   if (!(seconds > 0 && seconds <= LONGEST_SKIP)) return '时间只能前进，一次最多90天';
   world.skipTime(seconds);
-  world.tell(world.onlinePlayers, PingR_LoginGame_S2C, {});
+  world.push(world.onlinePlayers, PingR_LoginGame_S2C, {});
   return undefined;
 });

@@ -5,16 +5,16 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { playerState } from '#sandbox/core/State';
 import { progress } from './campaign/progress';
 import { vipOf } from './player/vip';
 
-const state = statePart('touchGold', () => ({ day: 0, freeTimes: 0, buyTimes: 0 }));
+const state = playerState('touchGold', () => ({ day: 0, freeTimes: 0, buyTimes: 0 }));
 
 function today(player: Player) {
   const info = state(player);
@@ -23,7 +23,7 @@ function today(player: Player) {
   return info;
 }
 
-feature(TouchGoldHandProto, {
+handleRequests(TouchGoldHandProto, {
   GetTouchGoldInfo: ({ player }) => ({ info: today(player) }),
 
   TouchGold({ player }, { goal }) {
@@ -31,11 +31,11 @@ feature(TouchGoldHandProto, {
     const { day, freeTimes = 0, buyTimes = 0 } = goal ?? {};
     if (day !== info.day) return { info };
     const { vipLevel } = vipOf(player);
-    if (freeTimes > FREE_EXCHANGES || buyTimes > exchangeLimit(vipLevel)) throw new Refusal(ErrorCode.Capped);
+    if (freeTimes > FREE_EXCHANGES || buyTimes > exchangeLimit(vipLevel)) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, exchangePrice(info.buyTimes, buyTimes));
     const free = Math.max(0, freeTimes - info.freeTimes);
     const bought = Math.max(0, buyTimes - info.buyTimes);
-    happened(player, Deed.TouchGoldHand, free + bought);
+    countProgress(player, Deed.TouchGoldHand, free + bought);
     info.freeTimes = Math.max(info.freeTimes, freeTimes);
     info.buyTimes = Math.max(info.buyTimes, buyTimes);
     const { sectionId } = progress(player);

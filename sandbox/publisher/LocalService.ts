@@ -9,7 +9,7 @@ import { GameServer, type HeadStart } from '#sandbox/GameServer';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
 import { Community } from './community/Community';
 import { PAY_PATH, PayDesk } from './PayDesk';
-import { type Asked, Publisher, type WebAnswer } from './Publisher';
+import { type HttpResponse, Publisher, type QueryParams } from './Publisher';
 import type { Seal } from './PublisherAccounts';
 
 /** Project name, as in `public/agent.js`. */
@@ -59,7 +59,7 @@ export class LocalService {
   }
 
   /** Answers a web request to one of `paths`. `url` is the path with the query. */
-  async serve(url: string, method?: string): Promise<WebAnswer> {
+  async serve(url: string, method?: string): Promise<HttpResponse> {
     const { searchParams } = new URL(url, 'http://local');
     // The same error occurs again in `answer`, which logs it.
     const seal = await this.publisher.seal(toParams(Object.fromEntries(searchParams))).catch(() => undefined);
@@ -67,7 +67,7 @@ export class LocalService {
   }
 
   /** Like `serve`, but synchronous, for clients of the same process. Hashing a password blocks the process. */
-  answer(url: string, method = 'GET', seal?: Seal): WebAnswer {
+  answer(url: string, method = 'GET', seal?: Seal): HttpResponse {
     const { pathname, searchParams } = new URL(url, 'http://local');
     const asked = Object.fromEntries(searchParams);
     try {
@@ -90,7 +90,7 @@ export class LocalService {
       });
   }
 
-  private exchangeCode({ player_id, code_id = '' }: Asked): object {
+  private exchangeCode({ player_id, code_id = '' }: QueryParams): object {
     const { world } = this.gameServer;
     const msg = world.transact(() => redeem(world.findPlayer(Number(player_id)), code_id));
     return msg ? { success: 0, msg } : { success: 1, msg: '' };

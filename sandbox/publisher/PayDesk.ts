@@ -1,11 +1,11 @@
 import { parseJsonAnswer } from '#core/agent/parseJsonAnswer';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import type { World } from '#sandbox/core/World';
 import { goodsFor } from '#sandbox/features/payment/diamonds';
 import { billOf, findOrder, nameOf, offerOf, placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
-import type { Action, Asked, WebAnswer } from './Publisher';
+import type { Action, HttpResponse, QueryParams } from './Publisher';
 import { payPage } from './payPage';
 
 /** Path of the page on which an order is paid. Anyone who has the order's id can pay it. */
@@ -37,15 +37,15 @@ export class PayDesk {
    * GET returns the payment page of an order. POST pays the order; if `price` is given, it must still be the current
    * price.
    */
-  answer({ order, price }: Asked, method: string): WebAnswer {
+  answer({ order, price }: QueryParams, method: string): HttpResponse {
     if (method === 'POST')
       return { status: 200, text: JSON.stringify(this.pay(order, price ? Number(price) : undefined)) };
     const bill = this.attempt(() => this.billFor(order));
     return { status: 200, text: payPage(bill), type: 'text/html; charset=utf-8' };
   }
 
-  private takeOrder({ username = '', token = '', area, os_code = '', goods_id, code = '', ext }: Asked) {
-    if (this.options.closedTo.has(os_code)) throw new Refusal(ErrorCode.Locked);
+  private takeOrder({ username = '', token = '', area, os_code = '', goods_id, code = '', ext }: QueryParams) {
+    if (this.options.closedTo.has(os_code)) throw new RequestError(ErrorCode.Locked);
     const playerId = this.options.isToken(username, token) && this.world.accounts.find(Number(area), username);
     const player = this.world.findPlayer(playerId || 0);
     const { activityType } = parseJsonAnswer<{ activityType: number }>(ext) ?? {};
@@ -75,7 +75,7 @@ export class PayDesk {
     try {
       return { status: 'ok', ...this.world.transact(work) };
     } catch (error) {
-      if (error instanceof Refusal) return { status: 'refused', msg: error.message };
+      if (error instanceof RequestError) return { status: 'refused', msg: error.message };
       throw error;
     }
   }

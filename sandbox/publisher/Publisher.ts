@@ -25,16 +25,16 @@ export interface WebRequest {
   params: HttpParams;
 }
 
-export interface WebAnswer {
+export interface HttpResponse {
   status: number;
   text: string;
   /** Content type; JSON by default. */
   type?: string;
 }
 
-export type Asked = Readonly<Record<string, string | undefined>>;
+export type QueryParams = Readonly<Record<string, string | undefined>>;
 /** `seal` is the hash of the typed password, if it has already been computed. */
-export type Action = (asked: Asked, seal?: Seal) => object;
+export type Action = (asked: QueryParams, seal?: Seal) => object;
 
 const NOTICE = [
   '欢迎来到荆棘谷！',
@@ -74,12 +74,12 @@ export class Publisher {
    * wait.
    */
   async seal(params: HttpParams): Promise<Seal | undefined> {
-    const { username = '', password }: Asked = Object.fromEntries(params);
+    const { username = '', password }: QueryParams = Object.fromEntries(params);
     return password && this.isSigned(params) ? this.accounts.sealBeside(username, password) : undefined;
   }
 
-  answer({ path, params }: WebRequest, seal?: Seal): WebAnswer {
-    const asked: Asked = Object.fromEntries(params);
+  answer({ path, params }: WebRequest, seal?: Seal): HttpResponse {
+    const asked: QueryParams = Object.fromEntries(params);
     const action = path === '/get_versionInfoApi' ? 'get_versionInfoApi' : (asked.action ?? '');
     if (path !== '/get_versionInfoApi' && !this.isSigned(params)) return { status: 403, text: '' };
     const answer = this.actions.get(action)?.(asked, seal);
@@ -120,16 +120,16 @@ export class Publisher {
     };
   }
 
-  private sealNow({ username = '', password }: Asked): Seal | undefined {
+  private sealNow({ username = '', password }: QueryParams): Seal | undefined {
     return password ? this.accounts.seal(username, password) : undefined;
   }
 
-  private register(asked: Asked, seal = this.sealNow(asked)): object {
+  private register(asked: QueryParams, seal = this.sealNow(asked)): object {
     const { username = '' } = asked;
     return seal && this.accounts.add(username, seal) ? { success: 0, game_uin: username } : TAKEN;
   }
 
-  private login(asked: Asked, seal = this.sealNow(asked)): object {
+  private login(asked: QueryParams, seal = this.sealNow(asked)): object {
     const { username = '', token } = asked;
     const isBareName = this.options.allowBareNames && !seal && !token;
     if (isBareName) this.accounts.add(username, unknownSeal());

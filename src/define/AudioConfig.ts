@@ -53,7 +53,7 @@ export enum AudioConfig {
 
 const { Hit, HeavyBlow, Slash, Magic, Arrow, Water, Lightning, Shoot, Ember } = AudioConfig;
 /** Sounds of hits. They are very frequent in fights, so each one is played at a slightly different pitch. */
-export const BLOWS: ReadonlySet<string> = new Set([
+export const HIT_SOUNDS: ReadonlySet<string> = new Set([
   ...[Hit, HeavyBlow, Slash, Magic, Arrow, Water, Lightning],
   ...[Shoot, Ember],
 ]);

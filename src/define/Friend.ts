@@ -19,4 +19,4 @@ export const CAN_TROUBLES = {
   ClosedLevel: '这种罐头还没有解锁',
   NoPower: '体力不足',
 } as const;
-export type CanTrouble = keyof typeof CAN_TROUBLES;
+export type CanObstacle = keyof typeof CAN_TROUBLES;

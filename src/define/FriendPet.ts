@@ -11,4 +11,4 @@ export const CATCH_TROUBLES = {
   TooFar: 'TA走得太远了，闻不到你的蛋糕',
   Resting: 'TA刚刚下班，让TA休息一会儿吧',
 } as const;
-export type CatchTrouble = keyof typeof CATCH_TROUBLES;
+export type CaptureObstacle = keyof typeof CATCH_TROUBLES;

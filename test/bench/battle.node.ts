@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { SKILL_TREES } from '#content/skills/index';
-import { decideFight } from '#rules/battle/ai/decideFight';
+import { simulateFight } from '#rules/battle/ai/simulateFight';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/core/tables';
 import { endOf, evenMatch, evenTeams, openFight, playFight } from '../harness/fights';
@@ -12,7 +12,7 @@ const COUNT = 200;
 export default function battle() {
   readTables();
   const matches = Array.from({ length: COUNT }, (_, i) => evenMatch(i));
-  const fight = (i: number) => decideFight(matches[i % COUNT], { uuid: `fight ${i}`, maxRound: 30 });
+  const fight = (i: number) => simulateFight(matches[i % COUNT], { uuid: `fight ${i}`, maxRound: 30 });
   const fights = (count: number) => {
     for (let i = 0; i < count; i++) fight(i);
   };

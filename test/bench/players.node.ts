@@ -1,12 +1,12 @@
 import { BufferUtils } from '#extension/socket/BufferUtils';
 import { GetMultiBasePlayerInfosR_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { friendLimit } from '#rules/friend/friends';
-import { madeIds } from '#sandbox/core/origins';
+import { robotIds } from '#sandbox/core/robots';
 import { MemoryStore } from '#sandbox/core/Store';
 import { canRecord } from '#sandbox/features/friends/cans';
 import { befriend, friendsOf, infoOf } from '#sandbox/features/friends/friendships';
 import { openAccount } from '#sandbox/features/login/login';
-import { cardOf } from '#sandbox/features/player/card';
+import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { GameServer } from '#sandbox/GameServer';
 import { limitRow, median, medians } from './measure';
 
@@ -15,7 +15,7 @@ export default function players() {
   let now = Date.now();
   const server = new GameServer({ store: new MemoryStore(), clock: () => now, log: () => {} });
   const { world } = server;
-  const cards = () => world.transact(() => madeIds.map((id) => cardOf(world.findPlayer(id))));
+  const cards = () => world.transact(() => robotIds.map((id) => baseInfoOf(world.findPlayer(id))));
   const ranking = () => {
     const baseInfos = cards().sort((a, b) => (b.fightCap ?? 0) - (a.fightCap ?? 0));
     return BufferUtils.encode(GetMultiBasePlayerInfosR_PlayerInfo_S2C, { baseInfos });
@@ -28,7 +28,7 @@ export default function players() {
   const friends = () => world.transact(() => friendsOf(player).map((friend) => [infoOf(friend), canRecord(friend)]));
   const first = timeOf(ranking);
   world.transact(() => {
-    for (const id of madeIds.slice(0, friendLimit())) befriend(player, world.findPlayer(id));
+    for (const id of robotIds.slice(0, friendLimit())) befriend(player, world.findPlayer(id));
   });
   const time = medians({ cards, ranking, friends });
   return [

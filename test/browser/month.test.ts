@@ -7,7 +7,7 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CALENDAR } from '#rules/activities/calendar';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { giftOf } from '#rules/payment/goods';
-import { progressOf } from '#sandbox/common/deeds';
+import { progressOf } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 import { readTables } from '#sandbox/core/tables';
 import { activities, rowsOf } from '#sandbox/features/activity/activity';

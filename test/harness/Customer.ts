@@ -1,29 +1,29 @@
 import { type EActivityType_Activity_Enum as Code, GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
 import type { DataOf } from '#rules/activities/types';
-import { come } from '#sandbox/core/visits';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { findActivity } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
 import { findOnSale } from '#sandbox/features/payment/onSale';
 import { placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { Newcomer } from './Newcomer';
 
 /** Simulated player with some progress, who buys what activities sell. */
 export class Customer extends Newcomer {
   constructor(level = 10, stage = 60) {
     super();
-    raise(this.player, level);
-    advance(this.player, stage);
-    come(this.player);
+    raiseToLevel(this.player, level);
+    advanceToStage(this.player, stage);
+    handleSignIn(this.player);
   }
 
   /** Lets time pass, then signs the player in again. */
   comeAfter(seconds: number): void {
     this.wait(seconds);
-    come(this.player);
+    handleSignIn(this.player);
   }
 
   buy(activityType: Code, key = 1): void {

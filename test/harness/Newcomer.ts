@@ -17,10 +17,10 @@ import { ReadMail_Mail_C2S } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import * as SummonerProto from '#proxy/SummonerProto';
 import { canPay, grant } from '#sandbox/common/trade';
-import { findRequest } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
+import { handleSignIn } from '#sandbox/core/playerEvents';
+import { findRequest } from '#sandbox/core/requestHandlers';
 import { MemoryStore } from '#sandbox/core/Store';
-import { come } from '#sandbox/core/visits';
 import { items } from '#sandbox/features/bag';
 import { progress } from '#sandbox/features/campaign/progress';
 import { summonerOf } from '#sandbox/features/heroes/leader';
@@ -76,7 +76,7 @@ export class Newcomer {
     this.session.signIn(this.player);
     // Without a client the server sends no pushes, which would take most of the time.
     this.player.client = undefined;
-    come(this.player);
+    handleSignIn(this.player);
     this.ask(ReadMail_Mail_C2S, {});
     this.take([]);
   }

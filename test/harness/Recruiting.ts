@@ -3,7 +3,7 @@ import { thing } from '#content/tables/things';
 import { GashaponConfig } from '#define/GashaConfig';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { RandomStream } from '#rules/RandomStream';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { canPay, pay } from '#sandbox/common/trade';
 import type { Newcomer } from './Newcomer';
 
@@ -22,7 +22,7 @@ export class Recruiting {
   spendAll(newcomer: Newcomer): void {
     while (canPay(newcomer.player, [thing('call')])) {
       pay(newcomer.player, [thing('call')]);
-      happened(newcomer.player, Deed.HighGashaponTimes);
+      countProgress(newcomer.player, Deed.HighGashaponTimes);
       newcomer.take([drawPrize(GashaponConfig.High.Type, ++this.draws, this.luck.next())]);
     }
   }

@@ -6,19 +6,19 @@ import { DAY } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
-import { handOver } from '#sandbox/common/sales';
+import { recordSale } from '#sandbox/common/sales';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, type Reward } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { come } from '#sandbox/core/visits';
+import { handleSignIn } from '#sandbox/core/playerEvents';
+import { RequestError } from '#sandbox/core/RequestError';
 import { type Activity, type Args, type PlayerRun, rowsFor } from '#sandbox/features/activity/activity';
 import { toOffer } from '#sandbox/features/activity/offers';
 import { runOf } from '#sandbox/features/activity/runs';
 import { tokensOf } from '#sandbox/features/activity/tokens';
 import { progress } from '#sandbox/features/campaign/progress';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { withLuck } from './luck';
 import { Newcomer } from './Newcomer';
 
@@ -61,10 +61,10 @@ const DEEDS = Object.values(Deed).filter((deed) => typeof deed === 'number' && d
 const OFTEN = 1000;
 
 function beginDay(player: Player, day: number): void {
-  advance(player, START + STEPS * day);
-  raise(player, START + STEPS * day);
-  come(player);
-  for (const deed of DEEDS) happened(player, deed, OFTEN);
+  advanceToStage(player, START + STEPS * day);
+  raiseToLevel(player, START + STEPS * day);
+  handleSignIn(player);
+  for (const deed of DEEDS) countProgress(player, deed, OFTEN);
 }
 
 /** Maximum number of times per day that the same reward is requested. */
@@ -92,7 +92,7 @@ export function takeGifts(player: Player, activity: Activity, run: PlayerRun): R
   const free = (offers?.(player, run) ?? [])
     .map((entry) => toOffer(code, run.startDt, entry))
     .filter(({ goods, costs }) => !goods && !costs.length);
-  return [...claimed, ...free.flatMap((offer) => ask(() => grant(player, handOver(player, offer))))];
+  return [...claimed, ...free.flatMap((offer) => ask(() => grant(player, recordSale(player, offer))))];
 }
 
 /** Repeats an action until it gives no more reward, or until the limit is reached. */
@@ -128,7 +128,7 @@ function unlessRefused<T>(act: () => T): T | undefined {
   try {
     return act();
   } catch (error) {
-    if (error instanceof Refusal) return undefined;
+    if (error instanceof RequestError) return undefined;
     throw error;
   }
 }

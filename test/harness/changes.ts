@@ -7,7 +7,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { OwnPushes, sendOwnPushes } from './ownPushes';
 import { type FeaturePlay, playFeature } from './playFeature';
@@ -54,7 +54,7 @@ export function testChanges(name: string, { prepare, known, needsExtra, requests
     if (pushes === OwnPushes.Few && !needsExtra) sayLess(isExtra);
     const play = playFeature((player, other) => {
       for (const each of [player, other]) {
-        advance(each, 60);
+        advanceToStage(each, 60);
         for (const hero of heroesOf(each)) hero.level = 200;
         grant(each, RICHES);
       }

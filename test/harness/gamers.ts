@@ -1,5 +1,5 @@
-import { Basket, radiusOf, reach, WIDTH } from '#rules/games/Basket';
 import { Elimination, groupsOf, ROWS, type Toy } from '#rules/games/elimination';
+import { FruitGame, radiusOf, reach, WIDTH } from '#rules/games/FruitGame';
 import { type Note, Rhythm, type Round, type Voice } from '#rules/games/rhythm';
 import { RandomStream } from '#rules/RandomStream';
 
@@ -34,7 +34,7 @@ export function eliminate(seed: string, tapper: Tapper = tappers.skilled, enough
   return game;
 }
 
-type Dropper = (basket: Basket, luck: RandomStream) => number;
+type Dropper = (basket: FruitGame, luck: RandomStream) => number;
 
 export const droppers = {
   careless: (_basket, luck) => (luck.next() - 0.5) * WIDTH,
@@ -53,8 +53,8 @@ export const droppers = {
 } satisfies Record<string, Dropper>;
 
 /** Drops one fruit per second until the game is over. */
-export function fillBasket(seed: string, dropper: Dropper): Basket {
-  const basket = new Basket(seed);
+export function fillBasket(seed: string, dropper: Dropper): FruitGame {
+  const basket = new FruitGame(seed);
   const luck = new RandomStream(`drops ${seed}`);
   for (let frame = 0; !basket.isOver; frame++) {
     if (frame % 60 === 0 && basket.isReady) basket.drop(dropper(basket, luck));

@@ -6,11 +6,11 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { DealOfflineHangUp_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { decideFight } from '#rules/battle/ai/decideFight';
+import { simulateFight } from '#rules/battle/ai/simulateFight';
 import { toEntities } from '#rules/battle/entities';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { canPay, pay } from '#sandbox/common/trade';
-import { come } from '#sandbox/core/visits';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { progress } from '#sandbox/features/campaign/progress';
 import { guildOf } from '#sandbox/features/guild/guilds';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
@@ -97,7 +97,7 @@ class Month {
         if (fightOn(newcomer, (wave) => this.decide(wave)).isWon) continue;
         const rest = Math.max(0, rested - player.now);
         // The heroes go on trying meanwhile, and the tasks count that.
-        happened(player, Deed.HangUpBoss, Math.floor(rest / BOSS));
+        countProgress(player, Deed.HangUpBoss, Math.floor(rest / BOSS));
         newcomer.wait(rest);
       }
       emptyPot(newcomer);
@@ -106,7 +106,7 @@ class Month {
 
   private decide({ teams, isBoss }: Wave) {
     const uuid = `${this.habits.seed} ${++this.fights}`;
-    const { result, entites } = decideFight(toEntities(teams), { uuid, maxRound: 15 });
+    const { result, entites } = simulateFight(toEntities(teams), { uuid, maxRound: 15 });
     const lives = new Dictionary<number, number>();
     for (const [id, { life }] of entites) lives.add(id, life);
     return { isWon: result === Result.EBattleResultWin, lives, seconds: isBoss ? BOSS : WAVE, taps: TAPS };
@@ -115,7 +115,7 @@ class Month {
 
 function leave(newcomer: Newcomer, hours: number): void {
   newcomer.wait(hours * HOUR);
-  come(newcomer.player);
+  handleSignIn(newcomer.player);
   newcomer.ask(DealOfflineHangUp_HangUpSystem_C2S, {});
   emptyPot(newcomer);
   newcomer.take([]);

@@ -1,5 +1,5 @@
 import { rows } from '#config/AssetWriter';
-import type { CreepPlace } from '#config/tables/creep';
+import type { StageEnemy } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
 import { baseFood, bossStrength, enemyLevel, foeStrength } from '../growth';
 import { creepId, type PackMember, STAGE_FOES } from '../pack';
@@ -43,9 +43,9 @@ export const FOES = CHAPTERS.flatMap(([, , length, foes], chapter) =>
  * Enemies of a wave, with their strength in thousandths of a hero of their level. Towers and crystals come first; their
  * guards stand around them.
  */
-function wave(stage: number, round: number, rounds: number): CreepPlace[] {
+function wave(stage: number, round: number, rounds: number): StageEnemy[] {
   const level = enemyLevel(stage);
-  const place = ({ subType }: PackMember, strength: number): CreepPlace => [creepId(subType), level, strength];
+  const place = ({ subType }: PackMember, strength: number): StageEnemy => [creepId(subType), level, strength];
   if (rounds === 1) return [place(bosses[(stage / 4) % bosses.length], bossStrength(stage))];
   const foes = FOES[stage - 1];
   const count = Math.min(5, 2 + Math.floor((stage + round) / 5));

@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import { addAttributes, strengthOf } from '#config/growth/attributes';
 import { BORN } from '#config/growth/HeroUtils';
 import { ChampionLO } from '#config/tables/challenge';
-import type { CreepPlace } from '#config/tables/creep';
+import type { StageEnemy } from '#config/tables/creep';
 import { BUDGET, type Pay, payAt } from '../budget';
 import { enemyLevel, foeStrength, heroAttributes, upTo } from '../growth';
 import { creepId, ENEMIES, type PackMember } from '../pack';
@@ -54,7 +54,7 @@ export const FLOOR_ROWS = TOWERS.flatMap((towerName, tower) =>
     const [level, strength] = [enemyLevel(stage), foeStrength(stage)];
     const cats = catsOn(id);
     const [creep1, creep2, creep3, creep4, creep5] = cats.map(
-      ({ subType }): CreepPlace => [creepId(subType), level, strength],
+      ({ subType }): StageEnemy => [creepId(subType), level, strength],
     );
     return {
       id,

@@ -4,7 +4,7 @@ import { type Constants, ConstLO, ErrorCodeLO, type TextConstant } from '#config
 import { HOUR } from '#define/Time';
 import { FESTIVALS } from '#rules/activities/calendar';
 import { FIRST_MONDAY } from '#rules/activities/runs';
-import { errorNames, errorTexts } from '#sandbox/core/ErrorCode';
+import { errorNames, errorTexts } from '#sandbox/core/RequestError';
 import { SUMMONERS } from '../../characters/roster';
 import { BUDGET } from '../budget';
 import { STARTING_MAILS } from '../mails';
@@ -72,7 +72,7 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   SystemMessageShowMax: 50,
 };
 
-import.meta.glob('../../../sandbox/refusals/*.ts', { eager: true });
+import.meta.glob('../../../sandbox/errors/*.ts', { eager: true });
 
 /** Rows of the preload table file. */
 export default [

@@ -1,6 +1,6 @@
 import { rows } from '#config/AssetWriter';
 import { type Attributes, strengthOf } from '#config/growth/attributes';
-import type { CreepPlace } from '#config/tables/creep';
+import type { StageEnemy } from '#config/tables/creep';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { BUDGET, type Pay, payAt } from '../budget';
 import { enemyLevel, foeStrength, heroAttributes } from '../growth';
@@ -73,8 +73,8 @@ const stageCode = (chapter: number, stage: number) => (chapter + 1) * 100 + stag
 const member = (id: string): PackMember => STAGE_FOES.find((foe) => foe.id === id)!;
 
 /** Enemies of a fight: the nightmare and its helpers. */
-const pack = (foe: string, stage: number): CreepPlace[] => {
-  const place = (id: string, more: number): CreepPlace => [
+const pack = (foe: string, stage: number): StageEnemy[] => {
+  const place = (id: string, more: number): StageEnemy => [
     creepId(member(id).subType),
     enemyLevel(stage + AHEAD),
     foeStrength(stage + AHEAD) + more,
@@ -82,7 +82,7 @@ const pack = (foe: string, stage: number): CreepPlace[] => {
   return [place(foe, 250), ...[foe, 'foe_cat', foe, 'foe_flea'].map((id) => place(id, 0))];
 };
 
-function powerOf([creep, level, strength]: CreepPlace): number {
+function powerOf([creep, level, strength]: StageEnemy): number {
   const { job, quality } = STAGE_FOES.find(({ subType }) => creepId(subType) === creep)!;
   const { base, growth } = heroAttributes(job, quality, 1);
   const sum: Attributes = {};

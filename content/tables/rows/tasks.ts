@@ -7,7 +7,7 @@ import {
   TaskLO,
   WeekTaskBoxRewardLO,
 } from '#config/tables/task';
-import { placeOf } from '#define/deedPlaces';
+import { moduleForTask } from '#define/taskModules';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
@@ -67,7 +67,7 @@ function habits(
     return {
       ...unused,
       ...unusedHere,
-      ...{ code: type * 1000 + i + 1, type, subType, level: 0, target: [target], jumpModule: placeOf(subType) },
+      ...{ code: type * 1000 + i + 1, type, subType, level: 0, target: [target], jumpModule: moduleForTask(subType) },
       name: text.replace('{0}', `${target}`),
       rewards: [points(kind, num), diamonds(Math.round((sum * num) / all)), ...forPass(type)],
     };
@@ -112,7 +112,7 @@ const achievements = LADDERS.flatMap(([subType, goals, more, text], ladder) =>
       type: Type.SecondAchievement,
       subType,
       level: step + 1,
-      jumpModule: placeOf(subType),
+      jumpModule: moduleForTask(subType),
     },
     ...{ target: [goal, ...more], name: text.replace('{0}', `${goal}`) },
     rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(4 * (step + 1))],

@@ -5,12 +5,12 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { type CardCode, type CardConfig, TIMED_CARDS } from '#rules/activities/cards';
 import type { Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
-import { post } from '#sandbox/features/mail';
+import { sendMail } from '#sandbox/features/mail';
 import { onVipLevel, vipOf } from '#sandbox/features/player/vip';
-import { ActivityError } from '#sandbox/refusals/activity';
 import { begin, daysOf, dueOf, held, payOf } from './held';
 
 const isFetched = (player: Player, code: CardCode): boolean => {
@@ -31,8 +31,8 @@ const rulesOf = <C extends CardCode>(code: C) => ({
   code,
   claim(player: Player): readonly Triple[] {
     const card = held(player)[code];
-    if (!card) throw new Refusal(ActivityError.NotReached);
-    if (isFetched(player, code)) throw new Refusal(ActivityError.Taken);
+    if (!card) throw new RequestError(ActivityError.NotReached);
+    if (isFetched(player, code)) throw new RequestError(ActivityError.Taken);
     card.paid++;
     return payOf(code).daily;
   },
@@ -51,7 +51,7 @@ const rulesOf = <C extends CardCode>(code: C) => ({
 function greet(player: Player, level: number): void {
   if (!held(player)[Code.WholeLifeCard]) return;
   const attachs = VipUpgradeLO.get(level)?.wholeLifeCardEmailRewards?.triples ?? [];
-  post(player, { key: Mail.EMailTypeVipLevel, propertys: [level], attachs, days: 30 });
+  sendMail(player, { key: Mail.EMailTypeVipLevel, propertys: [level], attachs, days: 30 });
 }
 
 onVipLevel(greet);

@@ -12,12 +12,12 @@ import {
   TIMED_CARDS,
 } from '#rules/activities/cards';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { onVisit } from '#sandbox/core/visits';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { playerState } from '#sandbox/core/State';
 import { contentOf, rowsOf } from '#sandbox/features/activity/activity';
 import { addToPot, changePot } from '#sandbox/features/campaign/pot';
 import { addTries } from '#sandbox/features/fortress/fortress';
-import { post } from '#sandbox/features/mail';
+import { sendMail } from '#sandbox/features/mail';
 
 /** Card that a player owns or has owned. */
 interface Held {
@@ -28,7 +28,7 @@ interface Held {
   isOver?: boolean;
 }
 
-export const held = statePart('cards', (): { [code in CardCode]?: Held } => ({}));
+export const held = playerState('cards', (): { [code in CardCode]?: Held } => ({}));
 
 const CARDS: readonly CardCode[] = [...LIFE_CARDS, ...TIMED_CARDS];
 
@@ -71,14 +71,14 @@ export function begin(player: Player, code: CardCode): void {
 function mailDays(player: Player, code: CardCode, card: Held, days: number): void {
   if (days <= 0) return;
   card.paid += days;
-  post(player, {
+  sendMail(player, {
     ...{ key: Mail.EMailTypeMonthCardReward, propertys: [CARD_NAMES[code], days], days: 30 },
     attachs: times(payOf(code).daily, days),
   });
 }
 
 /** Sends unclaimed days by mail, and a mail when a card has ended. */
-onVisit('newDay', (player) => {
+onPlayerEvent('dayReset', (player) => {
   for (const code of CARDS) {
     const card = held(player)[code];
     if (!card || card.isOver) continue;
@@ -86,6 +86,6 @@ onVisit('newDay', (player) => {
     mailDays(player, code, card, dueOf(player, code, card) - (isOver ? 0 : 1));
     if (!isOver) continue;
     card.isOver = true;
-    post(player, { key: Mail.EMailTypeEnjoyCardExpired, propertys: [CARD_NAMES[code]], days: 30 });
+    sendMail(player, { key: Mail.EMailTypeEnjoyCardExpired, propertys: [CARD_NAMES[code]], days: 30 });
   }
 });

@@ -2,7 +2,7 @@ import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { FOREVER } from '#rules/activities/runs';
 import type { Player } from '#sandbox/core/Player';
 import { beforeRuns, isAllOpen, offerRun, ownRun } from '#sandbox/features/activity/runs';
-import { bring, broughtOf, hadOf } from './brought';
+import { hadOf, homeOffersOf, offerGift } from './homeOffers';
 import { OCCASIONS, type Occasion } from './occasions';
 
 /** Maximum number of activities with offers on the home screen, and of gifts in each. */
@@ -16,7 +16,7 @@ const CODES = [...new Set(OCCASIONS.map(({ code }) => code))];
 const isHere = (player: Player, code: Code): boolean => (ownRun(player, code)?.endDt ?? 0) > player.now;
 
 function hasRoom(player: Player, code: Code): boolean {
-  if (isHere(player, code)) return broughtOf(player, code).length < MOST_GIFTS;
+  if (isHere(player, code)) return homeOffersOf(player, code).length < MOST_GIFTS;
   return CODES.filter((each) => isHere(player, each)).length < MOST;
 }
 
@@ -31,8 +31,8 @@ function consider(player: Player, { name, code, count, end, rest = 0, gifts }: O
   if (!isForced && !hasRoom(player, code)) return;
   const endDt = end?.(player.now) ?? FOREVER;
   const packs = gifts?.(player).map((gift) => ({ ...gift, endDt }));
-  bring(player, code, { name, due, packs });
-  const last = Math.max(endDt, ...broughtOf(player, code).map((pack) => pack.endDt));
+  offerGift(player, code, { name, due, packs });
+  const last = Math.max(endDt, ...homeOffersOf(player, code).map((pack) => pack.endDt));
   offerRun(player, code, last < FOREVER && packs ? last + FLIGHT : last);
 }
 

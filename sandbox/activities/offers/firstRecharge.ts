@@ -1,12 +1,12 @@
 import { latestDay } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type FirstDay, firstDays } from '#rules/activities/firstRecharge';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { beforeRuns, finish, ownRun, runOf } from '#sandbox/features/activity/runs';
-import { ActivityError } from '#sandbox/refusals/activity';
-import { broughtOf } from './brought';
+import { beforeRuns, endActivityRun, ownRun, runOf } from '#sandbox/features/activity/runs';
+import { homeOffersOf } from './homeOffers';
 
 const CODE = Code.Newfirstrecharge;
 
@@ -21,7 +21,7 @@ interface Bought {
 
 function dataOf(player: Player, { state: { dt, taken } }: PlayerRun<Bought>) {
   const [oneisget, twoisget, threeisget] = [1, 2, 3].map((day) => taken.includes(day));
-  const isQuiet = broughtOf(player, CODE).some((gift) => gift.isQuiet);
+  const isQuiet = homeOffersOf(player, CODE).some((gift) => gift.isQuiet);
   return { lDt: dt, oneisget, twoisget, threeisget, extra: { isQuiet } };
 }
 
@@ -42,11 +42,11 @@ activity({
   ],
   claim(player, run, { day }) {
     const found = daysOf(player, run).find((each) => each.day === day);
-    if (!found) throw new Refusal(ActivityError.NoSuchEntry);
-    if (found.isReceive) throw new Refusal(ActivityError.Taken);
-    if (!found.isCanReceive) throw new Refusal(ActivityError.NotReached);
+    if (!found) throw new RequestError(ActivityError.NoSuchEntry);
+    if (found.isReceive) throw new RequestError(ActivityError.Taken);
+    if (!found.isCanReceive) throw new RequestError(ActivityError.NotReached);
     run.state.taken.push(found.day);
-    if (run.state.taken.length === 3) finish(player, CODE);
+    if (run.state.taken.length === 3) endActivityRun(player, CODE);
     return found.rewards;
   },
   /** If the activity ends early, all remaining days are paid, because the player has paid for them. */
@@ -57,7 +57,7 @@ activity({
 /** The career gift is only for players who bought the first recharge, and ends together with it. */
 beforeRuns((player) => {
   const run = ownRun(player, CODE);
-  if (run) finish(player, Code.CareerGift, run.endDt);
+  if (run) endActivityRun(player, Code.CareerGift, run.endDt);
 });
 
 /** Whether the player has bought the first recharge and its activity is still running. */

@@ -3,8 +3,8 @@ import { dayOf, midnightBefore } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type PackCode, TIME_GIFTS } from '#rules/activities/packs';
-import { luckOf } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
+import { seededRandom } from '#sandbox/core/robots';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { ownRun, runOf } from '#sandbox/features/activity/runs';
 import { progress } from '#sandbox/features/campaign/progress';
@@ -32,7 +32,7 @@ const days = (count: number) => (now: number) => midnightBefore(now) + count * D
 
 const passed = (player: Player): number => progress(player).sectionId - 1;
 const dayOfLife = (player: Player): number => dayOf(player.now) - dayOf(profile(player).createDt) + 1;
-const isLucky = ({ id }: Player): boolean => luckOf(id, 8, 'gift').below(2) === 0;
+const isLucky = ({ id }: Player): boolean => seededRandom(id, 8, 'gift').below(2) === 0;
 const isThrough = ({ now }: Player, run = { endDt: Number.POSITIVE_INFINITY }): boolean => run.endDt <= now;
 
 /** Number of stage gifts that are due: one after stage 40, then one every 20 stages. */

@@ -7,9 +7,9 @@ import { FOREVER } from '#rules/activities/runs';
 import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { offerRun } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { ownsKind } from '#sandbox/features/heroes/roster';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { Customer } from '#test/harness/Customer';
 
 readTables();
@@ -25,14 +25,14 @@ test('makes few offers at a time, when they are useful, and opens only one a day
   const customer = new Customer(1, 28);
   const { player } = customer;
   const reach = (stage: number) => {
-    advance(player, stage + 1);
+    advanceToStage(player, stage + 1);
     customer.comeAfter(1);
   };
   const seen = [atHome(customer)];
   reach(28);
   seen.push(atHome(customer));
   reach(40);
-  raise(player, 20);
+  raiseToLevel(player, 20);
   customer.comeAfter(1);
   seen.push(atHome(customer));
   expect(seen).toEqual([[], [Newfirstrecharge], [Newfirstrecharge, PassGift, NewRole]]);

@@ -3,12 +3,12 @@ import { PACKS, type PackCode, type PackTold } from '#rules/activities/packs';
 import type { Player } from '#sandbox/core/Player';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
 import { timesOf } from '#sandbox/features/activity/offers';
-import { finish } from '#sandbox/features/activity/runs';
-import { broughtOf } from './brought';
+import { endActivityRun } from '#sandbox/features/activity/runs';
+import { homeOffersOf } from './homeOffers';
 
 /** Data of an activity's gifts. The client expects a different format for each activity. */
 function dataOf(player: Player, code: PackCode): PackTold {
-  const gifts = broughtOf(player, code);
+  const gifts = homeOffersOf(player, code);
   const sold = {
     targeted: timesOf(player, code).map((gift) => gift.code),
     extra: { quiet: gifts.filter(({ isQuiet }) => isQuiet).map((gift) => gift.code) },
@@ -27,13 +27,13 @@ for (const code of PACKS) {
     code,
     dataOf: (player) => dataOf(player, code),
     offers: (player) => {
-      const open = new Set(broughtOf(player, code).map((gift) => gift.code));
+      const open = new Set(homeOffersOf(player, code).map((gift) => gift.code));
       return rowsOf(code)
         .filter(([key]) => open.has(key))
         .map(([key, goods, , rewards]) => ({
           ...{ key, goods, rewards, most: 1 },
           // Each player can buy the career gift only once.
-          ...(code === Code.CareerGift && { sold: (buyer: Player) => finish(buyer, code) }),
+          ...(code === Code.CareerGift && { sold: (buyer: Player) => endActivityRun(buyer, code) }),
         }));
     },
   });

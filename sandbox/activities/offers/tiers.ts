@@ -1,12 +1,12 @@
 import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { TierRow } from '#rules/activities/firstRecharge';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { finish } from '#sandbox/features/activity/runs';
+import { endActivityRun } from '#sandbox/features/activity/runs';
 import { paidBy } from '#sandbox/features/payment/paidBy';
-import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.FirstRecharge;
 
@@ -35,11 +35,11 @@ activity({
   }),
   claim(player, { state: { taken } }: PlayerRun<{ taken: Taken }>, { id }) {
     const row = rowsOf(CODE).find(([code]) => code === id);
-    if (!row) throw new Refusal(ActivityError.NoSuchEntry);
-    if (row[0] in taken) throw new Refusal(ActivityError.Taken);
-    if (!isReady(player, row, taken)) throw new Refusal(ActivityError.NotReached);
+    if (!row) throw new RequestError(ActivityError.NoSuchEntry);
+    if (row[0] in taken) throw new RequestError(ActivityError.Taken);
+    if (!isReady(player, row, taken)) throw new RequestError(ActivityError.NotReached);
     taken[row[0]] = dayOf(player.now);
-    if (Object.keys(taken).length === rowsOf(CODE).length) finish(player, CODE);
+    if (Object.keys(taken).length === rowsOf(CODE).length) endActivityRun(player, CODE);
     return row[3];
   },
 });

@@ -5,16 +5,16 @@ import { NewMailP_Mail_S2C as NewMail } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { taskCode } from '#rules/activities/tasks';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
-import { come } from '#sandbox/core/visits';
+import { ActivityError } from '#sandbox/errors/activity';
 import { GameServer } from '#sandbox/GameServer';
-import { ActivityError } from '#sandbox/refusals/activity';
 import { Neighbour } from '#test/harness/Neighbour';
-import { advance } from '../campaign/stages';
+import { advanceToStage } from '../campaign/stages';
 import { openAccount } from '../login/login';
-import { raise } from '../player/playerInfo';
+import { raiseToLevel } from '../player/playerInfo';
 import { type Activity, activities, findActivity } from './activity';
 import { runOf } from './runs';
 
@@ -29,8 +29,8 @@ function open() {
   const join = (name: string, level = 30): Player =>
     server.world.transact(() => {
       const player = openAccount(server.world, 1, name);
-      advance(player, level);
-      raise(player, level);
+      advanceToStage(player, level);
+      raiseToLevel(player, level);
       return player;
     });
   return { time, log, server, join };
@@ -63,7 +63,7 @@ test('starts and settles each run of an activity exactly once, however rarely th
     for (const { player, every } of players) {
       if (day % every) continue;
       const session = new Neighbour(server, player);
-      server.world.transact(() => come(player));
+      server.world.transact(() => handleSignIn(player));
       session.leave();
     }
     time.now += DAY;
@@ -96,7 +96,7 @@ test('sends unclaimed rewards by mail, and refuses invalid claims with different
   const { time, server, join } = open();
   const signIn = (player: Player) => {
     const session = new Neighbour(server, player);
-    server.world.transact(() => come(player));
+    server.world.transact(() => handleSignIn(player));
     return session;
   };
   const [ann, newcomer] = [join('ann'), join('newcomer', 1)].map(signIn);
@@ -113,13 +113,13 @@ test('sends unclaimed rewards by mail, and refuses invalid claims with different
     [ann, Code.MonthCommonTask, '{"id":7}', ActivityError.NoSuchEntry],
   ];
   for (const [who, code, args, err] of cases) expect(claim(who, code, args), `${code} ${args}`).toBe(err);
-  server.world.transact(() => happened(ann.player, Deed.ReceiveHangUpRewardTimes, 9));
+  server.world.transact(() => countProgress(ann.player, Deed.ReceiveHangUpRewardTimes, 9));
   expect([claim(ann, Code.MonthCommonTask, id), claim(ann, Code.MonthCommonTask, id)]).toEqual([
     undefined,
     ActivityError.Taken,
   ]);
 
-  server.world.transact(() => happened(ann.player, Deed.HangUpBoss, 9));
+  server.world.transact(() => countProgress(ann.player, Deed.HangUpBoss, 9));
   ann.leave();
   time.now += 29 * DAY;
   const themes = signIn(ann.player)

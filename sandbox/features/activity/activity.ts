@@ -2,22 +2,22 @@ import { ActivityRowsLO } from '#config/tables/server';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { type CalendarLine, lineOf } from '#rules/activities/calendar';
-import type { Run } from '#rules/activities/runs';
+import type { ActivityRun } from '#rules/activities/runs';
 import type { AnswerOf, ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
-import type { Sums } from '#sandbox/common/deeds';
+import type { ProgressCounts } from '#sandbox/common/taskProgress';
 import type { Cost, Reward, Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import type { Entry } from './offers';
 
 /** A run of an activity, with the state of one player in it. */
-export interface PlayerRun<S = object, D = object> extends Run {
+export interface PlayerRun<S = object, D = object> extends ActivityRun {
   /** Day of the run, from 1. */
   readonly day: number;
   /** The player's state until the run ends. `today` is replaced each day. */
   readonly state: S;
   readonly today: D;
   /** Task counters at the start of the run, for `progressOf`. Contains only those that the activity's tasks use. */
-  readonly sums: Sums;
+  readonly sums: ProgressCounts;
 }
 
 /** Arguments of a request, sent by the client as JSON. */

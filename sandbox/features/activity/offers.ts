@@ -2,12 +2,12 @@ import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { lineOf } from '#rules/activities/calendar';
 import { type Offer, type Order, sell, soldTo } from '#sandbox/common/sales';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { ActivityError } from '#sandbox/refusals/activity';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { onSale } from '../payment/onSale';
 import { type Activity, type Args, findActivity } from './activity';
-import { runOf, takePart } from './runs';
+import { requireRun, runOf } from './runs';
 
 /** An offer of an activity, which sells, exchanges or gives it away. Clients refer to it by its key. */
 export interface Entry extends Omit<Offer, 'id' | 'costs'> {
@@ -38,7 +38,7 @@ export function timesOf(player: Player, code: Code): { code: number; times: numb
 }
 
 export function findOffer(player: Player, code: Code, key: unknown): Offer | undefined {
-  const { activity, run } = takePart(player, code);
+  const { activity, run } = requireRun(player, code);
   const entry = activity.offers?.(player, run).find((each) => each.key === key);
   return entry && toOffer(code, run.startDt, entry);
 }
@@ -49,7 +49,7 @@ export function findOffer(player: Player, code: Code, key: unknown): Offer | und
  */
 export function sellEntry(player: Player, { code }: Activity, { id, ...order }: Args) {
   const offer = findOffer(player, code, id);
-  if (!offer) throw new Refusal(ActivityError.NoSuchEntry);
+  if (!offer) throw new RequestError(ActivityError.NoSuchEntry);
   return sell(player, offer, { num: 1, ...(order as Order) });
 }
 

@@ -8,7 +8,7 @@ import { foodASecond } from '../campaign/pot';
  * Converts rewards of activity rows to amounts for the player. The rows state food in seconds of the player's pot, so
  * its value grows with the player.
  */
-export function atStage(player: Player, entities: readonly Triple[]): Triple[] {
+export function scaleFood(player: Player, entities: readonly Triple[]): Triple[] {
   const pay = foodASecond(player);
   return entities.map(([type, code, num]) => {
     const isFood = type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeGold;

@@ -1,18 +1,18 @@
 import * as ActivityProto from '#proxy/ActivityProto';
-import { clientNews } from '#sandbox/common/news';
+import { sentState } from '#sandbox/common/sentState';
 import { grant } from '#sandbox/common/trade';
 import { onChange } from '#sandbox/core/changes';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { ActivityError } from '#sandbox/refusals/activity';
+import { RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { ActivityError } from '#sandbox/errors/activity';
 import { type Activity, type Args, activities, type PlayerRun, rowsFor } from './activity';
 import { sellEntry } from './offers';
-import { runOf, takePart, update } from './runs';
+import { requireRun, runOf, update } from './runs';
 
 /** Data that each client already has. Clients request the runs first, and then the player's data in them. */
-const runNews = clientNews();
-const dataNews = clientNews();
+const runNews = sentState();
+const dataNews = sentState();
 
 type Part = readonly [activity: Activity, run: PlayerRun];
 
@@ -36,7 +36,7 @@ const describe = (player: Player, part: Part) => {
 /** Returns undefined if the activity throws an error, so that the other activities still work. */
 function dataOf(player: Player, [activity, run]: Part): string | undefined {
   let info: string | undefined;
-  player.world.attempt(`The data of ${activity.line.name}`, () => {
+  player.world.runLogged(`The data of ${activity.line.name}`, () => {
     info = JSON.stringify(activity.dataOf(player, run));
   });
   return info;
@@ -59,14 +59,14 @@ onChange((player) => {
   update(player);
   const parts = partsOf(player);
   const begun = parts.filter((part) => isNewRun(player, part));
-  if (isNewList(player, parts)) player.tell(ActivityProto.ActivityListP_Activity_S2C, { activities: parts.map(toRun) });
+  if (isNewList(player, parts)) player.push(ActivityProto.ActivityListP_Activity_S2C, { activities: parts.map(toRun) });
   if (begun.length)
-    player.tell(ActivityProto.ActivityBaseInfoP_Activity_S2C, { infos: begun.map((part) => describe(player, part)) });
+    player.push(ActivityProto.ActivityBaseInfoP_Activity_S2C, { infos: begun.map((part) => describe(player, part)) });
   for (const part of parts) {
     const [{ code }] = part;
     const info = dataOf(player, part);
     if (info && dataNews.isNews(player, code, info))
-      player.tell(ActivityProto.CommonActivityInfoP_Activity_S2C, { info: { code, info } });
+      player.push(ActivityProto.CommonActivityInfoP_Activity_S2C, { info: { code, info } });
   }
 });
 
@@ -77,10 +77,10 @@ function readArgs(jsonArgs = '{}'): Args {
   } catch {
     // Invalid JSON is refused below, like other invalid arguments.
   }
-  throw new Refusal(ActivityError.Damaged);
+  throw new RequestError(ActivityError.Damaged);
 }
 
-feature(ActivityProto, {
+handleRequests(ActivityProto, {
   GetActivityList({ player }) {
     update(player);
     runNews.beginAnew(player);
@@ -96,13 +96,13 @@ feature(ActivityProto, {
   },
 
   GetCommonActivityInfo({ player }, { code = 0 }) {
-    const { activity, run } = takePart(player, code);
+    const { activity, run } = requireRun(player, code);
     activity.look?.(player, run);
     return { info: { code, info: dataOf(player, [activity, run]) } };
   },
 
   GetCommonDetailInfo: ({ player }, { code = 0 }) => ({
-    info: JSON.stringify(takePart(player, code).activity.detail?.(player)),
+    info: JSON.stringify(requireRun(player, code).activity.detail?.(player)),
   }),
 
   GetCommonActivityInfoList({ player }, { codes = [] }) {
@@ -120,14 +120,14 @@ feature(ActivityProto, {
   },
 
   GetCommonReward({ player }, { code = 0, jsonArgs }) {
-    const { activity, run } = takePart(player, code);
+    const { activity, run } = requireRun(player, code);
     const args = readArgs(jsonArgs);
     if (!activity.claim) return { clientReward: sellEntry(player, activity, args).clientReward };
     return { clientReward: grant(player, activity.claim(player, run, args)) };
   },
 
   DoCommonOperation({ player }, { code = 0, jsonArgs }) {
-    const { activity, run } = takePart(player, code);
+    const { activity, run } = requireRun(player, code);
     const args = readArgs(jsonArgs);
     if (!activity.operate) return sellEntry(player, activity, args);
     const { info, ...amounts } = activity.operate(player, run, args);

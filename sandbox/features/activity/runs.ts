@@ -4,37 +4,37 @@ import { DAY, HOUR } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { FOREVER, type Own, type Run } from '#rules/activities/runs';
+import { type ActivityRun, FOREVER, type PlayerDates } from '#rules/activities/runs';
 import { tasksOf } from '#rules/activities/tasks';
-import { sumsOf } from '#sandbox/common/deeds';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { eachSecond } from '#sandbox/core/moments';
+import { progressSnapshot } from '#sandbox/common/taskProgress';
+import { eachSecond } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { onVisit } from '#sandbox/core/visits';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { ActivityError } from '#sandbox/refusals/activity';
-import { post } from '../mail';
+import { ActivityError } from '#sandbox/errors/activity';
+import { sendMail } from '../mail';
 import { profile } from '../player/playerInfo';
 import { isModuleOpen } from '../player/unlocks';
 import { type Activity, activities, findActivity, type PlayerRun } from './activity';
 
 type Kept = { -readonly [K in keyof PlayerRun]: PlayerRun[K] };
 
-const parts = statePart('activities', () => ({
+const parts = playerState('activities', () => ({
   /** Runs that haven't ended, by activity code. */
   runs: {} as Record<number, Kept>,
   /** Last run of each activity whose dates depend on the player, by activity code. */
-  own: {} as Record<number, Run>,
+  own: {} as Record<number, ActivityRun>,
 }));
 
 /** Set by `openAllActivities`: one run for all activities, which replaces the calendar. */
-const openWeeks = new WeakMap<World, Run>();
+const openWeeks = new WeakMap<World, ActivityRun>();
 /** Time at which a run or a day of the player starts or ends next, in epoch seconds. */
 const changes = new WeakMap<Player, number>();
 
 /** Opens all activities for a week from today. */
-export function openAll(world: World): void {
+export function openAllActivities(world: World): void {
   const startDt = midnightBefore(world.now);
   openWeeks.set(world, { startDt, endDt: startDt + 7 * DAY });
 }
@@ -48,7 +48,7 @@ export const onRunEnd = (ending: Ending): void => void endings.push(ending);
 export const runOf = (player: Player, code: Code): PlayerRun | undefined => parts(player).runs[code];
 
 /** Ends the player's run of an activity that has no fixed end. By default, it lasts until the end of the day. */
-export function finish(player: Player, code: Code, endDt = nextDay(player.now)): void {
+export function endActivityRun(player: Player, code: Code, endDt = nextDay(player.now)): void {
   const run = parts(player).own[code];
   if (run && run.endDt > endDt) parts(player).own[code] = { ...run, endDt };
 }
@@ -60,7 +60,7 @@ export function offerRun(player: Player, code: Code, endDt: number): void {
 }
 
 /** Returns the current or last run of an activity whose dates depend on the player. */
-export const ownRun = (player: Player, code: Code): Run | undefined => parts(player).own[code];
+export const ownRun = (player: Player, code: Code): ActivityRun | undefined => parts(player).own[code];
 
 /** Whether all activities are open, regardless of the calendar. */
 export const isAllOpen = (world: World): boolean => openWeeks.has(world);
@@ -71,12 +71,12 @@ const looks: ((player: Player) => void)[] = [];
 export const beforeRuns = (look: (player: Player) => void): void => void looks.push(look);
 
 /** Returns an activity and the player's run of it. Throws a request error if the activity is locked or not open. */
-export function takePart(player: Player, code: Code): { activity: Activity; run: PlayerRun } {
+export function requireRun(player: Player, code: Code): { activity: Activity; run: PlayerRun } {
   update(player);
   const activity = findActivity(code);
   const run = runOf(player, code);
   if (activity && run) return { activity, run };
-  throw new Refusal(activity && !isUnlocked(player, activity) ? ActivityError.Locked : ActivityError.NotOpen);
+  throw new RequestError(activity && !isUnlocked(player, activity) ? ActivityError.Locked : ActivityError.NotOpen);
 }
 
 /** Starts and ends the player's runs, and their days. */
@@ -94,7 +94,7 @@ export function update(player: Player): void {
 }
 
 /** Returns the current run, or else the next one. */
-function findRun(player: Player, activity: Activity, own: Own): Run | undefined {
+function findRun(player: Player, activity: Activity, own: PlayerDates): ActivityRun | undefined {
   if (!isUnlocked(player, activity)) return undefined;
   const { code, line } = activity;
   const run = openWeeks.get(player.world) ?? line.runs(player.now, own, code);
@@ -106,12 +106,12 @@ function isUnlocked(player: Player, { code, line }: Activity): boolean {
   return isModuleOpen(player, group) && isModuleOpen(player, getActivityModuleId(code));
 }
 
-function ownOf(player: Player): Own {
+function ownOf(player: Player): PlayerDates {
   const { own } = parts(player);
   return { firstDay: midnightBefore(profile(player).createDt), last: (code) => own[code] };
 }
 
-function take(player: Player, activity: Activity, run: Run | undefined): void {
+function take(player: Player, activity: Activity, run: ActivityRun | undefined): void {
   const { code } = activity;
   const { runs, own } = parts(player);
   const last = runs[code];
@@ -119,7 +119,7 @@ function take(player: Player, activity: Activity, run: Run | undefined): void {
     if (activity.isUnfinished?.(last) && player.now < last.endDt + HOUR) return;
     settle(player, activity, last);
     for (const end of endings)
-      player.world.attempt(`The end of ${activity.line.name}`, () => end(player, activity, last));
+      player.world.runLogged(`The end of ${activity.line.name}`, () => end(player, activity, last));
     delete runs[code];
   }
   if (!run || (!runs[code] && activity.isFor?.(player) === false)) return;
@@ -131,20 +131,20 @@ function take(player: Player, activity: Activity, run: Run | undefined): void {
   kept.endDt = run.endDt;
 }
 
-function begin(player: Player, { code, state }: Activity, run: Run): Kept {
-  const all = sumsOf(player);
+function begin(player: Player, { code, state }: Activity, run: ActivityRun): Kept {
+  const all = progressSnapshot(player);
   const sums = Object.fromEntries(tasksOf(code).map(({ taskSubType }) => [taskSubType, all[taskSubType] ?? 0]));
   return { ...run, day: 0, sums, state: state?.(player) ?? {}, today: {} };
 }
 
 /** Sends unclaimed rewards of an ended run by mail. An error in one activity doesn't affect the others. */
 function settle(player: Player, { line, ...rules }: Activity, run: PlayerRun): void {
-  player.world.attempt(`The end of ${line.name}`, () => {
+  player.world.runLogged(`The end of ${line.name}`, () => {
     const attachs = rules.settle?.(player, run) ?? [];
     if (!attachs.length) return;
     const content = `“${line.name}”已经结束，你还没有领取的奖励都在这里。`;
     const words = rules.mail ? { key: rules.mail } : { key: Mail.EMailTypeReward, theme: line.name, content };
-    post(player, { ...words, attachs, days: 30 });
+    sendMail(player, { ...words, attachs, days: 30 });
   });
 }
 
@@ -152,8 +152,8 @@ function settle(player: Player, { line, ...rules }: Activity, run: PlayerRun): v
  * Called twice on sign-in: `catchUp` ends the runs that are over, and `dayReset` starts new ones before the sign-in is
  * counted for their tasks.
  */
-onVisit('arrears', update);
-onVisit('newDay', update);
+onPlayerEvent('catchUp', update);
+onPlayerEvent('dayReset', update);
 
 eachSecond((world) => {
   for (const player of world.onlinePlayers) if (world.now >= (changes.get(player) ?? 0)) update(player);

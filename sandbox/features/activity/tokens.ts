@@ -6,7 +6,7 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { amountOf, pay, type Triple } from '#sandbox/common/trade';
 import { items } from '../bag';
 import { addToPot, foodOf, takeFromPot } from '../campaign/pot';
-import { post } from '../mail';
+import { sendMail } from '../mail';
 import { activities } from './activity';
 import { onRunEnd, runOf } from './runs';
 
@@ -37,8 +37,8 @@ onRunEnd((player, { code, line }, { endDt }) => {
     seconds += worthOf(anHour) * (owned + takeFromPot(player, item, endDt));
   }
   if (!seconds) return;
-  player.tell(GetPlayerItemR_Bag_S2C, items(player));
-  post(player, {
+  player.push(GetPlayerItemR_Bag_S2C, items(player));
+  sendMail(player, {
     key: Mail.EMailTypeActivityExpiredItemReturn,
     propertys: [line.name],
     attachs: foodOf(player, seconds),

@@ -9,7 +9,7 @@ import { toEntities } from '#rules/battle/entities';
 import { reportFight, sumUp } from '#rules/battle/report';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
-import { worldPart } from '#sandbox/core/State';
+import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { type Team, teamWithLeader } from './teams';
 
@@ -19,7 +19,7 @@ export type FightRecord = MessageOut<typeof SBattleInfoP_Battle_S2C>;
 /** Default maximum number of rounds in a fight. */
 const MAX_ROUND = 20;
 
-const numbers = worldPart('fights', () => ({ lastFight: 0, lastReplay: 0 }));
+const numbers = worldState('fights', () => ({ lastFight: 0, lastReplay: 0 }));
 
 /** Stored fights. `lists` is the number of lists that refer to the fight. */
 const reports = records('report', () => ({ fight: {} as FightRecord, lists: 0 }));

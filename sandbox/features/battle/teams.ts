@@ -1,5 +1,5 @@
 import { SummonerUtils } from '#config/growth/SummonerUtils';
-import type { CreepPlace } from '#config/tables/creep';
+import type { StageEnemy } from '#config/tables/creep';
 import { List } from '#extension/collection/List';
 import { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
@@ -8,13 +8,13 @@ import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
 import { fighterOf, foeOf, leaderOf } from '#rules/battle/fighters';
 import type { Player } from '#sandbox/core/Player';
 import { summonerOf } from '../heroes/leader';
-import { type Card, cardOf } from '../player/card';
+import { type BaseInfo, baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
 
 /** One side of a fight in its record. */
 export interface Team {
   camp: Side;
-  baseInfo?: Card;
+  baseInfo?: BaseInfo;
   entities: BattleEntity_BattleDef_S2C[];
 }
 
@@ -24,7 +24,7 @@ export const unitId = (side: Side, slot: number): number => side * 1000 + 100 + 
 /** Returns the player's team for a fight in the given feature, or in the campaign if none is given. */
 export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSideAttack): Team => ({
   camp,
-  baseInfo: cardOf(player, moduleId),
+  baseInfo: baseInfoOf(player, moduleId),
   entities: fightersFor(player, moduleId).flatMap(
     ({ hero, sum, skills }) => fighterOf(unitId(camp, hero.pos), hero, { sum, skills }) ?? [],
   ),
@@ -60,7 +60,7 @@ export const asSide = (team: Team, camp: Side): Team => ({
 const ALONE = 4;
 
 /** Returns the enemies of a stage as a team, from the first slot on. `alone` is the slot of a single enemy. */
-export const foes = (creeps: readonly CreepPlace[], alone = ALONE): Team => ({
+export const foes = (creeps: readonly StageEnemy[], alone = ALONE): Team => ({
   camp: Side.EBattleSideDefence,
   entities: creeps.flatMap(
     (creep, i) => foeOf(unitId(Side.EBattleSideDefence, creeps.length > 1 ? i + 1 : alone), creep) ?? [],

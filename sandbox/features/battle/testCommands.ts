@@ -1,6 +1,6 @@
 import { HeroLO } from '#config/tables/hero';
 import { HangUpCreepLO } from '#config/tables/stage';
-import { wavePlaces } from '#config/wavePlaces';
+import { waveEnemies } from '#config/waveEnemies';
 import {
   SBattleInfoP_Battle_S2C,
   EBattleSide_Battle_Enum as Side,
@@ -23,7 +23,7 @@ const strangers = (codes: readonly number[], camp: Side): Team => ({
   ),
 });
 
-const show = (player: Player, record: FightRecord): undefined => void player.tell(SBattleInfoP_Battle_S2C, record);
+const show = (player: Player, record: FightRecord): undefined => void player.push(SBattleInfoP_Battle_S2C, record);
 
 /** Shows a fight between two teams, which are given as lists of hero codes. */
 testCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
@@ -38,7 +38,7 @@ testCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
 testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; rightId: number }) => {
   const [left, right] = [leftId, rightId].map((id) => HangUpCreepLO.get(id));
   if (!left || !right) return `没有关卡${left ? rightId : leftId}，只有${HangUpCreepLO.store.getKeys()[0]}这样的编号`;
-  const sides = [asSide(foes(wavePlaces(left)), Side.EBattleSideAttack), foes(wavePlaces(right))] as const;
+  const sides = [asSide(foes(waveEnemies(left)), Side.EBattleSideAttack), foes(waveEnemies(right))] as const;
   return show(player, fight(player.world, Type.EBattleTypePvP, sides));
 });
 

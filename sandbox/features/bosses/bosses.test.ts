@@ -14,16 +14,16 @@ import {
 import * as ServerBossProto from '#proxy/ServerBossProto';
 import * as TrialBossProto from '#proxy/TrialBossProto';
 import { grant } from '#sandbox/common/trade';
-import { ErrorCode } from '#sandbox/core/ErrorCode';
+import { ErrorCode } from '#sandbox/core/RequestError';
 import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
+import { BossError } from '#sandbox/errors/challenges';
+import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
-import { BossError } from '#sandbox/refusals/challenges';
-import { ShopError } from '#sandbox/refusals/shop';
 import { codeOf } from '#test/harness/fights';
 import { Neighbour } from '#test/harness/Neighbour';
-import { advance } from '../campaign/stages';
-import { openGuild } from '../guild/guilds';
+import { advanceToStage } from '../campaign/stages';
+import { guildForUpdate } from '../guild/guilds';
 import { enter } from '../guild/membership';
 import { heroesOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
@@ -48,12 +48,12 @@ beforeEach(() => {
   const accounts = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
   server.world.transact(() => {
     for (const [i, player] of accounts.entries()) {
-      advance(player, 140);
+      advanceToStage(player, 140);
       grant(player, [[1, 2, 1000], ...PACK.map((id) => [4, codeOf(id) + 11, 1] as const)]);
       const pack = heroesOf(player).slice(-PACK.length);
       for (const hero of heroesOf(player)) hero.pos = pack.indexOf(hero) + 1;
       for (const hero of pack) hero.level = 200 - 40 * i;
-      enter(player, openGuild(server.world, 8));
+      enter(player, guildForUpdate(server.world, 8));
     }
   });
   players = accounts.map((player) => new Neighbour(server, player));

@@ -1,7 +1,7 @@
 import { BOSS_ROUNDS, type BossModuleId, type BossRow, creepsOf, targetsOf } from '#config/challenges/bosses';
-import type { CreepPlace } from '#config/tables/creep';
+import type { StageEnemy } from '#config/tables/creep';
 import { HangUpCreepLO } from '#config/tables/stage';
-import { wavePlaces } from '#config/wavePlaces';
+import { waveEnemies } from '#config/waveEnemies';
 import {
   EBattleResult_Battle_Enum as Result,
   SBattleInfoP_Battle_S2C,
@@ -25,10 +25,10 @@ const TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.ServerBos
 const FRONT = 1;
 
 /** Returns the boss as a team. Its strength depends on that of the enemies at the player's stage. */
-export function teamOfBoss(player: Player, place: CreepPlace | undefined, life: number): Team {
+export function teamOfBoss(player: Player, place: StageEnemy | undefined, life: number): Team {
   const [creep, , strength] = place ?? [0, 0, 0];
   const wave = HangUpCreepLO.get(wavesOf(progress(player).sectionId)[0]);
-  const [, level, usual] = (wave && wavePlaces(wave)[0]) ?? [0, 1, 1000];
+  const [, level, usual] = (wave && waveEnemies(wave)[0]) ?? [0, 1, 1000];
   const team = foes([[creep, level, Math.round((strength * usual) / 1000)]], FRONT);
   for (const unit of team.entities) unit.life = unit.lifeMax = life;
   return team;
@@ -49,5 +49,5 @@ export function fightBoss(player: Player, moduleId: BossModuleId, boss: BossRow,
   const news = tiers.filter((tier) => tier.hurt > score.maxHurt && tier.hurt <= hurt);
   score.maxHurt = Math.max(score.maxHurt, hurt);
   const rewards = news.flatMap(({ reward }) => reward?.triples ?? []);
-  player.tell(SBattleInfoP_Battle_S2C, { ...record, clientReward: news.length ? grant(player, rewards) : undefined });
+  player.push(SBattleInfoP_Battle_S2C, { ...record, clientReward: news.length ? grant(player, rewards) : undefined });
 }

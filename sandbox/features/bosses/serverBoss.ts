@@ -1,5 +1,5 @@
 import { ConfigMgr } from '#config/ConfigMgr';
-import { type BossStep, serverBossStep, worldBossOf } from '#config/challenges/bosses';
+import { type BossStep, serverBossAction, worldBossOf } from '#config/challenges/bosses';
 import { ServerBossBossLO } from '#config/tables/challenge';
 import { dayOf, nextDay, nextWeek, weekdayOf, weekOf } from '#define/days';
 import { DAY } from '#define/Time';
@@ -9,21 +9,21 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import * as ServerBossProto from '#proxy/ServerBossProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { buyToday } from '#sandbox/common/buyToday';
-import { happened } from '#sandbox/common/deeds';
-import { type ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
-import { schedule } from '#sandbox/core/moments';
+import { countProgress } from '#sandbox/common/taskProgress';
+import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { BossError } from '#sandbox/refusals/challenges';
-import { belonging } from '../guild/guilds';
+import { type ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { playerState } from '#sandbox/core/State';
+import { BossError } from '#sandbox/errors/challenges';
+import { guildMembership } from '../guild/guilds';
 import { placesOfMembers, rankGuildsBy, sumOfMembers } from '../guild/ranking';
 import { isModuleOpen, requireOpen } from '../player/unlocks';
 import { inOrder, payPlaces, rankBy } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
-import { madeDamage } from './madeDamage';
+import { madeDamage } from './robotDamage';
 
-const state = statePart('serverBoss', () => ({
+const state = playerState('serverBoss', () => ({
   week: 0,
   maxHurt: 0,
   day: 0,
@@ -46,7 +46,7 @@ function infoOf(player: Player) {
   return { times, buyTimes, maxHurt };
 }
 
-const isInGuild = (player: Player): boolean => belonging(player).guildId !== 0;
+const isInGuild = (player: Player): boolean => guildMembership(player).guildId !== 0;
 
 export const allOf = (player: Player) => ({
   bossInfo: { code: worldBossOf(weekOf(player.now)) },
@@ -59,17 +59,17 @@ const REASONS: { readonly [step in BossStep]?: ErrorCode } = {
   buy: BossError.NoTriesLeft,
 };
 
-feature(ServerBossProto, {
+handleRequests(ServerBossProto, {
   GetServerBossInfo: ({ player }) => allOf(player),
 
   Challenge({ player }) {
     requireOpen(player, Module.ServerBoss);
-    const reason = REASONS[serverBossStep({ ...infoOf(player), isInGuild: isInGuild(player) })];
+    const reason = REASONS[serverBossAction({ ...infoOf(player), isInGuild: isInGuild(player) })];
     const boss = ServerBossBossLO.get(worldBossOf(weekOf(player.now)));
-    if (reason || !boss) throw new Refusal(reason ?? BossError.NoBossNow);
+    if (reason || !boss) throw new RequestError(reason ?? BossError.NoBossNow);
     const score = present(player);
     score.used++;
-    happened(player, Deed.ServerBossChallengeTimes);
+    countProgress(player, Deed.ServerBossChallengeTimes);
     fightBoss(player, Module.ServerBoss, boss, score);
     return { info: infoOf(player) };
   },
@@ -100,7 +100,7 @@ function madeBest(player: Player): number {
 
 function bestOfWeek(player: Player): number {
   if (!isModuleOpen(player, Module.ServerBoss)) return 0;
-  return player.isMade ? madeBest(player) : present(player).maxHurt;
+  return player.isRobot ? madeBest(player) : present(player).maxHurt;
 }
 
 rankBy(HURT, bestOfWeek, Module.ServerBoss);
@@ -110,9 +110,9 @@ rankGuildsBy(GUILD_HURT, sumOfMembers(bestOfWeek));
  * Pays the rankings of the week that has just ended, as they were in its last second. Only guild members who have
  * fought are paid.
  */
-schedule('serverBossWeek', nextWeek, (world) => {
-  const [places, guildPlaces] = world.act(world.now - 1, () => [
-    inOrder(world.everybody, bestOfWeek),
+recurringJob('serverBossWeek', nextWeek, (world) => {
+  const [places, guildPlaces] = world.transactAt(world.now - 1, () => [
+    inOrder(world.allPlayers, bestOfWeek),
     placesOfMembers(world, bestOfWeek),
   ]);
   payPlaces(places, HURT, Mail.EMailTypeServerBossPlayerHurt);

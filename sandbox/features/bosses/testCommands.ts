@@ -6,6 +6,6 @@ import { allOf, present } from './serverBoss';
 testCommand('addServerBossTimes', (player, num: number) => {
   if (!Number.isInteger(num)) return '请输入次数';
   present(player).used -= num;
-  player.tell(GetServerBossInfoR_ServerBoss_S2C, allOf(player));
+  player.push(GetServerBossInfoR_ServerBoss_S2C, allOf(player));
   return [];
 });

@@ -4,18 +4,18 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as TrialBossProto from '#proxy/TrialBossProto';
 import { trialBossAt } from '#rules/trialBoss';
-import { happened } from '#sandbox/common/deeds';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
+import { countProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { BossError } from '#sandbox/refusals/challenges';
+import { RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { playerState } from '#sandbox/core/State';
+import { BossError } from '#sandbox/errors/challenges';
 import { isModuleOpen, requireOpen } from '../player/unlocks';
 import { rankBy } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
-import { madeDamage } from './madeDamage';
+import { madeDamage } from './robotDamage';
 
-const state = statePart('trialBoss', () => ({ day: 0, maxHurt: 0 }));
+const state = playerState('trialBoss', () => ({ day: 0, maxHurt: 0 }));
 
 function today(player: Player) {
   const score = state(player);
@@ -24,15 +24,15 @@ function today(player: Player) {
   return score;
 }
 
-feature(TrialBossProto, {
+handleRequests(TrialBossProto, {
   GetTrialBossInfo: ({ player }) => ({ info: today(player) }),
 
   /** Can be repeated without a limit, because only the highest damage counts. */
   Challenge({ player }) {
     requireOpen(player, Module.TrialBoss);
     const boss = trialBossAt(player.now);
-    if (!boss) throw new Refusal(BossError.NoBossNow);
-    happened(player, Deed.TrialBossTimes);
+    if (!boss) throw new RequestError(BossError.NoBossNow);
+    countProgress(player, Deed.TrialBossTimes);
     fightBoss(player, Module.TrialBoss, boss, today(player));
     return { info: today(player) };
   },
@@ -42,7 +42,7 @@ rankBy(
   Ranking.RankingTypeTrialBossHurt,
   (player) => {
     if (!isModuleOpen(player, Module.TrialBoss)) return 0;
-    return player.isMade ? madeDamage(player, player.now) : today(player).maxHurt;
+    return player.isRobot ? madeDamage(player, player.now) : today(player).maxHurt;
   },
   Module.TrialBoss,
 );

@@ -1,11 +1,11 @@
 import { sumTriples } from '#config/growth/costs';
 import { HangUpLO } from '#config/tables/stage';
 import { EBattleResult_Battle_Enum } from '#proxy/BattleProto';
-import { decideFight } from '#rules/battle/ai/decideFight';
+import { simulateFight } from '#rules/battle/ai/simulateFight';
 import { toEntities } from '#rules/battle/entities';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { onVisit } from '#sandbox/core/visits';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { keepLives, lineUp } from './fights';
 import { limitOf } from './pot';
 import { progress } from './progress';
@@ -34,7 +34,7 @@ export function playOn(player: Player): void {
   state.absence.rewards = [];
 }
 
-onVisit('coming', playOn);
+onPlayerEvent('signIn', playOn);
 
 /** Simulates the fights of a stage. Returns whether all of its waves were won. */
 function passStage(player: Player, now: number): boolean {
@@ -45,7 +45,7 @@ function passStage(player: Player, now: number): boolean {
   do {
     const { teams, battleRound } = lineUp(player);
     const uuid = `${player.id}-away-${sectionId}-${state.round}`;
-    const { result, entites } = decideFight(toEntities(teams), { uuid, maxRound: battleRound });
+    const { result, entites } = simulateFight(toEntities(teams), { uuid, maxRound: battleRound });
     if (result !== EBattleResult_Battle_Enum.EBattleResultWin) {
       const isWounded = Object.keys(state.lives).length > 0;
       if (!isWounded) return false;

@@ -3,7 +3,7 @@ import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Triple } from '#sandbox/common/trade';
-import { come } from '#sandbox/core/visits';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { Newcomer } from '#test/harness/Newcomer';
 import { playOn } from './absence';
 import { lineUp } from './fights';
@@ -41,7 +41,7 @@ test('weakens the enemies for players who were far ahead before the campaign bec
   const { player } = newcomer;
   const lifeAt = (stage: number, before: object) => {
     Object.assign(progress(player), { sectionId: stage, paidStage: stage, ...before });
-    come(player);
+    handleSignIn(player);
     return lineUp(player).teams[1].entities[0].lifeMax;
   };
   const usual = lifeAt(300, { ease: 1 });

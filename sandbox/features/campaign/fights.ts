@@ -1,6 +1,6 @@
-import type { CreepPlace } from '#config/tables/creep';
+import type { StageEnemy } from '#config/tables/creep';
 import { HangUpCreepLO } from '#config/tables/stage';
-import { wavePlaces } from '#config/wavePlaces';
+import { waveEnemies } from '#config/waveEnemies';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { Player } from '#sandbox/core/Player';
@@ -13,7 +13,7 @@ export function openFight(player: Player): void {
   const state = progress(player);
   state.openFight ||= `${player.id}-hangUp-${++state.lastFight}`;
   const { teams } = lineUp(player);
-  player.tell(SBattleInfoP_Battle_S2C, { uuid: state.openFight, battleType: Type.EBattleTypeHangUpSystem, teams });
+  player.push(SBattleInfoP_Battle_S2C, { uuid: state.openFight, battleType: Type.EBattleTypeHangUpSystem, teams });
 }
 
 /** Returns both teams for the current wave. Heroes keep the wounds of the last wave. */
@@ -28,8 +28,8 @@ export function lineUp(player: Player) {
     unit.life = Math.min(unit.lifeMax, state.lives[uuid] ?? unit.lifeMax);
   }
   team.entities = team.entities.filter(({ life }) => life > 0);
-  const places = wavePlaces(wave).map(
-    ([creep, level, strength]): CreepPlace => [creep, level, Math.round(strength * (state.ease || 1))],
+  const places = waveEnemies(wave).map(
+    ([creep, level, strength]): StageEnemy => [creep, level, Math.round(strength * (state.ease || 1))],
   );
   return { teams: [team, foes(places)] as const, battleRound: wave.battleRound };
 }

@@ -4,11 +4,11 @@ import { HOUR } from '#define/Time';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { broadcast } from '../chat/broadcast';
 import { keepLives, openFight } from './fights';
 import { collect, hangUpInfo, help } from './pot';
@@ -30,13 +30,13 @@ export const offlineProgress = (player: Player) => ({ sectionId: progress(player
 
 const chapterOf = (stage: number): string => HangUpChapterLO.get(HangUpLO.get(stage)?.chapterID ?? 0)?.name ?? '';
 
-feature(HangUpSystemProto, {
+handleRequests(HangUpSystemProto, {
   GetHangUpSystemInfo: ({ player }) => campaign(player),
   GetHangUpInfo: ({ player }) => ({ hangUpInfo: hangUpInfo(player) }),
 
   GetHangUpRewards({ player }) {
     const clientReward = grant(player, collect(player));
-    happened(player, Deed.ReceiveHangUpRewardTimes);
+    countProgress(player, Deed.ReceiveHangUpRewardTimes);
     return { clientReward, hangUpInfo: hangUpInfo(player) };
   },
 
@@ -59,8 +59,8 @@ feature(HangUpSystemProto, {
       return { challengeInfo: challengeInfo(player) };
     }
     // Limits the number that the client reports. No player taps that often in one fight.
-    happened(player, Deed.HangUpSystemClickTimes, Math.min(clickNum, MOST_TAPS));
-    if (wavesOf(state.sectionId).length === 1) happened(player, Deed.HangUpBoss);
+    countProgress(player, Deed.HangUpSystemClickTimes, Math.min(clickNum, MOST_TAPS));
+    if (wavesOf(state.sectionId).length === 1) countProgress(player, Deed.HangUpBoss);
     state.reportedDt = player.now;
     state.openFight = '';
     if (isWon) keepLives(player, livesList);
@@ -74,7 +74,7 @@ feature(HangUpSystemProto, {
 
   UseTurret({ player }, { code = 0 }) {
     const cost = HangUpTurretLO.get(code)?.cost;
-    if (!cost) throw new Refusal(ErrorCode.NotUsable);
+    if (!cost) throw new RequestError(ErrorCode.NotUsable);
     const clientCost = pay(player, cost.triples);
     const state = progress(player);
     const isBurning = state.turret.code === code && state.turret.endDt > player.now;
@@ -84,7 +84,7 @@ feature(HangUpSystemProto, {
 
   ClickWeChatHangUpLink({ player, world }, { playerId }) {
     const friend = world.findPlayer(playerId);
-    if (friend.isMade) throw new Refusal(ErrorCode.NoSuchPlayer);
+    if (friend.isRobot) throw new RequestError(ErrorCode.NoSuchPlayer);
     help(friend, player);
     return {};
   },

@@ -7,10 +7,10 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { type Triple, toRecords } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { PotError } from '#sandbox/refusals/pot';
-import { cardOf } from '../player/card';
+import { RequestError } from '#sandbox/core/RequestError';
+import { PotError } from '#sandbox/errors/pot';
+import { baseInfoOf } from '../player/baseInfo';
 import { progress } from './progress';
 
 const { EEntityTypeItem, EEntityTypeMoney } = EEntityType_Common_Enum;
@@ -62,7 +62,7 @@ export function hangUpInfo(player: Player) {
     hangUpRewards: toRecords(whole(pot)),
     hangUpLGDt: collectedDt,
     hangUpLimit: limitOf(player),
-    hangUpInviteList: helpers.map((id) => cardOf(player.world.findPlayer(id))),
+    hangUpInviteList: helpers.map((id) => baseInfoOf(player.world.findPlayer(id))),
   };
 }
 
@@ -127,13 +127,14 @@ function fill(player: Player, from: number, until: number, additions: readonly A
 export function changePot(player: Player, change: () => void): void {
   earn(player);
   change();
-  player.tell(PushHangUpInfoP_HangUpSystem_S2C, { hangUpInfo: hangUpInfo(player) });
+  player.push(PushHangUpInfoP_HangUpSystem_S2C, { hangUpInfo: hangUpInfo(player) });
 }
 
 /** Empties the pot, and returns its content. */
 export function collect(player: Player): Triple[] {
   const state = progress(player);
-  if (player.now - state.collectedDt <= (ConstLO.value('HangUpSystemCD') ?? 0)) throw new Refusal(PotError.PotTooYoung);
+  if (player.now - state.collectedDt <= (ConstLO.value('HangUpSystemCD') ?? 0))
+    throw new RequestError(PotError.PotTooYoung);
   earn(player);
   const collected = whole(state.pot);
   state.pot = sumTriples(state.pot, times(collected, -1)).filter(([, , num]) => num > 0);
@@ -155,8 +156,8 @@ export function takeFromPot(player: Player, item: number, until: number): number
 /** Called when `helper` has opened the player's link. Extends the time for which the player's pot fills. */
 export function help(player: Player, helper: Player): void {
   const { helpers } = progress(player);
-  if (player === helper) throw new Refusal(PotError.OwnLink);
-  if (helpers.includes(helper.id)) throw new Refusal(PotError.HasHelped);
-  if (helpers.length >= (ConstLO.value('HangUpInviteMaxNum') ?? 0)) throw new Refusal(PotError.HelpersFull);
+  if (player === helper) throw new RequestError(PotError.OwnLink);
+  if (helpers.includes(helper.id)) throw new RequestError(PotError.HasHelped);
+  if (helpers.length >= (ConstLO.value('HangUpInviteMaxNum') ?? 0)) throw new RequestError(PotError.HelpersFull);
   changePot(player, () => helpers.push(helper.id));
 }

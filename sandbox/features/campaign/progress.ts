@@ -2,17 +2,17 @@ import { type HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
 import type { Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { onCard } from '../player/card';
+import { playerState } from '#sandbox/core/State';
+import { extendBaseInfo } from '../player/baseInfo';
 
 /** Initial number of seconds after which the pot stops filling. */
 const STARTING_LIMIT = 8 * HOUR;
 
 /** A player's state in the idle campaign. */
-export const progress = statePart('hangUp', (player) => ({
-  sectionId: player.origin.stage,
+export const progress = playerState('hangUp', (player) => ({
+  sectionId: player.initialState.stage,
   /** The player has received the rewards of all stages before this one. */
-  paidStage: player.origin.stage,
+  paidStage: player.initialState.stage,
   round: 1,
   /** Factor for the strength of the enemies; 0 until it is computed. */
   ease: 0,
@@ -45,7 +45,7 @@ export const progress = statePart('hangUp', (player) => ({
   absence: { stages: 0, rewards: [] as Triple[] },
 }));
 
-onCard((player) => ({ riskLayer: progress(player).sectionId }));
+extendBaseInfo((player) => ({ riskLayer: progress(player).sectionId }));
 
 export function challengeInfo(player: Player) {
   const { sectionId, round, turret } = progress(player);

@@ -1,10 +1,10 @@
 import { HangUpLO } from '#config/tables/stage';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened, standsAt } from '#sandbox/common/deeds';
+import { computeProgress, countProgress } from '#sandbox/common/taskProgress';
 import { grant, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { onVisit } from '#sandbox/core/visits';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { earn } from './pot';
 import { progress, wavesOf } from './progress';
 
@@ -26,7 +26,7 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
   earn(player, now);
   const isAgain = hasPassedAll(player);
   if (state.paidStage === sectionId) state.paidStage++;
-  happened(player, Deed.HangUpSystemPassSection);
+  countProgress(player, Deed.HangUpSystemPassSection);
   if (HangUpLO.get(sectionId + 1)) state.sectionId++;
   state.round = 1;
   state.lives = {};
@@ -37,7 +37,7 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
 export const hasPassedAll = (player: Player): boolean => progress(player).paidStage > HangUpLO.store.length;
 
 /** Moves the player forward to a stage. Does nothing if the player has already reached it. */
-export function advance(player: Player, stage: number): void {
+export function advanceToStage(player: Player, stage: number): void {
   const { sectionId } = progress(player);
   const goal = Math.min(stage, HangUpLO.store.length);
   if (goal <= sectionId) return;
@@ -75,8 +75,8 @@ function easeWay(player: Player): void {
   state.ease ||= STEEP.rate ** Math.min(0, STEEP.from - state.sectionId);
 }
 
-onVisit('arrears', payArrears);
-onVisit('arrears', easeWay);
+onPlayerEvent('catchUp', payArrears);
+onPlayerEvent('catchUp', easeWay);
 
 /** Number of stages that the player has passed. */
-standsAt(Deed.HangUpSystemSection, (player) => progress(player).sectionId - 1);
+computeProgress(Deed.HangUpSystemSection, (player) => progress(player).sectionId - 1);

@@ -4,7 +4,7 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { amountOf } from '#sandbox/common/trade';
-import { levelAt } from '#sandbox/core/origins';
+import { levelAt } from '#sandbox/core/robots';
 import { openFight } from './fights';
 import { earn } from './pot';
 import { challengeInfo, progress, wavesOf } from './progress';
@@ -17,7 +17,7 @@ testCommand('changeHangUpSectionId', (player, { sectionId, round }: { sectionId:
   if (!wavesOf(sectionId)[round - 1]) return `没有关卡${sectionId}的第${round}回合`;
   earn(player);
   Object.assign(progress(player), { sectionId, round, openFight: '', lives: {} });
-  player.tell(PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: challengeInfo(player) });
+  player.push(PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: challengeInfo(player) });
   openFight(player);
   const missing = expUpTo(levelAt(sectionId)) - amountOf(player, Entity.EEntityTypeExp, Exp.EExpTypePlayer);
   return missing > 0 ? [[Entity.EEntityTypeExp, Exp.EExpTypePlayer, missing]] : [];

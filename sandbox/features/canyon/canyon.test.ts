@@ -13,10 +13,10 @@ import { NewMailP_Mail_S2C } from '#proxy/MailProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { errorNames } from '#sandbox/core/ErrorCode';
+import { errorNames } from '#sandbox/core/RequestError';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { advance } from '../campaign/stages';
+import { advanceToStage } from '../campaign/stages';
 import { heroesOf } from '../heroes/roster';
 import { rankList } from '../ranking/rankings';
 import { canyon } from './run';
@@ -29,7 +29,7 @@ let bob: Neighbour;
 
 beforeEach(() => {
   play = playFeature((_, other) => {
-    advance(other, 60);
+    advanceToStage(other, 60);
     grant(other, [diamonds(1000)]);
   });
   bob = play.neighbour;

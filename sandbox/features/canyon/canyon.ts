@@ -5,10 +5,10 @@ import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import * as CanyonProto from '#proxy/CanyonProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant, pay, type Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { CanyonError } from '#sandbox/refusals/canyon';
+import { RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { CanyonError } from '#sandbox/errors/canyon';
 import { unpack } from '../bag';
 import { vipOf } from '../player/vip';
 import { changeModuleTeam } from '../teams/teams';
@@ -29,10 +29,10 @@ const REASONS: Partial<Record<CanyonDeed, number>> = {
 
 function check(player: Player, ...deeds: readonly CanyonDeed[]): void {
   const deed = deedOf(player);
-  if (!deeds.includes(deed)) throw new Refusal(REASONS[deed] ?? CanyonError.NotNow);
+  if (!deeds.includes(deed)) throw new RequestError(REASONS[deed] ?? CanyonError.NotNow);
 }
 
-feature(CanyonProto, {
+handleRequests(CanyonProto, {
   GetCanyonInfo: ({ player }) => ({ canyonInfo: canyonInfo(player) }),
 
   Sweep({ player }) {
@@ -57,13 +57,13 @@ feature(CanyonProto, {
   },
 
   ChooseBuff({ player }, { id = 0 }) {
-    if (!canyon(player).run.offer.ids.includes(id)) throw new Refusal(CanyonError.NoSuchTalent);
+    if (!canyon(player).run.offer.ids.includes(id)) throw new RequestError(CanyonError.NoSuchTalent);
     takeTalent(player, id);
     return { canyonInfo: canyonInfo(player) };
   },
 
   ChooseBuffByOneKey({ player }) {
-    if (!canyon(player).run.owed) throw new Refusal(CanyonError.NoSuchTalent);
+    if (!canyon(player).run.owed) throw new RequestError(CanyonError.NoSuchTalent);
     const buffs = takeAllTalents(player).map((id) => ({ id }));
     return { canyonInfo: canyonInfo(player), buffs };
   },
@@ -71,9 +71,10 @@ feature(CanyonProto, {
   EnterInto({ player }, { slots = [] }) {
     check(player, 'lineUp', 'fight');
     const { run } = canyon(player);
-    if (run.status === Status.Fight) throw new Refusal(CanyonError.FightOpen);
+    if (run.status === Status.Fight) throw new RequestError(CanyonError.FightOpen);
     changeModuleTeam(player, Module.Canyon, slots);
-    if (Array.from(slots).some(({ uuid = '' }) => lifeOf(player, uuid) === 0)) throw new Refusal(CanyonError.Fallen);
+    if (Array.from(slots).some(({ uuid = '' }) => lifeOf(player, uuid) === 0))
+      throw new RequestError(CanyonError.Fallen);
     if (run.status === Status.Over) beginRun(player);
     if (canyon(player).run.status === Status.LineUp) canyon(player).run.status = Status.NextFight;
     return { canyonInfo: canyonInfo(player) };
@@ -81,8 +82,8 @@ feature(CanyonProto, {
 
   Challenge({ player }) {
     check(player, 'fight');
-    if (canyon(player).run.status === Status.Talent) throw new Refusal(CanyonError.NotNow);
-    player.tell(SBattleInfoP_Battle_S2C, openFight(player));
+    if (canyon(player).run.status === Status.Talent) throw new RequestError(CanyonError.NotNow);
+    player.push(SBattleInfoP_Battle_S2C, openFight(player));
     return { canyonInfo: canyonInfo(player) };
   },
 
@@ -109,7 +110,7 @@ feature(CanyonProto, {
     check(player, 'buy');
     const state = canyonToday(player);
     const limit = VipLO.get(vipOf(player).vipLevel)?.canyonBuyTimes ?? 0;
-    if (state.bought >= limit) throw new Refusal(CanyonError.NoPurchase);
+    if (state.bought >= limit) throw new RequestError(CanyonError.NoPurchase);
     const price = PublicBuyCostLO.store.find((row) => row.type === Module.Canyon)?.costs;
     const clientCost = pay(player, price?.triples ?? []);
     state.bought++;

@@ -1,6 +1,6 @@
 import * as CanyonHeroProto from '#proxy/CanyonHeroProto';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { canyon } from './run';
 
 /** Heroes that were hurt in the run. `life` is in thousandths. */
@@ -10,4 +10,4 @@ export const woundsOf = (player: Player) =>
     isAlive: life > 0,
   }));
 
-feature(CanyonHeroProto, { GetCanyonHeros: ({ player }) => ({ heros: woundsOf(player) }) });
+handleRequests(CanyonHeroProto, { GetCanyonHeros: ({ player }) => ({ heros: woundsOf(player) }) });

@@ -3,9 +3,9 @@ import { nextWeek } from '#define/days';
 import { DAY } from '#define/Time';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import type { Triple } from '#sandbox/common/trade';
-import { moment } from '#sandbox/core/moments';
+import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { post } from '../mail';
+import { sendMail } from '../mail';
 import { settleFight } from './fights';
 import { begin, canyon, end } from './run';
 import { dropOffer } from './talents';
@@ -14,19 +14,19 @@ import { dropOffer } from './talents';
  * Ends the run at the end of Saturday, because the canyon is closed on Sundays. The last fight counts, even if the
  * player hasn't seen its end.
  */
-const closing = moment('canyonCloses', (world, playerId: number) => {
+const closing = delayedJob('canyonCloses', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   if (canyon(player).run.fight.uuid) settleFight(player);
   const attachs = endRun(player);
   if (!attachs.length) return;
   const content = '峡谷今天休息，守卫战到此为止。你还没有领取的奖励都在这里。';
-  post(player, { key: Mail.EMailTypeSystem, theme: '峡谷守卫战奖励', content, attachs, days: 7 });
+  sendMail(player, { key: Mail.EMailTypeSystem, theme: '峡谷守卫战奖励', content, attachs, days: 7 });
 });
 
 export function beginRun(player: Player): void {
   begin(player);
   const { world, id, now } = player;
-  closing.plan(world, id, nextWeek(now) - DAY);
+  closing.schedule(world, id, nextWeek(now) - DAY);
 }
 
 /** Ends the run. Returns the rewards that the player hasn't collected yet. */

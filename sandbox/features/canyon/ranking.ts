@@ -3,8 +3,8 @@ import { dayOf, nextDay, weekdayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { luckOf } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
+import { seededRandom } from '#sandbox/core/robots';
 import { progress } from '../campaign/progress';
 import { isModuleOpen } from '../player/unlocks';
 import { rankBy } from '../ranking/rankings';
@@ -16,7 +16,7 @@ import { passedThisWeek } from './run';
  */
 function madeWaves(player: Player): number {
   const { id, now } = player;
-  const luck = luckOf(id, dayOf(now), 'canyon');
+  const luck = seededRandom(id, dayOf(now), 'canyon');
   const hasBeenToday = luck.next() < 1 - (nextDay(now) - now) / DAY;
   // The canyon is closed on Sundays.
   const days = Math.min(6, weekdayOf(now) - (hasBeenToday ? 0 : 1));
@@ -26,6 +26,6 @@ function madeWaves(player: Player): number {
 
 rankBy(
   Ranking.RankingTypeCanyon,
-  (player) => (player.isMade ? madeWaves(player) : passedThisWeek(player)),
+  (player) => (player.isRobot ? madeWaves(player) : passedThisWeek(player)),
   Module.Canyon,
 );

@@ -1,4 +1,4 @@
-import { type CanyonDeed, canyonDeed, sweepTarget } from '#config/challenges/canyon';
+import { type CanyonDeed, canyonAction, sweepTarget } from '#config/challenges/canyon';
 import { sumTriples } from '#config/growth/costs';
 import { CanyonLO } from '#config/tables/challenge';
 import { dayOf, weekOf } from '#define/days';
@@ -8,7 +8,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { isEntranceOpen } from '#rules/openingHours';
 import { type Triple, toRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { playerState } from '#sandbox/core/State';
 
 const ENTRIES_A_DAY = 1;
 
@@ -30,7 +30,7 @@ const newRun = () => ({
   fight: { uuid: '', isWon: false, lives: {} as Record<string, number> },
 });
 
-export const canyon = statePart('canyon', () => ({
+export const canyon = playerState('canyon', () => ({
   /** Number of the week in which `passed` and `paid` were reached. */
   week: 0,
   /** The next wave. `passed` is the highest wave that was won this week. */
@@ -91,7 +91,7 @@ export function canyonInfo(player: Player) {
 }
 
 export const deedOf = (player: Player): CanyonDeed =>
-  canyonDeed(stageInfo(player), isEntranceOpen(Module.Canyon, player.now));
+  canyonAction(stageInfo(player), isEntranceOpen(Module.Canyon, player.now));
 
 /**
  * Uses an entry to start a run at the first wave. The first run of a week resets the progress, so that all waves pay

@@ -1,7 +1,7 @@
 import { drawByWeight } from '#config/drawByWeight';
 import { CanyonBuffPoolLO } from '#config/tables/challenge';
 import { CanyonInfoP_Canyon_S2C, CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import { moment } from '#sandbox/core/moments';
+import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { canyon, canyonInfo } from './run';
 
@@ -9,10 +9,10 @@ const CHOICES = 3;
 /** Seconds that the player has to choose a talent. */
 const TIME = 10;
 
-const timeUp = moment('canyonTalent', (world, playerId: number) => {
+const timeUp = delayedJob('canyonTalent', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   takeTalent(player, middleOf(canyon(player).run.offer.ids));
-  player.tell(CanyonInfoP_Canyon_S2C, { canyonInfo: canyonInfo(player) });
+  player.push(CanyonInfoP_Canyon_S2C, { canyonInfo: canyonInfo(player) });
 });
 
 function drawTalents(): number[] {
@@ -30,7 +30,7 @@ const middleOf = (ids: readonly number[]): number => ids[Math.floor(ids.length /
 export function offerTalents(player: Player): void {
   const { world, now, id } = player;
   canyon(player).run.offer = { ids: drawTalents(), endDt: now + TIME };
-  timeUp.plan(world, id, now + TIME);
+  timeUp.schedule(world, id, now + TIME);
 }
 
 /** Adds the chosen talent to the run. If the player may choose more, offers the next ones immediately. */

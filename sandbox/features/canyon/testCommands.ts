@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/Player';
 import { canyon, canyonInfo, canyonToday } from './run';
 
 const tell = (player: Player) =>
-  void player.tell(PushStageInfoP_Canyon_S2C, { stageInfo: canyonInfo(player).stageInfo });
+  void player.push(PushStageInfoP_Canyon_S2C, { stageInfo: canyonInfo(player).stageInfo });
 
 /** Moves the player forwards or backwards to a wave, between two runs or during one. */
 testCommand('setCanyonSectionId', (player, wave: number) => {

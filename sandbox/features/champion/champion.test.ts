@@ -9,12 +9,12 @@ import * as ChampionProto from '#proxy/ChampionProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { ErrorCode } from '#sandbox/core/ErrorCode';
-import { TowerError } from '#sandbox/refusals/champion';
-import { ShopError } from '#sandbox/refusals/shop';
+import { ErrorCode } from '#sandbox/core/RequestError';
+import { TowerError } from '#sandbox/errors/champion';
+import { ShopError } from '#sandbox/errors/shop';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { advance } from '../campaign/stages';
+import { advanceToStage } from '../campaign/stages';
 import { formation } from '../heroes/roster';
 import { notePass } from './passRecords';
 import { goTo } from './tower';
@@ -30,7 +30,7 @@ afterEach(() => game.end());
 /** Starts a game with a player who has passed `floors` floors. `level` is the level of the heroes. */
 function climb(floors: number, level = 1, stage = 17): void {
   game = playFeature((_, player) => {
-    advance(player, stage);
+    advanceToStage(player, stage);
     goTo(player, floors + 1);
     for (const hero of formation(player)) hero.level = level;
     grant(player, [diamonds(1000)]);

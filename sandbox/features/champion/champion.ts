@@ -8,13 +8,13 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { buyToday } from '#sandbox/common/buyToday';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
-import { TowerError } from '#sandbox/refusals/champion';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { TowerError } from '#sandbox/errors/champion';
 import { replay } from '../battle/fights';
-import { cardOf } from '../player/card';
+import { baseInfoOf } from '../player/baseInfo';
 import { isModuleOpen } from '../player/unlocks';
 import { rankBy } from '../ranking/rankings';
 import { bestOn, fightOn, isWon, notePass } from './passRecords';
@@ -22,16 +22,16 @@ import { challengeInfo, floorsPassed, loseChallenge, towerInfo, towerState } fro
 
 rankBy(Ranking.RankingTypeChampion, floorsPassed, Module.Champion);
 
-feature(ChampionProto, {
+handleRequests(ChampionProto, {
   GetChampionInfo: ({ player }) => ({ info: towerInfo(player) }),
 
   ChampionChallenge({ player }, { id = 0 }) {
-    if (!isModuleOpen(player, Module.Champion)) throw new Refusal(TowerError.Locked);
+    if (!isModuleOpen(player, Module.Champion)) throw new RequestError(TowerError.Locked);
     const own = towerState(player);
     const floor = ChampionLO.get(own.id);
-    if (!floor || id !== own.id) throw new Refusal(TowerError.OtherFloor);
-    if (own.count < 1) throw new Refusal(TowerError.NoChallenge);
-    happened(player, Deed.ChampionTimes);
+    if (!floor || id !== own.id) throw new RequestError(TowerError.OtherFloor);
+    if (own.count < 1) throw new RequestError(TowerError.NoChallenge);
+    countProgress(player, Deed.ChampionTimes);
     const fight = fightOn(player, floor);
     const hasWon = isWon(fight);
     const clientReward = hasWon ? grant(player, Json.parse(floor.passReward) ?? []) : undefined;
@@ -39,15 +39,15 @@ feature(ChampionProto, {
       own.id++;
       notePass(player, floor.id, fight);
     } else loseChallenge(player);
-    player.tell(SBattleInfoP_Battle_S2C, { ...fight, clientReward });
+    player.push(SBattleInfoP_Battle_S2C, { ...fight, clientReward });
     return { info: towerInfo(player) };
   },
 
   ChampionAchievement({ player }, { id = 0 }) {
     const own = towerState(player);
-    if (id <= own.rewardedId) throw new Refusal(TowerError.ChestOpened);
+    if (id <= own.rewardedId) throw new RequestError(TowerError.ChestOpened);
     const [, last] = presentTower(own.rewardedId);
-    if (id !== last || own.id <= last) throw new Refusal(TowerError.ChestShut);
+    if (id !== last || own.id <= last) throw new RequestError(TowerError.ChestShut);
     own.rewardedId = last;
     return { clientReward: grant(player, Json.parse(ChampionLO.get(last)?.achievementReward) ?? []) };
   },
@@ -63,9 +63,9 @@ feature(ChampionProto, {
 
   GetPassRecords({ player: { world } }, { id = 0 }) {
     const floor = ChampionLO.get(id);
-    if (!floor) throw new Refusal(ErrorCode.DamagedRequest);
+    if (!floor) throw new RequestError(ErrorCode.DamagedRequest);
     const records = bestOn(world, floor).map(({ playerId, fightCap, uuid }) => ({
-      baseInfo: { ...cardOf(world.findPlayer(playerId)), fightCap },
+      baseInfo: { ...baseInfoOf(world.findPlayer(playerId)), fightCap },
       uuid,
     }));
     return { records };
@@ -73,7 +73,7 @@ feature(ChampionProto, {
 
   GetPassBattle({ player: { world } }, { uuid = '' }) {
     const battle = replay(world, uuid);
-    if (!battle) throw new Refusal(ErrorCode.NoSuchFight);
+    if (!battle) throw new RequestError(ErrorCode.NoSuchFight);
     return { battle };
   },
 });

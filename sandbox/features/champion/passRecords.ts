@@ -1,14 +1,14 @@
 import type { ChampionLO } from '#config/tables/challenge';
-import { wavePlaces } from '#config/wavePlaces';
+import { waveEnemies } from '#config/waveEnemies';
 import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { madeIds } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
+import { robotIds } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { dropFight, type FightRecord, fight, keepFight } from '../battle/fights';
 import { foes, teamOf } from '../battle/teams';
-import { cardOf } from '../player/card';
+import { baseInfoOf } from '../player/baseInfo';
 import { floorsPassed } from './tower';
 
 /** Maximum number of players listed for a floor. */
@@ -28,7 +28,7 @@ const passes = records('championPass', () => ({
 }));
 
 export const fightOn = (player: Player, floor: ChampionLO): FightRecord =>
-  fight(player.world, Type.EBattleTypeChampion, [teamOf(player, Module.Champion), foes(wavePlaces(floor))]);
+  fight(player.world, Type.EBattleTypeChampion, [teamOf(player, Module.Champion), foes(waveEnemies(floor))]);
 
 export const isWon = ({ result }: FightRecord): boolean => result === Result.EBattleResultWin;
 
@@ -62,10 +62,10 @@ const strengthIn = ({ teams }: FightRecord): number => teams?.[0]?.baseInfo?.fig
  * stronger robot usually wins, too.
  */
 function weakestMade(world: World, floor: ChampionLO): [Player, FightRecord][] {
-  const climbers = madeIds
+  const climbers = robotIds
     .map((id) => world.findPlayer(id))
     .filter((player) => floorsPassed(player) >= floor.id)
-    .map((player) => ({ player, fightCap: cardOf(player, Module.Champion).fightCap ?? 0 }))
+    .map((player) => ({ player, fightCap: baseInfoOf(player, Module.Champion).fightCap ?? 0 }))
     .sort((a, b) => a.fightCap - b.fightCap);
   const fights = new Map<Player, FightRecord>();
   const tryOut = ({ player }: (typeof climbers)[number]) => {

@@ -10,7 +10,7 @@ import { goTo, towerInfo, towerState } from './tower';
 testCommand('setChampionNum', (player, { num }: { num: number }) => {
   if (!(num >= 0 && num <= lastFloor())) return `荣耀之塔只有${lastFloor()}层`;
   goTo(player, num + 1);
-  player.tell(ChampionInfoP_Champion_S2C, { info: towerInfo(player) });
+  player.push(ChampionInfoP_Champion_S2C, { info: towerInfo(player) });
   return undefined;
 });
 
@@ -18,6 +18,6 @@ testCommand('setChampionNum', (player, { num }: { num: number }) => {
 testCommand('championTestBattle', (player) => {
   const floor = ChampionLO.get(towerState(player).id);
   if (!floor) return '荣耀之塔已经通关';
-  player.tell(SBattleInfoP_Battle_S2C, { ...fightOn(player, floor), battleType: Type.EBattleTypePvP });
+  player.push(SBattleInfoP_Battle_S2C, { ...fightOn(player, floor), battleType: Type.EBattleTypePvP });
   return undefined;
 });

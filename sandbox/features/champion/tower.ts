@@ -4,13 +4,13 @@ import { CHALLENGE_RECOVERY, MAX_CHALLENGES } from '#define/Champion';
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { standsAt } from '#sandbox/common/deeds';
+import { computeProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { playerState } from '#sandbox/core/State';
 
-const tower = statePart('champion', ({ origin, isMade }) => ({
+const tower = playerState('champion', ({ initialState, isRobot }) => ({
   /** The floor that the player has to win next. */
-  id: isMade ? floorAt(origin.stage) : 1,
+  id: isRobot ? floorAt(initialState.stage) : 1,
   /** The last floor whose chest the player has opened. */
   rewardedId: 0,
   /** Number of challenges when it last changed. `towerState` adds those that have come back since. */
@@ -67,4 +67,4 @@ export function goTo(player: Player, floor: number): void {
   own.rewardedId = towerOf(Math.min(own.id, lastFloor()))[0] - 1;
 }
 
-standsAt(Deed.ChampionLayer, floorsPassed);
+computeProgress(Deed.ChampionLayer, floorsPassed);

@@ -27,5 +27,5 @@ export function broadcast(player: Player, type: BROADCAST, ...values: readonly V
     values: [{ type: Entity.EEntityTypePlayer, id: player.id, text: profile(player).name }, ...named],
   });
   const [message] = toMessages(world, [line]);
-  world.tell(world.onlinePlayers, NewMessageP_Chat_S2C, { message });
+  world.push(world.onlinePlayers, NewMessageP_Chat_S2C, { message });
 }

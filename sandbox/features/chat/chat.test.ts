@@ -5,15 +5,15 @@ import * as Chat from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
 import { isOnline } from '#sandbox/common/presence';
-import { ErrorCode } from '#sandbox/core/ErrorCode';
-import { madeIds } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
+import { handleSignIn } from '#sandbox/core/playerEvents';
+import { ErrorCode } from '#sandbox/core/RequestError';
+import { robotIds } from '#sandbox/core/robots';
 import { MemoryStore, type Store } from '#sandbox/core/Store';
-import { come } from '#sandbox/core/visits';
+import { ChatError } from '#sandbox/errors/chat';
 import { GameServer } from '#sandbox/GameServer';
-import { ChatError } from '#sandbox/refusals/chat';
 import { Neighbour } from '#test/harness/Neighbour';
-import { advance } from '../campaign/stages';
+import { advanceToStage } from '../campaign/stages';
 import { openAccount } from '../login/login';
 import { broadcast } from './broadcast';
 
@@ -43,7 +43,7 @@ const start = (store: Store) => new GameServer({ store, clock: () => now * 1000,
 function join(name: string, area = 1, stage = 15): Neighbour {
   const player = server.world.transact(() => {
     const player = openAccount(server.world, area, name);
-    advance(player, stage);
+    advanceToStage(player, stage);
     return player;
   });
   return new Neighbour(server, player);
@@ -66,7 +66,7 @@ const heard = (who: Neighbour) => who.heard(Chat.NewMessageP_Chat_S2C).map(({ me
 const wordsTo = (who: Neighbour) => heard(who).map(({ content }) => content);
 const signIn = ({ player }: { player: Player }) => {
   const again = new Neighbour(server, player);
-  server.world.transact(() => come(player));
+  server.world.transact(() => handleSignIn(player));
   return again;
 };
 
@@ -139,7 +139,7 @@ test('delivers private messages after the next sign-in, and removes a conversati
 });
 
 test('keeps robots silent while two players talk; answers a single player, and never repeats a message too early', () => {
-  const voices = () => heard(ann).filter(({ fromPlayer }) => madeIds.includes(fromPlayer?.playerId ?? 0));
+  const voices = () => heard(ann).filter(({ fromPlayer }) => robotIds.includes(fromPlayer?.playerId ?? 0));
   pass(5 * MINUTE - 1);
   expect(voices().length, 'after a talk').toBe(0);
   pass(4 * MINUTE + 1);
@@ -172,14 +172,14 @@ test('keeps robots silent while two players talk; answers a single player, and n
 
 test('has different robots online over time, who answer private messages', () => {
   const isThere = (id: number) => isOnline(server.world.findPlayer(id));
-  const friend = madeIds.find(isThere)!;
+  const friend = robotIds.find(isThere)!;
   talk(ann, Private, '你好', friend);
   pass(5);
   expect(heard(ann).at(-1)).toMatchObject({ fromPlayer: { playerId: friend }, toPlayer: { playerId: ann.player.id } });
 
-  const there = new Set(madeIds.filter(isThere));
+  const there = new Set(robotIds.filter(isThere));
   now += 2 * HOUR;
-  expect([there.size > 50, madeIds.some((id) => isThere(id) && !there.has(id))]).toEqual([true, true]);
+  expect([there.size > 50, robotIds.some((id) => isThere(id) && !there.has(id))]).toEqual([true, true]);
 });
 
 test('tells all players what a player has done', () => {

@@ -2,11 +2,11 @@ import { ChannelToModule } from '#define/Chat';
 import * as ChatProto from '#proxy/ChatProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { audienceOf } from '#sandbox/common/audiences';
-import { happened } from '#sandbox/common/deeds';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
+import { countProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
-import { ChatError } from '#sandbox/refusals/chat';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { ChatError } from '#sandbox/errors/chat';
 import { isModuleOpen } from '../player/unlocks';
 import { asLine, linesOf, toMessages } from './lines';
 import { privateLines, removeTalk, sayPrivately } from './privateTalks';
@@ -20,7 +20,7 @@ const PAGE = 20;
 /** Maximum number of messages that a player may send within this many seconds. */
 const PACE = { lines: 5, seconds: 10 };
 
-feature(ChatProto, {
+handleRequests(ChatProto, {
   /**
    * Returns no messages for a closed channel instead of an error, because clients request those of the guild before
    * they know whether the player has one.
@@ -37,20 +37,20 @@ feature(ChatProto, {
     const isPrivate = channelType === Channel.EChatChannelTypePrivate;
     const audience = isPrivate ? undefined : audienceOf(player, channelType);
     const module = ChannelToModule[channelType];
-    if (!module || (!isPrivate && !audience)) throw new Refusal(ChatError.ChannelClosed);
-    if (!isModuleOpen(player, module)) throw new Refusal(ChatError.LevelTooLow);
-    if (!asLine(content).trim()) throw new Refusal(ChatError.EmptyText);
-    if (content.length > ChatProto.CHAT_LENGTH) throw new Refusal(ChatError.TextTooLong);
+    if (!module || (!isPrivate && !audience)) throw new RequestError(ChatError.ChannelClosed);
+    if (!isModuleOpen(player, module)) throw new RequestError(ChatError.LevelTooLow);
+    if (!asLine(content).trim()) throw new RequestError(ChatError.EmptyText);
+    if (content.length > ChatProto.CHAT_LENGTH) throw new RequestError(ChatError.TextTooLong);
     keepPace(player);
     if (audience) say(player, channelType, audience, content);
     else sayPrivately(player, playerId, content);
     if (channelType === Channel.EChatChannelTypeWorld) hearOut(world);
-    happened(player, Deed.ChatTimes);
+    countProgress(player, Deed.ChatTimes);
     return {};
   },
 
   RemoveChatList({ player }, { tPlayerId = 0 }) {
-    if (!tPlayerId) throw new Refusal(ErrorCode.DamagedRequest);
+    if (!tPlayerId) throw new RequestError(ErrorCode.DamagedRequest);
     removeTalk(player, tPlayerId);
     return {};
   },
@@ -61,6 +61,6 @@ const spoken = new WeakMap<Player, number[]>();
 
 function keepPace(player: Player): void {
   const times = (spoken.get(player) ?? []).filter((time) => time > player.now - PACE.seconds);
-  if (times.length >= PACE.lines) throw new Refusal(ChatError.TooFast);
+  if (times.length >= PACE.lines) throw new RequestError(ChatError.TooFast);
   spoken.set(player, [...times, player.now]);
 }

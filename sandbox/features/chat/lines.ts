@@ -2,9 +2,9 @@ import type { MessageOut } from '#extension/socket/ProtoModule';
 import type { EChatChannelType_Chat_Enum as Channel, ChatInfo_Chat_S2C } from '#proxy/ChatProto';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
-import { worldPart } from '#sandbox/core/State';
+import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { type Card, cardOf } from '../player/card';
+import { type BaseInfo, baseInfoOf } from '../player/baseInfo';
 
 export type Message = MessageOut<typeof ChatInfo_Chat_S2C>;
 
@@ -24,7 +24,7 @@ export interface Line {
 /** Maximum number of messages kept per conversation. */
 const KEPT = 50;
 
-const count = worldPart('chat', () => ({ lastLine: 0 }));
+const count = worldState('chat', () => ({ lastLine: 0 }));
 const talks = records('talk', () => ({ lines: [] as readonly Line[] }));
 
 /** Returns the messages of a channel or between two players, oldest first. */
@@ -42,9 +42,9 @@ export function addLine(world: World, talk: string, line: Omit<Line, 'msgId' | '
 
 /** Converts messages for the client. All messages of a player share the same base info. */
 export function toMessages(world: World, lines: readonly Line[]): Message[] {
-  const cards = new Map<number, Card>();
-  const find = (id: number | undefined): Card | undefined => {
-    if (id !== undefined && !cards.has(id)) cards.set(id, cardOf(world.findPlayer(id)));
+  const cards = new Map<number, BaseInfo>();
+  const find = (id: number | undefined): BaseInfo | undefined => {
+    if (id !== undefined && !cards.has(id)) cards.set(id, baseInfoOf(world.findPlayer(id)));
     return cards.get(id ?? 0);
   };
   return lines.map(({ from, to, ...line }) => ({ ...line, fromPlayer: find(from), toPlayer: find(to) }));

@@ -1,12 +1,12 @@
 import { EChatChannelType_Chat_Enum as Channel, NewMessageP_Chat_S2C } from '#proxy/ChatProto';
 import { isOnline } from '#sandbox/common/presence';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { moment } from '#sandbox/core/moments';
+import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { onVisit } from '#sandbox/core/visits';
-import { ChatError } from '#sandbox/refusals/chat';
-import { refuses } from '../mail';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { ChatError } from '#sandbox/errors/chat';
+import { hasBlocked } from '../mail';
 import { addLine, type Line, linesOf, privateTalk, toMessages } from './lines';
 import { answerTo } from './sayings';
 import { ANSWERED_WITHIN } from './smallTalk';
@@ -21,7 +21,7 @@ interface Partner {
 const MOST_PARTNERS = 20;
 
 /** The players with whom a player has private conversations; the latest one is last. */
-const partners = statePart('privateTalks', () => ({ list: [] as readonly Partner[] }));
+const partners = playerState('privateTalks', () => ({ list: [] as readonly Partner[] }));
 
 /** Returns the player's private messages from all conversations, oldest first, without the removed ones. */
 export const privateLines = (player: Player): Line[] =>
@@ -32,17 +32,17 @@ export const privateLines = (player: Player): Line[] =>
 export function sayPrivately(player: Player, to: number, content: string): void {
   const { world } = player;
   const receiver = world.findPlayer(to);
-  if (receiver === player) throw new Refusal(ChatError.ToOneself);
-  if (refuses(receiver, player.id)) throw new Refusal(ChatError.LineRefused);
+  if (receiver === player) throw new RequestError(ChatError.ToOneself);
+  if (hasBlocked(receiver, player.id)) throw new RequestError(ChatError.LineRefused);
   const channelType = Channel.EChatChannelTypePrivate;
   const line = addLine(world, privateTalk(player, to), { channelType, from: player.id, to, content });
   hear(player, to, line);
   hear(receiver, player.id, line);
-  if (receiver.isMade && isOnline(receiver)) answer.plan(world, `${to}-${player.id}`, world.now + ANSWERED_WITHIN);
+  if (receiver.isRobot && isOnline(receiver)) answer.schedule(world, `${to}-${player.id}`, world.now + ANSWERED_WITHIN);
 }
 
 /** A robot answers the last message in its conversation with a player. */
-const answer = moment('chatAnswer', (world, key: string) => {
+const answer = delayedJob('chatAnswer', (world, key: string) => {
   const [from, to] = key.split('-').map((id) => world.findPlayer(Number(id)));
   const asked = linesOf(world, privateTalk(from, to.id)).at(-1)?.content ?? '';
   sayPrivately(from, to.id, answerTo(world, asked));
@@ -54,9 +54,9 @@ export function removeTalk(player: Player, partner: number): void {
 }
 
 function hear(player: Player, partner: number, line: Line): void {
-  if (player.isMade) return;
+  if (player.isRobot) return;
   note(player, partner, player.client ? { heard: line.msgId } : {});
-  tell(player, [line]);
+  pushTalk(player, [line]);
 }
 
 function note(player: Player, id: number, change: Partial<Partner>): void {
@@ -65,8 +65,8 @@ function note(player: Player, id: number, change: Partial<Partner>): void {
   own.list = [...own.list.filter((each) => each.id !== id), { ...known, ...change }].slice(-MOST_PARTNERS);
 }
 
-function tell(player: Player, lines: readonly Line[]): void {
-  for (const message of toMessages(player.world, lines)) player.tell(NewMessageP_Chat_S2C, { message });
+function pushTalk(player: Player, lines: readonly Line[]): void {
+  for (const message of toMessages(player.world, lines)) player.push(NewMessageP_Chat_S2C, { message });
 }
 
 const after =
@@ -74,12 +74,12 @@ const after =
   ({ msgId }: Line): boolean =>
     msgId > id;
 
-onVisit('coming', (player) => {
+onPlayerEvent('signIn', (player) => {
   const own = partners(player);
   const missed = own.list.flatMap(({ id, heard }) =>
     linesOf(player.world, privateTalk(player, id)).filter(after(heard)),
   );
-  tell(
+  pushTalk(
     player,
     missed.sort((a, b) => a.msgId - b.msgId),
   );

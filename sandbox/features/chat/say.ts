@@ -12,5 +12,5 @@ export function say(
   links?: Message['values'],
 ): void {
   const [message] = toMessages(world, [addLine(world, key, { channelType, from: id, content, values: links })]);
-  world.tell(players, NewMessageP_Chat_S2C, { message });
+  world.push(players, NewMessageP_Chat_S2C, { message });
 }

@@ -1,5 +1,5 @@
 import { pick } from '#sandbox/common/pick';
-import { worldPart } from '#sandbox/core/State';
+import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 
 /** Messages that robots write by themselves. They fit any time of the day. */
@@ -66,7 +66,7 @@ export const answerTo = (world: World, asked: string): string =>
   choose(world, ANSWERS.find(([words]) => words.test(asked))![1]);
 
 /** Texts that robots have used, the latest last. */
-const spoken = worldPart('sayings', () => ({ texts: [] as readonly string[] }));
+const spoken = worldState('sayings', () => ({ texts: [] as readonly string[] }));
 
 /** Chooses a text that no robot has used yet, or else the one whose last use is the longest ago. */
 function choose(world: World, texts: readonly string[]): string {

@@ -1,8 +1,8 @@
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { pick } from '#sandbox/common/pick';
 import { isOnline } from '#sandbox/common/presence';
-import { eachSecond, moment } from '#sandbox/core/moments';
-import { isMade, madeIds } from '#sandbox/core/origins';
+import { delayedJob, eachSecond } from '#sandbox/core/JobScheduler';
+import { isRobot, robotIds } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { WORLD } from './channels';
 import { linesOf } from './lines';
@@ -20,7 +20,7 @@ export const ANSWERED_WITHIN = 4;
 const silence = new WeakMap<World, number>();
 
 function speak(world: World, text: string): void {
-  const speaker = pick(madeIds.map((id) => world.findPlayer(id)).filter(isOnline));
+  const speaker = pick(robotIds.map((id) => world.findPlayer(id)).filter(isOnline));
   say(speaker, Channel.EChatChannelTypeWorld, { key: WORLD, players: world.onlinePlayers }, text);
   silence.set(world, world.now + EVERY);
 }
@@ -30,8 +30,8 @@ eachSecond((world) => {
   speak(world, nextSaying(world));
 });
 
-const answer = moment('worldAnswer', (world, channel: string) => {
-  const asked = linesOf(world, channel).findLast(({ from }) => from && !isMade(from));
+const answer = delayedJob('worldAnswer', (world, channel: string) => {
+  const asked = linesOf(world, channel).findLast(({ from }) => from && !isRobot(from));
   speak(world, answerTo(world, asked?.content ?? ''));
 });
 
@@ -49,5 +49,5 @@ export function hearOut(world: World): void {
   );
   silence.set(world, world.now + (isTalk ? MANNERS : EVERY));
   if (isTalk) answer.cancel(world, WORLD);
-  else answer.plan(world, WORLD, world.now + ANSWERED_WITHIN);
+  else answer.schedule(world, WORLD, world.now + ANSWERED_WITHIN);
 }

@@ -3,7 +3,7 @@ import {
   type FortressStanding,
   type FortressStep,
   FREE_TRIES,
-  fortressStep,
+  fortressAction,
   mostBought,
 } from '#config/challenges/fortress';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
@@ -18,17 +18,17 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as DailyFortressProto from '#proxy/DailyFortressProto';
 import { buyToday } from '#sandbox/common/buyToday';
 import { grant, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { FortressError } from '#sandbox/refusals/challenges';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { playerState } from '#sandbox/core/State';
+import { FortressError } from '#sandbox/errors/challenges';
 import { fight } from '../battle/fights';
 import { foes, teamOf } from '../battle/teams';
 import { progress } from '../campaign/progress';
 import { requireOpen } from '../player/unlocks';
 
-const state = statePart('dailyFortress', () => ({ day: 0, used: 0, buyTimes: 0, passed: [] as number[] }));
+const state = playerState('dailyFortress', () => ({ day: 0, used: 0, buyTimes: 0, passed: [] as number[] }));
 
 /** Returns the player's state, with the tries and purchases of today. */
 export function fortress(player: Player) {
@@ -69,9 +69,9 @@ function find(player: Player, chapterCode = 0, stageCode = 0, wish: FortressStep
   requireOpen(player, Module.DailyFortress);
   const chapter = DailyFortressChapterLO.get(chapterCode);
   const stage = DailyFortressStageLO.get(stageCode);
-  if (!chapter?.stageL?.contains(stageCode) || !stage) throw new Refusal(ErrorCode.DamagedRequest);
-  const step = fortressStep(chapter, stage, standingOf(player));
-  if (step !== wish) throw new Refusal(REASONS[step]);
+  if (!chapter?.stageL?.contains(stageCode) || !stage) throw new RequestError(ErrorCode.DamagedRequest);
+  const step = fortressAction(chapter, stage, standingOf(player));
+  if (step !== wish) throw new RequestError(REASONS[step]);
   return stage;
 }
 
@@ -82,7 +82,7 @@ function payVictory(player: Player, { code, firstReward, commonReward }: DailyFo
   return grant(player, [...((Json.parse(firstReward) ?? []) as Triple[]), ...(commonReward?.triples ?? [])]);
 }
 
-feature(DailyFortressProto, {
+handleRequests(DailyFortressProto, {
   GetDailyFortressInfo: ({ player }) => ({ info: infoOf(player) }),
 
   /** Only a victory uses up a try. */
@@ -91,13 +91,13 @@ feature(DailyFortressProto, {
     const teams = [teamOf(player, Module.DailyFortress), foes(creepsOf(stage))] as const;
     const record = fight(world, Type.EBattleTypeDailyFortress, teams);
     const isWon = record.result === Result.EBattleResultWin;
-    player.tell(SBattleInfoP_Battle_S2C, { ...record, clientReward: isWon ? payVictory(player, stage) : undefined });
+    player.push(SBattleInfoP_Battle_S2C, { ...record, clientReward: isWon ? payVictory(player, stage) : undefined });
     return { info: infoOf(player) };
   },
 
   Sweep({ player }, { chapterCode, stageCode, times = 0 }) {
     const stage = find(player, chapterCode, stageCode, 'sweep');
-    if (times !== 1) throw new Refusal(ErrorCode.DamagedRequest);
+    if (times !== 1) throw new RequestError(ErrorCode.DamagedRequest);
     fortress(player).used++;
     const clientReward = grant(player, stage.commonReward?.triples ?? []);
     return { info: infoOf(player), clientReward };

@@ -6,6 +6,6 @@ import { fortress, infoOf } from './fortress';
 testCommand('addDailyFortressTimes', (player, num: number) => {
   if (!Number.isInteger(num)) return '请输入次数';
   fortress(player).used -= num;
-  player.tell(GetDailyFortressInfoR_DailyFortress_S2C, { info: infoOf(player) });
+  player.push(GetDailyFortressInfoR_DailyFortress_S2C, { info: infoOf(player) });
   return [];
 });

@@ -9,25 +9,25 @@ import {
 } from '#proxy/BattleProto';
 import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { hastePrice, isRipe, ripeningOf, troubleWith } from '#rules/friend/cans';
-import { happened, sumsOf } from '#sandbox/common/deeds';
+import { hastePrice, isRipe, obstacleFor, ripeningOf } from '#rules/friend/cans';
 import { pick } from '#sandbox/common/pick';
+import { countProgress, progressSnapshot } from '#sandbox/common/taskProgress';
 import { grant, pay } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { moment } from '#sandbox/core/moments';
-import { luckOf } from '#sandbox/core/origins';
+import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { FriendError } from '#sandbox/refusals/friend';
+import { RequestError } from '#sandbox/core/RequestError';
+import { seededRandom } from '#sandbox/core/robots';
+import { playerState } from '#sandbox/core/State';
+import { FriendError } from '#sandbox/errors/friend';
 import { duel } from '../battle/fights';
 import { strengthOfTeam } from '../heroes/strength';
-import { cardOf } from '../player/card';
+import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
 import { changeModuleTeam } from '../teams/teams';
 import { noteFight } from './canRecords';
-import { canOf, canRecord, emptied, free, heldBy, isLevelOpen, occupy, tellCan } from './cans';
-import { neighboursOf } from './neighbours';
+import { canOf, canRecord, emptied, free, heldBy, isLevelOpen, occupy, pushCan } from './cans';
 import { spendPower } from './power';
+import { robotsNear } from './robotsNear';
 
 type Slots = Parameters<typeof changeModuleTeam>[2];
 
@@ -35,14 +35,14 @@ type Slots = Parameters<typeof changeModuleTeam>[2];
 export function capture(player: Player, owner: Player, seen: number, slots: Slots): void {
   const can = canOf(owner);
   const { level = 0, playerId = 0 } = can;
-  const refuse = (code: number) => new Refusal(code, () => tellOne(player, owner));
+  const refuse = (code: number) => new RequestError(code, () => pushFight(player, owner));
   if (playerId !== seen) throw refuse(FriendError.Changed);
-  const trouble = troubleWith(can, player.id, heldBy(player).map(canOf), player.now);
+  const trouble = obstacleFor(can, player.id, heldBy(player).map(canOf), player.now);
   if (trouble) throw refuse(FriendError[trouble]);
-  if (!isLevelOpen(player, level)) throw new Refusal(FriendError.ClosedLevel);
+  if (!isLevelOpen(player, level)) throw new RequestError(FriendError.ClosedLevel);
   changeModuleTeam(player, CAN_LEVEL_TO_MODULEID[level], slots);
   spendPower(player);
-  if (playerId) player.tell(SBattleInfoP_Battle_S2C, attack(player, owner));
+  if (playerId) player.push(SBattleInfoP_Battle_S2C, attack(player, owner));
   else take(player, owner);
 }
 
@@ -55,7 +55,7 @@ function attack(attacker: Player, owner: Player) {
   const [lTeam, rTeam] = [attacker, holder].map((player) => ({
     team: fightersFor(player, moduleId).map(({ hero: { code, level, dermaCode } }) => ({ code, level, dermaCode })),
   }));
-  const [cBaseInfo, bBaseInfo] = [attacker, holder].map((player) => cardOf(player, moduleId));
+  const [cBaseInfo, bBaseInfo] = [attacker, holder].map((player) => baseInfoOf(player, moduleId));
   const { uuid: battleUuid, result } = record;
   const canRecord = { tPlayerId: owner.id, level, cBaseInfo, bBaseInfo, lTeam, rTeam, result, dt: now, battleUuid };
   noteFight(attacker, holder, canRecord, record);
@@ -66,39 +66,39 @@ function attack(attacker: Player, owner: Player) {
 /** Gives the can to a new holder. The push leaves out the new holder, who gets the change in the answer. */
 function take(player: Player, owner: Player, before?: Player): void {
   occupy(owner, player);
-  tellCan(owner, before ? [before] : [], player);
+  pushCan(owner, before ? [before] : [], player);
   planRaid(player, owner);
 }
 
 /** Collects a can that the player holds. If it isn't ripe yet, the player has to pay for the remaining time. */
 export function collect(player: Player, owner: Player, isQuick: boolean) {
   const can = heldCan(player, owner);
-  if (!isQuick && !isRipe(can, player.now)) throw new Refusal(FriendError.Unripe);
+  if (!isQuick && !isRipe(can, player.now)) throw new RequestError(FriendError.Unripe);
   const clientCost = pay(player, hastePrice(can, player.now));
   const pool = Json.parseOnce(FriendCansLO.get(can.level ?? 0)?.poolRewards) ?? [];
   const clientReward = grant(player, [pick(pool)]);
-  happened(player, Deed.FriendCanGet);
+  countProgress(player, Deed.FriendCanGet);
   emptied(owner, player.now);
-  tellCan(owner, [player]);
+  pushCan(owner, [player]);
   return { clientReward, clientCost };
 }
 
 export function giveUp(player: Player, owner: Player): void {
   heldCan(player, owner);
   free(owner);
-  tellCan(owner, [player]);
+  pushCan(owner, [player]);
 }
 
 function heldCan(player: Player, owner: Player) {
   const can = canOf(owner);
   if (can.playerId === player.id) return can;
-  throw new Refusal(FriendError.Changed, () => tellOne(player, owner));
+  throw new RequestError(FriendError.Changed, () => pushFight(player, owner));
 }
 
-const tellOne = (player: Player, owner: Player): void =>
-  player.tell(PetCanInfoP_Friend_S2C, { changedCans: [canRecord(owner)] });
+const pushFight = (player: Player, owner: Player): void =>
+  player.push(PetCanInfoP_Friend_S2C, { changedCans: [canRecord(owner)] });
 
-const raids = statePart('canRaids', () => ({ day: 0 }));
+const raids = playerState('canRaids', () => ({ day: 0 }));
 
 /**
  * Schedules the attack of a robot on a can that the player has taken, once a day. Players who have never collected a
@@ -106,23 +106,27 @@ const raids = statePart('canRaids', () => ({ day: 0 }));
  */
 function planRaid(player: Player, owner: Player): void {
   const day = dayOf(player.now);
-  if (player.isMade || raids(player).day === day || !sumsOf(player)[Deed.FriendCanGet]) return;
+  if (player.isRobot || raids(player).day === day || !progressSnapshot(player)[Deed.FriendCanGet]) return;
   raids(player).day = day;
-  const share = 0.2 + luckOf(player.id, day, 'raid').next() / 2;
-  raid.plan(player.world, `${player.id}-${owner.id}`, player.now + Math.ceil(ripeningOf(canOf(owner).level) * share));
+  const share = 0.2 + seededRandom(player.id, day, 'raid').next() / 2;
+  raid.schedule(
+    player.world,
+    `${player.id}-${owner.id}`,
+    player.now + Math.ceil(ripeningOf(canOf(owner).level) * share),
+  );
 }
 
 /**
  * Attack of a robot on a player's can. Among the robots at a similar stage, the one whose strength is closest to that
  * of the guards attacks.
  */
-const raid = moment('canRaid', (world, key: string) => {
+const raid = delayedJob('canRaid', (world, key: string) => {
   const [player, owner] = key.split('-').map((id) => world.findPlayer(Number(id)));
   const { level = 0, playerId } = canOf(owner);
   if (playerId !== player.id) return;
   const guards = strengthOfTeam(fightersFor(player, CAN_LEVEL_TO_MODULEID[level]));
   const distance = (other: Player) => Math.abs(strengthOfTeam(fightersFor(other)) / guards - 1);
-  const [raider] = neighboursOf(player)
+  const [raider] = robotsNear(player)
     .filter((other) => other !== owner)
     .slice(0, 20)
     .sort((a, b) => distance(a) - distance(b));

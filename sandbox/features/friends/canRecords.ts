@@ -1,7 +1,7 @@
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { type CanRecord_Friend_S2C, NewCanRecordP_Friend_S2C } from '#proxy/FriendProto';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { playerState } from '#sandbox/core/State';
 import { dropFight, keepFight } from '../battle/fights';
 
 type CanRecord = MessageOut<typeof CanRecord_Friend_S2C>;
@@ -10,19 +10,19 @@ type Fight = Parameters<typeof keepFight>[1];
 const KEPT = 30;
 
 /** Records of can fights, newest first. `unseen` is the number of records that the player hasn't read yet. */
-const state = statePart('canRecords', () => ({ records: [] as CanRecord[], unseen: 0 }));
+const state = playerState('canRecords', () => ({ records: [] as CanRecord[], unseen: 0 }));
 
 /** Stores the record of a fight for both players, and pushes it to the defender. */
 export function noteFight(attacker: Player, defender: Player, record: CanRecord, fight: Fight): void {
   for (const player of [attacker, defender]) {
-    if (player.isMade) continue;
+    if (player.isRobot) continue;
     const own = state(player);
     keepFight(player.world, fight);
     for (const { battleUuid = '' } of own.records.slice(KEPT - 1)) dropFight(player.world, battleUuid);
     own.records = [record, ...own.records.slice(0, KEPT - 1)];
     if (player !== defender) continue;
     own.unseen++;
-    player.tell(NewCanRecordP_Friend_S2C, { newRecords: [record] });
+    player.push(NewCanRecordP_Friend_S2C, { newRecords: [record] });
   }
 }
 

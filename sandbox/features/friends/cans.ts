@@ -5,13 +5,13 @@ import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
 import { type Can, NEXT_CAN, ripeningOf } from '#rules/friend/cans';
-import { isMade, luckOf } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
-import { remembered } from '#sandbox/core/State';
+import { isRobot, seededRandom } from '#sandbox/core/robots';
+import { memoized } from '#sandbox/core/State';
 import { isModuleOpen } from '../player/unlocks';
 import { friendsOf } from './friendships';
-import { neighboursOf } from './neighbours';
+import { robotsNear } from './robotsNear';
 
 /** Cans by owner. Those of robots are only stored while real players are involved. */
 const cans = records('can', () => ({ owner: 0, level: 0, playerId: 0, openDt: 0, refreshDt: 0, totalDt: 0 }));
@@ -27,8 +27,8 @@ export function canOf(owner: Player): Can {
   const { world, id, now } = owner;
   if (!isModuleOpen(owner, Module.CaptureCan1)) return NONE;
   let can = cans.find(world, id);
-  if (can && isMade(can.playerId) && can.openDt <= now) can = emptied(owner, can.openDt);
-  if (!owner.isMade) return can ?? put(owner, { level: drawLevel(owner, now) });
+  if (can && isRobot(can.playerId) && can.openDt <= now) can = emptied(owner, can.openDt);
+  if (!owner.isRobot) return can ?? put(owner, { level: drawLevel(owner, now) });
   return can?.playerId || (can && can.refreshDt > now) ? can : madeCan(owner);
 }
 
@@ -44,12 +44,12 @@ function madeCan(owner: Player): Can {
   return passed < totalDt ? { level, playerId: holderOf(owner), openDt: now - passed + totalDt, totalDt } : { level };
 }
 
-const holderOf = remembered((owner) => neighboursOf(owner)[0].id);
+const holderOf = memoized((owner) => robotsNear(owner)[0].id);
 
 /** Draws the level of a new can. Higher levels are rarer, and only drawn if the owner has unlocked them. */
 function drawLevel(owner: Player, time: number): number {
   const rows = FriendCansLO.store.getValues().filter(({ level }) => isLevelOpen(owner, level));
-  return drawByWeight(rows, ({ weight }) => weight, luckOf(owner.id, time, 'can').next())?.level ?? 1;
+  return drawByWeight(rows, ({ weight }) => weight, seededRandom(owner.id, time, 'can').next())?.level ?? 1;
 }
 
 export function occupy(owner: Player, player: Player): void {
@@ -84,10 +84,10 @@ export const knownTo = (player: Player): Player[] => [...new Set([player, ...fri
 /**
  * Pushes a changed can to its owner, the owner's friends, the current holder and `others`, such as the previous holder.
  */
-export function tellCan(owner: Player, others: readonly Player[], except?: Player): void {
+export function pushCan(owner: Player, others: readonly Player[], except?: Player): void {
   const { playerId } = canOf(owner);
   const holder = playerId ? [owner.world.findPlayer(playerId)] : [];
   const audience = new Set([owner, ...friendsOf(owner), ...holder, ...others]);
   if (except) audience.delete(except);
-  owner.world.tell([...audience], PetCanInfoP_Friend_S2C, { changedCans: [canRecord(owner)] });
+  owner.world.push([...audience], PetCanInfoP_Friend_S2C, { changedCans: [canRecord(owner)] });
 }

@@ -1,12 +1,12 @@
 import * as FriendProto from '#proxy/FriendProto';
 import { nextTurn } from '#sandbox/common/presence';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
-import { schedule } from '#sandbox/core/moments';
+import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { onVisit } from '#sandbox/core/visits';
-import { FriendError } from '#sandbox/refusals/friend';
-import { forgive, refuse, refusedBy } from '../mail';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { FriendError } from '#sandbox/errors/friend';
+import { blockPlayer, refusedBy, unblockPlayer } from '../mail';
 import { candidatesOf, drawCandidates } from '../pets/candidates';
 import { catchGuest, rebel } from '../pets/fights';
 import { release } from '../pets/masters';
@@ -19,7 +19,7 @@ import { goodsOf, swapHearts } from './hearts';
 import { buyPower, powerOf } from './power';
 import { agree, ask, askersOf, forget, recommended, turnPage } from './requests';
 
-feature(FriendProto, {
+handleRequests(FriendProto, {
   /** Newest friends first, like the friend requests. */
   GetFriendList: ({ player }) => ({ friends: friendsOf(player).reverse().map(infoOf) }),
 
@@ -54,7 +54,7 @@ feature(FriendProto, {
     const friends = friendId ? [findFriend(player, friendId)] : friendsOf(player);
     const swaps = friends.map((friend) => swapHearts(player, friend));
     const [got, given] = (['got', 'given'] as const).map((kind) => swaps.reduce((sum, swap) => sum + swap[kind], 0));
-    if (got + given === 0) throw new Refusal(FriendError.NoHeart);
+    if (got + given === 0) throw new RequestError(FriendError.NoHeart);
     return { goods: friends.map((friend) => goodsOf(player, friend)), powerInfo: powerOf(player), got, given };
   },
 
@@ -62,12 +62,12 @@ feature(FriendProto, {
 
   JoinBlackList({ player, world }, { playerId }) {
     const other = world.findPlayer(playerId);
-    refuse(player, other);
+    blockPlayer(player, other);
     return { info: infoOf(other) };
   },
 
   TickOutBlackList({ player }, { playerId = 0 }) {
-    forgive(player, playerId);
+    unblockPlayer(player, playerId);
     return {};
   },
 
@@ -135,20 +135,20 @@ feature(FriendProto, {
 
 function findFriend(player: Player, friendId: number | undefined): Player {
   const friend = player.world.findPlayer(friendId);
-  if (!areFriends(player, friend)) throw new Refusal(FriendError.NoFriend);
+  if (!areFriends(player, friend)) throw new RequestError(FriendError.NoFriend);
   return friend;
 }
 
 /** Pushes a player's info to all friends, when the player signs in or out. */
-const tellFriends = (player: Player): void =>
-  player.world.tell(friendsOf(player), FriendProto.FriendInfoP_Friend_S2C, { infos: [infoOf(player)] });
-onVisit('coming', tellFriends);
-onVisit('leaving', tellFriends);
+const pushFriends = (player: Player): void =>
+  player.world.push(friendsOf(player), FriendProto.FriendInfoP_Friend_S2C, { infos: [infoOf(player)] });
+onPlayerEvent('signIn', pushFriends);
+onPlayerEvent('signOut', pushFriends);
 
 /** Robots go online and offline in turn. Their new state is pushed to their friends. */
-schedule('madeTurns', nextTurn, ({ turns }) =>
-  turns.add('madeTurns', (player) => {
-    const infos = friendsOf(player).flatMap((friend) => (friend.isMade ? infoOf(friend) : []));
-    player.tell(FriendProto.FriendInfoP_Friend_S2C, { infos });
+recurringJob('madeTurns', nextTurn, ({ playerQueue }) =>
+  playerQueue.add('madeTurns', (player) => {
+    const infos = friendsOf(player).flatMap((friend) => (friend.isRobot ? infoOf(friend) : []));
+    player.push(FriendProto.FriendInfoP_Friend_S2C, { infos });
   }),
 );

@@ -5,13 +5,13 @@ import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import * as Friend from '#proxy/FriendProto';
 import { ripeningOf } from '#rules/friend/cans';
 import type { Player } from '#sandbox/core/Player';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
-import { come } from '#sandbox/core/visits';
+import { FriendError } from '#sandbox/errors/friend';
+import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
-import { FriendError } from '#sandbox/refusals/friend';
-import { ShopError } from '#sandbox/refusals/shop';
 import { Neighbour } from '#test/harness/Neighbour';
-import { advance } from '../campaign/stages';
+import { advanceToStage } from '../campaign/stages';
 import { formation, heroesOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { canOf } from './cans';
@@ -30,8 +30,8 @@ function join(name: string, stage = 21, level = 1): Neighbour {
   const player = world.transact(() => openAccount(world, 1, name));
   const neighbour = new Neighbour(server, player);
   world.transact(() => {
-    come(player);
-    advance(player, stage);
+    handleSignIn(player);
+    advanceToStage(player, stage);
     for (const hero of heroesOf(player)) hero.level = level;
   });
   return neighbour;

@@ -1,12 +1,12 @@
 import { AgreeRequestP_Friend_S2C, DelFriendP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { friendLimit } from '#rules/friend/friends';
-import { standsAt } from '#sandbox/common/deeds';
-import { Refusal } from '#sandbox/core/ErrorCode';
+import { computeProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
 import { records } from '#sandbox/core/records';
-import { FriendError } from '#sandbox/refusals/friend';
-import { cardOf } from '../player/card';
+import { FriendError } from '#sandbox/errors/friend';
+import { baseInfoOf } from '../player/baseInfo';
 import { vipOf } from '../player/vip';
 
 const friendships = records('friendship', () => ({
@@ -33,25 +33,25 @@ export const friendsOf = ({ id, world }: Player): Player[] =>
     .map(({ players }) => world.findPlayer(players.find((other) => other !== id)));
 
 /** Data of a player in friend lists. */
-export const infoOf = (player: Player) => ({ baseInfo: cardOf(player) });
+export const infoOf = (player: Player) => ({ baseInfo: baseInfoOf(player) });
 
 export const hasRoom = (player: Player): boolean => friendsOf(player).length < friendLimit(vipOf(player).vipLevel);
 
 /** Makes two players friends, and pushes this to both. */
 export function befriend(player: Player, other: Player): void {
   if (areFriends(player, other)) return;
-  if (!hasRoom(player)) throw new Refusal(FriendError.ListFull);
-  if (!hasRoom(other)) throw new Refusal(FriendError.TheirListFull);
+  if (!hasRoom(player)) throw new RequestError(FriendError.ListFull);
+  if (!hasRoom(other)) throw new RequestError(FriendError.TheirListFull);
   friendships.put(player.world, keyOf(player, other), { players: [player.id, other.id] });
-  player.tell(AgreeRequestP_Friend_S2C, { newFriends: [infoOf(other)] });
-  other.tell(AgreeRequestP_Friend_S2C, { newFriends: [infoOf(player)] });
+  player.push(AgreeRequestP_Friend_S2C, { newFriends: [infoOf(other)] });
+  other.push(AgreeRequestP_Friend_S2C, { newFriends: [infoOf(player)] });
 }
 
 export function part(player: Player, other: Player): void {
   if (!areFriends(player, other)) return;
   friendships.remove(player.world, keyOf(player, other));
-  player.tell(DelFriendP_Friend_S2C, { lostFriendIds: [other.id] });
-  other.tell(DelFriendP_Friend_S2C, { lostFriendIds: [player.id] });
+  player.push(DelFriendP_Friend_S2C, { lostFriendIds: [other.id] });
+  other.push(DelFriendP_Friend_S2C, { lostFriendIds: [player.id] });
 }
 
-standsAt(Deed.FriendNum, (player) => friendsOf(player).length);
+computeProgress(Deed.FriendNum, (player) => friendsOf(player).length);

@@ -2,7 +2,7 @@ import { dayOf } from '#define/days';
 import { FriendRewardGiveType_Friend_Enum as Gift, OperateFriendGoodP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { DAILY_HEARTS } from '#rules/friend/friends';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 import { friendshipOf } from './friendships';
 import { powerOf } from './power';
@@ -14,7 +14,7 @@ import { powerOf } from './power';
 export function heartsBetween(player: Player, friend: Player) {
   const today = dayOf(player.now);
   const { given, taken } = friendshipOf(player, friend)!;
-  const lastGiven = friend.isMade ? today : (given[friend.id] ?? 0);
+  const lastGiven = friend.isRobot ? today : (given[friend.id] ?? 0);
   return { lastGiven, canGet: lastGiven > (taken[player.id] ?? 0), canGive: (given[player.id] ?? 0) < today };
 }
 
@@ -37,8 +37,8 @@ export function swapHearts(player: Player, friend: Player): { got: number; given
   }
   if (canGive) {
     friendship.given[player.id] = dayOf(player.now);
-    happened(player, Deed.GiveFriendTicket);
-    friend.tell(OperateFriendGoodP_Friend_S2C, { goods: [goodsOf(friend, player)] });
+    countProgress(player, Deed.GiveFriendTicket);
+    friend.push(OperateFriendGoodP_Friend_S2C, { goods: [goodsOf(friend, player)] });
   }
   return { got: Number(takes), given: Number(canGive) };
 }

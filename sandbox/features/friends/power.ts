@@ -3,12 +3,12 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { DAILY_PURCHASES, FULL_POWER, powerAt } from '#rules/friend/friends';
 import { buyToday } from '#sandbox/common/buyToday';
 import type { Cost } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { FriendError } from '#sandbox/refusals/friend';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { FriendError } from '#sandbox/errors/friend';
 
-const state = statePart('power', ({ now }) => ({ power: FULL_POWER, dt: now, day: 0, buyTimes: 0, hearts: 0 }));
+const state = playerState('power', ({ now }) => ({ power: FULL_POWER, dt: now, day: 0, buyTimes: 0, hearts: 0 }));
 
 /** Returns the current state of the power that the player spends on cans and pets. */
 export function powerOf(player: Player) {
@@ -21,7 +21,7 @@ export function powerOf(player: Player) {
 
 export function spendPower(player: Player, num = 1): void {
   const info = powerOf(player);
-  if (info.power < num) throw new Refusal(FriendError.NoPower);
+  if (info.power < num) throw new RequestError(FriendError.NoPower);
   info.power -= num;
 }
 

@@ -1,16 +1,16 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { NewRequestP_Friend_S2C } from '#proxy/FriendProto';
 import { isOnline, nextVisit } from '#sandbox/common/presence';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { moment } from '#sandbox/core/moments';
-import { luckOf } from '#sandbox/core/origins';
+import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { FriendError } from '#sandbox/refusals/friend';
-import { onRefusal, refuses } from '../mail';
+import { RequestError } from '#sandbox/core/RequestError';
+import { seededRandom } from '#sandbox/core/robots';
+import { playerState } from '#sandbox/core/State';
+import { FriendError } from '#sandbox/errors/friend';
+import { hasBlocked, onBlock } from '../mail';
 import { isModuleOpen } from '../player/unlocks';
 import { areFriends, befriend, friendsOf, hasRoom, infoOf, part } from './friendships';
-import { neighboursOf } from './neighbours';
+import { robotsNear } from './robotsNear';
 
 /** Number of robots that have already sent a request when a player unlocks the friend list. */
 const FIRST = 2;
@@ -19,11 +19,11 @@ const RECOMMENDED = 6;
 /** Maximum number of seconds until a robot that is online accepts a request. */
 const THINKING = 20;
 
-const state = statePart('friendRequests', (player) => ({
+const state = playerState('friendRequests', (player) => ({
   /** Ids of the players who have sent a friend request. */
-  from: player.isMade
+  from: player.isRobot
     ? []
-    : neighboursOf(player)
+    : robotsNear(player)
         .filter(isOnline)
         .slice(0, FIRST)
         .map(({ id }) => id),
@@ -35,31 +35,31 @@ const state = statePart('friendRequests', (player) => ({
 export const askersOf = (player: Player): Player[] => state(player).from.map((id) => player.world.findPlayer(id));
 
 export function ask(player: Player, other: Player): void {
-  if (other === player) throw new Refusal(FriendError.Oneself);
-  if (areFriends(player, other)) throw new Refusal(FriendError.Friends);
-  if (refuses(other, player.id)) throw new Refusal(FriendError.Refused);
-  if (!hasRoom(player)) throw new Refusal(FriendError.ListFull);
-  if (!hasRoom(other)) throw new Refusal(FriendError.TheirListFull);
+  if (other === player) throw new RequestError(FriendError.Oneself);
+  if (areFriends(player, other)) throw new RequestError(FriendError.Friends);
+  if (hasBlocked(other, player.id)) throw new RequestError(FriendError.Refused);
+  if (!hasRoom(player)) throw new RequestError(FriendError.ListFull);
+  if (!hasRoom(other)) throw new RequestError(FriendError.TheirListFull);
   if (state(player).from.includes(other.id)) {
     agree(player, other);
     return;
   }
   const { from } = state(other);
-  if (from.includes(player.id)) throw new Refusal(FriendError.Asked);
+  if (from.includes(player.id)) throw new RequestError(FriendError.Asked);
   from.push(player.id);
-  other.tell(NewRequestP_Friend_S2C, { info: infoOf(player) });
-  if (!other.isMade) return;
-  const thinking = 3 + luckOf(other.id, player.now, 'agrees').below(THINKING - 3);
-  agreement.plan(player.world, `${other.id}-${player.id}`, nextVisit(other) + thinking);
+  other.push(NewRequestP_Friend_S2C, { info: infoOf(player) });
+  if (!other.isRobot) return;
+  const thinking = 3 + seededRandom(other.id, player.now, 'agrees').below(THINKING - 3);
+  agreement.schedule(player.world, `${other.id}-${player.id}`, nextVisit(other) + thinking);
 }
 
-const agreement = moment('friendAgrees', (world, key: string) => {
+const agreement = delayedJob('friendAgrees', (world, key: string) => {
   const [made, asker] = key.split('-').map((id) => world.findPlayer(Number(id)));
   if (state(made).from.includes(asker.id) && hasRoom(asker)) agree(made, asker);
 });
 
 export function agree(player: Player, other: Player): void {
-  if (!state(player).from.includes(other.id)) throw new Refusal(FriendError.NoRequest);
+  if (!state(player).from.includes(other.id)) throw new RequestError(FriendError.NoRequest);
   befriend(player, other);
   forget(player, other);
   forget(other, player);
@@ -79,13 +79,13 @@ export function recommended(player: Player): Player[] {
   const isNew = (other: Player): boolean =>
     other !== player &&
     !friends.includes(other) &&
-    !refuses(player, other.id) &&
-    !refuses(other, player.id) &&
+    !hasBlocked(player, other.id) &&
+    !hasBlocked(other, player.id) &&
     !state(other).from.includes(player.id);
   const byPresence = (players: Player[]) => [...players.filter(isOnline), ...players.filter((each) => !isOnline(each))];
   const real = world.accounts.playerIds.map((id) => world.findPlayer(id));
   const open = real.filter((other) => isModuleOpen(other, Module.Friend));
-  const candidates = [...byPresence(open), ...byPresence(neighboursOf(player).slice(0, 30))].filter(isNew);
+  const candidates = [...byPresence(open), ...byPresence(robotsNear(player).slice(0, 30))].filter(isNew);
   const pages = Math.max(1, Math.ceil(candidates.length / RECOMMENDED));
   const first = (state(player).page % pages) * RECOMMENDED;
   return candidates.slice(first, first + RECOMMENDED);
@@ -93,7 +93,7 @@ export function recommended(player: Player): Player[] {
 
 export const turnPage = (player: Player): void => void state(player).page++;
 
-onRefusal((player, other) => {
+onBlock((player, other) => {
   part(player, other);
   forget(player, other);
 });

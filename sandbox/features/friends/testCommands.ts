@@ -5,7 +5,7 @@ import { areFriends, befriend } from './friendships';
 testCommand('addFriend', (player, id: number) => {
   const { world } = player;
   const other =
-    id === 0 ? world.everybody.find((one) => one !== player && !areFriends(player, one)) : world.findPlayer(id);
+    id === 0 ? world.allPlayers.find((one) => one !== player && !areFriends(player, one)) : world.findPlayer(id);
   if (!other) return '所有人都已经是你的好友';
   if (other === player) return '这是你自己';
   befriend(player, other);

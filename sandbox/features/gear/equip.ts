@@ -2,14 +2,14 @@ import { priceBetween, sumTriples } from '#config/growth/costs';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import * as EquipProto from '#proxy/EquipProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, previewOf, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { leaderLimit } from '../heroes/leader';
 import { findHero, heroesOf } from '../heroes/roster';
-import { tellHeroes } from '../heroes/strength';
+import { pushHeroes } from '../heroes/strength';
 import { changeEquip, type Equip, equipsOf, findEquip } from './equips';
 
 export const equips = (player: Player) => ({ equipList: heroesOf(player).flatMap((hero) => equipsOf(player, hero)) });
@@ -20,7 +20,7 @@ const refundOf = (pieces: readonly Equip[]): Triple[] =>
 function reset(player: Player, pieces: readonly Equip[]) {
   const clientReward = grant(player, refundOf(pieces));
   for (const piece of pieces) changeEquip(player, piece, { level: 1, sectionLevel: 0 });
-  tellHeroes(player, [findHero(player, pieces[0].heroUuid)]);
+  pushHeroes(player, [findHero(player, pieces[0].heroUuid)]);
   return { clientReward };
 }
 
@@ -58,21 +58,21 @@ function raise(player: Player, goals: readonly Goal[]) {
   const steps = Array.from(byPiece.values(), (goal) => stepOf(player, goal));
   const open = steps.filter(({ piece, ...to }) => to.level > piece.level || to.sectionLevel > piece.sectionLevel);
   const limit = leaderLimit(player);
-  if (!open.every((step) => isAllowed(step, limit))) throw new Refusal(ErrorCode.Capped);
+  if (!open.every((step) => isAllowed(step, limit))) throw new RequestError(ErrorCode.Capped);
   if (!open.length) return {};
   const clientCost = pay(player, sumTriples(...open.map(priceOf)));
   for (const { piece, level, sectionLevel } of open) {
-    if (level > piece.level) happened(player, Deed.EquipUpGradeTimes, level - piece.level);
+    if (level > piece.level) countProgress(player, Deed.EquipUpGradeTimes, level - piece.level);
     changeEquip(player, piece, { level, sectionLevel });
   }
-  tellHeroes(
+  pushHeroes(
     player,
     heroesOf(player).filter(({ uuid }) => open.some(({ piece }) => piece.heroUuid === uuid)),
   );
   return { clientCost };
 }
 
-feature(EquipProto, {
+handleRequests(EquipProto, {
   GetEquipInfo: ({ player }) => equips(player),
 
   EquipUpGrade: ({ player }, goal) => raise(player, [goal]),

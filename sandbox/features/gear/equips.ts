@@ -1,10 +1,10 @@
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { EquipLO } from '#config/tables/equip';
 import { EquipListP_Equip_S2C } from '#proxy/EquipProto';
-import { tellOnce } from '#sandbox/common/tellOnce';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { batchedPush } from '#sandbox/common/batchedPush';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
 import { findHero, type Hero, heroesOf } from '../heroes/roster';
 
 export interface Equip {
@@ -21,7 +21,7 @@ type Growth = Pick<Equip, 'level' | 'sectionLevel'>;
  * Levels of upgraded equipment, by hero and code. Every hero has the same four pieces from the start, so they aren't
  * stored.
  */
-const raised = statePart('equipGrowth', (): Record<string, Record<number, Growth>> => ({}));
+const raised = playerState('equipGrowth', (): Record<string, Record<number, Growth>> => ({}));
 
 const START: Growth = { level: 1, sectionLevel: 0 };
 
@@ -30,35 +30,35 @@ export const equipsOf = (player: Player, hero: Hero): Equip[] =>
     uuid: `${hero.uuid}/${code}`,
     code,
     heroUuid: hero.uuid,
-    ...(player.isMade ? growthAt(code, hero.level) : (raised(player)[hero.uuid]?.[code] ?? START)),
+    ...(player.isRobot ? growthAt(code, hero.level) : (raised(player)[hero.uuid]?.[code] ?? START)),
   }));
 
 export function findEquip(player: Player, uuid = ''): Equip {
   const hero = findHero(player, uuid.split('/')[0]);
   const equip = equipsOf(player, hero).find((each) => each.uuid === uuid);
-  if (!equip) throw new Refusal(ErrorCode.NoSuchGear);
+  if (!equip) throw new RequestError(ErrorCode.NoSuchGear);
   return equip;
 }
 
 export function changeEquip(player: Player, { heroUuid, code }: Equip, growth: Growth): void {
   const pieces = raised(player)[heroUuid] ?? {};
   raised(player)[heroUuid] = { ...pieces, [code]: growth };
-  tellEquips(player, heroUuid);
+  pushEquips(player, heroUuid);
 }
 
 /** Swaps the equipment levels of two heroes. */
 export function swapEquips(player: Player, a: Hero, b: Hero): void {
   const known = raised(player);
   [known[a.uuid], known[b.uuid]] = [known[b.uuid] ?? {}, known[a.uuid] ?? {}];
-  tellEquips(player, a.uuid, b.uuid);
+  pushEquips(player, a.uuid, b.uuid);
 }
 
-const tell = tellOnce((player, heroUuids) => {
+const pushChanged = batchedPush((player, heroUuids) => {
   const heroes = heroesOf(player).filter(({ uuid }) => heroUuids.includes(uuid));
   player.client?.push(EquipListP_Equip_S2C, { equipList: heroes.flatMap((hero) => equipsOf(player, hero)) });
 });
 
-export const tellEquips = (player: Player, ...heroUuids: string[]): void => tell(player, heroUuids);
+export const pushEquips = (player: Player, ...heroUuids: string[]): void => pushChanged(player, heroUuids);
 
 /** Returns the equipment level of a robot's hero, which depends on the hero's level. */
 function growthAt(code: number, level: number): Growth {

@@ -10,9 +10,9 @@ import { HeroPutDown_Hero_C2S } from '#proxy/HeroProto';
 import * as Magical from '#proxy/MagicalProto';
 import * as Rune from '#proxy/RuneProto';
 import { amountOf, grant, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { findRequest } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { findRequest } from '#sandbox/core/requestHandlers';
 import type { Session } from '#sandbox/core/Session';
 import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
@@ -56,7 +56,7 @@ function ask<C extends MessageClass>(request: C, message: MessageOut<C>): object
   try {
     return player.world.transact(() => findRequest(request.module.id, request.command).handle?.(session, message));
   } catch (error) {
-    if (error instanceof Refusal) return error.code;
+    if (error instanceof RequestError) return error.code;
     throw error;
   }
 }

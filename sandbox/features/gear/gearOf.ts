@@ -1,8 +1,8 @@
 import type { Player } from '#sandbox/core/Player';
 import type { Hero } from '../heroes/roster';
 import { type Equip, equipsOf } from './equips';
+import type { Piece } from './GearInventory';
 import { runes } from './runes';
-import type { Piece } from './Shelf';
 import { toys } from './toys';
 import { type Treasure, treasures } from './treasures';
 

@@ -3,19 +3,19 @@ import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroArtifactProto from '#proxy/HeroArtifactProto';
 import { grant, pay, previewOf } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { claimedPoints, claimPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/roster';
 import { noteToy, toyHistory, toys } from './toys';
-import { takeOff, tellWearers, wear } from './worn';
+import { pushWearers, takeOff, wear } from './worn';
 
 const { EEntityTypeHeroArtifact } = EEntityType_Common_Enum;
 
 const commonInfo = (player: Player) => ({ starPoints: claimedPoints(player, EEntityTypeHeroArtifact) });
 
-feature(HeroArtifactProto, {
+handleRequests(HeroArtifactProto, {
   GetHeroArtifactInfo: ({ player }) => ({
     heroArtifactList: toys.all(player),
     historyList: toyHistory(player).map((code) => ({ code })),
@@ -35,7 +35,7 @@ feature(HeroArtifactProto, {
   HeroArtifactNewUpStar({ player }, { uuid, code = 0 }) {
     const before = toys.find(player, uuid);
     if (before.code === code) return {};
-    if (nextToy(before.code)?.code !== code) throw new Refusal(ErrorCode.Capped);
+    if (nextToy(before.code)?.code !== code) throw new RequestError(ErrorCode.Capped);
     // The toy is taken out of its stack first, so that it isn't spent on its own star.
     const price = toyStarCost(before.code);
     const { heroUuid } = toys.change(player, uuid, (toy) => {
@@ -43,7 +43,7 @@ feature(HeroArtifactProto, {
     });
     const clientCost = pay(player, price);
     noteToy(player, code);
-    tellWearers(player, [heroUuid]);
+    pushWearers(player, [heroUuid]);
     return { clientCost };
   },
 
@@ -53,7 +53,7 @@ feature(HeroArtifactProto, {
     const toy = toys.find(player, uuid);
     const { code, heroUuid } = toy;
     toys.reset(player, toy, firstToy(code)?.code ?? code);
-    tellWearers(player, [heroUuid]);
+    pushWearers(player, [heroUuid]);
     return { clientReward: grant(player, toyRefund(code)) };
   },
 

@@ -3,13 +3,13 @@ import { MagicalLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as MagicalProto from '#proxy/MagicalProto';
 import { grant, pay, previewOf, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { claimedPoints, claimPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/roster';
 import { noteTreasure, type Treasure, treasureHistory, treasures } from './treasures';
-import { takeOff, tellWearers, wear } from './worn';
+import { pushWearers, takeOff, wear } from './worn';
 
 const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
 
@@ -27,7 +27,7 @@ function grow(
     Object.assign(each, news(each));
     each.isLocked = each.isEngraved || Object.keys(each.eaten).length > 0;
   });
-  tellWearers(player, [treasure.heroUuid]);
+  pushWearers(player, [treasure.heroUuid]);
 }
 
 const refundOf = ({ eaten }: Treasure): Triple[] =>
@@ -46,7 +46,7 @@ const pointList = (player: Player) => {
   });
 };
 
-feature(MagicalProto, {
+handleRequests(MagicalProto, {
   GetMagicalInfo: ({ player }) => ({
     magicalList: treasures.all(player),
     historyList: Object.entries(treasureHistory(player)).map(([code, starLevel]) => ({
@@ -69,7 +69,7 @@ feature(MagicalProto, {
   UpGradeMagical({ player }, { uuid, costs = [] }) {
     const eater = treasures.single(player, uuid);
     const top = MagicalUtil.getMagicalMaxLevel(eater.code);
-    if (eater.level >= top) throw new Refusal(ErrorCode.Capped);
+    if (eater.level >= top) throw new RequestError(ErrorCode.Capped);
     const meals = treasures.spend(player, costs, eater);
     const exp = meals.reduce((sum, [meal, num]) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), 0);
     grow(player, eater, meals, (treasure) => {
@@ -84,10 +84,10 @@ feature(MagicalProto, {
     const position = treasure.positions.find((each) => each.pos === pos);
     if (position && level <= position.level) return {};
     const isNext = position && level === position.level + 1 && MagicalUtil.isMagicalCanUpStar(treasure, position);
-    if (!isNext || !MagicalUtil.getMagicalUpStarPosCfg(pos, level)) throw new Refusal(ErrorCode.Capped);
+    if (!isNext || !MagicalUtil.getMagicalUpStarPosCfg(pos, level)) throw new RequestError(ErrorCode.Capped);
     const meals = treasures.spend(player, costs, treasure);
     const count = meals.reduce((sum, [, num]) => sum + num, 0);
-    if (count !== MagicalUtil.getMagicalUpStarCostNum(pos, level)) throw new Refusal(ErrorCode.NotEnough);
+    if (count !== MagicalUtil.getMagicalUpStarCostNum(pos, level)) throw new RequestError(ErrorCode.NotEnough);
     grow(player, treasure, meals, ({ code, positions: old }) => {
       const positions = old.map((each) => (each.pos === pos ? { ...each, level, isShow: true } : each));
       const starLevel = MagicalUtil.getStarLevel(positions);
@@ -99,10 +99,10 @@ feature(MagicalProto, {
 
   EngraveMagical({ player }, { uuid, itemCode = 0, pos = 0 }) {
     const entry = MagicalUtil.getEngraving(itemCode);
-    if (!entry) throw new Refusal(ErrorCode.NotUsable);
+    if (!entry) throw new RequestError(ErrorCode.NotUsable);
     const clientCost = pay(player, [[EEntityTypeItem, itemCode, 1]]);
     grow(player, treasures.single(player, uuid), [], ({ entries }) => {
-      if (!entries[pos - 1]) throw new Refusal(ErrorCode.NotUsable);
+      if (!entries[pos - 1]) throw new RequestError(ErrorCode.NotUsable);
       return { entries: entries.map((each, i) => (i === pos - 1 ? entry : each)), isEngraved: true };
     });
     return { clientCost };

@@ -1,5 +1,5 @@
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { playerState } from '#sandbox/core/State';
 
 /** Gear of a hero in a battle team. Contains the uuids of the pieces, or ''. */
 export interface TeamGear {
@@ -10,7 +10,7 @@ export interface TeamGear {
 }
 
 /** Gear in battle teams, by team and hero. */
-export const teamGear = statePart('teamGear', (): Record<number, Record<string, TeamGear>> => ({}));
+export const teamGear = playerState('teamGear', (): Record<number, Record<string, TeamGear>> => ({}));
 
 const uuidsIn = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear): string[] =>
   [artifactUuid, magicalUuid, ...Object.values(runeUuids)].filter((uuid) => uuid);

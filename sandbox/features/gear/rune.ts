@@ -3,18 +3,18 @@ import { runeRemains, typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import * as RuneProto from '#proxy/RuneProto';
 import { grant } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { findHero } from '../heroes/roster';
 import { isSlotOpen, runes } from './runes';
 import { takeOff, wear } from './worn';
 
-feature(RuneProto, {
+handleRequests(RuneProto, {
   GetRuneInfo: ({ player }) => ({ runeList: runes.all(player) }),
 
   PutOnRune({ player }, { uuid, heroUuid, pos = 0 }) {
     const isFitting = RuneLO.get(runes.find(player, uuid).code)?.type === typeOfSlot(pos);
-    if (!isFitting || !isSlotOpen(player, pos)) throw new Refusal(ErrorCode.SlotClosed);
+    if (!isFitting || !isSlotOpen(player, pos)) throw new RequestError(ErrorCode.SlotClosed);
     wear(player, runes, uuid, findHero(player, heroUuid), pos);
     return {};
   },

@@ -4,8 +4,8 @@ import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto'
 import { RuneListP_Rune_S2C } from '#proxy/RuneProto';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '../campaign/progress';
-import { dress } from './madePlayers';
-import { type Piece, Shelf } from './Shelf';
+import { GearInventory, type Piece } from './GearInventory';
+import { dress } from './robotGear';
 
 /** Returns the rune slots that are open at a stage. */
 const slotsAt = (stage: number): number[] =>
@@ -13,16 +13,16 @@ const slotsAt = (stage: number): number[] =>
 
 export const isSlotOpen = (player: Player, pos: number): boolean => slotsAt(progress(player).sectionId).includes(pos);
 
-export const runes = new Shelf<Piece>({
+export const runes = new GearInventory<Piece>({
   type: EEntityType_Common_Enum.EEntityTypeRune,
   name: 'rune',
   list: 'runes',
   fresh: () => ({}),
   isPlain: () => true,
   ofMade(player) {
-    const level = Math.min(5, 1 + Math.floor(player.origin.stage / 100));
+    const level = Math.min(5, 1 + Math.floor(player.initialState.stage / 100));
     const known = RuneLO.store.getValues().filter((row) => row.level === level);
-    const slots = slotsAt(player.origin.stage).map((pos) => ({
+    const slots = slotsAt(player.initialState.stage).map((pos) => ({
       pos,
       fitting: known.filter(({ type }) => type === typeOfSlot(pos)),
     }));

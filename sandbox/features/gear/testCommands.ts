@@ -3,11 +3,11 @@ import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO, RuneLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { ownId } from '#sandbox/common/standIns';
+import { localId } from '#sandbox/common/consoleIds';
 import { testCommand } from '#sandbox/common/testCommand';
 import { grant, type Triple } from '#sandbox/common/trade';
 import { heroesOf } from '../heroes/roster';
-import { tellHeroes } from '../heroes/strength';
+import { pushHeroes } from '../heroes/strength';
 import { changeEquip, equipsOf } from './equips';
 import { noteTreasure, treasures } from './treasures';
 
@@ -22,7 +22,7 @@ testCommand('allNStartEquip', (player, star: number) => {
     if (!section) return `没有${star}星装备`;
     changeEquip(player, piece, { level: Math.max(1, section.equipLevel), sectionLevel: star });
   }
-  tellHeroes(player, heroes);
+  pushHeroes(player, heroes);
   return undefined;
 });
 
@@ -58,7 +58,7 @@ testCommand('allNStartNewEquip', (player, star: number) => {
 
 /** Adds a toy, a rune or a 神器. Equipment can't be added, because each hero always has all four pieces. */
 testCommand('addHeroEquip', (_, typed: number) => {
-  const code = ownId(typed);
+  const code = localId(typed);
   const { entity } = [HeroArtifactLO, RuneLO, MagicalLO].find((table) => table.has(code)) ?? {};
   return entity ? [[entity, code, 1]] : `没有装备${code}`;
 });

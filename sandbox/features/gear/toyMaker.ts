@@ -7,17 +7,17 @@ import { FREE_GRAB_EVERY, MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { playerState } from '#sandbox/core/State';
 import { broadcast } from '../chat/broadcast';
 
 const { Common, Senior } = ToyMachineType;
 
-const state = statePart('toyMaker', () => ({
+const state = playerState('toyMaker', () => ({
   /** Number of grabs, by machine. */
   grabs: { [Common]: 0, [Senior]: 0 } as Record<number, number>,
   /** Time of the next free grab, in epoch seconds. */
@@ -50,12 +50,12 @@ function draw(code: number, isWanted: (reward: Triple) => boolean = () => true):
   return drawByWeight(pool, ({ weight }) => weight, Math.random())?.rewards ?? [];
 }
 
-feature(ToyMakerProto, {
+handleRequests(ToyMakerProto, {
   GetToyMakerInfo: ({ player }) => ({ infos: infos(player) }),
 
   GrabToy({ player }, { code = 0, num = 0 }) {
     const machine = ToyMakerEntryLO.get(code);
-    if (!machine || num < 1 || num > MAX_GRABS) throw new Refusal(ErrorCode.DamagedRequest);
+    if (!machine || num < 1 || num > MAX_GRABS) throw new RequestError(ErrorCode.DamagedRequest);
     const own = state(player);
     // A free grab can't be combined with others.
     const isFree = code === Common && num === 1 && hasFreeGrab(player);
@@ -70,7 +70,7 @@ feature(ToyMakerProto, {
     });
     for (const toy of prizes.flat().filter(isLegendToy)) broadcast(player, BROADCAST.FinestToy, toy);
     own.point += machine.point * num;
-    happened(player, code === Common ? Deed.ToyMakerEntryTimes : Deed.ToyMakerEntryTimes2, num);
+    countProgress(player, code === Common ? Deed.ToyMakerEntryTimes : Deed.ToyMakerEntryTimes2, num);
     return { clientCost, clientReward: grant(player, prizes.flat()), infos: infos(player) };
   },
 
@@ -78,7 +78,7 @@ feature(ToyMakerProto, {
     const own = state(player);
     const row = ToyMakerGradeLO.get(own.grade);
     if (grade !== own.grade) return { infos: infos(player) };
-    if (!row || own.point < row.point) throw new Refusal(ErrorCode.NotEnough);
+    if (!row || own.point < row.point) throw new RequestError(ErrorCode.NotEnough);
     own.point -= row.point;
     // The last reward can be earned again and again.
     if (ToyMakerGradeLO.get(own.grade + 1)) own.grade++;

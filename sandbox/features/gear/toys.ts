@@ -2,12 +2,12 @@ import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
 import { HeroArtifactListP_HeroArtifact_S2C } from '#proxy/HeroArtifactProto';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { dress } from './madePlayers';
-import { type Piece, Shelf } from './Shelf';
+import { playerState } from '#sandbox/core/State';
+import { GearInventory, type Piece } from './GearInventory';
+import { dress } from './robotGear';
 
 /** Codes of all toys that the player has ever owned. */
-export const toyHistory = statePart('toyHistory', (): number[] => []);
+export const toyHistory = playerState('toyHistory', (): number[] => []);
 
 export function noteToy(player: Player, code: number): void {
   const history = toyHistory(player);
@@ -17,7 +17,7 @@ export function noteToy(player: Player, code: number): void {
 const isNew = ({ code }: Piece): boolean => HeroArtifactLO.get(code)?.sectionLevel === 1;
 
 /** Inventory of toys. A toy with more stars has another code. */
-export const toys = new Shelf<Piece>({
+export const toys = new GearInventory<Piece>({
   type: EEntityType_Common_Enum.EEntityTypeHeroArtifact,
   name: 'toy',
   list: 'heroArtifacts',
@@ -26,7 +26,7 @@ export const toys = new Shelf<Piece>({
   ofMade: (player) =>
     dress(player, MODULE_Common_Enum.HeroArtifact, (_, place) => {
       // Robots at later stages have better toys.
-      const rank = 1 + Math.floor(player.origin.stage / 100);
+      const rank = 1 + Math.floor(player.initialState.stage / 100);
       const known = HeroArtifactLO.store
         .getValues()
         .filter(({ color, sectionLevel }) => color <= 3 + rank && sectionLevel === rank);

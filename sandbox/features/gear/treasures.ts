@@ -4,9 +4,9 @@ import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto'
 import { PushMagicalListP_Magical_S2C } from '#proxy/MagicalProto';
 import type { Amounts } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { dress } from './madePlayers';
-import { type Piece, Shelf } from './Shelf';
+import { playerState } from '#sandbox/core/State';
+import { GearInventory, type Piece } from './GearInventory';
+import { dress } from './robotGear';
 
 export interface Treasure extends Piece {
   level: number;
@@ -22,7 +22,7 @@ export interface Treasure extends Piece {
 }
 
 /** Highest number of stars that the player has ever given each 神器, by code. */
-export const treasureHistory = statePart('treasureHistory', (): Amounts => ({}));
+export const treasureHistory = playerState('treasureHistory', (): Amounts => ({}));
 
 export function noteTreasure(player: Player, code: number, starLevel = 0): void {
   const history = treasureHistory(player);
@@ -50,7 +50,7 @@ const fresh = (code: number, isAlone: boolean) => ({
 });
 
 /** Inventory of 神器. One that leaves its stack gets random entries, which make it unique. */
-export const treasures = new Shelf<Treasure>({
+export const treasures = new GearInventory<Treasure>({
   type: EEntityType_Common_Enum.EEntityTypeMagical,
   name: 'magical',
   list: 'magicals',

@@ -1,16 +1,16 @@
 import type { Player } from '#sandbox/core/Player';
 import { type Hero, heroesOf } from '../heroes/roster';
-import { tellHeroes } from '../heroes/strength';
+import { pushHeroes } from '../heroes/strength';
 import { swapEquips } from './equips';
+import type { GearInventory, Piece } from './GearInventory';
 import { runes } from './runes';
-import type { Piece, Shelf } from './Shelf';
 import { toys } from './toys';
 import { treasures } from './treasures';
 
 /** Puts a piece on a hero. Another piece in the same slot is taken off. */
 export function wear<P extends Piece>(
   player: Player,
-  shelf: Shelf<P>,
+  shelf: GearInventory<P>,
   uuid: string | undefined,
   hero: Hero,
   pos = 0,
@@ -22,25 +22,25 @@ export function wear<P extends Piece>(
   shelf.change(player, uuid, (piece) => {
     Object.assign(piece, { heroUuid: hero.uuid, pos });
   });
-  tellWearers(player, [former, hero.uuid]);
+  pushWearers(player, [former, hero.uuid]);
 }
 
-export function takeOff<P extends Piece>(player: Player, shelf: Shelf<P>, uuid: string | undefined): void {
+export function takeOff<P extends Piece>(player: Player, shelf: GearInventory<P>, uuid: string | undefined): void {
   const { heroUuid } = shelf.find(player, uuid);
   if (!heroUuid) return;
   const piece = shelf.change(player, uuid, (each) => {
     Object.assign(each, { heroUuid: '', pos: 0 });
   });
   shelf.settle(player, piece);
-  tellWearers(player, [heroUuid]);
+  pushWearers(player, [heroUuid]);
 }
 
 /**
  * Pushes the heroes whose gear or team has changed. Includes all heroes in the formation, because a 神器 may affect all
  * of them.
  */
-export function tellWearers(player: Player, heroUuids: readonly string[]): void {
-  tellHeroes(
+export function pushWearers(player: Player, heroUuids: readonly string[]): void {
+  pushHeroes(
     player,
     heroesOf(player).filter(({ uuid, pos }) => pos > 0 || heroUuids.includes(uuid)),
   );
@@ -54,7 +54,7 @@ export function swapGear(player: Player, a: Hero, b: Hero): void {
   swapOn(player, runes, a, b);
 }
 
-function swapOn<P extends Piece>(player: Player, shelf: Shelf<P>, a: Hero, b: Hero): void {
+function swapOn<P extends Piece>(player: Player, shelf: GearInventory<P>, a: Hero, b: Hero): void {
   const pieces = [a, b].map((hero) => shelf.wornBy(player, hero.uuid).map(({ uuid }) => uuid));
   for (const [i, hero] of [b, a].entries()) {
     for (const uuid of pieces[i]) {

@@ -1,4 +1,4 @@
-import { bossStep, challengesADay, GUILD_BOSS_ROUNDS, guildBossCreep, lifeOfBoss } from '#config/guild/boss';
+import { challengesADay, GUILD_BOSS_ROUNDS, guildBossAction, guildBossCreep, lifeOfBoss } from '#config/guild/boss';
 import { GUILD_EXP } from '#config/guild/deeds';
 import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
 import {
@@ -11,26 +11,26 @@ import * as GuildTranscriptProto from '#proxy/GuildTranscriptProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { buyToday } from '#sandbox/common/buyToday';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant } from '#sandbox/common/trade';
-import { type ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
-import { luckOf } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { type ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { records } from '#sandbox/core/records';
-import { statePart } from '#sandbox/core/State';
-import { onVisit } from '#sandbox/core/visits';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { seededRandom } from '#sandbox/core/robots';
+import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { GuildError } from '#sandbox/refusals/guild';
+import { GuildError } from '#sandbox/errors/guild';
 import { fight } from '../battle/fights';
 import { teamWithLeader } from '../battle/teams';
 import { teamOfBoss } from '../bosses/fightBoss';
-import { post } from '../mail';
-import { cardOf } from '../player/card';
+import { sendMail } from '../mail';
+import { baseInfoOf } from '../player/baseInfo';
 import { gainExp } from './experience';
-import { type Guild, membersOf, ownGuild } from './guilds';
-import { catchUp, onMadeDay } from './madeDays';
-import { tellDetail } from './tell';
+import { type Guild, membersOf, requireOwnGuild } from './guilds';
+import { pushDetail } from './pushes';
+import { catchUp, onMadeDay } from './robotActions';
 
 /** Damage that players have done to a guild boss, by player id. Records of beaten bosses no longer change. */
 const bosses = records('guildBoss', () => ({ hurts: {} as Record<number, number> }));
@@ -38,8 +38,8 @@ const bosses = records('guildBoss', () => ({ hurts: {} as Record<number, number>
 const keyOf = (guild: Guild, id: number) => `${guild.id}-${id}`;
 
 /** Tries used and bought today. They belong to the player, so a change of guild doesn't restore them. */
-const today = statePart('guildBoss', () => ({ used: 0, bought: 0 }));
-onVisit('newDay', (player) => void Object.assign(today(player), { used: 0, bought: 0 }));
+const today = playerState('guildBoss', () => ({ used: 0, bought: 0 }));
+onPlayerEvent('dayReset', (player) => void Object.assign(today(player), { used: 0, bought: 0 }));
 
 const hurtsOf = (world: World, guild: Guild, id = guild.killedId + 1): Readonly<Record<number, number>> =>
   bosses.find(world, keyOf(guild, id))?.hurts ?? {};
@@ -56,7 +56,7 @@ function bossOf(world: World, guild: Guild, id = guild.killedId + 1) {
     ranks: places.map(([playerId, key], i) => ({
       rank: i + 1,
       key,
-      playerBaseInfo: cardOf(world.findPlayer(Number(playerId))),
+      playerBaseInfo: baseInfoOf(world.findPlayer(Number(playerId))),
     })),
   };
 }
@@ -66,50 +66,50 @@ function infoOf(player: Player, { killedId }: Guild) {
   return { killedId, num: Math.max(0, challengesADay()[0] + bought - used), purchasedNum: bought };
 }
 
-const tellBoss = (world: World, guild: Guild, listeners = membersOf(world, guild)): void =>
-  world.tell(listeners, GuildTranscriptProto.GuildTranscriptBossP_GuildTranscript_S2C, {
+const pushBoss = (world: World, guild: Guild, listeners = membersOf(world, guild)): void =>
+  world.push(listeners, GuildTranscriptProto.GuildTranscriptBossP_GuildTranscript_S2C, {
     killedId: guild.killedId,
     boss: bossOf(world, guild),
   });
 
 export function giveTries(player: Player, num: number): void {
-  const guild = ownGuild(player);
+  const guild = requireOwnGuild(player);
   today(player).used -= num;
-  player.tell(GuildTranscriptProto.GetGuildTranscriptInfoR_GuildTranscript_S2C, {
+  player.push(GuildTranscriptProto.GetGuildTranscriptInfoR_GuildTranscript_S2C, {
     info: infoOf(player, guild),
     boss: bossOf(player.world, guild),
   });
 }
 
-const REASONS: { readonly [step in ReturnType<typeof bossStep>]?: ErrorCode } = {
+const REASONS: { readonly [step in ReturnType<typeof guildBossAction>]?: ErrorCode } = {
   over: GuildError.BossBeaten,
   spent: GuildError.NoTriesLeft,
 };
 
-feature(GuildTranscriptProto, {
+handleRequests(GuildTranscriptProto, {
   GetGuildTranscriptInfo({ player, world }) {
-    const guild = ownGuild(player);
+    const guild = requireOwnGuild(player);
     catchUp(world, guild);
     return { info: infoOf(player, guild), boss: bossOf(world, guild) };
   },
 
-  GetGuildTranscriptBoss: ({ player, world }, { id = 0 }) => ({ boss: bossOf(world, ownGuild(player), id) }),
+  GetGuildTranscriptBoss: ({ player, world }, { id = 0 }) => ({ boss: bossOf(world, requireOwnGuild(player), id) }),
 
   ChallengeGuildTranscript({ player, world }, { id = 0, num = 0, done }) {
-    const guild = ownGuild(player);
+    const guild = requireOwnGuild(player);
     catchUp(world, guild);
     const row = GuildTranscriptLO.get(id);
-    if (!row || id !== guild.killedId + 1) throw new Refusal(GuildError.BossBeaten);
-    const step = bossStep(guild.killedId, infoOf(player, guild));
+    if (!row || id !== guild.killedId + 1) throw new RequestError(GuildError.BossBeaten);
+    const step = guildBossAction(guild.killedId, infoOf(player, guild));
     // The request must fit the player's state: a purchase is refused while free tries are left, and a free try is
     // refused when a new one has to be bought.
-    if (step !== (num ? 'buy' : 'fight')) throw new Refusal(REASONS[step] ?? GuildError.TriesChanged);
+    if (step !== (num ? 'buy' : 'fight')) throw new RequestError(REASONS[step] ?? GuildError.TriesChanged);
     const own = today(player);
     const offer = { moduleId: Module.GuildTranscript, bought: own.bought };
     const clientCost = num ? buyToday(player, offer, { num: 1, done }) : undefined;
     if (num) own.bought++;
     own.used++;
-    happened(player, Deed.GuildTranscriptTimes);
+    countProgress(player, Deed.GuildTranscriptTimes);
     const life = lifeLeft(world, guild);
     const boss = teamOfBoss(player, guildBossCreep(row), life);
     const teams = [teamWithLeader(player, Module.GuildTranscript), boss] as const;
@@ -119,10 +119,10 @@ feature(GuildTranscriptProto, {
     const left = ends.find(({ entityId }) => entityId === boss.entities[0].entityId)?.life ?? 0;
     const blow = life - Math.max(0, left);
     const result = blow > 0 ? Result.EBattleResultWin : record.result;
-    player.tell(SBattleInfoP_Battle_S2C, { ...record, result });
+    player.push(SBattleInfoP_Battle_S2C, { ...record, result });
     strike(guild, player, blow);
-    tellDetail(world, guild);
-    tellBoss(
+    pushDetail(world, guild);
+    pushBoss(
       world,
       guild,
       membersOf(world, guild).filter((member) => member !== player),
@@ -151,13 +151,13 @@ function fell(world: World, guild: Guild): void {
   const reward = GuildTranscriptLO.get(id)?.killRewards?.triples ?? [];
   for (const { rank, playerBaseInfo } of ranks) {
     const player = world.findPlayer(playerBaseInfo.playerId);
-    if (player.isMade) continue;
-    post(player, { key: Mail.EMailTypeGuildKillReward, propertys: [id], attachs: reward, days: 15 });
+    if (player.isRobot) continue;
+    sendMail(player, { key: Mail.EMailTypeGuildKillReward, propertys: [id], attachs: reward, days: 15 });
     const band = GuildTranscriptRankingLO.store.find(
       ({ rankUpper, rankLower }) => rankUpper <= rank && rank <= rankLower,
     );
     if (band)
-      post(player, {
+      sendMail(player, {
         key: Mail.EMailTypeGuildBossHurt,
         propertys: [id, rank],
         attachs: band.rewards?.triples,
@@ -171,8 +171,8 @@ const CHALLENGES_OF_MADE = 3;
 const BLOW = 4;
 
 function strikeUnseen(guild: Guild, member: Player, time: number): void {
-  const luck = 0.8 + 0.4 * luckOf(member.id, time, 'guildBlow').next();
-  strike(guild, member, Math.round(BLOW * luck * (cardOf(member).fightCap ?? 0)), time);
+  const luck = 0.8 + 0.4 * seededRandom(member.id, time, 'guildBlow').next();
+  strike(guild, member, Math.round(BLOW * luck * (baseInfoOf(member).fightCap ?? 0)), time);
 }
 
-onMadeDay(CHALLENGES_OF_MADE, strikeUnseen, (world, guild) => tellBoss(world, guild));
+onMadeDay(CHALLENGES_OF_MADE, strikeUnseen, (world, guild) => pushBoss(world, guild));

@@ -1,20 +1,20 @@
 import { clothOf, emblemOf, type FlagPart, isFree } from '#config/guild/flags';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { keep } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { registerStore } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { GuildError } from '#sandbox/refusals/guild';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { GuildError } from '#sandbox/errors/guild';
 
 /** Flag parts that the player has won. They can be used in every guild. */
-export const trophies = statePart('guildFlags', () => ({ parts: [] as number[] }));
+export const trophies = playerState('guildFlags', () => ({ parts: [] as number[] }));
 
 const has = (player: Player, row: FlagPart | undefined): boolean =>
   row !== undefined && (isFree(row) || trophies(player).parts.includes(row.id));
 
 const keepParts = (type: Entity, find: (code: number) => FlagPart | undefined): void =>
-  keep(type, {
+  registerStore(type, {
     count: (player, code) => (has(player, find(code)) ? 1 : 0),
 
     add(player, code, _num, reward) {
@@ -42,7 +42,7 @@ interface Flag {
  */
 export function checkFlag(player: Player, { icon, avatar }: Flag, now?: Flag): void {
   const [cloth, emblem] = [clothOf(icon), emblemOf(avatar)];
-  if (!cloth || !emblem) throw new Refusal(ErrorCode.DamagedRequest);
+  if (!cloth || !emblem) throw new RequestError(ErrorCode.DamagedRequest);
   const isOwned = (icon === now?.icon || has(player, cloth)) && (avatar === now?.avatar || has(player, emblem));
-  if (!isOwned) throw new Refusal(GuildError.FlagNotOwned);
+  if (!isOwned) throw new RequestError(GuildError.FlagNotOwned);
 }

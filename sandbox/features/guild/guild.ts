@@ -7,35 +7,44 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import * as GuildProto from '#proxy/GuildProto';
 import { EPropertyType_Property_Enum as Property } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, type Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { onVisit } from '#sandbox/core/visits';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import type { World } from '#sandbox/core/World';
-import { GuildError } from '#sandbox/refusals/guild';
+import { GuildError } from '#sandbox/errors/guild';
 import { requireOpen } from '../player/unlocks';
 import { gainExp } from './experience';
 import { checkFlag } from './flags';
 import {
   allGuilds,
-  belonging,
   type Guild,
+  guildForUpdate,
+  guildMembership,
   guildOf,
   memberIds,
   newGuildId,
-  openGuild,
-  ownGuild,
   positionIn,
   putGuild,
+  requireOwnGuild,
 } from './guilds';
-import { catchUp, onMadeDay } from './madeDays';
-import { awaitAnswer } from './madeLeaders';
 import { apply, checkHurdles, enter, guildsFor, leave, withdraw } from './membership';
+import {
+  memberOf,
+  pushApplicants,
+  pushDetail,
+  pushGuildState,
+  pushMember,
+  standingOf,
+  toRecord,
+  writeLog,
+} from './pushes';
 import { callForMembers } from './recruiting';
+import { catchUp, onMadeDay } from './robotActions';
+import { awaitAnswer } from './robotLeaders';
 import { awaitSeekers } from './seekers';
-import { memberOf, standingOf, tellApplicants, tellDetail, tellMember, tellStanding, toRecord, writeLog } from './tell';
 
 const { EGuildOperationType_Guild_Enum: Operation, EGuildActionLogType_Guild_Enum: Log } = GuildProto;
 const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.EGuildPositionType_Guild_Enum;
@@ -43,10 +52,10 @@ const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.
 /** 贡献 that a player gets for signing in at the guild. */
 const SIGN_IN: readonly Triple[] = [[Entity.EEntityTypeMoney, Property.EPropertyTypeDevote, 100]];
 
-feature(GuildProto, {
+handleRequests(GuildProto, {
   GetPlayerGuild({ player, world }) {
     const guild = guildOf(player);
-    if (guild) catchUp(world, openGuild(world, guild.id));
+    if (guild) catchUp(world, guildForUpdate(world, guild.id));
     return { standing: standingOf(player) };
   },
 
@@ -54,7 +63,7 @@ feature(GuildProto, {
 
   CreateGuild({ player, world }, { name = '', icon = '', avatar = '', requireInfo, notice = '', inviteContent = '' }) {
     requireOpen(player, Module.Guild);
-    if (belonging(player).guildId) throw new Refusal(GuildError.HasGuild);
+    if (guildMembership(player).guildId) throw new RequestError(GuildError.HasGuild);
     checkName(world, name);
     checkFlag(player, { icon, avatar });
     const clientCost = pay(player, ConstLO.value('CreateGuildCosts') ?? []);
@@ -71,25 +80,25 @@ feature(GuildProto, {
   },
 
   GuildOperation({ player, world }, { id = 0, operationType }) {
-    if (operationType === Operation.Join) join(player, openGuild(world, id));
+    if (operationType === Operation.Join) join(player, guildForUpdate(world, id));
     else if (operationType === Operation.CancelJoin) withdraw(player, [id]);
     else operate(player, id, operationType);
     return {};
   },
 
   QuitGuild({ player }) {
-    const guild = ownGuild(player);
+    const guild = requireOwnGuild(player);
     const isLeader = positionIn(guild, player.id) === EGuildPositionTypePresident;
-    if (isLeader && memberIds(guild).length > 1) throw new Refusal(GuildError.HandOverFirst);
+    if (isLeader && memberIds(guild).length > 1) throw new RequestError(GuildError.HandOverFirst);
     leave(player, guild, Log.Quit);
     return {};
   },
 
   AnswerApplication({ player, world }, { playerId, isAccepted = false }) {
-    const guild = ownGuild(player);
-    if (!mayAnswer(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);
+    const guild = requireOwnGuild(player);
+    if (!mayAnswer(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
     const chosen = guild.applicants.filter((id) => !playerId || id === playerId);
-    if (playerId && !chosen.length) throw new Refusal(GuildError.NotApplied, () => tellApplicants(world, guild));
+    if (playerId && !chosen.length) throw new RequestError(GuildError.NotApplied, () => pushApplicants(world, guild));
     for (const id of chosen) {
       const applicant = world.findPlayer(id);
       if (!isAccepted) withdraw(applicant, [guild.id]);
@@ -100,20 +109,20 @@ feature(GuildProto, {
   },
 
   GetMemberList({ player, world }) {
-    const guild = ownGuild(player);
+    const guild = requireOwnGuild(player);
     return { members: memberIds(guild).map((id) => memberOf(guild, world.findPlayer(id))) };
   },
 
   GuildDevote({ player, world }) {
-    const guild = ownGuild(player);
-    const own = belonging(player);
-    if (own.signIns > 0) throw new Refusal(GuildError.SignedIn, () => tellStanding(player));
+    const guild = requireOwnGuild(player);
+    const own = guildMembership(player);
+    if (own.signIns > 0) throw new RequestError(GuildError.SignedIn, () => pushGuildState(player));
     own.signIns++;
     const clientReward = grant(player, SIGN_IN);
     signIn(guild, player, world.now);
-    tellDetail(world, guild);
-    happened(player, Deed.GuildDevoteTimes);
-    tellStanding(player);
+    pushDetail(world, guild);
+    countProgress(player, Deed.GuildDevoteTimes);
+    pushGuildState(player);
     return { clientReward };
   },
 
@@ -138,7 +147,7 @@ feature(GuildProto, {
   },
 
   ChangeAvatar({ player }, { icon = '', avatar = '' }) {
-    checkFlag(player, { icon, avatar }, ownGuild(player));
+    checkFlag(player, { icon, avatar }, requireOwnGuild(player));
     manage(player, { icon, avatar });
     return {};
   },
@@ -148,7 +157,7 @@ feature(GuildProto, {
     return {};
   },
 
-  GetGuildLog: ({ player }) => ({ logs: ownGuild(player).logs }),
+  GetGuildLog: ({ player }) => ({ logs: requireOwnGuild(player).logs }),
 });
 
 function join(player: Player, guild: Guild): void {
@@ -166,10 +175,10 @@ function operate(
   memberId: number,
   operation: GuildProto.EGuildOperationType_Guild_Enum | undefined,
 ): void {
-  const guild = ownGuild(player);
-  if (!guild.members[memberId]) throw new Refusal(GuildError.NoMember);
+  const guild = requireOwnGuild(player);
+  if (!guild.members[memberId]) throw new RequestError(GuildError.NoMember);
   const offered = operationsOn(positionIn(guild, player.id), positionIn(guild, memberId));
-  if (!operation || !offered.includes(operation)) throw new Refusal(GuildError.NotAllowed);
+  if (!operation || !offered.includes(operation)) throw new RequestError(GuildError.NotAllowed);
   const member = player.world.findPlayer(memberId);
   if (operation === Operation.TickOut) {
     leave(member, guild, Log.TickOut);
@@ -178,17 +187,17 @@ function operate(
   guild.members[memberId] = positionAfter[operation] ?? EGuildPositionTypePresident;
   if (operation === Operation.Transfer) guild.members[player.id] = EGuildPositionTypeOridinary;
   for (const changed of operation === Operation.Transfer ? [player, member] : [member]) {
-    tellStanding(changed);
-    tellMember(guild, changed);
+    pushGuildState(changed);
+    pushMember(guild, changed);
   }
 }
 
 /** Changes public data of the player's guild. */
 function manage(player: Player, changes: Partial<Guild>): void {
-  const guild = ownGuild(player);
-  if (!mayManage(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);
+  const guild = requireOwnGuild(player);
+  if (!mayManage(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
   Object.assign(guild, changes);
-  tellDetail(player.world, guild);
+  pushDetail(player.world, guild);
 }
 
 function signIn(guild: Guild, { id, world }: Player, time: number): void {
@@ -196,18 +205,18 @@ function signIn(guild: Guild, { id, world }: Player, time: number): void {
   gainExp(guild, GUILD_EXP.signIn, time);
 }
 
-onMadeDay(1, signIn, tellDetail);
-onVisit('newDay', (player) => {
-  belonging(player).signIns = 0;
+onMadeDay(1, signIn, pushDetail);
+onPlayerEvent('dayReset', (player) => {
+  guildMembership(player).signIns = 0;
 });
 
 function checkName(world: World, name: string): void {
   if (!name || name.length > GuildProto.GUILD_NAME_LENGTH || !HttpMgr.Ins.checkStrLegal(name, true))
-    throw new Refusal(GuildError.NameRefused);
-  if (allGuilds(world).some((guild) => guild.name === name)) throw new Refusal(GuildError.NameTaken);
+    throw new RequestError(GuildError.NameRefused);
+  if (allGuilds(world).some((guild) => guild.name === name)) throw new RequestError(GuildError.NameTaken);
 }
 
 function checked(text: string, limit: 'GuildNoticeWordCoutLimit' | 'GuildRecruitingWordCoutLimit'): string {
-  if (!text || text.length > (ConstLO.value(limit) ?? 0)) throw new Refusal(GuildError.TextRefused);
+  if (!text || text.length > (ConstLO.value(limit) ?? 0)) throw new RequestError(GuildError.TextRefused);
   return text;
 }

@@ -2,13 +2,13 @@ import {
   type EGuildActionLogType_Guild_Enum as Log,
   EGuildPositionType_Guild_Enum as Position,
 } from '#proxy/GuildProto';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
 import { records } from '#sandbox/core/records';
-import { statePart, worldPart } from '#sandbox/core/State';
+import { playerState, worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { GuildError } from '#sandbox/refusals/guild';
-import { homeOf, madeGuild, madeGuildIds } from './madeGuilds';
+import { GuildError } from '#sandbox/errors/guild';
+import { homeOf, madeGuild, madeGuildIds } from './robotGuilds';
 
 export interface Guild {
   id: number;
@@ -66,10 +66,10 @@ const guilds = records(
 );
 
 /** Id of the last new guild. The initial guilds have smaller ids. */
-const numbers = worldPart('guildNumbers', () => ({ last: 1000 }));
+const numbers = worldState('guildNumbers', () => ({ last: 1000 }));
 
 /** The player's guild, and applications to others. */
-export const belonging = statePart('guild', ({ id }) => ({
+export const guildMembership = playerState('guild', ({ id }) => ({
   guildId: homeOf(id),
   lastQuitDt: 0,
   applications: [] as number[],
@@ -82,11 +82,11 @@ export const findGuild = (world: World, id: number): Guild | undefined =>
   guilds.find(world, id) ?? madeGuild(world, id);
 
 /** Returns a guild that the caller may change. If it isn't stored yet, it is stored now. */
-export function openGuild(world: World, id = 0): Guild {
+export function guildForUpdate(world: World, id = 0): Guild {
   const stored = guilds.find(world, id);
   if (stored) return stored;
   const made = madeGuild(world, id);
-  if (!made) throw new Refusal(GuildError.NoSuchGuild);
+  if (!made) throw new RequestError(GuildError.NoSuchGuild);
   return guilds.put(world, id, structuredClone(made));
 }
 
@@ -105,15 +105,15 @@ const idsOf = (world: World): readonly number[] => [
 export const allGuilds = (world: World): readonly Guild[] => idsOf(world).map((id) => findGuild(world, id)!);
 
 export const guildOf = (player: Player): Guild | undefined => {
-  const { guildId } = belonging(player);
+  const { guildId } = guildMembership(player);
   return guildId ? findGuild(player.world, guildId) : undefined;
 };
 
 /** Returns the player's guild, which the caller may change. Throws a request error if the player has none. */
-export function ownGuild(player: Player): Guild {
-  const { guildId } = belonging(player);
-  if (!guildId) throw new Refusal(GuildError.NoGuild);
-  return openGuild(player.world, guildId);
+export function requireOwnGuild(player: Player): Guild {
+  const { guildId } = guildMembership(player);
+  if (!guildId) throw new RequestError(GuildError.NoGuild);
+  return guildForUpdate(player.world, guildId);
 }
 
 export const positionIn = ({ members }: Guild, playerId: number): Position =>

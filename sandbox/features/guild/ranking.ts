@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 import { inOrder, rankEntries } from '../ranking/rankings';
 import { allGuilds, type Guild, guildOf, membersOf } from './guilds';
-import { strengthOf, toRecord } from './tell';
+import { strengthOf, toRecord } from './pushes';
 
 /**
  * Registers a ranking of guilds. Players see the rank of their own guild. `note` returns additional information on a

@@ -3,20 +3,20 @@ import { MINUTE } from '#define/Time';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { audienceOf } from '#sandbox/common/audiences';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { GuildError } from '#sandbox/refusals/guild';
+import { RequestError } from '#sandbox/core/RequestError';
+import { GuildError } from '#sandbox/errors/guild';
 import { say } from '../chat/say';
-import { ownGuild, positionIn } from './guilds';
+import { positionIn, requireOwnGuild } from './guilds';
 
 /** Seconds between two recruiting messages of a guild. */
 const PAUSE = 5 * MINUTE;
 
 /** Sends the guild's recruiting message to the world chat, with a link to join. */
 export function callForMembers(player: Player): void {
-  const guild = ownGuild(player);
-  if (!mayAnswer(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);
-  if (player.now < guild.calledDt + PAUSE) throw new Refusal(GuildError.RecruitedLately);
+  const guild = requireOwnGuild(player);
+  if (!mayAnswer(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+  if (player.now < guild.calledDt + PAUSE) throw new RequestError(GuildError.RecruitedLately);
   guild.calledDt = player.now;
   const link = { type: Entity.EEntityTypeGuild, id: guild.id, text: `加入${guild.name}` };
   const channel = Channel.EChatChannelTypeWorld;

@@ -1,14 +1,14 @@
 import { isFull } from '#config/guild/joining';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { moment } from '#sandbox/core/moments';
+import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
-import { neighboursOf } from '../friends/neighbours';
+import { robotsNear } from '../friends/robotsNear';
 import { isModuleOpen } from '../player/unlocks';
-import { belonging, findGuild, type Guild, memberIds, openGuild } from './guilds';
+import { findGuild, type Guild, guildForUpdate, guildMembership, memberIds } from './guilds';
 import { apply, enter } from './membership';
-import { toRecord } from './tell';
+import { toRecord } from './pushes';
 
 /**
  * A new guild gets an applicant every `FIRST_PAUSE` seconds until it has `FIRST_SEEKERS` members and applicants. After
@@ -18,22 +18,22 @@ const FIRST_SEEKERS = 5;
 const FIRST_PAUSE = 120;
 
 /** A robot without a guild joins this guild or applies to it. Robots at a similar stage come first. */
-const seekerComes = moment('guildSeekerComes', (world: World, guildId: number) => {
+const seekerComes = delayedJob('guildSeekerComes', (world: World, guildId: number) => {
   if (!findGuild(world, guildId)) return;
-  const guild = openGuild(world, guildId);
+  const guild = guildForUpdate(world, guildId);
   const seeker = findSeeker(world, guild);
   const came = memberIds(guild).length + guild.applicants.length;
-  seekerComes.plan(world, guildId, world.now + (came < FIRST_SEEKERS ? FIRST_PAUSE : DAY));
+  seekerComes.schedule(world, guildId, world.now + (came < FIRST_SEEKERS ? FIRST_PAUSE : DAY));
   if (!seeker || isFull(toRecord(world, guild))) return;
   if (guild.agreeAll) enter(seeker, guild);
   else apply(seeker, guild);
 });
 
 export const awaitSeekers = (world: World, guild: Guild): void =>
-  seekerComes.plan(world, guild.id, world.now + FIRST_PAUSE / 2);
+  seekerComes.schedule(world, guild.id, world.now + FIRST_PAUSE / 2);
 
 const findSeeker = (world: World, guild: Guild): Player | undefined =>
-  neighboursOf(world.findPlayer(memberIds(guild)[0])).find((player) => {
-    const { guildId, applications } = belonging(player);
+  robotsNear(world.findPlayer(memberIds(guild)[0])).find((player) => {
+    const { guildId, applications } = guildMembership(player);
     return !guildId && applications.length === 0 && isModuleOpen(player, Module.Guild);
   });

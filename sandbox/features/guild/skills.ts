@@ -11,19 +11,19 @@ import {
 import { HeroLO } from '#config/tables/hero';
 import * as GuildSkillProto from '#proxy/GuildSkillProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { remembered, statePart } from '#sandbox/core/State';
-import { GuildError } from '#sandbox/refusals/guild';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { memoized, playerState } from '#sandbox/core/State';
+import { GuildError } from '#sandbox/errors/guild';
 import { heroesOf } from '../heroes/roster';
-import { strengthen, tellHeroes } from '../heroes/strength';
+import { pushHeroes, strengthen } from '../heroes/strength';
 import { guildOf } from './guilds';
 
 /** Guild skills. Players keep them when they leave the guild. */
-const training = statePart('guildSkills', () => ({
+const training = playerState('guildSkills', () => ({
   levels: {} as Record<number, Record<number, number>>,
   resets: 0,
 }));
@@ -32,7 +32,7 @@ export const skillsOf = (player: Player, profession: number): SkillLevels => tra
 
 const professionOf = (code: number): number => HeroLO.get(code)?.profession ?? 0;
 
-const gains = remembered(
+const gains = memoized(
   (player) =>
     new Map(
       Object.entries(training(player).levels).map(([profession, levels]) => [
@@ -44,8 +44,8 @@ const gains = remembered(
 
 strengthen((player, { code }) => ({ attributes: gains(player).get(professionOf(code)) }));
 
-function tellPupils(player: Player, profession: number): void {
-  tellHeroes(
+function pushSkillHeroes(player: Player, profession: number): void {
+  pushHeroes(
     player,
     heroesOf(player).filter(({ code }) => professionOf(code) === profession),
   );
@@ -62,26 +62,26 @@ const listOf = (player: Player) => ({
   resetNum: training(player).resets,
 });
 
-feature(GuildSkillProto, {
+handleRequests(GuildSkillProto, {
   GetGuildSkillInfo: ({ player }) => listOf(player),
 
   LearnGuildSkill({ player }, { professionType = 0, type = 0, level = 0 }) {
     const guild = guildOf(player);
-    if (!guild) throw new Refusal(GuildError.NoGuild);
+    if (!guild) throw new RequestError(GuildError.NoGuild);
     const all = training(player).levels;
     const levels = all[professionType] ?? {};
     const from = levels[type] ?? 0;
     const goal = rowsOf(professionType, type)[level - 1];
-    if (!goal) throw new Refusal(ErrorCode.Capped);
+    if (!goal) throw new RequestError(ErrorCode.Capped);
     const skill = { professionType, type, level: Math.max(from, level) };
     if (level <= from) return { skill };
     if (from === 0 && !isReachable(nextRow(professionType, type, levels)!, levels))
-      throw new Refusal(GuildError.NotReady);
-    if (goal.guildLevel > guild.level) throw new Refusal(GuildError.GuildTooLow);
+      throw new RequestError(GuildError.NotReady);
+    if (goal.guildLevel > guild.level) throw new RequestError(GuildError.GuildTooLow);
     const clientCost = pay(player, priceOfSkill(professionType, type, from, level));
     all[professionType] = { ...levels, [type]: level };
-    tellPupils(player, professionType);
-    happened(player, Deed.GuildSkillLearnTimes, level - from);
+    pushSkillHeroes(player, professionType);
+    countProgress(player, Deed.GuildSkillLearnTimes, level - from);
     return { skill, clientCost };
   },
 
@@ -92,7 +92,7 @@ feature(GuildSkillProto, {
     const clientCost = pay(player, resetRow(own.resets)?.costs?.triples ?? []);
     delete own.levels[professionType];
     own.resets++;
-    tellPupils(player, professionType);
+    pushSkillHeroes(player, professionType);
     return { ...listOf(player), clientCost, clientReward: grant(player, spentOn(professionType, levels)) };
   },
 });

@@ -1,7 +1,7 @@
 import { testCommand } from '#sandbox/common/testCommand';
 import type { Player } from '#sandbox/core/Player';
 import { giveTries } from './boss';
-import { guildOf, openGuild } from './guilds';
+import { guildForUpdate, guildOf } from './guilds';
 import { enter } from './membership';
 
 /** Gives the player more attempts against the guild boss today. */
@@ -17,6 +17,6 @@ testCommand('addGuildTranscriptChallengeTimes', give);
 /** Adds the player to a guild, regardless of its requirements. */
 testCommand('joinGuild', (player, { id }: { id: number }) => {
   if (guildOf(player)) return '已经加入联盟';
-  enter(player, openGuild(player.world, id));
+  enter(player, guildForUpdate(player.world, id));
   return [];
 });

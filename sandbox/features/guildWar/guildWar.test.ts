@@ -13,17 +13,17 @@ import {
 } from '#proxy/RankingProto';
 import { turned } from '#rules/guildWar/chain';
 import { MemoryStore } from '#sandbox/core/Store';
+import { WarError } from '#sandbox/errors/guildWar';
 import { GameServer } from '#sandbox/GameServer';
-import { WarError } from '#sandbox/refusals/guildWar';
 import { Neighbour } from '#test/harness/Neighbour';
-import { advance } from '../campaign/stages';
-import { openGuild } from '../guild/guilds';
+import { advanceToStage } from '../campaign/stages';
+import { guildForUpdate } from '../guild/guilds';
 import { enter } from '../guild/membership';
 import { learn, summonerOf } from '../heroes/leader';
 import { formation } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { mailsOf } from '../mail';
-import { raise } from '../player/playerInfo';
+import { raiseToLevel } from '../player/playerInfo';
 import { league } from './league';
 
 let now: number;
@@ -41,8 +41,8 @@ beforeEach(() => {
 function comeIn(name: string, level: number): Neighbour {
   const player = openAccount(server.world, 1, name);
   server.world.transact(() => {
-    advance(player, 60);
-    raise(player, 20);
+    advanceToStage(player, 60);
+    raiseToLevel(player, 20);
     for (const hero of formation(player)) hero.level = level;
     learn(summonerOf(player).battleSkills, SummonerUtils.getLearntSkills({ destiny: 5 }));
   });
@@ -63,7 +63,7 @@ const letters = (who: Neighbour, ...keys: Mail[]) => mailsOf(who.player).filter(
 const { EMailTypeGuildWarWin: Win, EMailTypeGuildWarLose: Lose, EMailTypeGuildWarDraw: Draw } = Mail;
 
 const join = (who: Neighbour, guildId: number) =>
-  server.world.transact(() => enter(who.player, openGuild(server.world, guildId)));
+  server.world.transact(() => enter(who.player, guildForUpdate(server.world, guildId)));
 
 /** Enrols the players and passes time until the battle phase, when all duels are decided. */
 function playRound(...fighters: Neighbour[]): void {
@@ -106,7 +106,7 @@ test('matches two guilds of real players, and shows both the same duels from the
 test('the stronger guild wins its routes, and its best player is a member who won three duels', () => {
   const [strong, weak] = [8, 9].map((guildId, side) => {
     // Removes the robots. Two real players stand on each route against three.
-    server.world.transact(() => Object.assign(openGuild(server.world, guildId), { members: {} }));
+    server.world.transact(() => Object.assign(guildForUpdate(server.world, guildId), { members: {} }));
     const members = Array.from({ length: side ? 9 : 6 }, (_, i) => comeIn(`${guildId}-${i}`, side ? 20 : 60));
     for (const member of members) join(member, guildId);
     return members;

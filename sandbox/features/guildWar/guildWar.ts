@@ -5,38 +5,38 @@ import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import * as GuildWarProto from '#proxy/GuildWarProto';
 import { LIVES, turned } from '#rules/guildWar/chain';
 import { ROUTES } from '#rules/guildWar/routes';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import type { World } from '#sandbox/core/World';
-import { GuildError } from '#sandbox/refusals/guild';
-import { WarError } from '#sandbox/refusals/guildWar';
-import { findGuild, type Guild, memberIds, ownGuild, positionIn } from '../guild/guilds';
-import { toRecord } from '../guild/tell';
-import { cardOf } from '../player/card';
+import { GuildError } from '#sandbox/errors/guild';
+import { WarError } from '#sandbox/errors/guildWar';
+import { findGuild, type Guild, memberIds, positionIn, requireOwnGuild } from '../guild/guilds';
+import { toRecord } from '../guild/pushes';
+import { baseInfoOf } from '../player/baseInfo';
 import { requireOpen } from '../player/unlocks';
 import { fightersFor } from '../teams/fighters';
 import { cycleAt } from './calendar';
 import { emptiestRoute, entriesOf, isFull } from './lineUps';
 import { endOf, type Match, matchOf, resultOf } from './matches';
+import { enrolledWith, pushWar, standingOf } from './pushes';
 import { fireRocket, hasRocket } from './rockets';
 import { currentRound, earlierRounds, findRound, phaseOf, type Round, takesPart } from './rounds';
 import { outcomeOf, pointsFor, scoreOf, winsIn } from './settlement';
-import { enrolledWith, standingOf, tellWar } from './tell';
 
 /** Returns the player's guild and the round it can prepare for. Throws if there is none. */
 function preparing(player: Player): { guild: Guild; round: Round } {
   requireOpen(player, Module.GuildWar);
-  const guild = ownGuild(player);
+  const guild = requireOwnGuild(player);
   const round = currentRound(player.world);
-  if (phaseOf(player.world) !== Status.Adjust) throw new Refusal(WarError.NotNow);
-  if (!round || !takesPart(round, guild.id)) throw new Refusal(WarError.NoMatch);
+  if (phaseOf(player.world) !== Status.Adjust) throw new RequestError(WarError.NotNow);
+  if (!round || !takesPart(round, guild.id)) throw new RequestError(WarError.NoMatch);
   return { guild, round };
 }
 
 /** Throws if the player isn't a leader of the guild. Only leaders can move other members and fire rockets. */
 function requireRank(player: Player, guild: Guild): void {
-  if (!mayManage(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);
+  if (!mayManage(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
 }
 
 const guildsOf = (world: World, ids: readonly number[]) =>
@@ -91,7 +91,7 @@ const toMatches = (world: World, round: Round) => ({
   matches: round.pairs.map((pair) => toMatch(world, round, pair)),
 });
 
-feature(GuildWarProto, {
+handleRequests(GuildWarProto, {
   GetGuildWarInfo: ({ player }) => ({ standing: standingOf(player) }),
 
   GetAllRoundStatusDt: ({ world }) => ({ rounds: cycleAt(world, world.now) }),
@@ -99,7 +99,7 @@ feature(GuildWarProto, {
   /** Includes duels that are still to be shown: the client's map plays them by the clock. */
   GetBattleRecord({ player, world }) {
     const round = currentRound(world);
-    const { id } = ownGuild(player);
+    const { id } = requireOwnGuild(player);
     const match = round && matchOf(world, round, id);
     return match && phaseOf(world) >= Status.Battle ? { routes: routesFor(match, id) } : {};
   },
@@ -119,7 +119,7 @@ feature(GuildWarProto, {
     const round = findRound(world, wanted);
     const match = round && matchOf(world, round, guildId);
     if (!round || !match || (round === currentRound(world) && phaseOf(world) < Status.Battle))
-      throw new Refusal(WarError.NoRound);
+      throw new RequestError(WarError.NoRound);
     const { left, right, teams } = match;
     return {
       info: {
@@ -134,8 +134,8 @@ feature(GuildWarProto, {
 
   GetMembers({ world }, { guildId = 0 }) {
     const guild = findGuild(world, guildId);
-    if (!guild) throw new Refusal(GuildError.NoSuchGuild);
-    const members = memberIds(guild).map((id) => cardOf(world.findPlayer(id), Module.GuildWar));
+    if (!guild) throw new RequestError(GuildError.NoSuchGuild);
+    const members = memberIds(guild).map((id) => baseInfoOf(world.findPlayer(id), Module.GuildWar));
     return { guild: toRecord(world, guild), members };
   },
 
@@ -143,12 +143,12 @@ feature(GuildWarProto, {
     const { guild, round } = preparing(player);
     const entries = entriesOf(world, round, guild);
     const enrolled = enrolledWith(round, player.id);
-    if (enrolled) throw new Refusal(enrolled === guild.id ? WarError.Enrolled : WarError.Elsewhere);
-    if (!fightersFor(player, Module.GuildWar).length) throw new Refusal(WarError.NoTeam);
+    if (enrolled) throw new RequestError(enrolled === guild.id ? WarError.Enrolled : WarError.Elsewhere);
+    if (!fightersFor(player, Module.GuildWar).length) throw new RequestError(WarError.NoTeam);
     const route = emptiestRoute(entries);
-    if (!route) throw new Refusal(WarError.RouteFull);
+    if (!route) throw new RequestError(WarError.RouteFull);
     entries.push({ id: player.id, route });
-    tellWar(world, guild.id);
+    pushWar(world, guild.id);
     return {};
   },
 
@@ -157,11 +157,11 @@ feature(GuildWarProto, {
     if (playerId !== player.id) requireRank(player, guild);
     const entries = entriesOf(world, round, guild);
     const entry = entries.find(({ id }) => id === playerId);
-    if (!entry || !ROUTES.some((route) => route === to)) throw new Refusal(GuildError.NoMember);
-    if (entry.route !== from) throw new Refusal(WarError.Moved);
-    if (isFull(entries, to)) throw new Refusal(WarError.RouteFull);
+    if (!entry || !ROUTES.some((route) => route === to)) throw new RequestError(GuildError.NoMember);
+    if (entry.route !== from) throw new RequestError(WarError.Moved);
+    if (isFull(entries, to)) throw new RequestError(WarError.RouteFull);
     entry.route = to;
-    tellWar(world, guild.id);
+    pushWar(world, guild.id);
     return {};
   },
 
@@ -169,18 +169,18 @@ feature(GuildWarProto, {
     const { guild, round } = preparing(player);
     requireRank(player, guild);
     const entry = entriesOf(world, round, guild).find(({ id }) => id === playerId);
-    if (!entry) throw new Refusal(GuildError.NoMember);
+    if (!entry) throw new RequestError(GuildError.NoMember);
     entry.movedDt = world.now;
-    tellWar(world, guild.id);
+    pushWar(world, guild.id);
     return {};
   },
 
   FireRocket({ player, world }, { index = 0 }) {
     const { guild, round } = preparing(player);
     requireRank(player, guild);
-    if (!ROUTES.some((route) => route === index)) throw new Refusal(WarError.NoRound);
-    if (round.lit[guild.id]) throw new Refusal(WarError.Lit);
-    if (!hasRocket(world, guild)) throw new Refusal(WarError.NoRocket);
+    if (!ROUTES.some((route) => route === index)) throw new RequestError(WarError.NoRound);
+    if (round.lit[guild.id]) throw new RequestError(WarError.Lit);
+    if (!hasRocket(world, guild)) throw new RequestError(WarError.NoRocket);
     fireRocket(world, round, guild, index);
     return {};
   },

@@ -1,16 +1,16 @@
 import { mayPlayInLeague } from '#config/guild/league';
 import { GuildWarRiseType_Guild_Enum as Move, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
-import { isMade } from '#sandbox/core/origins';
-import { worldPart } from '#sandbox/core/State';
+import { isRobot } from '#sandbox/core/robots';
+import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { activeOf } from '../guild/experience';
 import { allGuilds, type Guild, memberIds } from '../guild/guilds';
-import { madeGuildIds } from '../guild/madeGuilds';
-import { strengthOf } from '../guild/tell';
+import { strengthOf } from '../guild/pushes';
+import { madeGuildIds } from '../guild/robotGuilds';
 import { inOrder } from '../ranking/rankings';
 
 /** Results of the guilds in the current cycle. */
-export const league = worldPart('guildWar', () => ({
+export const league = worldState('guildWar', () => ({
   /** Ids of the guilds in the upper zone. */
   peak: [] as number[],
   /** Points by guild id. */
@@ -25,7 +25,7 @@ export const league = worldPart('guildWar', () => ({
 export const pairKey = (a: number, b: number): string => `${Math.min(a, b)}-${Math.max(a, b)}`;
 
 /** Whether the guild has real players among its members. */
-export const isPlayed = (guild: Guild): boolean => memberIds(guild).some((id) => !isMade(id));
+export const isPlayed = (guild: Guild): boolean => memberIds(guild).some((id) => !isRobot(id));
 
 /** Whether the guild may take part in the league. The original robot guilds always may. */
 export const isQualified = (world: World, guild: Guild): boolean =>

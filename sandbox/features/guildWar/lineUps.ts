@@ -1,7 +1,7 @@
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { ROUTE_PLACES, ROUTES } from '#rules/guildWar/routes';
 import { roundAt, startOf } from '#rules/guildWar/schedule';
-import { isMade, luckOf } from '#sandbox/core/origins';
+import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { type Guild, memberIds } from '../guild/guilds';
 import { cycleAt } from './calendar';
@@ -39,10 +39,10 @@ export function entriesOf(world: World, round: Round, guild: Guild): Entry[] {
   const entries = round.entries[guild.id];
   if (!isPlayed(guild)) return entries;
   const progress = progressOf(world);
-  for (const id of memberIds(guild).filter(isMade)) {
+  for (const id of memberIds(guild).filter(isRobot)) {
     if (entries.some((entry) => entry.id === id)) continue;
     const route = emptiestRoute(entries);
-    const comesAt = ENROLLED_BY * luckOf(id, round.startDt, 'guildWarEnrol').next();
+    const comesAt = ENROLLED_BY * seededRandom(id, round.startDt, 'guildWarEnrol').next();
     if (route && comesAt <= progress) entries.push({ id, route });
   }
   return entries;
@@ -53,7 +53,7 @@ export function entriesOf(world: World, round: Round, guild: Guild): Entry[] {
  * and it is fixed from the start of the round.
  */
 export function shares({ startDt }: Round, { id }: Guild, num: number): number[] {
-  const luck = luckOf(id, startDt, 'guildWarShares');
+  const luck = seededRandom(id, startDt, 'guildWarShares');
   const weights = [0.5, 0.3, 0.2].map((weight) => ({ weight, order: luck.next() })).sort((a, b) => a.order - b.order);
   const counts = weights.map(({ weight }) => Math.min(ROUTE_PLACES, Math.floor(weight * num)));
   for (let left = num - counts.reduce((sum, each) => sum + each, 0); left > 0; left--) {

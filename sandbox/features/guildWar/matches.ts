@@ -10,15 +10,15 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import { RouteChain } from '#rules/guildWar/chain';
 import { ROUTES } from '#rules/guildWar/routes';
 import { roundAt, startOf } from '#rules/guildWar/schedule';
-import { luckOf, madeIds } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
+import { robotIds, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { fightAs, onReplay } from '../battle/fights';
 import { asSide, type Team, teamWithLeader } from '../battle/teams';
 import { findGuild, type Guild, memberIds } from '../guild/guilds';
 import { mainTeam, strengthOfTeam } from '../heroes/strength';
-import { cardOf } from '../player/card';
+import { baseInfoOf } from '../player/baseInfo';
 import { cycleAt } from './calendar';
 import { isPlayed } from './league';
 import { entriesOf, inLine, shares } from './lineUps';
@@ -94,8 +94,8 @@ function everybody(world: World, guild: Guild): Fighter[][] {
 
 /** Opponents for a guild with real players: the same number of robots, each about as strong as one of those players. */
 function equals(world: World, round: Round, guild: Guild, others: readonly Fighter[]): Fighter[][] {
-  const luck = luckOf(guild.id, round.startDt, 'guildWarEquals');
-  const crowd = madeIds
+  const luck = seededRandom(guild.id, round.startDt, 'guildWarEquals');
+  const crowd = robotIds
     .map((id) => world.findPlayer(id))
     .map((player) => [player, strengthOfTeam(mainTeam(player))] as const);
   const members = memberIds(guild).slice(0, others.length);
@@ -105,7 +105,7 @@ function equals(world: World, round: Round, guild: Guild, others: readonly Fight
       Math.abs(each[1] - wanted) < Math.abs(best[1] - wanted) ? each : best,
     );
     const { team } = fighterOf(twin);
-    const baseInfo = { ...cardOf(world.findPlayer(id)), fightCap: team.baseInfo?.fightCap };
+    const baseInfo = { ...baseInfoOf(world.findPlayer(id)), fightCap: team.baseInfo?.fightCap };
     return { id, team: { ...team, baseInfo } };
   });
   return shares(round, guild, fighters.length).map((num) => fighters.splice(0, num));

@@ -1,16 +1,16 @@
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { phaseAt } from '#rules/guildWar/schedule';
-import { eachSecond, schedule } from '#sandbox/core/moments';
+import { eachSecond, recurringJob } from '#sandbox/core/JobScheduler';
 import type { World } from '#sandbox/core/World';
 import { findGuild, guildOf } from '../guild/guilds';
 import { cycleAt } from './calendar';
 import { beginCycle, isPlayed, league } from './league';
 import { entriesOf } from './lineUps';
 import { decide, forgetMatches, lock, type Match, matchesOf, matchOf } from './matches';
+import { pushWar } from './pushes';
 import { lookAhead } from './rockets';
 import { currentRound, forgetRounds, phaseOf, type Round } from './rounds';
 import { settleCycle, settleRound } from './settlement';
-import { tellWar } from './tell';
 
 /** Number of duels decided per second. The limit keeps other requests from waiting. */
 const DUELS_A_SECOND = 10;
@@ -50,7 +50,7 @@ const STEPS: { readonly [phase in Status]?: (world: World, round: Round | undefi
   },
 };
 
-schedule(
+recurringJob(
   'guildWarPhase',
   (after, world) => phaseAt(cycleAt(world, after), after).endDt,
   (world) => STEPS[phaseOf(world)]?.(world, currentRound(world)),
@@ -71,7 +71,7 @@ function enrolMade(world: World, round: Round): void {
   const seen = new Set(world.onlinePlayers.map((player) => guildOf(player)).filter((guild) => guild !== undefined));
   for (const guild of seen) {
     const before = round.entries[guild.id]?.length;
-    if (entriesOf(world, round, guild).length !== before) tellWar(world, guild.id);
+    if (entriesOf(world, round, guild).length !== before) pushWar(world, guild.id);
     lookAhead(world, round, guild);
   }
 }

@@ -2,14 +2,14 @@ import { mayManage } from '#config/guild/positions';
 import { ConstLO } from '#config/tables/constant';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { aboutNum, ROUTE_NAMES, ROUTES } from '#rules/guildWar/routes';
-import { isMade, luckOf } from '#sandbox/core/origins';
+import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { say } from '../chat/say';
 import { findGuild, type Guild, memberIds, membersOf, positionIn } from '../guild/guilds';
 import { isPlayed, league } from './league';
 import { entriesOf, onRoute, progressOf, shares } from './lineUps';
+import { pushWar } from './pushes';
 import { opponentOf, type Round } from './rounds';
-import { tellWar } from './tell';
 
 /**
  * Part of the enrolment time, from 0 to 1, after which a robot leader fires a rocket. All robots have enrolled at this
@@ -19,9 +19,9 @@ const ROCKET_AFTER = 0.7;
 
 /** Lets a robot leader fire a rocket if the guild hasn't fired one yet, and report the result in the guild chat. */
 export function lookAhead(world: World, round: Round, guild: Guild): void {
-  const leaderId = memberIds(guild).find((id) => isMade(id) && mayManage(positionIn(guild, id)));
+  const leaderId = memberIds(guild).find((id) => isRobot(id) && mayManage(positionIn(guild, id)));
   if (!leaderId || round.lit[guild.id] || progressOf(world) < ROCKET_AFTER || !hasRocket(world, guild)) return;
-  const index = ROUTES[luckOf(leaderId, round.startDt, 'guildWarRocket').below(ROUTES.length)];
+  const index = ROUTES[seededRandom(leaderId, round.startDt, 'guildWarRocket').below(ROUTES.length)];
   fireRocket(world, round, guild, index);
   const channel = { key: `guild-${guild.id}`, players: membersOf(world, guild) };
   const text = `照明火箭看到对手${ROUTE_NAMES[index]}大约有${aboutNum(round.lit[guild.id].num)}人，大家看看要不要换线！`;
@@ -36,7 +36,7 @@ export function fireRocket(world: World, round: Round, guild: Guild, index: numb
   const { rockets } = league(world);
   rockets[guild.id] = (rockets[guild.id] ?? 0) + 1;
   round.lit[guild.id] = { index, num: enemiesOn(world, round, guild, index) };
-  tellWar(world, guild.id);
+  pushWar(world, guild.id);
 }
 
 function enemiesOn(world: World, round: Round, guild: Guild, route: number): number {

@@ -1,7 +1,7 @@
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { phaseAt, roundAt } from '#rules/guildWar/schedule';
-import { luckOf } from '#sandbox/core/origins';
 import { records } from '#sandbox/core/records';
+import { seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { allGuilds, type Guild } from '../guild/guilds';
 import { cycleAt } from './calendar';
@@ -84,7 +84,7 @@ export const takesPart = ({ pairs }: Round, guildId: number): boolean => pairs.s
  */
 function matchGuilds(world: World, startDt: number, guilds: readonly Guild[]): Round['pairs'] {
   const { met } = league(world);
-  const luck = luckOf(0, startDt, 'guildWar');
+  const luck = seededRandom(0, startDt, 'guildWar');
   const open = guilds
     .map((guild) => ({ guild, order: luck.next() - (isPlayed(guild) ? 1 : 0) }))
     .sort((a, b) => a.order - b.order)

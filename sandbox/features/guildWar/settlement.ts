@@ -9,7 +9,7 @@ import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 import { allGuilds, type Guild, guildOf } from '../guild/guilds';
 import { rankGuildsBy } from '../guild/ranking';
-import { post } from '../mail';
+import { sendMail } from '../mail';
 import { inOrder, payPlaces, rankBy } from '../ranking/rankings';
 import { league, moveOf, zoneOf } from './league';
 import { type Match, matchesOf, resultOf } from './matches';
@@ -64,7 +64,7 @@ export function settleRound(world: World, round: Round): void {
         const beaten = wins.get(id) ?? 0;
         fighters[id] = { guildId, wins: (fighters[id]?.wins ?? 0) + beaten };
         const attachs = matchRewards(own, beaten);
-        post(world.findPlayer(id), { key: LETTERS[own], propertys: [round.round, beaten], attachs, days: 15 });
+        sendMail(world.findPlayer(id), { key: LETTERS[own], propertys: [round.round, beaten], attachs, days: 15 });
       }
     }
   }

@@ -1,20 +1,20 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { testCommand } from '#sandbox/common/testCommand';
-import { Refusal } from '#sandbox/core/ErrorCode';
+import { RequestError } from '#sandbox/core/RequestError';
 import type { World } from '#sandbox/core/World';
-import { WarError } from '#sandbox/refusals/guildWar';
+import { WarError } from '#sandbox/errors/guildWar';
 import { allGuilds, type Guild, membersOf } from '../guild/guilds';
 import { fightersFor } from '../teams/fighters';
 import { isPlayed } from './league';
 import { emptiestRoute, entriesOf } from './lineUps';
+import { enrolledWith, pushWar } from './pushes';
 import { currentRound, matchOthers, phaseOf, type Round, takesPart } from './rounds';
-import { enrolledWith, tellWar } from './tell';
 
 /** The round that guilds can prepare for. Throws outside the preparation phase. */
 function nextRound(world: World): Round {
   const round = currentRound(world);
-  if (!round || phaseOf(world) !== Status.Adjust) throw new Refusal(WarError.NotNow);
+  if (!round || phaseOf(world) !== Status.Adjust) throw new RequestError(WarError.NotNow);
   return round;
 }
 
@@ -31,7 +31,7 @@ testCommand('enrollGuildPlayer', ({ world }) => {
       const canFight = !enrolledWith(round, member.id) && fightersFor(member, Module.GuildWar).length > 0;
       if (route && canFight) entries.push({ id: member.id, route });
     }
-    tellWar(world, guild.id);
+    pushWar(world, guild.id);
   }
   return undefined;
 });
@@ -39,6 +39,6 @@ testCommand('enrollGuildPlayer', ({ world }) => {
 /** Matches all remaining guilds, even if they don't meet the requirements of the league. */
 testCommand('forceEnrollGuild', ({ world }) => {
   matchOthers(world, nextRound(world));
-  for (const { id } of played(world)) tellWar(world, id);
+  for (const { id } of played(world)) pushWar(world, id);
   return undefined;
 });

@@ -2,18 +2,18 @@ import { dueRewards } from '#config/growth/handbook';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import { amountOf, grant, type Reward } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
 
 const SCORE = [EEntityType_Common_Enum.EEntityTypeExp, EExpType_Exp_Enum.EExpTypeHeroStarHandBook] as const;
 
 /**
  * Codes whose handbook points have been claimed, by entity type. A hero has a code of its own for each number of stars.
  */
-const claimed = statePart('handbookPoints', (): Record<number, number[]> => ({}));
+const claimed = playerState('handbookPoints', (): Record<number, number[]> => ({}));
 /** Id of the last score reward that the player has claimed. */
-const rewards = statePart('handbookRewards', () => ({ last: 0 }));
+const rewards = playerState('handbookRewards', () => ({ last: 0 }));
 
 export const claimedPoints = (player: Player, type: EEntityType_Common_Enum): readonly number[] =>
   claimed(player)[type] ?? [];
@@ -30,7 +30,7 @@ export function claimPoint(
 ): Reward {
   const known = claimedPoints(player, type);
   if (known.includes(code)) return {};
-  if (!isOwned) throw new Refusal(ErrorCode.LookNotOwned);
+  if (!isOwned) throw new RequestError(ErrorCode.LookNotOwned);
   claimed(player)[type] = [...known, code];
   return grant(player, [[...SCORE, points]]);
 }
@@ -40,7 +40,7 @@ export function claimRewards(player: Player, id: number): Reward {
   const state = rewards(player);
   if (id <= state.last) return {};
   const due = dueRewards(handbookScore(player), state.last).filter((reward) => reward.id <= id);
-  if (due.at(-1)?.id !== id) throw new Refusal(ErrorCode.NotEnough);
+  if (due.at(-1)?.id !== id) throw new RequestError(ErrorCode.NotEnough);
   state.last = id;
   return grant(
     player,

@@ -5,11 +5,11 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened, standsAt } from '#sandbox/common/deeds';
-import { grant, keep, pay, previewOf, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
+import { computeProgress, countProgress } from '#sandbox/common/taskProgress';
+import { grant, pay, previewOf, registerStore, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { equipsOf } from '../gear/equips';
 import { sendAway } from '../teams/teams';
 import { shardsForCopy } from './copies';
@@ -18,7 +18,7 @@ import { heroDermas } from './heroDerma';
 import { leaderLimit } from './leader';
 import { arrange, inherit, placesOf, putDown, putOn } from './places';
 import { findHero, type Hero, heroesOf, historyOf, ownsKind, recruit, remember } from './roster';
-import { recordsOf, tellFormationChange, tellHeroes } from './strength';
+import { pushFormationChange, pushHeroes, recordsOf } from './strength';
 
 const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
 const { EEntityTypeHero, EEntityTypeDerma } = EEntityType_Common_Enum;
@@ -36,7 +36,7 @@ export const heroCommon = (player: Player) => ({
   },
 });
 
-keep(EEntityTypeHero, {
+registerStore(EEntityTypeHero, {
   count: (player, code) => heroesOf(player).filter((hero) => hero.code === code).length,
 
   /** Copies of a hero that the player already has are replaced by shards. */
@@ -59,7 +59,7 @@ keep(EEntityTypeHero, {
   },
 });
 
-feature(HeroProto, {
+handleRequests(HeroProto, {
   GetHeroInfo: ({ player }) => heroes(player),
   GetHeroCommonInfo: ({ player }) => heroCommon(player),
   GetHeroPutOnInfo: ({ player }) => ({ slots: placesOf(player) }),
@@ -75,9 +75,9 @@ feature(HeroProto, {
     const hero = findHero(player, uuid);
     if (level <= hero.level) return {};
     if (level > Math.min(HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), leaderLimit(player)))
-      throw new Refusal(ErrorCode.Capped);
+      throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, priceBetween(hero.level, level, HeroUtils.getHeroLevelCfgCost));
-    happened(player, Deed.HeroUpGradeTimes, level - hero.level);
+    countProgress(player, Deed.HeroUpGradeTimes, level - hero.level);
     return change(player, hero, { level }, clientCost);
   },
 
@@ -85,9 +85,9 @@ feature(HeroProto, {
     const hero = findHero(player, uuid);
     if (sectionLevel <= hero.sectionLevel) return {};
     const isNext = sectionLevel === hero.sectionLevel + 1 && HeroUtils.isUpSectionLevel(hero);
-    if (!isNext || hero.level >= leaderLimit(player)) throw new Refusal(ErrorCode.Capped);
+    if (!isNext || hero.level >= leaderLimit(player)) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, HeroUtils.getHeroUpSectionCost(hero.sectionLevel));
-    happened(player, Deed.HeroUpSectionTimes);
+    countProgress(player, Deed.HeroUpSectionTimes);
     return change(player, hero, { sectionLevel }, clientCost);
   },
 
@@ -95,10 +95,10 @@ feature(HeroProto, {
     const hero = findHero(player, uuid);
     if (starLevel <= (HeroLO.get(hero.code)?.initStar ?? 0)) return {};
     const next = HeroUtils.withNextStar(hero.code);
-    if (next?.initStar !== starLevel) throw new Refusal(ErrorCode.Capped);
+    if (next?.initStar !== starLevel) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, HeroUtils.getHeroUpStarCost(hero.code));
     remember(player, next.code);
-    happened(player, Deed.HeroUpStarTimes);
+    countProgress(player, Deed.HeroUpStarTimes);
     return change(player, hero, { code: next.code }, clientCost);
   },
 
@@ -106,7 +106,7 @@ feature(HeroProto, {
     const hero = findHero(player, uuid);
     if (awakeLevel <= hero.awakeLevel) return {};
     const next = HeroUtils.getNextAwakening(hero);
-    if (next?.awakeLevel !== awakeLevel) throw new Refusal(ErrorCode.Capped);
+    if (next?.awakeLevel !== awakeLevel) throw new RequestError(ErrorCode.Capped);
     return change(player, hero, { awakeLevel }, pay(player, Json.parse(next.cost) ?? []));
   },
 
@@ -124,7 +124,7 @@ feature(HeroProto, {
     const hero = findHero(player, uuid);
     const clientReward = grant(player, refund(hero));
     Object.assign(hero, { level: 1, sectionLevel: 0 });
-    if (hero.pos > 0) tellFormationChange(player);
+    if (hero.pos > 0) pushFormationChange(player);
     return { clientReward, hero: recordsOf(player, [hero])[0] };
   },
 
@@ -151,11 +151,11 @@ const countHeroes = (player: Player, goal: number, levelOf: (hero: Hero) => numb
   heroesOf(player).filter((hero) => levelOf(hero) >= goal).length;
 
 // The target of such a task has two values: the number of heroes, and the level or stars they must reach.
-standsAt(Deed.HeroUpGradeNums, (player, [, level]) => countHeroes(player, level, (hero) => hero.level));
-standsAt(Deed.HeroStarNums, (player, [, star]) =>
+computeProgress(Deed.HeroUpGradeNums, (player, [, level]) => countHeroes(player, level, (hero) => hero.level));
+computeProgress(Deed.HeroStarNums, (player, [, star]) =>
   countHeroes(player, star, ({ code }) => HeroLO.get(code)?.initStar ?? 0),
 );
-standsAt(Deed.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
+computeProgress(Deed.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
 
 /** Total cost of the hero's levels and ranks. */
 const refund = ({ level, sectionLevel }: Hero): Triple[] =>
@@ -166,6 +166,6 @@ const refund = ({ level, sectionLevel }: Hero): Triple[] =>
 
 function change(player: Player, hero: Hero, news: Partial<Hero>, clientCost = {}) {
   Object.assign(hero, news);
-  tellHeroes(player, [hero]);
+  pushHeroes(player, [hero]);
   return { clientCost };
 }

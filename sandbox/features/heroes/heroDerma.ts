@@ -2,18 +2,18 @@ import { HeroDermaLO, HeroLO } from '#config/tables/hero';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroDermaProto from '#proxy/HeroDermaProto';
-import { grant, keep, pay } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
+import { grant, pay, registerStore } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { playerState } from '#sandbox/core/State';
 import { claimPoint } from './handbook';
 import { findHero, type Hero, heroesOf } from './roster';
-import { strengthen, tellHeroes } from './strength';
+import { pushHeroes, strengthen } from './strength';
 
 const { EEntityTypeDerma } = EEntityType_Common_Enum;
 
-const owned = statePart('heroDermas', (): number[] => []);
+const owned = playerState('heroDermas', (): number[] => []);
 
 export const heroDermas = (player: Player) => owned(player).map((code) => ({ code }));
 
@@ -27,7 +27,7 @@ strengthen((player, hero) => ({
     .map(({ attr }) => Json.parse(attr) ?? []),
 }));
 
-keep(EEntityTypeDerma, {
+registerStore(EEntityTypeDerma, {
   count: (player, code) => (owned(player).includes(code) ? 1 : 0),
 
   add(player, code, _num, reward) {
@@ -37,7 +37,7 @@ keep(EEntityTypeDerma, {
     reward.heroDermas.push({ code });
     const row = HeroDermaLO.get(code);
     const wearers = heroesOf(player).filter((hero) => row && fits(row, hero));
-    tellHeroes(player, wearers);
+    pushHeroes(player, wearers);
   },
 
   take() {
@@ -45,10 +45,10 @@ keep(EEntityTypeDerma, {
   },
 });
 
-feature(HeroDermaProto, {
+handleRequests(HeroDermaProto, {
   ActiveDerma({ player }, { code = 0 }) {
     const row = HeroDermaLO.get(code);
-    if (!row) throw new Refusal(ErrorCode.LookNotOwned);
+    if (!row) throw new RequestError(ErrorCode.LookNotOwned);
     if (owned(player).includes(code)) return {};
     const clientCost = pay(player, Json.parse(row.costs) ?? []);
     return { clientCost, clientReward: grant(player, [[EEntityTypeDerma, code, 1]]) };
@@ -58,7 +58,7 @@ feature(HeroDermaProto, {
     const hero = findHero(player, heroUuid);
     const row = HeroDermaLO.get(code);
     const mayWear = code === 0 || (row && owned(player).includes(code) && fits(row, hero));
-    if (!mayWear) throw new Refusal(ErrorCode.LookNotOwned);
+    if (!mayWear) throw new RequestError(ErrorCode.LookNotOwned);
     hero.dermaCode = code;
     return {};
   },

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { HeroUtils } from '#config/growth/HeroUtils';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
-import { come } from '#sandbox/core/visits';
 import { GameServer } from '#sandbox/GameServer';
 import { openAccount } from '../login/login';
 import { leaderLimit, summonerOf } from './leader';
@@ -11,6 +11,6 @@ test('a saved rank that no longer exists becomes the highest rank, with its leve
   const player = openAccount(new GameServer({ store: new MemoryStore(), log: () => {} }).world, 1, 'ann');
   const [hero] = heroesOf(player);
   for (const raised of [hero, summonerOf(player)]) Object.assign(raised, { level: 270, sectionLevel: 17 });
-  come(player);
+  handleSignIn(player);
   expect([HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), leaderLimit(player)]).toEqual([300, 300]);
 });

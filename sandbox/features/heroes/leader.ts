@@ -3,10 +3,10 @@ import { HeroSectionLO } from '#config/tables/hero';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { Json } from '#extension/collection/Json';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { onVisit } from '#sandbox/core/visits';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { playerState } from '#sandbox/core/State';
 import { formation, heroesOf } from './roster';
-import { strengthen, tellHeroes } from './strength';
+import { pushHeroes, strengthen } from './strength';
 
 interface Summoner extends Required<RaisedSummoner> {
   dermaCode: number;
@@ -20,10 +20,10 @@ interface Summoner extends Required<RaisedSummoner> {
 const STAGES_A_POINT = 10;
 
 /** The player's leader. */
-export const summonerOf = statePart('summoner', ({ origin }): Summoner => {
+export const summonerOf = playerState('summoner', ({ initialState }): Summoner => {
   const battleSkills = Array.from({ length: SUMMONER_SKILLS }, () => 0);
-  const destiny = Math.min(SummonerUtils.getDestinyPath().length, Math.floor(origin.stage / STAGES_A_POINT));
-  const start = { level: origin.stage, sectionLevel: 0, destiny, dermaCode: 0, dermas: [], battleSkills };
+  const destiny = Math.min(SummonerUtils.getDestinyPath().length, Math.floor(initialState.stage / STAGES_A_POINT));
+  const start = { level: initialState.stage, sectionLevel: 0, destiny, dermaCode: 0, dermas: [], battleSkills };
   learn(battleSkills, SummonerUtils.getLearntSkills(start));
   // Raises the rank until it allows the level.
   while (start.level > SummonerUtils.getMaxLevel(start.sectionLevel) && SummonerUtils.isUpSectionLevel(start))
@@ -32,7 +32,7 @@ export const summonerOf = statePart('summoner', ({ origin }): Summoner => {
 });
 
 /** Older versions had more ranks. Saved ranks above the current maximum are lowered to it. */
-onVisit('arrears', (player) => {
+onPlayerEvent('catchUp', (player) => {
   for (const raised of [summonerOf(player), ...heroesOf(player)])
     raised.sectionLevel = Math.min(raised.sectionLevel, HeroSectionLO.store.length - 1);
 });
@@ -63,4 +63,4 @@ export function leaderRecord(player: Player) {
 }
 
 /** Pushes the formation after the leader has become stronger or changed skins. */
-export const tellPack = (player: Player): void => tellHeroes(player, formation(player));
+export const pushLeader = (player: Player): void => pushHeroes(player, formation(player));

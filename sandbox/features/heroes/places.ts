@@ -1,10 +1,10 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { FORMATION_SIZE } from '#define/Hero';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { swapGear } from '../gear/worn';
 import { findHero, formation, type Hero } from './roster';
-import { tellHeroes } from './strength';
+import { pushHeroes } from './strength';
 
 interface Slot {
   readonly pos?: number;
@@ -22,18 +22,18 @@ export function putOn(player: Player, hero: Hero, pos: number): void {
     taken.every((one) => one.pos !== each),
   );
   const goal = pos || hero.pos || free;
-  if (!goal) throw new Refusal(ErrorCode.FormationFull);
-  if (goal > FORMATION_SIZE) throw new Refusal(ErrorCode.DamagedRequest);
+  if (!goal) throw new RequestError(ErrorCode.FormationFull);
+  if (goal > FORMATION_SIZE) throw new RequestError(ErrorCode.DamagedRequest);
   const other = taken.find((each) => each.pos === goal);
   if (other) other.pos = hero.pos;
   hero.pos = goal;
-  tellPlaces(player, taken);
+  pushPlaces(player, taken);
 }
 
 export function putDown(player: Player, hero: Hero): void {
   if (hero.pos === 0) return;
   hero.pos = 0;
-  tellPlaces(player, [hero]);
+  pushPlaces(player, [hero]);
 }
 
 /**
@@ -41,11 +41,11 @@ export function putDown(player: Player, hero: Hero): void {
  * invalid.
  */
 export function checkPlaces(player: Player, slots: ArrayLike<Slot>): Map<number, Hero> {
-  if (!slots.length) throw new Refusal(ErrorCode.LastHero);
-  if (slots.length > FORMATION_SIZE) throw new Refusal(ErrorCode.DamagedRequest);
+  if (!slots.length) throw new RequestError(ErrorCode.LastHero);
+  if (slots.length > FORMATION_SIZE) throw new RequestError(ErrorCode.DamagedRequest);
   const places = new Map(Array.from(slots, ({ pos = 0, uuid }) => [pos, findHero(player, uuid)]));
   const isSound = [...places.keys()].every((pos) => pos > 0 && pos <= FORMATION_SIZE);
-  if (!isSound || new Set(places.values()).size < slots.length) throw new Refusal(ErrorCode.DamagedRequest);
+  if (!isSound || new Set(places.values()).size < slots.length) throw new RequestError(ErrorCode.DamagedRequest);
   return places;
 }
 
@@ -55,7 +55,7 @@ export function arrange(player: Player, slots: ArrayLike<Slot>): void {
   const former = formation(player);
   for (const hero of former) hero.pos = 0;
   for (const [pos, hero] of places) hero.pos = pos;
-  tellPlaces(player, former);
+  pushPlaces(player, former);
 }
 
 /**
@@ -64,18 +64,18 @@ export function arrange(player: Player, slots: ArrayLike<Slot>): void {
  */
 export function inherit(player: Player, hero: Hero, heir: Hero): void {
   if (hero.pos === 0) return;
-  if (!HeroUtils.canSwapLevels(hero, heir)) throw new Refusal(ErrorCode.Capped);
+  if (!HeroUtils.canSwapLevels(hero, heir)) throw new RequestError(ErrorCode.Capped);
   const { level, sectionLevel, pos } = hero;
   Object.assign(hero, { level: heir.level, sectionLevel: heir.sectionLevel, pos: heir.pos });
   Object.assign(heir, { level, sectionLevel, pos });
   swapGear(player, hero, heir);
-  tellPlaces(player, [hero]);
+  pushPlaces(player, [hero]);
 }
 
 /**
  * Pushes the changed main formation and the heroes in `former`, who may have left it. Throws if the formation is empty.
  */
-export function tellPlaces(player: Player, former: readonly Hero[]): void {
-  if (!formation(player).length) throw new Refusal(ErrorCode.LastHero);
-  tellHeroes(player, [...former, ...formation(player)]);
+export function pushPlaces(player: Player, former: readonly Hero[]): void {
+  if (!formation(player).length) throw new RequestError(ErrorCode.LastHero);
+  pushHeroes(player, [...former, ...formation(player)]);
 }

@@ -2,9 +2,9 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
 import { FORMATION_SIZE } from '#define/Hero';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
 
 /** Saved data of a hero. Everything else is computed. */
 export interface Hero {
@@ -27,9 +27,9 @@ interface Roster {
   lastUuid: number;
 }
 
-const roster = statePart('heroes', ({ id, origin }) => {
+const roster = playerState('heroes', ({ id, initialState }) => {
   const start: Roster = { heroes: [], history: [], lastUuid: 0 };
-  for (const { code, level } of origin.heroes) {
+  for (const { code, level } of initialState.heroes) {
     Object.assign(join(start, id, code), { level, sectionLevel: rankFor(code, level) });
     start.history.push(code);
   }
@@ -45,7 +45,7 @@ export const formation = (player: Player): readonly Hero[] => heroesOf(player).f
 
 export function findHero(player: Player, uuid: string | undefined): Hero {
   const hero = heroesOf(player).find((each) => each.uuid === uuid);
-  if (!hero) throw new Refusal(ErrorCode.NoSuchHero);
+  if (!hero) throw new RequestError(ErrorCode.NoSuchHero);
   return hero;
 }
 

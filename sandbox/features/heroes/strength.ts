@@ -1,19 +1,19 @@
 import { type Attributes, addAttributes, onSheet, strengthOf } from '#config/growth/attributes';
-import type { Gain } from '#config/growth/gear/Gain';
-import { gainOfGear } from '#config/growth/gear/gainOfGear';
+import { gearBonus } from '#config/growth/gear/gearBonus';
+import type { StatBonus } from '#config/growth/gear/StatBonus';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
 import { HeroInfoP_Hero_S2C } from '#proxy/HeroProto';
-import { tellOnce } from '#sandbox/common/tellOnce';
+import { batchedPush } from '#sandbox/common/batchedPush';
 import type { Player } from '#sandbox/core/Player';
-import { remembered } from '#sandbox/core/State';
+import { memoized } from '#sandbox/core/State';
 import { type Gear, gearOf } from '../gear/gearOf';
 import { formation, type Hero, heroesOf } from './roster';
 
 /**
  * Attributes and skills that a hero gets from something other than itself and its gear, such as skins or the leader.
  */
-type Source = (player: Player, hero: Hero) => Partial<Gain>;
+type Source = (player: Player, hero: Hero) => Partial<StatBonus>;
 
 const sources: Source[] = [];
 const followers: ((player: Player) => void)[] = [];
@@ -47,7 +47,7 @@ export interface Fighter extends Member {
 export function ready(player: Player, members: readonly Member[]): readonly Fighter[] {
   const treasures = members.map(({ gear }) => gear.magical);
   return members.map(({ hero, gear }) => {
-    const gains = [gainOfGear(hero.code, gear, treasures), ...sources.map((source) => source(player, hero))];
+    const gains = [gearBonus(hero.code, gear, treasures), ...sources.map((source) => source(player, hero))];
     const sum = HeroUtils.getAttributes(hero);
     for (const list of gains.flatMap(({ attributes = [] }) => attributes)) addAttributes(sum, list);
     const skills = gains.flatMap((gain) => gain.skills ?? []);
@@ -59,7 +59,7 @@ export function ready(player: Player, members: readonly Member[]): readonly Figh
 const atHome = (player: Player, hero: Hero): Member => ({ hero, gear: gearOf(player, hero) });
 
 /** The main formation, which fights the campaign. */
-export const mainTeam = remembered((player) =>
+export const mainTeam = memoized((player) =>
   ready(
     player,
     formation(player).map((hero) => atHome(player, hero)),
@@ -87,21 +87,21 @@ export function recordsOf(player: Player, heroes: readonly Hero[]) {
   );
 }
 
-const tell = tellOnce((player, uuids) => {
+const pushStrength = batchedPush((player, uuids) => {
   const changed = heroesOf(player).filter(({ uuid }) => uuids.includes(uuid));
   player.client?.push(HeroInfoP_Hero_S2C, { changedHeroes: recordsOf(player, changed) });
 });
 
 /** Pushes changed heroes. The client gets them before the answer to the request that changed them. */
-export function tellHeroes(player: Player, heroes: readonly Hero[]): void {
+export function pushHeroes(player: Player, heroes: readonly Hero[]): void {
   if (!player.client || !heroes.length) return;
-  tell(
+  pushStrength(
     player,
     heroes.map(({ uuid }) => uuid),
   );
-  if (heroes.some(({ pos }) => pos > 0)) tellFormationChange(player);
+  if (heroes.some(({ pos }) => pos > 0)) pushFormationChange(player);
 }
 
-export function tellFormationChange(player: Player): void {
+export function pushFormationChange(player: Player): void {
   for (const follow of followers) follow(player);
 }

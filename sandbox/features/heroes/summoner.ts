@@ -4,13 +4,13 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as SummonerProto from '#proxy/SummonerProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { type Cost, pay } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { claimedPoints } from './handbook';
-import { leaderRecord, learn, summonerOf, tellPack } from './leader';
+import { leaderRecord, learn, pushLeader, summonerOf } from './leader';
 
 export const summoner = (player: Player) => ({
   info: leaderRecord(player),
@@ -18,22 +18,22 @@ export const summoner = (player: Player) => ({
   dermaPoints: claimedPoints(player, EEntityType_Common_Enum.EEntityTypeSummonerDerma),
 });
 
-feature(SummonerProto, {
+handleRequests(SummonerProto, {
   GetSummonerInfo: ({ player }) => summoner(player),
 
   UpGradeSummoner({ player }, { level = 0 }) {
     const state = summonerOf(player);
-    if (level > SummonerUtils.getMaxLevel(state.sectionLevel)) throw new Refusal(ErrorCode.Capped);
+    if (level > SummonerUtils.getMaxLevel(state.sectionLevel)) throw new RequestError(ErrorCode.Capped);
     // The row of a level contains the price for reaching that level.
     const clientCost = pay(player, priceBetween(state.level + 1, level + 1, SummonerUtils.getSummonerLevelCfgCost));
-    happened(player, Deed.LevelUpRole, Math.max(0, level - state.level));
+    countProgress(player, Deed.LevelUpRole, Math.max(0, level - state.level));
     state.level = Math.max(state.level, level);
     return grown(player, clientCost);
   },
 
   UpSectionSummoner({ player }) {
     const state = summonerOf(player);
-    if (!SummonerUtils.isUpSectionLevel(state)) throw new Refusal(ErrorCode.Capped);
+    if (!SummonerUtils.isUpSectionLevel(state)) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, SummonerUtils.getSummonerUpSectionCost(state.sectionLevel));
     state.sectionLevel++;
     return grown(player, clientCost);
@@ -42,7 +42,7 @@ feature(SummonerProto, {
   ActivateDestiny({ player }) {
     const state = summonerOf(player);
     const point = SummonerUtils.getDestinyPath()[state.destiny];
-    if (!point) throw new Refusal(ErrorCode.Capped);
+    if (!point) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, Json.parse(point.costs) ?? []);
     state.destiny++;
     learn(state.battleSkills, Json.parse(point.desSkill) ?? []);
@@ -56,7 +56,7 @@ feature(SummonerProto, {
     const known = SummonerUtils.getLearntSkills(state);
     const chosen = codes.filter((code) => code > 0);
     const isSound = chosen.every((code) => known.includes(code)) && new Set(chosen).size === chosen.length;
-    if (!isSound) throw new Refusal(ErrorCode.DamagedRequest);
+    if (!isSound) throw new RequestError(ErrorCode.DamagedRequest);
     state.battleSkills = codes;
     return { info: leaderRecord(player) };
   },
@@ -64,6 +64,6 @@ feature(SummonerProto, {
 
 /** Pushes the heroes, because they become stronger with their leader. Returns the answer to an upgrade request. */
 function grown(player: Player, clientCost: Cost) {
-  tellPack(player);
+  pushLeader(player);
   return { info: leaderRecord(player), clientCost };
 }

@@ -2,12 +2,12 @@ import { SummonerDermaLO } from '#config/tables/summoner';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
-import { grant, keep, pay } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
+import { grant, pay, registerStore } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { claimPoint } from './handbook';
-import { leaderRecord, summonerOf, tellPack } from './leader';
+import { leaderRecord, pushLeader, summonerOf } from './leader';
 
 const { EEntityTypeSummonerDerma } = EEntityType_Common_Enum;
 
@@ -15,7 +15,7 @@ const { EEntityTypeSummonerDerma } = EEntityType_Common_Enum;
 export const hasSummonerDerma = (player: Player, code: number): boolean =>
   SummonerDermaLO.get(code)?.startDerma === 1 || summonerOf(player).dermas.includes(code);
 
-keep(EEntityTypeSummonerDerma, {
+registerStore(EEntityTypeSummonerDerma, {
   count: (player, code) => (hasSummonerDerma(player, code) ? 1 : 0),
 
   add(player, code, _num, reward) {
@@ -23,7 +23,7 @@ keep(EEntityTypeSummonerDerma, {
     summonerOf(player).dermas.push(code);
     reward.summonerDermas ??= [];
     reward.summonerDermas.push({ code });
-    tellPack(player);
+    pushLeader(player);
   },
 
   take() {
@@ -31,19 +31,19 @@ keep(EEntityTypeSummonerDerma, {
   },
 });
 
-feature(SummonerDermaProto, {
+handleRequests(SummonerDermaProto, {
   ActiveDerma({ player }, { code = 0 }) {
     const row = SummonerDermaLO.get(code);
-    if (!row) throw new Refusal(ErrorCode.LookNotOwned);
+    if (!row) throw new RequestError(ErrorCode.LookNotOwned);
     if (hasSummonerDerma(player, code)) return {};
     const clientCost = pay(player, Json.parse(row.costs) ?? []);
     return { clientCost, clientReward: grant(player, [[EEntityTypeSummonerDerma, code, 1]]) };
   },
 
   WearDerma({ player }, { code = 0 }) {
-    if (code && !hasSummonerDerma(player, code)) throw new Refusal(ErrorCode.LookNotOwned);
+    if (code && !hasSummonerDerma(player, code)) throw new RequestError(ErrorCode.LookNotOwned);
     summonerOf(player).dermaCode = code;
-    tellPack(player);
+    pushLeader(player);
     return { info: leaderRecord(player) };
   },
 

@@ -4,7 +4,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { sendAway } from '../teams/teams';
 import { formation, heroesOf, ownsKind, rankFor, remember, rowOf } from './roster';
-import { strengthen, tellHeroes } from './strength';
+import { pushHeroes, strengthen } from './strength';
 
 testCommand('UpHeroMax', (player) => {
   const heroes = heroesOf(player);
@@ -12,7 +12,7 @@ testCommand('UpHeroMax', (player) => {
     hero.level = rowOf(hero.code).maxLevel;
     hero.sectionLevel = rankFor(hero.code, hero.level);
   }
-  tellHeroes(player, heroes);
+  pushHeroes(player, heroes);
   return undefined;
 });
 
@@ -24,7 +24,7 @@ testCommand('allNStartHero', (player, star: number) => {
     hero.code = rows.find(({ subType }) => subType === rowOf(hero.code).subType)?.code ?? hero.code;
     remember(player, hero.code);
   }
-  tellHeroes(player, heroesOf(player));
+  pushHeroes(player, heroesOf(player));
   return rows.filter(({ code }) => !ownsKind(player, code)).map(({ code }) => [Entity.EEntityTypeHero, code, 1]);
 });
 
@@ -42,7 +42,7 @@ testCommand('addAttr', (player, { pos, attrs }: { pos: number; attrs: AttrList }
   const hero = formation(player).find((each) => each.pos === pos);
   if (!hero) return `阵位${pos}上没有狗将`;
   hero.extra = attrs;
-  tellHeroes(player, [hero]);
+  pushHeroes(player, [hero]);
   return undefined;
 });
 

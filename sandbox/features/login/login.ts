@@ -2,11 +2,11 @@ import { ConstLO } from '#config/tables/constant';
 import * as LoginProto from '#proxy/LoginProto';
 import { SERVERS } from '#sandbox/common/servers';
 import { grant, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import type { World } from '#sandbox/core/World';
-import { LoginError } from '#sandbox/refusals/login';
+import { LoginError } from '#sandbox/errors/login';
 import { heroesOf, lineUp } from '../heroes/roster';
 import { profile } from '../player/playerInfo';
 
@@ -18,11 +18,11 @@ declare module '#config/tables/constant' {
 }
 
 /** Login server: checks the account and returns its role with a session key. */
-feature(LoginProto, {
+handleRequests(LoginProto, {
   Login({ server, world }, { username = '', serverId = 0, clientPasswd, token }) {
     const { accounts } = world;
-    if (!username || !server.isAccount(username, token, clientPasswd)) throw new Refusal(ErrorCode.WrongPassword);
-    if (!SERVERS.some(({ area }) => area === serverId)) throw new Refusal(LoginError.NoSuchServer);
+    if (!username || !server.isAccount(username, token, clientPasswd)) throw new RequestError(ErrorCode.WrongPassword);
+    if (!SERVERS.some(({ area }) => area === serverId)) throw new RequestError(LoginError.NoSuchServer);
     const newRole = accounts.find(serverId, username) === undefined;
     const player = openAccount(world, serverId, username);
     const role = { sessionkey: accounts.giveSessionKey(player.id), playerId: player.id, name: profile(player).name };

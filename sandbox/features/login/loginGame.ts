@@ -1,22 +1,22 @@
 import { GuideStepLO } from '#config/tables/guide';
 import * as LoginGameProto from '#proxy/LoginGameProto';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
-import { levelAt } from '#sandbox/core/origins';
-import { statePart } from '#sandbox/core/State';
-import { come } from '#sandbox/core/visits';
+import { handleSignIn } from '#sandbox/core/playerEvents';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { levelAt } from '#sandbox/core/robots';
+import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { items } from '../bag';
 import { campaign, offlineProgress } from '../campaign/hangUpSystem';
-import { advance } from '../campaign/stages';
+import { advanceToStage } from '../campaign/stages';
 import { pools } from '../gashapon';
 import { equips } from '../gear/equip';
 import { heroCommon, heroes } from '../heroes/hero';
 import { summoner } from '../heroes/summoner';
-import { playerInfo, profile, raise } from '../player/playerInfo';
+import { playerInfo, profile, raiseToLevel } from '../player/playerInfo';
 import { tasks } from '../tasks/task';
 
-export const guide = statePart('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
+export const guide = playerState('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
 
 const firstStages = new WeakMap<World, number>();
 
@@ -24,16 +24,16 @@ const firstStages = new WeakMap<World, number>();
 export const beginAt = (world: World, stage: number): void => void firstStages.set(world, stage);
 
 /** Game server: signs the role in, answers pings, and sends the data to start with. */
-feature(LoginGameProto, {
+handleRequests(LoginGameProto, {
   LoginGame(session, { playerId = 0, sessionkey = '' }) {
     const { world } = session;
-    if (!world.accounts.isSessionKey(playerId, sessionkey)) throw new Refusal(ErrorCode.SessionExpired);
+    if (!world.accounts.isSessionKey(playerId, sessionkey)) throw new RequestError(ErrorCode.SessionExpired);
     const player = world.findPlayer(playerId);
     session.signIn(player);
     const stage = firstStages.get(world) ?? 1;
-    advance(player, stage);
-    raise(player, levelAt(stage));
-    come(player);
+    advanceToStage(player, stage);
+    raiseToLevel(player, levelAt(stage));
+    handleSignIn(player);
     return { isCreated: profile(player).isNamed, serverOpenDt: world.accounts.openDt };
   },
 

@@ -4,10 +4,10 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { findGoods, nameOf as nameOfGoods, VOUCHER } from '#rules/payment/goods';
 import { isSoldOut, type Offer } from '#sandbox/common/sales';
 import { amountOf } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { ShopError } from '#sandbox/refusals/shop';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { ShopError } from '#sandbox/errors/shop';
 import { findOnSale, type Wish } from './onSale';
 
 export interface Order extends Omit<Wish, 'player'> {
@@ -25,7 +25,7 @@ export interface Bill {
   readonly vouchers: number;
 }
 
-const ledger = statePart('orders', () => ({
+const ledger = playerState('orders', () => ({
   orders: [] as Order[],
   /** Number of purchases, by goods id. */
   paid: {} as Record<number, number>,
@@ -55,7 +55,7 @@ export function placeOrder(wish: Wish, goods: number): Order {
 
 export function findOrder(player: Player, id: string): Order {
   const order = ledger(player).orders.find((each) => each.id === id);
-  if (!order || !isKnown(player, order)) throw new Refusal(ShopError.NoSuchOrder);
+  if (!order || !isKnown(player, order)) throw new RequestError(ShopError.NoSuchOrder);
   return order;
 }
 
@@ -69,7 +69,7 @@ export const offerOf = (player: Player, order: Order): Offer => onOffer({ ...ord
 
 function onOffer(wish: Wish, goods: number): Offer {
   const offer = findOnSale(wish);
-  if (offer?.goods !== goods || isSoldOut(wish.player, offer)) throw new Refusal(ShopError.NotOnSale);
+  if (offer?.goods !== goods || isSoldOut(wish.player, offer)) throw new RequestError(ShopError.NotOnSale);
   return offer;
 }
 

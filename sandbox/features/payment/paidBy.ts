@@ -1,5 +1,5 @@
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { progressOf } from '#sandbox/common/deeds';
+import { progressOf } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 
 /** Total amount that the player has ever paid, in 元. */

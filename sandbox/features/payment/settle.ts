@@ -4,13 +4,13 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { PushRechargeP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { VOUCHER } from '#rules/payment/goods';
-import { happened } from '#sandbox/common/deeds';
-import { handOver } from '#sandbox/common/sales';
+import { recordSale } from '#sandbox/common/sales';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { type Cost, grant, pay, type Reward } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { ShopError } from '#sandbox/refusals/shop';
-import { post } from '../mail';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ShopError } from '#sandbox/errors/shop';
+import { sendMail } from '../mail';
 import { playerInfo } from '../player/playerInfo';
 import { billOf, findOrder, nameOf, notePaid, offerOf } from './orders';
 
@@ -19,9 +19,9 @@ import { billOf, findOrder, nameOf, notePaid, offerOf } from './orders';
  * because the player's 代金券 can change in the meantime.
  */
 export function settle(player: Player, id: string, agreed?: number): boolean {
-  const trade = player.world.act(player.now, () => deliver(player, id, agreed));
+  const trade = player.world.transactAt(player.now, () => deliver(player, id, agreed));
   // The client has already got all changes, so its screens are up to date when the reward covers them.
-  if (trade) player.tell(PushRechargeP_PlayerInfo_S2C, { playerVipInfo: playerInfo(player).playerVip, ...trade });
+  if (trade) player.push(PushRechargeP_PlayerInfo_S2C, { playerVipInfo: playerInfo(player).playerVip, ...trade });
   return trade !== undefined;
 }
 
@@ -30,16 +30,16 @@ function deliver(player: Player, id: string, agreed?: number): { clientReward: R
   if (order.isPaid) return undefined;
   const offer = offerOf(player, order);
   const { price, vouchers } = billOf(player, order);
-  if (price !== (agreed ?? price)) throw new Refusal(ShopError.Changed);
+  if (price !== (agreed ?? price)) throw new RequestError(ShopError.Changed);
   const clientCost = vouchers ? pay(player, [[Entity.EEntityTypeItem, VOUCHER, vouchers]]) : {};
-  const rewards = handOver(player, offer);
+  const rewards = recordSale(player, offer);
   notePaid(player, order);
   if (price) {
-    happened(player, Deed.RechargeTimes);
-    happened(player, Deed.RechargeMoney, price);
+    countProgress(player, Deed.RechargeTimes);
+    countProgress(player, Deed.RechargeMoney, price);
     grant(player, [[Entity.EEntityTypeExp, Exp.EExpTypeVip, price]]);
   }
   if (player.client) return { clientReward: grant(player, rewards), clientCost };
-  post(player, { key: Mail.EMailTypeRecharge, propertys: [nameOf(order, offer)], attachs: rewards });
+  sendMail(player, { key: Mail.EMailTypeRecharge, propertys: [nameOf(order, offer)], attachs: rewards });
   return { clientReward: {}, clientCost };
 }

@@ -2,10 +2,10 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { isOnline } from '#sandbox/common/presence';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { neighboursOf } from '../friends/neighbours';
+import { playerState } from '#sandbox/core/State';
+import { robotsNear } from '../friends/robotsNear';
 import { strengthOfTeam } from '../heroes/strength';
-import { cardOf } from '../player/card';
+import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
 import { guestTroubleOf } from './fights';
 import { masterOf, petsOf, roleOf } from './stays';
@@ -25,7 +25,7 @@ const NEAR = 60;
 /** Number of draws after which the same robots can appear again. */
 const PAGES = 3;
 
-const state = statePart('petCandidates', () => ({ page: 0, ids: [] as number[] }));
+const state = playerState('petCandidates', () => ({ page: 0, ids: [] as number[] }));
 
 /** Strength of the player's team for catching pets. */
 export const strengthForPets = (player: Player): number => strengthOfTeam(fightersFor(player, Module.FriendPet));
@@ -43,7 +43,7 @@ const shareOf = (player: Player, guest: Player): number =>
 export function drawCandidates(player: Player): void {
   const { page } = state(player);
   const real = turn(realOnes(player), page * REAL).slice(0, REAL);
-  const guests = neighboursOf(player)
+  const guests = robotsNear(player)
     .slice(0, NEAR)
     .filter((guest) => !guestTroubleOf(player, guest))
     .map((guest) => ({ guest, role: roleOf(guest), share: shareOf(player, guest) }));
@@ -79,9 +79,9 @@ export function candidatesOf(player: Player) {
     const guest = player.world.findPlayer(id);
     const master = masterOf(guest);
     return {
-      playerInfo: cardOf(guest, Module.FriendPet),
+      playerInfo: baseInfoOf(guest, Module.FriendPet),
       identity: roleOf(guest),
-      masterInfo: master && cardOf(master, Module.FriendPet),
+      masterInfo: master && baseInfoOf(master, Module.FriendPet),
       petNum: petsOf(guest).length,
     };
   });

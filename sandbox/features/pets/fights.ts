@@ -1,4 +1,4 @@
-import type { CatchTrouble } from '#define/FriendPet';
+import type { CaptureObstacle } from '#define/FriendPet';
 import {
   EBattleResult_Battle_Enum as Result,
   SBattleInfoP_Battle_S2C,
@@ -10,21 +10,21 @@ import {
   FriendPetWorkEndReason_Friend_Enum as Reason,
 } from '#proxy/FriendProto';
 import { CATCH_POWER, type Catcher, catcherTrouble, guestTrouble } from '#rules/friend/pets';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { PetError } from '#sandbox/refusals/friendPet';
+import { RequestError } from '#sandbox/core/RequestError';
+import { PetError } from '#sandbox/errors/friendPet';
 import { duel } from '../battle/fights';
 import { areFriends } from '../friends/friendships';
 import { powerOf, spendPower } from '../friends/power';
-import { refuses } from '../mail';
+import { hasBlocked } from '../mail';
 import { employ, sendHome, toPet } from './masters';
 import { note } from './petRecords';
 import { masterOf, petsOf, restOf, stageOf } from './stays';
 import { spend, todayOf } from './today';
 
 /** Returns why this player can't be caught, regardless of the catcher's power and attempts; undefined if possible. */
-export function guestTroubleOf(catcher: Player, guest: Player): CatchTrouble | undefined {
-  const isBlocked = refuses(catcher, guest.id) || refuses(guest, catcher.id);
+export function guestTroubleOf(catcher: Player, guest: Player): CaptureObstacle | undefined {
+  const isBlocked = hasBlocked(catcher, guest.id) || hasBlocked(guest, catcher.id);
   const asGuest = { playerId: guest.id, stage: stageOf(guest), masterId: masterOf(guest)?.id, restDt: restOf(guest) };
   return guestTrouble({ playerId: catcher.id, stage: stageOf(catcher) }, { ...asGuest, isBlocked }, catcher.now);
 }
@@ -40,8 +40,8 @@ export const catcherOf = (player: Player): Catcher => ({
  */
 export function catchGuest(player: Player, guest: Player, seenMaster: number) {
   const trouble = guestTroubleOf(player, guest) ?? catcherTrouble(catcherOf(player));
-  if (trouble) throw new Refusal(PetError[trouble]);
-  if (seenMaster !== (masterOf(guest)?.id ?? 0)) throw new Refusal(PetError.Changed);
+  if (trouble) throw new RequestError(PetError[trouble]);
+  if (seenMaster !== (masterOf(guest)?.id ?? 0)) throw new RequestError(PetError.Changed);
   spend(player, 'catchTimes', PetError.NoTry);
   spendPower(player, CATCH_POWER);
   const petInfo = fightFor(guest, player) ? toPet(player, guest) : undefined;
@@ -73,10 +73,10 @@ export function rebel(pet: Player): void {
 /** Lets a friend, who can be offline, fight the master to free a pet. Each friend can help once a day. */
 export function askForHelp(pet: Player, friend: Player): void {
   const master = needMaster(pet);
-  if (!areFriends(pet, friend)) throw new Refusal(PetError.NoFriend);
-  if (friend === master) throw new Refusal(PetError.MasterHelps);
+  if (!areFriends(pet, friend)) throw new RequestError(PetError.NoFriend);
+  if (friend === master) throw new RequestError(PetError.MasterHelps);
   const { helperIds } = todayOf(pet);
-  if (helperIds.includes(friend.id)) throw new Refusal(PetError.HasHelped);
+  if (helperIds.includes(friend.id)) throw new RequestError(PetError.HasHelped);
   spend(pet, 'askHelpTimes', PetError.NoHelp);
   helperIds.push(friend.id);
   const result = fight(pet, friend, master);
@@ -86,13 +86,13 @@ export function askForHelp(pet: Player, friend: Player): void {
 
 function needMaster(pet: Player): Player {
   const master = masterOf(pet);
-  if (!master) throw new Refusal(PetError.NoMaster);
+  if (!master) throw new RequestError(PetError.NoMaster);
   return master;
 }
 
 /** Fights, and pushes the fight to `viewer` before any push about its consequences. */
 function fight(viewer: Player, attacker: Player, defender: Player): Result {
   const record = duel(attacker, defender, Type.EBattleTypeFriend, Module.FriendPet);
-  viewer.tell(SBattleInfoP_Battle_S2C, record);
+  viewer.push(SBattleInfoP_Battle_S2C, record);
   return record.result === Result.EBattleResultWin ? Result.EBattleResultWin : Result.EBattleResultLose;
 }

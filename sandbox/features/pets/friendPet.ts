@@ -1,6 +1,6 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as FriendPetProto from '#proxy/FriendPetProto';
-import { feature } from '#sandbox/core/Feature';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { requireOpen } from '../player/unlocks';
 import { candidatesOf, drawCandidates } from './candidates';
 import { askForHelp, catchGuest, rebel } from './fights';
@@ -12,7 +12,7 @@ import { like, likesOf, readStories } from './stories';
 import { buyCatches, todayOf } from './today';
 import { collect, finishedOf, payFinished } from './work';
 
-feature(FriendPetProto, {
+handleRequests(FriendPetProto, {
   GetFriendPetInfo({ player }) {
     requireOpen(player, Module.FriendPet);
     return {

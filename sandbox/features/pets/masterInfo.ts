@@ -2,7 +2,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { earnedBy, payFor } from '#rules/friend/pets';
 import { toRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { cardOf } from '../player/card';
+import { baseInfoOf } from '../player/baseInfo';
 import { restOf, roleOf, stayOf } from './stays';
 
 /** Public information about a player's role and master. */
@@ -10,7 +10,7 @@ export function masterInfo(player: Player) {
   const stay = stayOf(player);
   const identity = roleOf(player);
   if (!stay) return { identity, restDt: restOf(player) };
-  const baseInfo = cardOf(player.world.findPlayer(stay.masterId), Module.FriendPet);
+  const baseInfo = baseInfoOf(player.world.findPlayer(stay.masterId), Module.FriendPet);
   const given = stay.given + earnedBy(stay, player.now);
   return { identity, publicPlayer: { baseInfo }, gives: toRecords([payFor(given)]) };
 }

@@ -5,20 +5,20 @@ import {
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
 import { REST } from '#rules/friend/pets';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { moment } from '#sandbox/core/moments';
+import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { PetError } from '#sandbox/refusals/friendPet';
-import { onRefusal } from '../mail';
-import { cardOf } from '../player/card';
+import { PetError } from '#sandbox/errors/friendPet';
+import { onBlock } from '../mail';
+import { baseInfoOf } from '../player/baseInfo';
 import { recordsWith } from './petRecords';
 import { endOf, goHome, masterOf, moveTo, type Stay, stayOf } from './stays';
 import { finish, settleLast } from './work';
 
 /** Players who took pets away from this player, newest first. `isNew`: the player hasn't viewed the latest one yet. */
-const grabs = statePart('petGrabs', () => ({ list: [] as Grab[], isNew: false }));
+const grabs = playerState('petGrabs', () => ({ list: [] as Grab[], isNew: false }));
 
 interface Grab {
   readonly by: number;
@@ -29,7 +29,7 @@ interface Grab {
 const GRABS_KEPT = 10;
 
 function noteGrab(master: Player, by: Player, pet: Player) {
-  if (master.isMade) return undefined;
+  if (master.isRobot) return undefined;
   const own = grabs(master);
   const grab = { by: by.id, pet: pet.id, dt: master.now };
   Object.assign(own, { list: [grab, ...own.list.slice(0, GRABS_KEPT - 1)], isNew: true });
@@ -37,8 +37,8 @@ function noteGrab(master: Player, by: Player, pet: Player) {
 }
 
 const toRevenge = (world: World, { by, pet, dt }: Grab) => ({
-  baseInfo: cardOf(world.findPlayer(by), Module.FriendPet),
-  pet: cardOf(world.findPlayer(pet)),
+  baseInfo: baseInfoOf(world.findPlayer(by), Module.FriendPet),
+  pet: baseInfoOf(world.findPlayer(pet)),
   dt,
 });
 
@@ -58,13 +58,13 @@ export function readGrabs(master: Player) {
 export function toPet(master: Player, pet: Player) {
   const stay = stayOf(pet)!;
   const petRecords = recordsWith(master, pet, stay.masterDt);
-  return { ...toWork(stay), baseInfo: cardOf(pet, Module.FriendPet), lInteractDt: stay.masterPlayedDt, petRecords };
+  return { ...toWork(stay), baseInfo: baseInfoOf(pet, Module.FriendPet), lInteractDt: stay.masterPlayedDt, petRecords };
 }
 
 export function toMaster(pet: Player) {
   const stay = stayOf(pet);
   if (!stay) return undefined;
-  const baseInfo = cardOf(pet.world.findPlayer(stay.masterId), Module.FriendPet);
+  const baseInfo = baseInfoOf(pet.world.findPlayer(stay.masterId), Module.FriendPet);
   return { ...toWork(stay), baseInfo, lInteractDt: stay.petPlayedDt };
 }
 
@@ -78,8 +78,8 @@ export const onEmployment = (follow: (typeof followers)[number]): void => void f
 export function employ(master: Player, pet: Player): void {
   leave(pet, Reason.CatchPet, master);
   const stay = moveTo(master, pet);
-  dayEnds.plan(pet.world, pet.id, endOf(stay));
-  pet.tell(MasterChangeP_FriendPet_S2C, { master: toMaster(pet) });
+  dayEnds.schedule(pet.world, pet.id, endOf(stay));
+  pet.push(MasterChangeP_FriendPet_S2C, { master: toMaster(pet) });
   // Catching a player who took a pet away counts as revenge, so their entries are removed.
   grabs(master).list = grabs(master).list.filter(({ by }) => by !== pet.id);
   for (const follow of followers) follow(master, pet);
@@ -107,14 +107,14 @@ export function sendHome(pet: Player, reason: Reason): void {
 }
 
 export function release(master: Player, pet: Player): void {
-  if (masterOf(pet) !== master) throw new Refusal(PetError.NoPet);
+  if (masterOf(pet) !== master) throw new RequestError(PetError.NoPet);
   sendHome(pet, Reason.Release);
 }
 
-const dayEnds = moment('petDayEnds', (world, petId: number) => sendHome(world.findPlayer(petId), Reason.WorkEnd));
+const dayEnds = delayedJob('petDayEnds', (world, petId: number) => sendHome(world.findPlayer(petId), Reason.WorkEnd));
 
 /** A pet goes home when it blocks its master, or its master blocks it. */
-onRefusal((player, other) => {
+onBlock((player, other) => {
   for (const [master, pet] of [
     [player, other],
     [other, player],

@@ -2,7 +2,7 @@ import type { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { WorkNewRecordP_FriendPet_S2C } from '#proxy/FriendPetProto';
 import type { FriendPetRecordType_Friend_Enum as Kind } from '#proxy/FriendProto';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { profile } from '../player/playerInfo';
 
@@ -20,7 +20,7 @@ interface PetRecord {
 const KEPT = 30;
 
 /** Newest first. `hasMissed`: the player was offline when the newest event happened. */
-const state = statePart('petRecords', () => ({ list: [] as PetRecord[], hasMissed: false }));
+const state = playerState('petRecords', () => ({ list: [] as PetRecord[], hasMissed: false }));
 
 const nameOf = (world: World, id: number) => {
   const player = world.findPlayer(id);
@@ -38,12 +38,14 @@ const toMessage = (world: World, { pet, master, other, ...record }: PetRecord) =
 export function note(world: World, record: Omit<PetRecord, 'dt'>): void {
   const full = { ...record, dt: world.now };
   const { pet, master, other = pet } = record;
-  const players = [...new Set([pet, master, other])].map((id) => world.findPlayer(id)).filter(({ isMade }) => !isMade);
+  const players = [...new Set([pet, master, other])]
+    .map((id) => world.findPlayer(id))
+    .filter(({ isRobot }) => !isRobot);
   for (const player of players) {
     const list = [full, ...state(player).list.slice(0, KEPT - 1)];
     Object.assign(state(player), { list, hasMissed: !player.client });
   }
-  world.tell(players, WorkNewRecordP_FriendPet_S2C, { newRecord: toMessage(world, full) });
+  world.push(players, WorkNewRecordP_FriendPet_S2C, { newRecord: toMessage(world, full) });
 }
 
 /** The newest event, returned once if the player was offline when it happened. */

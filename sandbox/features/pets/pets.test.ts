@@ -14,19 +14,19 @@ import {
 } from '#proxy/PlayerInfoProto';
 import { DAILY_PAID_LIKES, earnedBy, payFor, REST, STAY, WORK_TIME } from '#rules/friend/pets';
 import { amountOf, grant } from '#sandbox/common/trade';
+import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
-import { come } from '#sandbox/core/visits';
+import { PetError } from '#sandbox/errors/friendPet';
+import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
-import { PetError } from '#sandbox/refusals/friendPet';
-import { ShopError } from '#sandbox/refusals/shop';
 import { withLuck } from '#test/harness/luck';
 import { Neighbour } from '#test/harness/Neighbour';
 import { playCampaign } from '#test/harness/playCampaign';
 import { collect } from '../campaign/pot';
 import { progress } from '../campaign/progress';
-import { advance } from '../campaign/stages';
+import { advanceToStage } from '../campaign/stages';
 import { befriend } from '../friends/friendships';
-import { neighboursOf } from '../friends/neighbours';
+import { robotsNear } from '../friends/robotsNear';
 import { heroesOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { candidatesOf, drawCandidates } from './candidates';
@@ -50,7 +50,7 @@ function join(name: string, level = 40, stage = 40): Neighbour {
   const { world } = server;
   const player = world.transact(() => openAccount(world, 1, name));
   const neighbour = new Neighbour(server, player);
-  look(() => advance(player, stage));
+  look(() => advanceToStage(player, stage));
   grow(neighbour, level);
   return neighbour;
 }
@@ -238,7 +238,7 @@ test('a new player can catch a pet at once, and within a day robots catch the pl
   const wait = (hours: number) => {
     for (let hour = 0; hour < hours; hour++) {
       world.transact(() => world.skipTime(HOUR));
-      world.moments.tick();
+      world.jobs.tick();
     }
   };
   world.transact(() => drawCandidates(player));
@@ -249,7 +249,7 @@ test('a new player can catch a pet at once, and within a day robots catch the pl
   expect(world.transact(() => catchGuest(player, pet, masterInfo?.playerId ?? 0)).petInfo).toBeDefined();
   wait(12);
   const state = world.transact(() => ({ master: masterOf(player), grab: newGrab(player), home: masterOf(pet) }));
-  expect(state).toMatchObject({ master: { isMade: true }, grab: { pet: { playerId: pet.id } } });
+  expect(state).toMatchObject({ master: { isRobot: true }, grab: { pet: { playerId: pet.id } } });
   expect(state.home).not.toBe(player);
 });
 
@@ -257,13 +257,13 @@ test('a player who is a pet for a day never earns less than one without a master
   const [free, pet] = [false, true].map((isPet) => {
     const { player } = playCampaign(40);
     const { world } = player;
-    if (isPet) world.transact(() => employ(neighboursOf(player)[0], player));
+    if (isPet) world.transact(() => employ(robotsNear(player)[0], player));
     return withLuck('twins', () =>
       [5, 6, 12, 2].map((hours) => {
         world.transact(() => world.skipTime(hours * HOUR));
-        world.moments.tick();
+        world.jobs.tick();
         return world.transact(() => {
-          come(player);
+          handleSignIn(player);
           const uuids = finishedOf(player).map(({ uuid }) => uuid);
           if (uuids.length) payFinished(player, uuids);
           grant(player, collect(player));

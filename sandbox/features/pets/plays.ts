@@ -5,12 +5,12 @@ import { Json } from '#extension/collection/Json';
 import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { isPlayTime, payFor } from '#rules/friend/pets';
-import { happened } from '#sandbox/common/deeds';
 import { pick } from '#sandbox/common/pick';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, type Reward, type Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { PetError } from '#sandbox/refusals/friendPet';
+import { RequestError } from '#sandbox/core/RequestError';
+import { PetError } from '#sandbox/errors/friendPet';
 import { foodOf } from '../campaign/pot';
 import { note } from './petRecords';
 import { masterOf, type Stay, stayOf } from './stays';
@@ -41,19 +41,19 @@ export function play(player: Player, partner: Player, id: number): Reward {
   const pair = row?.action ? pairOf(player, partner, row.type) : undefined;
   if (!pair) {
     const isTogether = [Role.Master, Role.Pet].some((role) => pairOf(player, partner, role));
-    throw new Refusal(isTogether ? PetError.OtherRole : PetError.NoPet);
+    throw new RequestError(isTogether ? PetError.OtherRole : PetError.NoPet);
   }
-  if (!isPlayTime(lastPlay(pair), player.now)) throw new Refusal(PetError.TooEarly);
+  if (!isPlayTime(lastPlay(pair), player.now)) throw new RequestError(PetError.TooEarly);
   spend(player, 'interactTimes', PetError.NoInteraction);
-  happened(player, Deed.FriendInteractTimes);
-  tell(pair, id);
+  countProgress(player, Deed.FriendInteractTimes);
+  pushPlay(pair, id);
   return grant(player, prizesOf(player, id));
 }
 
 const lastPlay = ({ stay, role }: Pair) => (role === Role.Master ? stay.masterPlayedDt : stay.petPlayedDt);
 
 /** Adds the interaction to the records of both players, and publishes it. */
-function tell({ stay, role, master, pet }: Pair, id: number): void {
+function pushPlay({ stay, role, master, pet }: Pair, id: number): void {
   stay[role === Role.Master ? 'masterPlayedDt' : 'petPlayedDt'] = pet.now;
   note(pet.world, { type: Kind.Interact, id, pet: pet.id, master: master.id });
   publish(role === Role.Master ? master : pet, { id, pet: pet.id, master: master.id });
@@ -64,7 +64,7 @@ export function playByItself(player: Player, partner: Player, role: Role, luck: 
   const pair = pairOf(player, partner, role);
   const rows = FriendPetInteractLO.store.getValues().filter(({ type, action }) => type === role && action);
   const row = drawByWeight(rows, ({ weight }) => weight, luck);
-  if (pair && row) tell(pair, row.id);
+  if (pair && row) pushPlay(pair, row.id);
 }
 
 /** Draws the rewards of an interaction. The tables give amounts of food in minutes of the pot. */

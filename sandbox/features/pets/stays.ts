@@ -3,9 +3,9 @@ import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { STAY } from '#rules/friend/pets';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
-import { statePart } from '#sandbox/core/State';
+import { playerState } from '#sandbox/core/State';
 import { progress } from '../campaign/progress';
-import { madeMasterOf, madePetOf } from './madeStays';
+import { madeMasterOf, madePetOf } from './robotStays';
 
 /**
  * Work of pets for their masters, by the pet's id. Pairs of robots are computed from the day, and stored only after a
@@ -30,7 +30,7 @@ const stays = records('petStay', () => ({
 
 export type Stay = NonNullable<ReturnType<typeof stays.find>>;
 
-const rest = statePart('petRest', () => ({ until: 0 }));
+const rest = playerState('petRest', () => ({ until: 0 }));
 
 /** Time until which the player can't be caught, in epoch seconds. */
 export const restOf = (player: Player): number => rest(player).until;
@@ -40,7 +40,7 @@ export const stageOf = (player: Player): number => progress(player).sectionId;
 /** The pet's work for its master; undefined for a player without a master. */
 export function stayOf(pet: Player): Stay | undefined {
   const stay = stays.find(pet.world, pet.id);
-  if (stay || !pet.isMade || restOf(pet) > pet.now) return stay;
+  if (stay || !pet.isRobot || restOf(pet) > pet.now) return stay;
   const master = madeMasterOf(pet);
   const today = midnightBefore(pet.now);
   return master && { ...beginning(master, pet, today), startDt: today, earned: 0 };
@@ -61,7 +61,7 @@ export function petsOf(master: Player): Player[] {
   const { world, id } = master;
   const own = stays.all(world).filter(({ masterId }) => masterId === id);
   const pets = own.sort((a, b) => a.masterDt - b.masterDt).map(({ petId }) => world.findPlayer(petId));
-  const made = master.isMade ? madePetOf(master) : undefined;
+  const made = master.isRobot ? madePetOf(master) : undefined;
   return made && !pets.includes(made) && masterOf(made) === master ? [...pets, made] : pets;
 }
 

@@ -4,18 +4,18 @@ import { HOUR, MINUTE } from '#define/Time';
 import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { DAILY_PAID_LIKES } from '#rules/friend/pets';
 import { grant, type Reward } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { moment } from '#sandbox/core/moments';
-import { luckOf, madeIds } from '#sandbox/core/origins';
+import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { statePart, worldPart } from '#sandbox/core/State';
+import { RequestError } from '#sandbox/core/RequestError';
+import { robotIds, seededRandom } from '#sandbox/core/robots';
+import { playerState, worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { PetError } from '#sandbox/refusals/friendPet';
+import { PetError } from '#sandbox/errors/friendPet';
 import { foodOf } from '../campaign/pot';
 import { broadcast } from '../chat/broadcast';
-import { cardOf } from '../player/card';
+import { baseInfoOf } from '../player/baseInfo';
 import { profile } from '../player/playerInfo';
-import { madePairs } from './madeStays';
+import { madePairs } from './robotStays';
 import { todayOf } from './today';
 
 /** A published interaction, which all players can read and like. */
@@ -37,9 +37,9 @@ const HOURS = 18;
 const MADE_LIKES = 3;
 
 /** Stories in which real players are involved, or which they have liked. */
-const kept = worldPart('petStories', () => ({ list: [] as Story[], last: 0 }));
+const kept = worldState('petStories', () => ({ list: [] as Story[], last: 0 }));
 /** Number of likes for the player's actions, over all time. */
-const likes = statePart('petLikes', () => ({ num: 0 }));
+const likes = playerState('petLikes', () => ({ num: 0 }));
 
 const actorOf = ({ id, master, pet }: Story): number =>
   FriendPetInteractLO.get(id)?.type === Role.Master ? master : pet;
@@ -54,7 +54,7 @@ function storiesOf(world: World): Story[] {
 }
 
 function madeStory(world: World, hour: number): Story | undefined {
-  const luck = luckOf(0, hour, 'petStory');
+  const luck = seededRandom(0, hour, 'petStory');
   const dt = hour * HOUR + luck.below(HOUR);
   const pairs = madePairs(world, dayOf(dt));
   const rows = FriendPetInteractLO.store.getValues().filter(({ broadcastType }) => broadcastType);
@@ -62,7 +62,7 @@ function madeStory(world: World, hour: number): Story | undefined {
   const [master, pet] = pairs[luck.below(pairs.length)];
   const likers = Array.from(
     { length: luck.below(NAMED) },
-    (_, i) => madeIds[(luck.below(50) + i * 50) % madeIds.length],
+    (_, i) => robotIds[(luck.below(50) + i * 50) % robotIds.length],
   );
   return { uuid: `made${hour}`, dt, id: rows[luck.below(rows.length)].id, master, pet, likers };
 }
@@ -79,34 +79,34 @@ export function publish(actor: Player, story: Pick<Story, 'id' | 'pet' | 'master
   if (!broadcastType) return;
   const uuid = `${++kept(world).last}`;
   put(world, { ...story, uuid, dt: now, likers: [] });
-  if (actor.isMade) return;
+  if (actor.isRobot) return;
   const partner = world.findPlayer(actor.id === story.pet ? story.master : story.pet);
   broadcast(actor, broadcastType, profile(partner).name);
-  isRead.plan(world, uuid, now + 5 * MINUTE);
+  isRead.schedule(world, uuid, now + 5 * MINUTE);
 }
 
 /** Lets a random robot like a real player's story, and schedules the next like. */
-const isRead = moment('petStoryIsRead', (world, uuid: string) => {
+const isRead = delayedJob('petStoryIsRead', (world, uuid: string) => {
   const story = kept(world).list.find((each) => each.uuid === uuid);
   if (!story) return;
-  const luck = luckOf(story.likers.length, world.now, 'likes');
-  const reader = madeIds[luck.below(madeIds.length)];
+  const luck = seededRandom(story.likers.length, world.now, 'likes');
+  const reader = robotIds[luck.below(robotIds.length)];
   if (!story.likers.includes(reader)) addLike(world, story, reader);
-  if (story.likers.length + 1 < MADE_LIKES) isRead.plan(world, uuid, world.now + luck.below(HOUR));
+  if (story.likers.length + 1 < MADE_LIKES) isRead.schedule(world, uuid, world.now + luck.below(HOUR));
 });
 
 function addLike(world: World, story: Story, playerId: number): Story {
   const liked = { ...story, likers: [...story.likers, playerId] };
   put(world, liked);
   const actor = world.findPlayer(actorOf(story));
-  if (!actor.isMade) likes(actor).num++;
+  if (!actor.isRobot) likes(actor).num++;
   return liked;
 }
 
 const toMessage = ({ world, id }: Player, { likers, pet, master, ...story }: Story) => ({
   ...story,
-  pet: cardOf(world.findPlayer(pet)),
-  master: cardOf(world.findPlayer(master)),
+  pet: baseInfoOf(world.findPlayer(pet)),
+  master: baseInfoOf(world.findPlayer(master)),
   likers: likers.slice(0, NAMED).map((liker) => profile(world.findPlayer(liker)).name),
   likeNum: likers.length,
   isLiked: likers.includes(id),
@@ -126,9 +126,9 @@ export function likesOf(player: Player) {
 /** Likes a story. The first likes of a day are paid with a minute of the pot. */
 export function like(player: Player, uuid: string) {
   const story = storiesOf(player.world).find((each) => each.uuid === uuid);
-  if (!story) throw new Refusal(PetError.NoRecord);
-  if (actorOf(story) === player.id) throw new Refusal(PetError.OwnRecord);
-  if (!mayLike(player, story)) throw new Refusal(PetError.HasLiked);
+  if (!story) throw new RequestError(PetError.NoRecord);
+  if (actorOf(story) === player.id) throw new RequestError(PetError.OwnRecord);
+  if (!mayLike(player, story)) throw new RequestError(PetError.HasLiked);
   const record = toMessage(player, addLike(player.world, story, player.id));
   const today = todayOf(player);
   let clientReward: Reward | undefined;

@@ -3,13 +3,13 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { DAILY_CATCH_PURCHASES, DAILY_TIMES } from '#rules/friend/pets';
 import { buyToday } from '#sandbox/common/buyToday';
 import type { Cost } from '#sandbox/common/trade';
-import { type ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { type ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
 
 const beginning = () => ({ ...DAILY_TIMES, buyTimes: 0, paidLikes: 0, helperIds: [] as number[] });
 
-const state = statePart('petTimes', () => ({ day: 0, ...beginning() }));
+const state = playerState('petTimes', () => ({ day: 0, ...beginning() }));
 
 /** The player's remaining attempts today, and what the player has already done. */
 export function todayOf(player: Player) {
@@ -22,7 +22,7 @@ export function todayOf(player: Player) {
 /** Uses up one of today's attempts. Throws the given error if none is left. */
 export function spend(player: Player, what: keyof typeof DAILY_TIMES, refusal: ErrorCode): void {
   const today = todayOf(player);
-  if (today[what] < 1) throw new Refusal(refusal);
+  if (today[what] < 1) throw new RequestError(refusal);
   today[what]--;
 }
 

@@ -7,11 +7,11 @@ import {
 } from '#proxy/FriendProto';
 import { earnedBy, payFor, WORK_TIME } from '#rules/friend/pets';
 import { grant, type Reward, toRecords } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { PetError } from '#sandbox/refusals/friendPet';
-import { cardOf } from '../player/card';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { PetError } from '#sandbox/errors/friendPet';
+import { baseInfoOf } from '../player/baseInfo';
 import { masterOf, type Stay, stageOf, stayOf } from './stays';
 
 /** Finished work, as kept for the pet or for the master. */
@@ -26,11 +26,11 @@ export interface Finished {
   readonly pay: number;
 }
 
-const state = statePart('petWork', () => ({ finished: [] as Finished[], last: 0 }));
+const state = playerState('petWork', () => ({ finished: [] as Finished[], last: 0 }));
 
 const toMessage = ({ world }: Player, { otherId, pay, ...work }: Finished) => ({
   ...work,
-  baseInfo: cardOf(world.findPlayer(otherId), Module.FriendPet),
+  baseInfo: baseInfoOf(world.findPlayer(otherId), Module.FriendPet),
   rewards: pay ? toRecords([payFor(pay)]) : [],
 });
 
@@ -49,17 +49,17 @@ function settle(pet: Player, stay: Stay, now: number): number {
  * otherwise have stopped working.
  */
 export function settleLast(pet: Player, stay: Stay): number {
-  const { isMade } = pet.world.findPlayer(stay.masterId);
-  while (isMade && stay.lGotRewardDt + WORK_TIME < pet.now) settle(pet, stay, stay.lGotRewardDt + WORK_TIME);
+  const { isRobot } = pet.world.findPlayer(stay.masterId);
+  while (isRobot && stay.lGotRewardDt + WORK_TIME < pet.now) settle(pet, stay, stay.lGotRewardDt + WORK_TIME);
   return settle(pet, stay, pet.now);
 }
 
 /** Pays the master what the pets have earned. They go on working. Pets that have already left are skipped. */
 export function collect(master: Player, pets: readonly Player[]): Reward {
   const stays = pets.flatMap((pet) => (masterOf(pet) === master ? (stayOf(pet) ?? []) : []));
-  if (!stays.length) throw new Refusal(PetError.NoPet);
+  if (!stays.length) throw new RequestError(PetError.NoPet);
   const sum = stays.reduce((all, stay) => all + settle(master.world.findPlayer(stay.petId), stay, master.now), 0);
-  if (!sum) throw new Refusal(PetError.NothingEarned);
+  if (!sum) throw new RequestError(PetError.NothingEarned);
   return grant(master, [payFor(sum)]);
 }
 
@@ -69,10 +69,10 @@ export function finish(
   work: Omit<Finished, 'uuid' | 'endDt'>,
   grabbed?: MessageOut<typeof RevengeInfo_FriendPet_S2C>,
 ): void {
-  if (player.isMade) return;
+  if (player.isRobot) return;
   const own = state(player);
   const finished = { ...work, uuid: `${++own.last}`, endDt: player.now };
-  player.tell(WorkEndP_FriendPet_S2C, { workInfo: toMessage(player, finished), grabbed });
+  player.push(WorkEndP_FriendPet_S2C, { workInfo: toMessage(player, finished), grabbed });
   if (work.pay) own.finished = [...own.finished, finished];
   if (!player.client) own.finished = inOne(own.finished);
 }
@@ -90,7 +90,7 @@ function inOne(finished: readonly Finished[]): Finished[] {
 export function payFinished(player: Player, uuids: readonly string[]): Reward {
   const own = state(player);
   const paid = own.finished.filter(({ uuid }) => uuids.includes(uuid));
-  if (!paid.length) throw new Refusal(PetError.NoSuchWork);
+  if (!paid.length) throw new RequestError(PetError.NoSuchWork);
   own.finished = own.finished.filter((work) => !paid.includes(work));
   return grant(player, [payFor(paid.reduce((sum, { pay }) => sum + pay, 0))]);
 }

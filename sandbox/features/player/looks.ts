@@ -15,7 +15,7 @@ export const leaderFace = (player: Player): string => AvatarLO.get(summonerOf(pl
 
 /** Whether the player can use this picture as a portrait. */
 export const mayWear = (player: Player, avatar: string): boolean =>
-  avatar === player.origin.avatar ||
+  avatar === player.initialState.avatar ||
   isHostPicture(avatar) ||
   hasItem(player, Prop.EPropTypeAvatar, avatar) ||
   allPortraits().some((portrait) => portrait.avatar === avatar && hasHad(player, portrait));

@@ -8,22 +8,22 @@ import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened, reached, standsAt } from '#sandbox/common/deeds';
 import { offlineTime } from '#sandbox/common/presence';
 import { SERVERS } from '#sandbox/common/servers';
-import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
-import { levelAt } from '#sandbox/core/origins';
+import { computeProgress, countProgress, raiseProgress } from '#sandbox/common/taskProgress';
+import { type Amounts, canPay, grant, pay, registerAmounts, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { onVisit } from '#sandbox/core/visits';
-import { NameError } from '#sandbox/refusals/player';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { levelAt } from '#sandbox/core/robots';
+import { playerState } from '#sandbox/core/State';
+import { NameError } from '#sandbox/errors/player';
 import { summonerOf } from '../heroes/leader';
 import { mainTeam, onFormationChange, strengthOfTeam, toRecord } from '../heroes/strength';
 import { masterInfo } from '../pets/masterInfo';
 import { fightersFor } from '../teams/fighters';
-import { cardOf, onCard } from './card';
+import { baseInfoOf, extendBaseInfo } from './baseInfo';
 import { leaderFace, mayFrameWith, mayWear } from './looks';
 import { followVip, sellVipGift, vipOf, vipRecord } from './vip';
 
@@ -32,29 +32,29 @@ const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
 /** Diamonds for each new level. */
 const LEVEL_REWARD = 20;
 
-export const profile = statePart('profile', (player) => ({
-  name: player.origin.name,
+export const profile = playerState('profile', (player) => ({
+  name: player.initialState.name,
   /** Whether the player has chosen a name. */
   isNamed: false,
   createDt: player.now,
-  avatar: player.origin.avatar,
+  avatar: player.initialState.avatar,
   frame: '',
 }));
 
-const money = statePart('money', (): Amounts => ({}));
+const money = playerState('money', (): Amounts => ({}));
 /** Amount of experience, by type. */
-export const exp = statePart(
+export const exp = playerState(
   'exp',
-  ({ origin }): Amounts => ({ [EExpType_Exp_Enum.EExpTypePlayer]: expUpTo(levelAt(origin.stage)) }),
+  ({ initialState }): Amounts => ({ [EExpType_Exp_Enum.EExpTypePlayer]: expUpTo(levelAt(initialState.stage)) }),
 );
-keepAmounts(EEntityTypeMoney, 'money', money);
-keepAmounts(EEntityTypeExp, 'exp', exp, (player, code, gained) => {
+registerAmounts(EEntityTypeMoney, 'money', money);
+registerAmounts(EEntityTypeExp, 'exp', exp, (player, code, gained) => {
   if (code === EExpType_Exp_Enum.EExpTypePlayer) rewardNewLevels(player, gained);
   else if (code === EExpType_Exp_Enum.EExpTypeVip) followVip(player, gained);
 });
 
 /** Raises a player to a level, unless the player has already reached it. */
-export function raise(player: Player, level: number): void {
+export function raiseToLevel(player: Player, level: number): void {
   const amounts = exp(player);
   const { EExpTypePlayer } = EExpType_Exp_Enum;
   amounts[EExpTypePlayer] = Math.max(amounts[EExpTypePlayer] ?? 0, expUpTo(level));
@@ -76,12 +76,12 @@ function looksOf(player: Player) {
 export const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
 
 /** Number of the player's server. Robots are spread over all servers. */
-export const serverOf = ({ id, isMade, world }: Player): number =>
-  isMade ? 1 + (id % SERVERS.length) : world.accounts.serverOf(id);
+export const serverOf = ({ id, isRobot, world }: Player): number =>
+  isRobot ? 1 + (id % SERVERS.length) : world.accounts.serverOf(id);
 
 export const nameOfServer = (player: Player): string | undefined => SERVERS[serverOf(player) - 1]?.name;
 
-onCard((player) => ({
+extendBaseInfo((player) => ({
   ...looksOf(player),
   level: levelOf(player).level,
   vipLevel: vipOf(player).vipLevel,
@@ -101,49 +101,49 @@ export function playerInfo(player: Player) {
   };
 }
 
-const tellProfile = (player: Player): void =>
-  player.tell(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
+const pushProfile = (player: Player): void =>
+  player.push(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
 
-onFormationChange(tellProfile);
-const noteStrength = (player: Player) => reached(player, Deed.FightCap, strengthOfTeam(mainTeam(player)));
+onFormationChange(pushProfile);
+const noteStrength = (player: Player) => raiseProgress(player, Deed.FightCap, strengthOfTeam(mainTeam(player)));
 onFormationChange(noteStrength);
-onVisit('coming', noteStrength);
-onVisit('today', (player) => happened(player, Deed.LoginDay));
-standsAt(Deed.LevelUpTeam, (player) => levelOf(player).level);
+onPlayerEvent('signIn', noteStrength);
+onPlayerEvent('dayStart', (player) => countProgress(player, Deed.LoginDay));
+computeProgress(Deed.LevelUpTeam, (player) => levelOf(player).level);
 
-feature(PlayerInfoProto, {
+handleRequests(PlayerInfoProto, {
   GetPlayerInfo: ({ player }) => playerInfo(player),
 
   ChangeAvatar({ player }, { avatar = '' }) {
-    if (!mayWear(player, avatar)) throw new Refusal(ErrorCode.LookNotOwned);
+    if (!mayWear(player, avatar)) throw new RequestError(ErrorCode.LookNotOwned);
     // '' stands for the leader's portrait, which changes with the leader's skin.
     profile(player).avatar = avatarSource(avatar) === avatarSource(leaderFace(player)) ? '' : avatar;
     return {};
   },
 
   ChangeFrame({ player }, { frame = '' }) {
-    if (!mayFrameWith(player, frame)) throw new Refusal(ErrorCode.LookNotOwned);
+    if (!mayFrameWith(player, frame)) throw new RequestError(ErrorCode.LookNotOwned);
     profile(player).frame = frame;
     return {};
   },
 
   ChangeName({ player, world }, { name = '' }) {
     const { isNamed } = profile(player);
-    if (!isRoleName(name)) throw new Refusal(NameError.NameRefused);
-    if (world.everybody.some((each) => profile(each).name === name)) throw new Refusal(NameError.NameTaken);
+    if (!isRoleName(name)) throw new RequestError(NameError.NameRefused);
+    if (world.allPlayers.some((each) => profile(each).name === name)) throw new RequestError(NameError.NameTaken);
     const clientCost = isNamed ? pay(player, renamePrice(player)) : {};
     Object.assign(profile(player), { name, isNamed: true });
     return { clientCost };
   },
 
   GetPublicPlayer: ({ world }, { playerId, moduleId }) => ({
-    info: { baseInfo: cardOf(world.findPlayer(playerId), moduleId) },
+    info: { baseInfo: baseInfoOf(world.findPlayer(playerId), moduleId) },
   }),
 
-  GetBasePlayerInfo: ({ world }, { playerId }) => ({ baseInfo: cardOf(world.findPlayer(playerId)) }),
+  GetBasePlayerInfo: ({ world }, { playerId }) => ({ baseInfo: baseInfoOf(world.findPlayer(playerId)) }),
 
   GetMultiBasePlayerInfos: ({ world }, { playerIds = [] }) => ({
-    baseInfos: world.findPlayers(playerIds).map((player) => cardOf(player)),
+    baseInfos: world.findPlayers(playerIds).map((player) => baseInfoOf(player)),
   }),
 
   GetPublicPlayerDetailInfo({ world }, { playerId, moduleId }) {
@@ -183,5 +183,5 @@ function rewardNewLevels(player: Player, gained: number): void {
   if (level === oldLevel) return;
   const diamonds = LEVEL_REWARD * (level - oldLevel);
   const clientReward = grant(player, [[EEntityTypeMoney, EPropertyType_Property_Enum.EPropertyTypeDiamond, diamonds]]);
-  player.tell(PlayerInfoProto.LevelUpRewardP_PlayerInfo_S2C, { clientReward });
+  player.push(PlayerInfoProto.LevelUpRewardP_PlayerInfo_S2C, { clientReward });
 }

@@ -9,14 +9,14 @@ import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { heroesOf } from '../heroes/roster';
 import { rowsOf } from '../tasks/lists';
-import { raise } from './playerInfo';
+import { raiseToLevel } from './playerInfo';
 import { isModuleOpen } from './unlocks';
 
 let game: FeaturePlay;
 afterEach(() => game.end());
 
 test('client and server agree on whether each type of condition is met', () => {
-  game = playFeature((player) => raise(player, 10));
+  game = playFeature((player) => raiseToLevel(player, 10));
   const { player } = game;
   // In the game, the login screen sets this.
   TimerManager.Ins.readOpenServerTime = () => player.world.accounts.openDt;

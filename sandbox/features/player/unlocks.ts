@@ -1,10 +1,10 @@
-import type { UnlockCondition } from '#config/schema/forms';
+import type { UnlockCondition } from '#config/schema/columnTypes';
 import { UnlockLO } from '#config/tables/module';
 import { judge } from '#core/unlock/conditions';
 import { dayOf } from '#define/days';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { progress } from '../campaign/progress';
 import { floorsPassed } from '../champion/tower';
 import { guildOf } from '../guild/guilds';
@@ -47,5 +47,5 @@ export const isModuleOpen = (player: Player, module: Module): boolean =>
 
 /** Throws if the player hasn't unlocked the module. */
 export function requireOpen(player: Player, module: Module): void {
-  if (!isModuleOpen(player, module)) throw new Refusal(ErrorCode.Locked);
+  if (!isModuleOpen(player, module)) throw new RequestError(ErrorCode.Locked);
 }

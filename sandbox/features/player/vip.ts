@@ -7,15 +7,15 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { PushPlayerVipP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { type Offer, sell, soldTo } from '#sandbox/common/sales';
 import { amountOf } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
 import { addToPot } from '../campaign/pot';
 import { heroesOf } from '../heroes/roster';
-import { strengthen, tellHeroes } from '../heroes/strength';
+import { pushHeroes, strengthen } from '../heroes/strength';
 
 /** When the player reached each VIP level, in epoch seconds. */
-const reached = statePart('vip', () => ({ dates: [] as number[] }));
+const reached = playerState('vip', () => ({ dates: [] as number[] }));
 
 export function vipOf(player: Player): { vipLevel: number; exp: number } {
   const exp = amountOf(player, Entity.EEntityTypeExp, Exp.EExpTypeVip);
@@ -42,8 +42,8 @@ export function followVip(player: Player, gained: number): void {
     reached(player).dates[level] = player.now;
     for (const hear of hearers) hear(player, level);
   }
-  if (vipLevel > from) tellHeroes(player, heroesOf(player));
-  player.tell(PushPlayerVipP_PlayerInfo_S2C, { playerVipInfo: vipRecord(player) });
+  if (vipLevel > from) pushHeroes(player, heroesOf(player));
+  player.push(PushPlayerVipP_PlayerInfo_S2C, { playerVipInfo: vipRecord(player) });
 }
 
 const PERCENT = 10_000;
@@ -68,7 +68,7 @@ function giftOf(level: number): Offer {
 
 /** Sells the gift of a VIP level, once per player. */
 export function sellVipGift(player: Player, level: number) {
-  if (level < 1 || level > vipOf(player).vipLevel) throw new Refusal(ErrorCode.Locked);
+  if (level < 1 || level > vipOf(player).vipLevel) throw new RequestError(ErrorCode.Locked);
   const offer = giftOf(level);
   return sell(player, offer, { num: 1, done: soldTo(player, offer) });
 }

@@ -1,6 +1,6 @@
 import * as RankingProto from '#proxy/RankingProto';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { progress } from '../campaign/progress';
 import { mainTeam, strengthOfTeam } from '../heroes/strength';
 import { rankBy, rankList } from './rankings';
@@ -12,15 +12,15 @@ const SHOWN = 100;
 rankBy(Ranking.RankingTypeHangUpSection, (player) => progress(player).sectionId);
 rankBy(Ranking.RankingTypeFightCap, (player) => strengthOfTeam(mainTeam(player)));
 
-feature(RankingProto, {
+handleRequests(RankingProto, {
   GetCommonRank({ player }, { rankType = Ranking.Zero }) {
     const list = rankList(player, rankType, SHOWN);
-    if (!list) throw new Refusal(ErrorCode.NoSuchRanking);
+    if (!list) throw new RequestError(ErrorCode.NoSuchRanking);
     return list;
   },
 
   /** No feature has a ranking of teams. */
   GetTeamCommonRank() {
-    throw new Refusal(ErrorCode.NoSuchRanking);
+    throw new RequestError(ErrorCode.NoSuchRanking);
   },
 });

@@ -3,7 +3,7 @@ import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } 
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { SeasonArenaRecord_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { playerState } from '#sandbox/core/State';
 import { dropFight, duel, type FightRecord, keepFight } from '../battle/fights';
 import { changes } from './points';
 import { changePoints, pointsOf } from './season';
@@ -11,7 +11,7 @@ import { changePoints, pointsOf } from './season';
 type Entry = MessageOut<typeof SeasonArenaRecord_SeasonArena_S2C>;
 
 /** Newest first. `news` is the number of fights that the player hasn't seen yet. */
-export const fightsOf = statePart('arenaFights', () => ({ list: [] as Entry[], news: 0 }));
+export const fightsOf = playerState('arenaFights', () => ({ list: [] as Entry[], news: 0 }));
 
 const KEPT = 20;
 
@@ -30,8 +30,8 @@ export function attack(attacker: Player, defender: Player): { fight: FightRecord
     attackKeyStr: keyText(before[0], grade),
     defenceKeyStr: keyText(before[1], tGrade),
   };
-  for (const player of [attacker, defender]) if (!player.isMade) note(player, entry, fight);
-  if (!defender.isMade) fightsOf(defender).news++;
+  for (const player of [attacker, defender]) if (!player.isRobot) note(player, entry, fight);
+  if (!defender.isRobot) fightsOf(defender).news++;
   return { fight, grade, tGrade };
 }
 

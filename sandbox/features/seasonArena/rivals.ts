@@ -1,7 +1,7 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { RandomStream } from '#rules/RandomStream';
 import type { Player } from '#sandbox/core/Player';
-import { cardOf } from '../player/card';
+import { baseInfoOf } from '../player/baseInfo';
 import { worthOf } from './points';
 import { pointsOf, strengthIn, takesPart } from './season';
 
@@ -24,7 +24,7 @@ interface Candidate {
  */
 export function drawRivals(player: Player, luck: RandomStream, exceptId = 0): Player[] {
   const own = Math.max(1, strengthIn(player));
-  const left: Candidate[] = player.world.everybody
+  const left: Candidate[] = player.world.allPlayers
     .filter((each) => each !== player && each.id !== exceptId && takesPart(each))
     .map((each) => ({ player: each, share: strengthIn(each) / own }));
   const take = (candidate: Candidate) => left.splice(left.indexOf(candidate), 1)[0];
@@ -42,5 +42,5 @@ export function drawRivals(player: Player, luck: RandomStream, exceptId = 0): Pl
 /** An opponent, as sent to the player, with the points for a victory. */
 export function toRival(player: Player, rival: Player) {
   const grade = pointsOf(rival);
-  return { baseInfo: cardOf(rival, Module.SeasonArena), grade, gain: worthOf(pointsOf(player), grade) };
+  return { baseInfo: baseInfoOf(rival, Module.SeasonArena), grade, gain: worthOf(pointsOf(player), grade) };
 }

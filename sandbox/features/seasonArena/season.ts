@@ -1,15 +1,15 @@
 import { dayOf, weekOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { luckOf } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { seededRandom } from '#sandbox/core/robots';
+import { playerState } from '#sandbox/core/State';
 import { strengthOfTeam } from '../heroes/strength';
 import { fightersFor } from '../teams/fighters';
 import { startingPoints } from './points';
 
 /** The last season in which the player has fought. For robots it is the last one in which they were attacked. */
-const season = statePart('arenaSeason', () => ({ week: 0, start: 0, gained: 0 }));
+const season = playerState('arenaSeason', () => ({ week: 0, start: 0, gained: 0 }));
 
 /** Upper limit of the points that a robot gains each day from fights that aren't simulated. */
 const DRIFT = 40;
@@ -22,12 +22,12 @@ export const strengthIn = (player: Player): number => strengthOfTeam(fightersFor
  * fight.
  */
 export const takesPart = (player: Player, time = player.now): boolean =>
-  player.isMade || season(player).week === weekOf(time);
+  player.isRobot || season(player).week === weekOf(time);
 
 export function pointsOf(player: Player, time = player.now): number {
   const { week, start, gained } = season(player);
   const known = week === weekOf(time) ? start + gained : startingPoints(strengthIn(player));
-  return player.isMade ? known + driftOf(player.id, time) : known;
+  return player.isRobot ? known + driftOf(player.id, time) : known;
 }
 
 export function changePoints(player: Player, change: number): void {
@@ -45,7 +45,7 @@ export function join(player: Player): void {
 function driftOf(id: number, time: number): number {
   let sum = 0;
   for (let each = time - DAY; weekOf(each) === weekOf(time); each -= DAY) {
-    sum += luckOf(id, dayOf(each), 'arena').below(DRIFT);
+    sum += seededRandom(id, dayOf(each), 'arena').below(DRIFT);
   }
   return sum;
 }

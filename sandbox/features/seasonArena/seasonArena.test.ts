@@ -8,12 +8,12 @@ import { GetMailList_Mail_C2S, type GetMailListR_Mail_S2C, EMailType_Mail_Enum a
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import * as Arena from '#proxy/SeasonArenaProto';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { ErrorCode } from '#sandbox/core/ErrorCode';
+import { ErrorCode } from '#sandbox/core/RequestError';
 import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
+import { ArenaError } from '#sandbox/errors/seasonArena';
+import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
-import { ArenaError } from '#sandbox/refusals/seasonArena';
-import { ShopError } from '#sandbox/refusals/shop';
 import { Neighbour } from '#test/harness/Neighbour';
 import { progress } from '../campaign/progress';
 import { formation } from '../heroes/roster';

@@ -5,17 +5,17 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as SeasonArenaProto from '#proxy/SeasonArenaProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { buyToday } from '#sandbox/common/buyToday';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { canPay, grant, pay } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
-import { ArenaError } from '#sandbox/refusals/seasonArena';
+import { RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { ArenaError } from '#sandbox/errors/seasonArena';
 import { requireOpen } from '../player/unlocks';
 import { attack, fightsOf } from './fights';
-import { wakeNeighbours } from './neighbours';
-import { beginDay, offerRivals, standing, tellStanding, ticket, today } from './today';
+import { scheduleRobotAttacks } from './robotAttacks';
+import { beginDay, offerRivals, pushArenaState, standing, ticket, today } from './today';
 
-feature(SeasonArenaProto, {
+handleRequests(SeasonArenaProto, {
   GetSeasonArenaInfo({ player }) {
     requireOpen(player, Module.SeasonArena);
     const clientReward = beginDay(player);
@@ -32,18 +32,18 @@ feature(SeasonArenaProto, {
     requireOpen(player, Module.SeasonArena);
     const clientReward = beginDay(player);
     const own = today(player);
-    if (!own.rivals.includes(playerId)) throw new Refusal(ArenaError.NotOffered);
+    if (!own.rivals.includes(playerId)) throw new RequestError(ArenaError.NotOffered);
     const cost = own.dailyCount < FREE_FIGHTS ? [] : ticket();
-    if (!canPay(player, cost)) throw new Refusal(ArenaError.NoTicket);
+    if (!canPay(player, cost)) throw new RequestError(ArenaError.NoTicket);
     const clientCost = pay(player, cost);
     const rival = world.findPlayer(playerId);
     const { fight, grade, tGrade } = attack(player, rival);
-    if (++own.dailyCount === 1) wakeNeighbours(player);
+    if (++own.dailyCount === 1) scheduleRobotAttacks(player);
     offerRivals(player, playerId);
-    happened(player, Deed.ArenaChallengeTimes);
-    player.tell(SeasonArenaProto.SeasonBattleExtInfoP_SeasonArena_S2C, { battleUuid: fight.uuid, grade, tGrade });
-    player.tell(SBattleInfoP_Battle_S2C, fight);
-    if (!rival.isMade) tellStanding(rival);
+    countProgress(player, Deed.ArenaChallengeTimes);
+    player.push(SeasonArenaProto.SeasonBattleExtInfoP_SeasonArena_S2C, { battleUuid: fight.uuid, grade, tGrade });
+    player.push(SBattleInfoP_Battle_S2C, fight);
+    if (!rival.isRobot) pushArenaState(rival);
     return { ...standing(player), clientCost, clientReward };
   },
 

@@ -3,13 +3,13 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { rankList } from '../ranking/rankings';
 import { changePoints, pointsOf } from './season';
-import { tellStanding, ticket } from './today';
+import { pushArenaState, ticket } from './today';
 
 /** Sets the player's season arena points. */
 testCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {
   if (!(grade > 0)) return '积分必须大于0';
   changePoints(player, grade - pointsOf(player));
-  tellStanding(player);
+  pushArenaState(player);
   return undefined;
 });
 
@@ -17,7 +17,7 @@ testCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {
 testCommand('addKind', (player) => {
   const [first] = rankList(player, Ranking.RankingTypeSeasonArenaDaily, 1)?.ranks ?? [];
   changePoints(player, (first?.key ?? 0) + 1 - pointsOf(player));
-  tellStanding(player);
+  pushArenaState(player);
   return undefined;
 });
 

@@ -4,9 +4,9 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { SeasonArenaInfoP_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
 import { grant, type Reward, type Triple } from '#sandbox/common/trade';
-import { luckOf } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { seededRandom } from '#sandbox/core/robots';
+import { playerState } from '#sandbox/core/State';
 import { rankBy, rankOf } from '../ranking/rankings';
 import { fightsOf } from './fights';
 import { drawRivals, toRival } from './rivals';
@@ -23,7 +23,7 @@ for (const type of [Ranking.RankingTypeSeasonArenaDaily, Ranking.RankingTypeSeas
   rankBy(type, (player) => (takesPart(player) ? pointsOf(player) : 0), Module.SeasonArena);
 
 /** The player's counts for one day, and the opponents that can be attacked. */
-const state = statePart('arenaDay', () => ({
+const state = playerState('arenaDay', () => ({
   day: 0,
   dailyCount: 0,
   buyCount: 0,
@@ -54,7 +54,7 @@ export const today = state;
 
 export function offerRivals(player: Player, exceptId?: number): void {
   const own = state(player);
-  const luck = luckOf(player.id, own.day, `rivals ${++own.draws}`);
+  const luck = seededRandom(player.id, own.day, `rivals ${++own.draws}`);
   own.rivals = drawRivals(player, luck, exceptId).map(({ id }) => id);
 }
 
@@ -70,4 +70,4 @@ export const standing = (player: Player) => {
   };
 };
 
-export const tellStanding = (player: Player): void => player.tell(SeasonArenaInfoP_SeasonArena_S2C, standing(player));
+export const pushArenaState = (player: Player): void => player.push(SeasonArenaInfoP_SeasonArena_S2C, standing(player));

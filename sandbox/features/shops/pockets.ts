@@ -6,10 +6,10 @@ import { dayOf, periodOf } from '#define/days';
 import { type ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { isSoldOut } from '#sandbox/common/sales';
 import { type Cost, pay } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { ShopError } from '#sandbox/refusals/shop';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { ShopError } from '#sandbox/errors/shop';
 import { progress } from '../campaign/progress';
 import { vipOf } from '../player/vip';
 import { offerOf } from './goods';
@@ -29,7 +29,7 @@ interface Pockets {
   goods: number[];
 }
 
-const pockets = statePart('pockets', (): { [shop in Shop]?: Pockets } => ({}));
+const pockets = playerState('pockets', (): { [shop in Shop]?: Pockets } => ({}));
 
 const entriesOf = (shop: Shop) => RefreshShopLO.store.getValues().filter(({ shopType }) => shopType === shop);
 
@@ -73,7 +73,7 @@ export function refresh(player: Player, shop: Shop): Cost | undefined {
     if (own.free === most) own.since = player.now;
     own.free--;
   } else {
-    if (workType === Work.FreeAndBuyRefresh && own.bought >= most) throw new Refusal(ShopError.NoRefresh);
+    if (workType === Work.FreeAndBuyRefresh && own.bought >= most) throw new RequestError(ShopError.NoRefresh);
     cost = pay(player, purchasePrice(moduleType, own.bought, own.bought + 1));
     own.bought++;
   }

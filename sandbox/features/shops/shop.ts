@@ -2,20 +2,20 @@ import { ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { nextDay } from '#define/days';
 import * as ShopProto from '#proxy/ShopProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
 import { sell, soldTo } from '#sandbox/common/sales';
-import { Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
-import { schedule } from '#sandbox/core/moments';
+import { countProgress } from '#sandbox/common/taskProgress';
+import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { ShopError } from '#sandbox/refusals/shop';
+import { RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { ShopError } from '#sandbox/errors/shop';
 import { isUnlocked } from '../player/unlocks';
 import { goodsOf, isShopOpen, offerOf } from './goods';
 import { pocketsOf, refresh } from './pockets';
 
 /** State of a shop, as sent to the client. Throws if the shop is locked. */
 function stateOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
-  if (!isShopOpen(player, type)) throw new Refusal(ShopError.Locked);
+  if (!isShopOpen(player, type)) throw new RequestError(ShopError.Locked);
   const { goods = goodsOf(type).map(({ id }) => id), free, bought, since, round } = pocketsOf(player, type) ?? {};
   const buyRecords = goods.flatMap((id, i) => {
     const row = ShopLO.get(id);
@@ -24,37 +24,37 @@ function stateOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
   return { type, info: { count: free, buyCount: bought, lRCD: since, round, buyRecords } };
 }
 
-feature(ShopProto, {
+handleRequests(ShopProto, {
   GetShopInfo: ({ player }, { type = 0 }) => stateOf(player, type),
 
   BuyGoods({ player }, { id = 0, grid = 0, num, done }) {
     const goods = ShopLO.get(id);
-    if (!goods) throw new Refusal(ShopError.Changed);
+    if (!goods) throw new RequestError(ShopError.Changed);
     const { type, unlock } = goods;
     const isThere = stateOf(player, type).info.buyRecords.some((record) => record.id === id && record.grid === grid);
-    if (!isThere) throw new Refusal(ShopError.Changed);
-    if (!isUnlocked(player, unlock)) throw new Refusal(ShopError.Locked);
+    if (!isThere) throw new RequestError(ShopError.Changed);
+    if (!isUnlocked(player, unlock)) throw new RequestError(ShopError.Locked);
     const sale = sell(player, offerOf(goods), { num, done });
-    happened(player, Deed.ShopBuyTimes, num);
+    countProgress(player, Deed.ShopBuyTimes, num);
     return { ...sale, ...stateOf(player, type) };
   },
 
   RefreshGoods({ player }, { type = 0, round, bought = 0 }) {
     const { info } = stateOf(player, type);
-    if (info.round === undefined || (round && info.round !== round)) throw new Refusal(ShopError.Changed);
+    if (info.round === undefined || (round && info.round !== round)) throw new RequestError(ShopError.Changed);
     // The price has changed since the player saw it, or a refresh has become free.
-    if (bought !== (info.count ? 0 : (info.buyCount ?? 0) + 1)) throw new Refusal(ShopError.Changed);
+    if (bought !== (info.count ? 0 : (info.buyCount ?? 0) + 1)) throw new RequestError(ShopError.Changed);
     const clientCost = refresh(player, type);
-    happened(player, Deed.MysticalShopRefreshTime);
+    countProgress(player, Deed.MysticalShopRefreshTime);
     return { clientCost, ...stateOf(player, type) };
   },
 });
 
 /** Purchase limits are reset at midnight, and refreshable shops get new goods. */
-schedule('newGoods', nextDay, ({ turns }) =>
-  turns.add('newGoods', (player) => {
+recurringJob('newGoods', nextDay, ({ playerQueue }) =>
+  playerQueue.add('newGoods', (player) => {
     for (const { shopType } of ShopWorkLO.store.getValues()) {
-      if (isShopOpen(player, shopType)) player.tell(ShopProto.ShopRefreshP_Shop_S2C, stateOf(player, shopType));
+      if (isShopOpen(player, shopType)) player.push(ShopProto.ShopRefreshP_Shop_S2C, stateOf(player, shopType));
     }
   }),
 );

@@ -3,13 +3,13 @@ import { RefreshShopLO, ShopWorkLO } from '#config/tables/shop';
 import { diamonds, thing } from '#content/tables/things';
 import * as ShopProto from '#proxy/ShopProto';
 import { amountOf, grant, pay, type Triple } from '#sandbox/common/trade';
-import { ErrorCode } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { ShopError } from '#sandbox/refusals/shop';
+import { ErrorCode } from '#sandbox/core/RequestError';
+import { ShopError } from '#sandbox/errors/shop';
 import { lendRows, rowLike } from '#test/harness/lendRows';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { advance } from '../campaign/stages';
+import { advanceToStage } from '../campaign/stages';
 
 const { ShopType_Shop_Enum: Shop } = ShopProto;
 const DAY = 86_400_000;
@@ -32,7 +32,7 @@ function fill(player: Player, purse: readonly Triple[]): void {
 
 function enter(stage = 241): void {
   play = playFeature((_, player) => {
-    advance(player, stage);
+    advanceToStage(player, stage);
     fill(player, PURSE);
   });
   bob = play.neighbour;

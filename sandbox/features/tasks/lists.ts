@@ -6,13 +6,13 @@ import { EEntityType_Common_Enum as Entity, UnlockType_Common_Enum as Unlock } f
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { PASS_POINTS } from '#rules/activities/passes';
-import { happened, progressOf, type Sums, sumsOf } from '#sandbox/common/deeds';
+import { countProgress, type ProgressCounts, progressOf, progressSnapshot } from '#sandbox/common/taskProgress';
 import type { Triple } from '#sandbox/common/trade';
-import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
-import { onVisit } from '#sandbox/core/visits';
-import { TaskError } from '#sandbox/refusals/task';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { TaskError } from '#sandbox/errors/task';
 import { runOf } from '../activity/runs';
 import { exp } from '../player/playerInfo';
 import { setCheck } from '../player/unlocks';
@@ -26,7 +26,7 @@ type Row = TaskLO | SecondAchievementTaskLO;
  * `start` contains the player's counts at the start of the list, from which progress is measured. Achievements count
  * from the player's first day.
  */
-const newList = (start: Sums = {}) => ({
+const newList = (start: ProgressCounts = {}) => ({
   start: { ...start } as Record<number, number>,
   /** Tasks that a test command has finished. */
   finished: [] as number[],
@@ -38,7 +38,7 @@ const newList = (start: Sums = {}) => ({
 
 type List = ReturnType<typeof newList>;
 
-const state = statePart('taskLists', () => ({
+const state = playerState('taskLists', () => ({
   week: 0,
   [Type.Daily]: newList(),
   [Type.Week]: newList(),
@@ -57,11 +57,11 @@ export const POINTS = {
 export const pointsOf = (player: Player, type: ListType): number => exp(player)[POINTS[type]] ?? 0;
 
 function begin(player: Player, type: ListType): void {
-  state(player)[type] = newList(sumsOf(player));
+  state(player)[type] = newList(progressSnapshot(player));
   exp(player)[POINTS[type]] = 0;
 }
 
-onVisit('newDay', (player) => {
+onPlayerEvent('dayReset', (player) => {
   begin(player, Type.Daily);
   const week = weekOf(player.now);
   if (state(player).week === week) return;
@@ -92,10 +92,10 @@ setCheck(Unlock.Task, (player, code) =>
 export function claim(player: Player, type: ListType, rows: readonly Row[]): Triple[] {
   return rows.flatMap((row) => {
     const { key, isTarget } = recordOf(player, listOf(player, type), row);
-    if (isTarget) throw new Refusal(TaskError.Claimed);
-    if (!isDone(row, key)) throw new Refusal(TaskError.NotDone);
+    if (isTarget) throw new RequestError(TaskError.Claimed);
+    if (!isDone(row, key)) throw new RequestError(TaskError.NotDone);
     listOf(player, type).claimed.push(row.code);
-    if (type === Type.Daily) happened(player, Deed.RiskFinishTask);
+    if (type === Type.Daily) countProgress(player, Deed.RiskFinishTask);
     return (row.rewards?.triples ?? []).filter((reward) => countsNow(player, reward));
   });
 }

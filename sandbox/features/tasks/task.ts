@@ -6,17 +6,17 @@ import {
   WeekTaskBoxRewardLO,
 } from '#config/tables/task';
 import * as TaskProto from '#proxy/TaskProto';
-import { clientNews } from '#sandbox/common/news';
+import { sentState } from '#sandbox/common/sentState';
 import { grant, type Triple } from '#sandbox/common/trade';
 import { onChange } from '#sandbox/core/changes';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
-import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { TaskError } from '#sandbox/refusals/task';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
+import { handleRequests } from '#sandbox/core/requestHandlers';
+import { TaskError } from '#sandbox/errors/task';
 import { claim, isDone, LISTS, type ListType, listOf, pointsOf, recordOf, rowsOf } from './lists';
 
 const { TaskType_Task_Enum: Type } = TaskProto;
-const { beginAnew, isNews } = clientNews();
+const { beginAnew, isNews } = sentState();
 
 const BOXES = { [Type.Daily]: DailyTaskBoxRewardLO, [Type.Week]: WeekTaskBoxRewardLO } as const;
 
@@ -73,15 +73,15 @@ function news(player: Player) {
 
 onChange((player) => {
   const { changedTasks, dailyTask, weekTask, secondAchievementTask } = news(player);
-  if (changedTasks.length > 0) player.tell(TaskProto.TaskP_Task_S2C, { changedTasks });
-  if (dailyTask) player.tell(TaskProto.DailyTaskP_Task_S2C, { dailyTask });
-  if (weekTask) player.tell(TaskProto.WeekTaskP_Task_S2C, { weekTask });
-  if (secondAchievementTask) player.tell(TaskProto.SecondAchievementTaskP_Task_S2C, { secondAchievementTask });
+  if (changedTasks.length > 0) player.push(TaskProto.TaskP_Task_S2C, { changedTasks });
+  if (dailyTask) player.push(TaskProto.DailyTaskP_Task_S2C, { dailyTask });
+  if (weekTask) player.push(TaskProto.WeekTaskP_Task_S2C, { weekTask });
+  if (secondAchievementTask) player.push(TaskProto.SecondAchievementTaskP_Task_S2C, { secondAchievementTask });
 });
 
 function findList(type: TaskProto.TaskType_Task_Enum | undefined): ListType {
   const found = LISTS.find((each) => each === type);
-  if (found === undefined) throw new Refusal(ErrorCode.DamagedRequest);
+  if (found === undefined) throw new RequestError(ErrorCode.DamagedRequest);
   return found;
 }
 
@@ -100,9 +100,9 @@ function openBoxes(player: Player, type: keyof typeof BOXES, id: number) {
   const { targeted } = listOf(player, type);
   const points = pointsOf(player, type);
   const box = BOXES[type].get(id);
-  if (!box) throw new Refusal(TaskError.NoSuchTask);
-  if (targeted.includes(id)) throw new Refusal(TaskError.Claimed);
-  if (points < box.exp) throw new Refusal(TaskError.NotDone);
+  if (!box) throw new RequestError(TaskError.NoSuchTask);
+  if (targeted.includes(id)) throw new RequestError(TaskError.Claimed);
+  if (points < box.exp) throw new RequestError(TaskError.NotDone);
   const rows: readonly (DailyTaskBoxRewardLO | WeekTaskBoxRewardLO)[] = [...BOXES[type].store.getValues()];
   const due = rows.filter((row) => points >= row.exp && !targeted.includes(row.id));
   targeted.push(...due.map((row) => row.id));
@@ -110,14 +110,14 @@ function openBoxes(player: Player, type: keyof typeof BOXES, id: number) {
   return grant(player, [...due.flatMap(({ rewards }) => rewards?.triples ?? []), ...added]);
 }
 
-feature(TaskProto, {
+handleRequests(TaskProto, {
   GetTaskModuleInfo: ({ player }) => tasks(player),
   GetTaskInfo: ({ player }, { type }) => ({ tasks: list(player, findList(type)) }),
 
   GetTaskReward({ player }, { type, code }) {
     const found = findList(type);
     const row = rowsOf(found).find((each) => each.code === code);
-    if (!row) throw new Refusal(TaskError.NoSuchTask);
+    if (!row) throw new RequestError(TaskError.NoSuchTask);
     return reward(player, found, [row]);
   },
 
@@ -136,8 +136,8 @@ feature(TaskProto, {
   /** All players begin at level 1, so this level has no reward. */
   GetSecondAchievementLevelReward({ player }, { level = 0 }) {
     const { level: reached, levelTargeted } = achievement(player);
-    if (levelTargeted.includes(level)) throw new Refusal(TaskError.Claimed);
-    if (level < 2 || level > reached) throw new Refusal(TaskError.NotDone);
+    if (levelTargeted.includes(level)) throw new RequestError(TaskError.Claimed);
+    if (level < 2 || level > reached) throw new RequestError(TaskError.NotDone);
     levelTargeted.push(level);
     const clientReward = grant(player, SecondAchievementLevelLO.get(level)?.rewards?.triples ?? []);
     return { secondAchievementTask: achievement(player), clientReward };

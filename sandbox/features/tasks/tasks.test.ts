@@ -3,9 +3,9 @@ import { DailyTaskBoxRewardLO } from '#config/tables/task';
 import { thing } from '#content/tables/things';
 import { EEntityType_Common_Enum as EntityType } from '#proxy/CommonProto';
 import * as Proto from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
-import { come } from '#sandbox/core/visits';
-import { TaskError } from '#sandbox/refusals/task';
+import { countProgress } from '#sandbox/common/taskProgress';
+import { handleSignIn } from '#sandbox/core/playerEvents';
+import { TaskError } from '#sandbox/errors/task';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { LISTS, rowsOf } from './lists';
@@ -20,7 +20,7 @@ let bob: Neighbour;
 beforeEach(() => {
   play = playFeature();
   bob = play.neighbour;
-  bob.player.world.transact(() => come(bob.player));
+  bob.player.world.transact(() => handleSignIn(bob.player));
   bob.ask(Proto.GetTaskModuleInfo_Task_C2S, {});
 });
 afterEach(() => play.end());
@@ -28,7 +28,7 @@ afterEach(() => play.end());
 const pot = (type: Proto.TaskType_Task_Enum) =>
   rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === Deed.ReceiveHangUpRewardTimes)!;
 const collect = (times: number) =>
-  bob.player.world.transact(() => happened(bob.player, Deed.ReceiveHangUpRewardTimes, times));
+  bob.player.world.transact(() => countProgress(bob.player, Deed.ReceiveHangUpRewardTimes, times));
 const claim = () => bob.ask(Proto.GetTaskReward_Task_C2S, { type: Type.Daily, code: pot(Type.Daily).code });
 const openBox = (id: number) => bob.ask(Proto.ReceieveDailyTaskBoxReward_Task_C2S, { id });
 
@@ -42,7 +42,7 @@ test('an action counts in every list that has a task for it, and each reward is 
   expect(claim()).toMatchObject({ clientReward: { exp: [{ num: 5 }] }, dailyTask: { exp: 5 } });
   expect(claim()).toMatchObject({ err: TaskError.Claimed });
   bob.player.world.transact(() => {
-    for (const deed of [Deed.HangUpBoss, Deed.HeroUpGradeTimes]) happened(bob.player, deed, 60);
+    for (const deed of [Deed.HangUpBoss, Deed.HeroUpGradeTimes]) countProgress(bob.player, deed, 60);
   });
   bob.ask(Proto.GetTaskAllReward_Task_C2S, { type: Type.Daily });
   const [, code] = thing('coin');

@@ -1,4 +1,4 @@
-import { ownId } from '#sandbox/common/standIns';
+import { localId } from '#sandbox/common/consoleIds';
 import { testCommand } from '#sandbox/common/testCommand';
 import { LISTS, listOf, rowsOf } from './lists';
 
@@ -6,7 +6,7 @@ import { LISTS, listOf, rowsOf } from './lists';
 const ranges = (): string => LISTS.map((type) => `${rowsOf(type)[0].code}–${rowsOf(type).at(-1)?.code}`).join('、');
 
 testCommand('doneTaskItem', (player, args: { taskCode: number }) => {
-  const taskCode = ownId(args.taskCode);
+  const taskCode = localId(args.taskCode);
   const type = LISTS.find((each) => rowsOf(each).some(({ code }) => code === taskCode));
   if (!type) return `没有任务${taskCode}，只有${ranges()}`;
   listOf(player, type).finished.push(taskCode);

@@ -1,9 +1,9 @@
 import * as BattleFormationProto from '#proxy/BattleFormationProto';
-import { feature } from '#sandbox/core/Feature';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { isBattleTeam, teamState } from './fighters';
 import { battleTeam, changeBattleTeam, changeTeamGear, teamIds, useTeam } from './teams';
 
-feature(BattleFormationProto, {
+handleRequests(BattleFormationProto, {
   GetBattleFormationInfo: ({ player }) => ({
     teams: teamIds(player)
       .filter(isBattleTeam)

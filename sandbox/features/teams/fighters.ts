@@ -1,11 +1,11 @@
 import { BATTLE_TEAMS } from '#define/Hero';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
-import { statePart } from '#sandbox/core/State';
+import { playerState } from '#sandbox/core/State';
 import { gearOf } from '../gear/gearOf';
 import { formation, heroesOf } from '../heroes/roster';
 import { type Fighter, mainTeam, ready, strengthOfTeam } from '../heroes/strength';
-import { onCard } from '../player/card';
+import { extendBaseInfo } from '../player/baseInfo';
 import { gearInTeam } from './teamGear';
 
 export interface Slot {
@@ -19,12 +19,12 @@ export interface Slot {
  * `teams`: battle teams by their number, and teams of a single feature by its module id. `uses`: the battle team that
  * each feature fights with.
  */
-export const teamState = statePart('battleTeams', () => ({
+export const teamState = playerState('battleTeams', () => ({
   teams: {} as Record<number, Slot[]>,
   uses: {} as Record<number, number>,
 }));
 
-onCard((player, moduleId) => ({ fightCap: strengthOfTeam(fightersFor(player, moduleId)) }));
+extendBaseInfo((player, moduleId) => ({ fightCap: strengthOfTeam(fightersFor(player, moduleId)) }));
 
 export const isBattleTeam = (teamId: number): boolean => teamId <= BATTLE_TEAMS;
 
@@ -41,7 +41,7 @@ export const sizeMadeTeams = (moduleId: Module, sizeOf: (player: Player) => numb
 export function fightersFor(player: Player, moduleId = Module.Zero): readonly Fighter[] {
   const team = fightersIn(player, teamState(player).uses[moduleId] ?? moduleId);
   if (team.length) return team;
-  return mainTeam(player).slice(0, player.isMade ? sizes.get(moduleId)?.(player) : undefined);
+  return mainTeam(player).slice(0, player.isRobot ? sizes.get(moduleId)?.(player) : undefined);
 }
 
 /** Returns the fighters of a team; empty if the team hasn't been set up. */

@@ -1,9 +1,9 @@
 import * as ModuleTeamProto from '#proxy/ModuleTeamProto';
-import { feature } from '#sandbox/core/Feature';
+import { handleRequests } from '#sandbox/core/requestHandlers';
 import { isBattleTeam } from './fighters';
 import { changeModuleTeam, moduleTeam, teamIds } from './teams';
 
-feature(ModuleTeamProto, {
+handleRequests(ModuleTeamProto, {
   GetAllModuleTeamInfo: ({ player }) => ({
     teams: teamIds(player)
       .filter((teamId) => !isBattleTeam(teamId))

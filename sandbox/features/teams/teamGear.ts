@@ -1,13 +1,13 @@
 import { typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { equipsOf } from '../gear/equips';
+import type { Piece } from '../gear/GearInventory';
 import type { Gear } from '../gear/gearOf';
 import { placedIn, type TeamGear, teamGear } from '../gear/placements';
 import { isSlotOpen, runes } from '../gear/runes';
-import type { Piece } from '../gear/Shelf';
 import { toys } from '../gear/toys';
 import { treasures } from '../gear/treasures';
 import type { Hero } from '../heroes/roster';
@@ -74,7 +74,7 @@ function takeFrom(player: Player, type: Entity, pos: number, uuid: string): stri
   if (type === Entity.EEntityTypeHeroArtifact) return toys.single(player, uuid).uuid;
   if (type === Entity.EEntityTypeMagical) return treasures.single(player, uuid).uuid;
   const isFitting = RuneLO.get(runes.find(player, uuid).code)?.type === typeOfSlot(pos);
-  if (!isFitting || !isSlotOpen(player, pos)) throw new Refusal(ErrorCode.SlotClosed);
+  if (!isFitting || !isSlotOpen(player, pos)) throw new RequestError(ErrorCode.SlotClosed);
   return runes.single(player, uuid).uuid;
 }
 

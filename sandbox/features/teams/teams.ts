@@ -1,8 +1,8 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { undress } from '../gear/worn';
-import { checkPlaces, tellPlaces } from '../heroes/places';
+import { checkPlaces, pushPlaces } from '../heroes/places';
 import { dismiss, findHero, type Hero } from '../heroes/roster';
 import { toRecord } from '../heroes/strength';
 import { requireOpen } from '../player/unlocks';
@@ -29,12 +29,12 @@ export const moduleTeam = (player: Player, moduleId: Module) => ({
 });
 
 export function changeBattleTeam(player: Player, teamId: number, slots: Iterable<Partial<Slot>>): void {
-  if (teamId < 1 || !isBattleTeam(teamId)) throw new Refusal(ErrorCode.DamagedRequest);
+  if (teamId < 1 || !isBattleTeam(teamId)) throw new RequestError(ErrorCode.DamagedRequest);
   requireOpen(player, Module.BattleFormation + teamId);
   const team = Array.from(slots, ({ pos = 0, uuid = '', partnerUuid = '' }) => ({ pos, uuid, partnerUuid }));
   setTeam(player, teamId, team);
   const isSound = team.every(({ partnerUuid }) => !partnerUuid || findHero(player, partnerUuid).pos > 0);
-  if (!isSound) throw new Refusal(ErrorCode.NoSuchHero);
+  if (!isSound) throw new RequestError(ErrorCode.NoSuchHero);
 }
 
 /**
@@ -42,7 +42,7 @@ export function changeBattleTeam(player: Player, teamId: number, slots: Iterable
  * this.
  */
 export function changeModuleTeam(player: Player, moduleId: Module, slots: Iterable<Partial<Slot>>): void {
-  if (isBattleTeam(moduleId) || !isModule(moduleId)) throw new Refusal(ErrorCode.DamagedRequest);
+  if (isBattleTeam(moduleId) || !isModule(moduleId)) throw new RequestError(ErrorCode.DamagedRequest);
   const team = Array.from(slots, ({ pos = 0, uuid = '' }) => ({ pos, uuid }));
   setTeam(player, moduleId, team);
 }
@@ -55,14 +55,14 @@ function setTeam(player: Player, teamId: number, team: Slot[]): void {
 
 export function changeTeamGear(player: Player, teamId: number, placement: Placement): void {
   const team = isBattleTeam(teamId) ? teamState(player).teams[teamId] : undefined;
-  if (!team?.some(({ uuid }) => uuid === placement.heroUuid)) throw new Refusal(ErrorCode.NoSuchHero);
+  if (!team?.some(({ uuid }) => uuid === placement.heroUuid)) throw new RequestError(ErrorCode.NoSuchHero);
   placeInTeam(player, teamId, placement);
 }
 
 /** Sets the battle team that a feature fights with; 0 stands for the main formation. */
 export function useTeam(player: Player, moduleId: Module, teamId: number): void {
   const isThere = teamId === 0 || (isBattleTeam(teamId) && teamState(player).teams[teamId]?.length > 0);
-  if (!isThere || !isModule(moduleId)) throw new Refusal(ErrorCode.DamagedRequest);
+  if (!isThere || !isModule(moduleId)) throw new RequestError(ErrorCode.DamagedRequest);
   teamState(player).uses[moduleId] = teamId;
 }
 
@@ -73,7 +73,7 @@ export function useTeam(player: Player, moduleId: Module, teamId: number): void 
 export function sendAway(player: Player, heroes: readonly Hero[]): void {
   for (const hero of heroes) undress(player, hero);
   dismiss(player, heroes);
-  if (heroes.some(({ pos }) => pos > 0)) tellPlaces(player, []);
+  if (heroes.some(({ pos }) => pos > 0)) pushPlaces(player, []);
   const { teams } = teamState(player);
   for (const teamId of teamIds(player)) {
     const rest = teams[teamId].filter(({ uuid }) => !heroes.some((hero) => hero.uuid === uuid));

@@ -1,5 +1,5 @@
 import type { World } from '#sandbox/core/World';
-import type { Asked, WebAnswer } from '../Publisher';
+import type { HttpResponse, QueryParams } from '../Publisher';
 import { communityPage, sections } from './communityPage';
 import { act, clockOf, hear, members, totalsOf } from './member';
 
@@ -18,7 +18,7 @@ export class Community {
   ) {}
 
   /** GET returns the page. POST carries out the action of a button and returns the new state. */
-  answer(path: string, asked: Asked, method: string): WebAnswer {
+  answer(path: string, asked: QueryParams, method: string): HttpResponse {
     if (path === SETTINGS) return { status: 200, text: this.settings, type: 'text/javascript; charset=utf-8' };
     const { user = '' } = asked;
     if (!USER.test(user)) return { status: 400, text: '' };

@@ -1,6 +1,6 @@
 import { PUBLIC_ACCOUNT, VIDEO_ACCOUNT } from '#define/HostAccounts';
 import { FOLLOW_CODE } from '#rules/activities/redeem';
-import type { Asked } from '../Publisher';
+import type { QueryParams } from '../Publisher';
 import { publisherPage } from '../page';
 import { STYLE, TABS, type Tab } from './communityStyle';
 import { clockOf, type Member } from './member';
@@ -31,7 +31,7 @@ function head({ follows }: Member, name: string, isOwn = false): string {
   return `<header><i style="--hue: ${sign.codePointAt(0)}">${sign}</i>${name}${isOwn ? '' : form(name, follow)}</header>`;
 }
 
-function card(member: Member, { id, author, text, likes, comments }: Post, asked: Asked): string {
+function card(member: Member, { id, author, text, likes, comments }: Post, asked: QueryParams): string {
   const isLiked = member.likes.includes(id);
   const isFresh = asked.act === 'like' && asked.to === id;
   const own = member.comments.filter(({ post }) => post === id).map((comment) => ({ ...comment, author: '我' }));
@@ -45,7 +45,7 @@ function card(member: Member, { id, author, text, likes, comments }: Post, asked
     ${form(id, field('说点什么…') + button('comment', '评论') + heart)}</article>`;
 }
 
-function club(member: Member, now: number, asked: Asked): string {
+function club(member: Member, now: number, asked: QueryParams): string {
   const own = member.posts.map((text, i) => ({ id: `own-${i}`, author: '我', text, likes: 0, comments: [] }));
   const posts = [...own.slice(-OWN_POSTS).reverse(), ...madePosts(now)];
   return `<article>${form('post', field('分享你的冒险…') + button('post', '发布'))}</article>
@@ -78,7 +78,7 @@ function live(member: Member): string {
 }
 
 /** HTML of all tabs, which is the part of the page that changes. */
-export function sections(member: Member, now: number, asked: Asked): string {
+export function sections(member: Member, now: number, asked: QueryParams): string {
   const texts: Record<Tab, string> = {
     club: club(member, now, asked),
     public: publicAccount(member),
@@ -122,7 +122,7 @@ const SCRIPT = `
     else show(html);
   }, 1000);`;
 
-export function communityPage(member: Member, now: number, asked: Asked): string {
+export function communityPage(member: Member, now: number, asked: QueryParams): string {
   const tabs = Object.entries(TABS);
   const { tab: chosen = 'club' } = asked;
   const inputs = tabs.map(([tab]) => `<input type="radio" name="tab" id="${tab}" ${tab === chosen ? 'checked' : ''}>`);

@@ -1,6 +1,6 @@
 import { MINUTE } from '#define/Time';
 import { records } from '#sandbox/core/records';
-import type { Asked } from '../Publisher';
+import type { QueryParams } from '../Publisher';
 
 /** Players inside the host, by a key that only their own page knows. */
 export const members = records('communityMember', () => ({
@@ -38,7 +38,7 @@ export function hear(member: Member, now: number): void {
 }
 
 /** Carries out the action of a button. `to` is a post or an account. */
-export function act(member: Member, { act: deed, to = '', text = '' }: Asked, now: number): void {
+export function act(member: Member, { act: deed, to = '', text = '' }: QueryParams, now: number): void {
   const words = text.trim().slice(0, LONGEST_TEXT);
   if (deed === 'post' && words) member.posts.push(words);
   else if (deed === 'comment' && words) member.comments.push({ post: to, text: words });

@@ -1,5 +1,5 @@
 import { dayOf } from '#define/days';
-import { luckOf, madeIds, originOf } from '#sandbox/core/origins';
+import { initialStateOf, robotIds, seededRandom } from '#sandbox/core/robots';
 
 export interface Post {
   readonly id: string;
@@ -28,8 +28,8 @@ const ANSWERS = ['恭喜恭喜！', '同款快乐！', '学到了，汪！', '�
 const POSTS_A_DAY = 4;
 
 function postsOf(day: number): Post[] {
-  const luck = luckOf(0, day, 'community');
-  const someone = () => originOf(madeIds[luck.below(madeIds.length)]).name;
+  const luck = seededRandom(0, day, 'community');
+  const someone = () => initialStateOf(robotIds[luck.below(robotIds.length)]).name;
   return Array.from({ length: POSTS_A_DAY }, (_, i) => ({
     id: `${day}-${i}`,
     author: someone(),

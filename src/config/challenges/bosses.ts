@@ -1,7 +1,7 @@
 import { Json, type JsonText } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ServerBossBossLO, ServerBossTargetLO, type TrialBossBossLO, TrialBossTargetLO } from '../tables/challenge';
-import { CreepLO, type CreepPlace } from '../tables/creep';
+import { CreepLO, type StageEnemy } from '../tables/creep';
 import { HeroLO } from '../tables/hero';
 
 // Bosses that are fought for the highest damage: the trial boss changes daily, the server boss weekly.
@@ -29,8 +29,8 @@ export function targetsOf(moduleId: BossModuleId, bossCode: number): TargetRow[]
 }
 
 /** Returns the enemies of a row, without empty positions. */
-export function creepsOf(row: CreepRow | undefined): readonly CreepPlace[] {
-  const texts: readonly (JsonText<CreepPlace> | undefined)[] = row
+export function creepsOf(row: CreepRow | undefined): readonly StageEnemy[] {
+  const texts: readonly (JsonText<StageEnemy> | undefined)[] = row
     ? [row.creep1, row.creep2, row.creep3, row.creep4, row.creep5, row.creep6]
     : [];
   return texts.flatMap((text) => {
@@ -47,7 +47,7 @@ export const bossHeroOf = (row: CreepRow | undefined): HeroLO | undefined => her
 /** Action of the main button, or the reason why there is none. */
 export type BossStep = 'closed' | 'guildless' | 'buy' | 'fight';
 
-export function serverBossStep({ times, isInGuild }: { times: number; isInGuild: boolean }): BossStep {
+export function serverBossAction({ times, isInGuild }: { times: number; isInGuild: boolean }): BossStep {
   if (!isInGuild) return 'guildless';
   return times > 0 ? 'fight' : 'buy';
 }

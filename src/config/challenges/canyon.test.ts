@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { readTables } from '#sandbox/core/tables';
 import { CanyonLO } from '../tables/challenge';
-import { type CanyonDeed, type CanyonStage, canyonDeed, sweepTarget } from './canyon';
+import { type CanyonDeed, type CanyonStage, canyonAction, sweepTarget } from './canyon';
 
 readTables();
 
@@ -20,8 +20,8 @@ test.each<[string, CanyonStage, CanyonDeed]>([
   ['the heroes wait for their places', { ...fresh, status: Status.LineUp }, 'lineUp'],
   ['a fight is open', { ...fresh, status: Status.Fight }, 'fight'],
 ])('%s', (_, stage, deed) => {
-  expect(canyonDeed(stage, true)).toBe(deed);
-  expect(canyonDeed(stage, false), 'nobody fights while it is closed').toBe('rest');
+  expect(canyonAction(stage, true)).toBe(deed);
+  expect(canyonAction(stage, false), 'nobody fights while it is closed').toBe('rest');
 });
 
 test('ends a sweep five waves before the last passed wave, or sweeps nothing', () => {

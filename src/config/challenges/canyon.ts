@@ -27,7 +27,7 @@ const UNDER_WAY = {
 } as const;
 
 /** Returns the action of the main button. Red dot, entrance and server use the same rule. */
-export function canyonDeed(stage: CanyonStage, isOpen: boolean): CanyonDeed {
+export function canyonAction(stage: CanyonStage, isOpen: boolean): CanyonDeed {
   const { stageId = 1, cTimes = 0, isNewRound, hasMoppedUp, status = Status.Over } = stage;
   if (!isOpen) return 'rest';
   if (status !== Status.Over) return UNDER_WAY[status];

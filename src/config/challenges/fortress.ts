@@ -27,7 +27,7 @@ export const openChapters = (weekday: number): DailyFortressChapterLO[] =>
 export const isStageOpen = ({ hangUpSystemId }: DailyFortressStageLO, section: number): boolean =>
   section > hangUpSystemId;
 
-export function fortressStep(
+export function fortressAction(
   chapter: DailyFortressChapterLO,
   stage: DailyFortressStageLO,
   { weekday, section, cTimes, passed }: FortressStanding,

@@ -1,6 +1,6 @@
 import { creepsOf, heroOfCreep } from '../challenges/bosses';
 import { ConstLO } from '../tables/constant';
-import type { CreepPlace } from '../tables/creep';
+import type { StageEnemy } from '../tables/creep';
 import { GuildTranscriptLO } from '../tables/guild';
 import type { HeroLO } from '../tables/hero';
 
@@ -12,7 +12,7 @@ const FIRST_LIFE = 150_000;
 export const lifeOfBoss = (id: number): number => FIRST_LIFE * id * id;
 
 /** The boss is the last enemy of a row. */
-export const guildBossCreep = (row: GuildTranscriptLO | undefined): CreepPlace | undefined => creepsOf(row).at(-1);
+export const guildBossCreep = (row: GuildTranscriptLO | undefined): StageEnemy | undefined => creepsOf(row).at(-1);
 
 export const guildBossHero = (row: GuildTranscriptLO | undefined): HeroLO | undefined =>
   heroOfCreep(guildBossCreep(row)?.[0]);
@@ -32,7 +32,10 @@ export interface Tries {
  * Returns what the main button does: 'fight' or 'buy'. It does nothing after the last boss ('over') or without any
  * challenges left ('spent').
  */
-export function bossStep(killedId: number, { num = 0, purchasedNum = 0 }: Tries): 'over' | 'fight' | 'buy' | 'spent' {
+export function guildBossAction(
+  killedId: number,
+  { num = 0, purchasedNum = 0 }: Tries,
+): 'over' | 'fight' | 'buy' | 'spent' {
   if (!GuildTranscriptLO.get(killedId + 1)) return 'over';
   if (num > 0) return 'fight';
   return purchasedNum < challengesADay()[1] ? 'buy' : 'spent';

@@ -16,7 +16,7 @@ interface Open {
   readonly requireInfo?: { readonly requireFightCap?: number };
 }
 
-export const HURDLES = {
+export const JOIN_ERRORS = {
   Full: '人数已满',
   TooWeak: '您的战力不符合需求',
 } as const;
@@ -29,10 +29,10 @@ export const isFull = (guild: Open): boolean => (guild.num ?? 0) >= mostMembers(
 export const quitPause = (): number => ConstLO.value('QuitGuildTimeLimit') ?? 0;
 
 /** Returns the first reason why the player can't join the guild. */
-export function hurdleTo(
+export function joinError(
   guild: Open,
   { now, lastQuitGuildDt, fightCap }: Applicant,
-): 'TooEarly' | keyof typeof HURDLES | undefined {
+): 'TooEarly' | keyof typeof JOIN_ERRORS | undefined {
   if (lastQuitGuildDt > 0 && now <= lastQuitGuildDt + quitPause()) return 'TooEarly';
   if (isFull(guild)) return 'Full';
   if ((guild.requireInfo?.requireFightCap ?? 0) > fightCap) return 'TooWeak';

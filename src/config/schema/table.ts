@@ -4,7 +4,7 @@ import type { BinaryReader } from '#extension/stream/BinaryReader';
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { Column } from './Column';
 import type { ConfigParserOutVo } from './ConfigParserOutVo';
-import { RowWalk, type Shelf } from './RowWalk';
+import { RowScanner, type RowTarget } from './RowScanner';
 import { TableRow } from './TableRow';
 
 export type Columns = Record<string, Column<unknown, never>>;
@@ -60,7 +60,7 @@ export function table<C extends Columns, K extends keyof C & string>({ key, enti
 /** A table whose rows are looked up by their position. */
 export function listTable<C extends Columns>(columns: C) {
   const store = new List<RowOf<C>>();
-  const shelf: Shelf<RowOf<C>> = { add: (_, row) => store.add(row) };
+  const shelf: RowTarget<RowOf<C>> = { add: (_, row) => store.add(row) };
   return rowClass(columns, {}, store, shelf, (index: number) => store.get(index));
 }
 
@@ -68,10 +68,10 @@ function rowClass<C extends Columns, Code, Store extends { setReadonly(flag: boo
   columns: C,
   { key, entity }: Partial<Identity<string>>,
   store: Store,
-  shelf: Shelf<RowOf<C>>,
+  shelf: RowTarget<RowOf<C>>,
   get: (code: Code) => RowOf<C> | undefined,
 ) {
-  const walk = new RowWalk(columns, key);
+  const walk = new RowScanner(columns, key);
   let isRead = false;
 
   class Row extends TableRow {

@@ -1,6 +1,6 @@
 import { Int, Text, textOf } from '../schema/Column';
+import { Codes, Entities } from '../schema/columnTypes';
 import { Rewards } from '../schema/entities';
-import { Codes, Entities } from '../schema/forms';
 import { Picture } from '../schema/names';
 import { listTable, table } from '../schema/table';
 

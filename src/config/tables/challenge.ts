@@ -1,6 +1,6 @@
 import { Float, Int, json, Long, Text } from '../schema/Column';
+import { Entities, EntityTriples } from '../schema/columnTypes';
 import { Costs, type EntityTriple, Rewards } from '../schema/entities';
-import { Entities, EntityTriples } from '../schema/forms';
 import { entitiesOf, pictureIn, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 import { Creeps, fiveCreeps, sixCreeps } from './creep';

@@ -13,12 +13,12 @@ export class CreepLevelLO extends table({ key: 'id' }, { id: Int }) {}
 export class CreepFactorLO extends table({ key: 'id' }, { id: Int }) {}
 
 /** An enemy in a fight. `strength` is in thousandths of a hero of that level. */
-export type CreepPlace = readonly [creep: number, level: number, strength: number];
+export type StageEnemy = readonly [creep: number, level: number, strength: number];
 const creepsOf = rowsOf(() => CreepLO);
 /** JSON text with one enemy. */
-export const Creep = textOf(([creep]: CreepPlace) => creepsOf([creep]));
+export const Creep = textOf(([creep]: StageEnemy) => creepsOf([creep]));
 /** JSON text with a list of enemies. */
-export const Creeps = textOf((places: readonly CreepPlace[]) => creepsOf(places.map(([creep]) => creep)));
+export const Creeps = textOf((places: readonly StageEnemy[]) => creepsOf(places.map(([creep]) => creep)));
 
 /** Columns for the enemies of a fight, one per position. */
 export const fiveCreeps = { creep1: Creep, creep2: Creep, creep3: Creep, creep4: Creep, creep5: Creep };

@@ -1,6 +1,6 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, json, listOf, Text } from '../schema/Column';
-import { Entities } from '../schema/forms';
+import { Entities } from '../schema/columnTypes';
 import { pictureIn, rowOf } from '../schema/names';
 import { Attr } from '../schema/pairs';
 import { listTable, table } from '../schema/table';

@@ -1,6 +1,6 @@
 import { Int, Text, textOf } from '../schema/Column';
+import { Codes, Entities } from '../schema/columnTypes';
 import type { EntityTriple } from '../schema/entities';
-import { Codes, Entities } from '../schema/forms';
 import { pictureIn } from '../schema/names';
 import { table } from '../schema/table';
 

@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, Text, textOf } from '../schema/Column';
+import { Codes, Entities } from '../schema/columnTypes';
 import { Rewards } from '../schema/entities';
-import { Codes, Entities } from '../schema/forms';
 import { Picture, rowOf, rowsOf } from '../schema/names';
 import { listTable, table } from '../schema/table';
 import { Attrs } from './attribute';

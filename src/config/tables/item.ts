@@ -1,6 +1,6 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, json, Text, textOf } from '../schema/Column';
-import { Codes, Entities } from '../schema/forms';
+import { Codes, Entities } from '../schema/columnTypes';
 import { pictureIn, rowOf, rowsOf } from '../schema/names';
 import { listTable, table } from '../schema/table';
 import { WayLO } from './module';

@@ -1,6 +1,6 @@
 import { Int, Text, textOf } from '../schema/Column';
+import { Unlock } from '../schema/columnTypes';
 import { Rewards } from '../schema/entities';
-import { Unlock } from '../schema/forms';
 import { pictureIn, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 

@@ -1,5 +1,5 @@
 import { Int, json } from '../schema/Column';
-import { EntityTriples } from '../schema/forms';
+import { EntityTriples } from '../schema/columnTypes';
 import { table } from '../schema/table';
 
 /**

@@ -1,6 +1,6 @@
 import { Int, listOf, Text } from '../schema/Column';
+import { Codes, Unlock } from '../schema/columnTypes';
 import { Costs, Rewards } from '../schema/entities';
-import { Codes, Unlock } from '../schema/forms';
 import { rowOf } from '../schema/names';
 import { table } from '../schema/table';
 

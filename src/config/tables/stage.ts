@@ -1,6 +1,6 @@
 import { Float, Int, json, listOf, nameIn, Text, textOf } from '../schema/Column';
+import { Entities, EntityTriples } from '../schema/columnTypes';
 import { Costs, Rewards } from '../schema/entities';
-import { Entities, EntityTriples } from '../schema/forms';
 import { Picture, pictureIn, rowOf, rowsOf } from '../schema/names';
 import { table } from '../schema/table';
 import { fiveCreeps, sixCreeps } from './creep';

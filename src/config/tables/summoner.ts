@@ -1,6 +1,6 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, textOf } from '../schema/Column';
-import { Entities } from '../schema/forms';
+import { Entities } from '../schema/columnTypes';
 import { pictureIn, rowOf, rowsOf } from '../schema/names';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';

@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, Text, textOf } from '../schema/Column';
+import { Entities } from '../schema/columnTypes';
 import { Costs, Rewards } from '../schema/entities';
-import { Entities } from '../schema/forms';
 import { pictureIn, rowOf, rowsOf } from '../schema/names';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';

@@ -1,4 +1,4 @@
-import type { UnlockCondition } from '#config/schema/forms';
+import type { UnlockCondition } from '#config/schema/columnTypes';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 
 export interface UnlockInfo {

@@ -1,4 +1,4 @@
-import type { UnlockCondition } from '#config/schema/forms';
+import type { UnlockCondition } from '#config/schema/columnTypes';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { UnlockLO } from '#config/tables/module';
 import { RefClass } from '#engine/base/ClassUtils';

@@ -6,11 +6,11 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { contentOf } from '#sandbox/features/activity/activity';
-import { atStage } from '#sandbox/features/activity/prizes';
-import { openAll } from '#sandbox/features/activity/runs';
+import { scaleFood } from '#sandbox/features/activity/prizes';
+import { openAllActivities } from '#sandbox/features/activity/runs';
 import { items } from '#sandbox/features/bag';
-import { advance } from '#sandbox/features/campaign/stages';
-import { playerInfo, raise } from '#sandbox/features/player/playerInfo';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { playerInfo, raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';
 import { WalletModule } from '../wallet/WalletModule';
@@ -21,9 +21,9 @@ import { LuckyTableItemComp } from './ring/LuckyTableItemComp';
 let game: FeaturePlay;
 beforeEach(async () => {
   game = playFeature((player) => {
-    openAll(player.world);
-    advance(player, 70);
-    raise(player, 20);
+    openAllActivities(player.world);
+    advanceToStage(player, 70);
+    raiseToLevel(player, 20);
     grant(
       player,
       BOARDS.map(({ token }) => thing(token, 30)),
@@ -184,13 +184,13 @@ test('the wheel stops at the prize from the reward if the answer has no other in
 test("a board shows prizes scaled to the player's stage, and updates them when the player advances", async () => {
   const named = () => ActivityModule.Ins.getContent(Code.Turntable)![1].map(([, , [prize]]) => prize);
   const worth = () =>
-    atStage(
+    scaleFood(
       game.player,
       contentOf(Code.Turntable)[1].map(([, , [prize]]) => prize),
     );
   const before = named();
   expect(before).toEqual(worth());
-  game.player.world.transact(() => advance(game.player, 200));
+  game.player.world.transact(() => advanceToStage(game.player, 200));
   await game.calm();
   expect(named()).toEqual(worth());
   expect(named()).not.toEqual(before);

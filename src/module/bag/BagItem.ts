@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { keepers } from '../entity/keepers';
+import { entityStores } from '../entity/entityStores';
 import { BAG_ITEM_TYPE, type BagInfo } from './BagSelecter';
 import { ItemVo } from './ItemVo';
 
@@ -58,7 +58,7 @@ export class BagItem extends BaseItem {
     super.dataChanged();
     const entry = isBagEntry(this.data) ? this.data : null;
     if (this.chooseSpine) this.chooseSpine.active = entry?.isChoose === true;
-    const isRipe = entry?.originData && keepers.get(entry.type)?.isRipe?.(entry.originData);
+    const isRipe = entry?.originData && entityStores.get(entry.type)?.isRipe?.(entry.originData);
     if (this.redPoint) this.redPoint.active = (entry && isComplete(entry.info)) || isRipe === true;
     this.updatePos(entry);
   }

@@ -11,7 +11,7 @@ import type { Events, ListenerHandler } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
-import { keep } from '../entity/keepers';
+import { registerStore } from '../entity/entityStores';
 import { ShownRewards } from '../entity/ShownRewards';
 import { BagProxy } from './BagProxy';
 import { ItemVo } from './ItemVo';
@@ -155,7 +155,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
   }
 }
 
-keep(EEntityType_Common_Enum.EEntityTypeItem, {
+registerStore(EEntityType_Common_Enum.EEntityTypeItem, {
   count: (code) => BagModule.Ins.getItemNumByID(code),
   news: (code) => [BagModule.Ins.itemListener, code],
   expiryOf: (code) => BagModule.Ins.getExpiry(code),

@@ -5,8 +5,8 @@ import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { EMailType_Mail_Enum } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { grant, type Triple } from '#sandbox/common/trade';
-import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
-import { mailsOf, post } from '#sandbox/features/mail';
+import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
+import { mailsOf, sendMail } from '#sandbox/features/mail';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { MailModule } from '../social/mail/MailModule';
@@ -104,7 +104,7 @@ test('items that no longer exist disappear from saved bags and mails', () => {
   const gone = 30000123;
   expect(ItemLO.get(gone)).toBeUndefined();
   grant(game.player, [item(gone, 3)]);
-  post(game.player, {
+  sendMail(game.player, {
     key: EMailType_Mail_Enum.EMailTypeReward,
     theme: '旧物',
     attachs: [item(gone, 1), item(STONE, 2)],

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { forgetSingletons } from '#extension/base/singleton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
-import { keep, keepers } from '../entity/keepers';
+import { entityStores, registerStore } from '../entity/entityStores';
 import { BagModule } from './BagModule';
 import { BAG_ITEM_TYPE } from './BagSelecter';
 import { selecters } from './selecters';
@@ -35,11 +35,11 @@ test('the rarest items come first, then the largest amounts', () => {
 
 test('things have a tab as soon as a feature stores them', () => {
   const runes = selecters.find(({ type }) => type === BAG_ITEM_TYPE.RUNE)!;
-  const keeper = keepers.get(Entity.EEntityTypeRune);
-  keepers.delete(Entity.EEntityTypeRune);
+  const keeper = entityStores.get(Entity.EEntityTypeRune);
+  entityStores.delete(Entity.EEntityTypeRune);
   expect(runes.isShown).toBe(false);
-  keep(Entity.EEntityTypeRune, { all: () => [{ uuid: 'a', code: 1 }], add() {}, take() {} });
+  registerStore(Entity.EEntityTypeRune, { all: () => [{ uuid: 'a', code: 1 }], add() {}, take() {} });
   expect([runes.isShown, runes.getAllInfo().map(({ code }) => code)]).toEqual([true, [1]]);
-  if (keeper) keepers.set(Entity.EEntityTypeRune, keeper);
-  else keepers.delete(Entity.EEntityTypeRune);
+  if (keeper) entityStores.set(Entity.EEntityTypeRune, keeper);
+  else entityStores.delete(Entity.EEntityTypeRune);
 });

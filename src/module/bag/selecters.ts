@@ -3,7 +3,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import type { BaseEntityDataLoader } from '../entity/BaseEntityDataLoader';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { keepers } from '../entity/keepers';
+import { entityStores } from '../entity/entityStores';
 import { BagModule } from './BagModule';
 import { BAG_ITEM_TYPE, BagSelecter } from './BagSelecter';
 import type { ItemVo } from './ItemVo';
@@ -62,17 +62,17 @@ abstract class OwnedSelecter extends BagSelecter {
   protected abstract readonly entityType: Entity;
 
   override get isShown(): boolean {
-    return keepers.get(this.entityType)?.all !== undefined;
+    return entityStores.get(this.entityType)?.all !== undefined;
   }
 
   override hasNews(): boolean {
-    const { all, isRipe } = keepers.get(this.entityType) ?? {};
+    const { all, isRipe } = entityStores.get(this.entityType) ?? {};
     return isRipe !== undefined && (all?.() ?? []).some(isRipe);
   }
 
   override getAllInfo(): BaseEntityDataLoader[] {
     const { entityType: type } = this;
-    const owned = keepers.get(type)?.all?.() ?? [];
+    const owned = entityStores.get(type)?.all?.() ?? [];
     return owned.flatMap((originData) => {
       const { uuid, code = 0, num = 1 } = originData;
       return EntityDataLoader.Ins.getDataLoader({ type, code, uuid, num, originData }) ?? [];

@@ -3,7 +3,7 @@ import { EngineEvent, engine } from '#engine/frame/Engine';
 import type { Point } from '#engine/scene/BaseNode';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
-import { BattlePlay } from '#rules/battle/BattlePlay';
+import { BattlePlayback } from '#rules/battle/BattlePlayback';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { BattleMgr, BattleMgrEventType } from './BattleMgr';
@@ -24,7 +24,7 @@ export class BattleMain extends BaseComponent {
   isPaused = false;
   private hud: BattleHUD | null = null;
   private next = '';
-  private readonly play = new BattlePlay(
+  private readonly play = new BattlePlayback(
     unseen,
     ({ uuid }) => BattleMgr.Ins.showBattleResulet(uuid),
     ({ uuid }) => BattleMgr.Ins.dispatchEvent(BattleMgrEventType.BattleEnd, uuid),

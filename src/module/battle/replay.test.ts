@@ -95,7 +95,7 @@ test.each<[how: string, end: (uuid: string) => void]>([
         [Entity.EEntityTypeMoney, code, 30],
         [Entity.EEntityTypeItem, YARN, 2],
       ]);
-      player.tell(SBattleInfoP_Battle_S2C, { ...decide(battleType), uuid, clientReward });
+      player.push(SBattleInfoP_Battle_S2C, { ...decide(battleType), uuid, clientReward });
     });
   arrive('a', Type.EBattleTypePvP);
   game.step(2);

@@ -1,4 +1,4 @@
-import { type CanyonDeed, canyonDeed } from '#config/challenges/canyon';
+import { type CanyonDeed, canyonAction } from '#config/challenges/canyon';
 import type { EntityRecord } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -121,7 +121,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   /** Action of the main button. `unknown` while it depends on an answer that is still missing. */
   get deed(): CanyonDeed | 'unknown' {
     const isOpen = TimerManager.Ins.isEntranceOpen(Module.Canyon);
-    const deed = canyonDeed({ ...this._stageInfo, status: this.status }, isOpen);
+    const deed = canyonAction({ ...this._stageInfo, status: this.status }, isOpen);
     return deed === 'buy' && !this._stageInfo ? 'unknown' : deed;
   }
 

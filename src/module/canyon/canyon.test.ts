@@ -13,7 +13,7 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { canyon } from '#sandbox/features/canyon/run';
 import { findHero, heroesOf } from '#sandbox/features/heroes/roster';
 import { changeModuleTeam, moduleTeam } from '#sandbox/features/teams/teams';
@@ -45,7 +45,7 @@ async function toCanyon(): Promise<void> {
 /** Opens the canyon for a player who has reached stage 60. `level` is the level of all heroes. */
 async function begin(level = 200): Promise<void> {
   game = playFeature((player) => {
-    advance(player, 60);
+    advanceToStage(player, 60);
     grant(player, [diamonds(500)]);
     for (const hero of heroesOf(player)) hero.level = level;
   });

@@ -5,8 +5,8 @@ import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
-import { advance } from '#sandbox/features/campaign/stages';
+import { countProgress } from '#sandbox/common/taskProgress';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { goTo, towerState } from '#sandbox/features/champion/tower';
 import { formation } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -21,7 +21,7 @@ afterEach(() => game.end());
 /** Opens the tower for a player who has passed `floors` floors and has heroes of the given level. */
 async function enter(floors: number, level: number): Promise<void> {
   game = playFeature((player) => {
-    advance(player, 17);
+    advanceToStage(player, 17);
     for (const hero of formation(player)) hero.level = level;
     goTo(player, floors + 1);
   });
@@ -74,7 +74,7 @@ test("the floor changes when the player has closed the result, and the leader ju
 test('announces the achievement of a floor after the player has closed the result', async () => {
   await enter(9, 250);
   // A pop-up for another task is still open. The achievement of this fight must not follow it during the fight.
-  game.player.world.transact(() => happened(game.player, Deed.EquipUpGradeTimes, 10));
+  game.player.world.transact(() => countProgress(game.player, Deed.EquipUpGradeTimes, 10));
   await game.untilOpen('TaskPopMsgView');
   game.tap('challengeBtn');
   await game.untilOpen('BattleFrame');

@@ -1,6 +1,6 @@
 import { toRecord } from '#config/schema/entities';
 import type { ChampionLO } from '#config/tables/challenge';
-import { wavePlaces } from '#config/wavePlaces';
+import { waveEnemies } from '#config/waveEnemies';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Json } from '#extension/collection/Json';
 import { UILayerType } from '#extension/view/layers';
@@ -17,7 +17,7 @@ export function showFloor(floor: ChampionLO): void {
     return;
   }
   UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
-    enemies: wavePlaces(floor).map(([code, level]) => ({ code, level })),
+    enemies: waveEnemies(floor).map(([code, level]) => ({ code, level })),
     fightCap: floor.fightCapacity,
     rewards: (Json.parse(floor.passReward) ?? []).map(toRecord),
     challenge: () => ChampionModule.Ins.challenge(),

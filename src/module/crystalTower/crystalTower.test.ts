@@ -5,11 +5,11 @@ import { MOST_CRYSTALS } from '#define/CrystalTower';
 import { Label } from '#engine/text/Label';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { sumsOf } from '#sandbox/common/deeds';
+import { progressSnapshot } from '#sandbox/common/taskProgress';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { errorTexts } from '#sandbox/core/ErrorCode';
-import { advance } from '#sandbox/features/campaign/stages';
-import { CrystalError } from '#sandbox/refusals/crystalTower';
+import { errorTexts } from '#sandbox/core/RequestError';
+import { CrystalError } from '#sandbox/errors/crystalTower';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagProxy } from '../bag/BagProxy';
 import { CrystalTowerModule, heldOf } from './CrystalTowerModule';
@@ -26,7 +26,7 @@ const ignore = () => {};
 
 /** Opens the tower for a player with exactly these numbers of crystals and points. */
 async function enter(green: number, blue = 0, points = 0): Promise<void> {
-  game = playFeature((player) => advance(player, 9));
+  game = playFeature((player) => advanceToStage(player, 9));
   await game.untilOpen('HangUpView');
   const { player } = game;
   const [point] = CrystalTowerTargetLO.get(1)!.costs!.triples;
@@ -55,7 +55,9 @@ test('three hits break a crystal, and the next kind follows when there are none 
   await game.until('it has burst', () => game.find('loot').active);
   expect([held(BLUE), held(GREEN)]).toEqual([0, 1]);
   await game.until('a green one grows', () => text('name_lb') === '绿水晶');
-  expect([CrystalTowerModule.Ins.target.points, sumsOf(game.player)[Deed.CrystalTowerOpenTowerBox]]).toEqual([5, 1]);
+  expect([CrystalTowerModule.Ins.target.points, progressSnapshot(game.player)[Deed.CrystalTowerOpenTowerBox]]).toEqual([
+    5, 1,
+  ]);
   expect(game.errors).toEqual([]);
 });
 

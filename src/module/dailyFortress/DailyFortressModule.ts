@@ -1,7 +1,7 @@
 import {
   type FortressStanding,
   type FortressStep,
-  fortressStep,
+  fortressAction,
   mostBought,
   openChapters,
 } from '#config/challenges/fortress';
@@ -66,7 +66,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
 
   /** Returns what the button of a nightmare does now; 'unknown' while the number of tries hasn't been received. */
   stepOf(...nightmare: [DailyFortressChapterLO, DailyFortressStageLO]): FortressStep | 'unknown' {
-    const step = fortressStep(...nightmare, this.standing);
+    const step = fortressAction(...nightmare, this.standing);
     return step === 'buy' && !this.info ? 'unknown' : step;
   }
 

@@ -3,7 +3,7 @@ import type { ListView } from '#component/list/ListView';
 import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import type { FortressStep } from '#config/challenges/fortress';
 import { type EntityTriple, toRecord } from '#config/schema/entities';
-import type { CreepPlace } from '#config/tables/creep';
+import type { StageEnemy } from '#config/tables/creep';
 import type { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -118,7 +118,7 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
     const { creep1, creep2, creep3, creep4, creep5, creep6, fightCapacity, commonReward } = this.data.stageCfg;
     UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
       enemies: [creep1, creep2, creep3, creep4, creep5, creep6].map((text) => {
-        const place: CreepPlace | undefined = Json.parse(text);
+        const place: StageEnemy | undefined = Json.parse(text);
         return place ? { code: place[0], level: place[1] } : null;
       }),
       fightCap: fightCapacity,

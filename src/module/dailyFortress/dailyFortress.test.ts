@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { type FortressStanding, fortressStep } from '#config/challenges/fortress';
+import { type FortressStanding, fortressAction } from '#config/challenges/fortress';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
@@ -7,9 +7,9 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import * as Proto from '#proxy/DailyFortressProto';
 import { grant } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
-import { advance } from '#sandbox/features/campaign/stages';
+import { FortressError } from '#sandbox/errors/challenges';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { FortressError } from '#sandbox/refusals/challenges';
 import { codeOf } from '#test/harness/fights';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
@@ -20,7 +20,7 @@ readTables();
 
 const MONDAY = { weekday: 1, section: 61, cTimes: 3, passed: [] };
 
-test.each<[string, Partial<FortressStanding>, chapter: number, stage: number, ReturnType<typeof fortressStep>]>([
+test.each<[string, Partial<FortressStanding>, chapter: number, stage: number, ReturnType<typeof fortressAction>]>([
   ['tonight’s dream is fought', {}, 1, 101, 'fight'],
   ['once beaten it is swept', { passed: [101] }, 1, 101, 'sweep'],
   ['without tries more can be bought', { passed: [101], cTimes: 0 }, 1, 101, 'buy'],
@@ -29,7 +29,7 @@ test.each<[string, Partial<FortressStanding>, chapter: number, stage: number, Re
   ['whoever hasn’t passed the stage doesn’t dream of it', { section: 60, cTimes: 0 }, 1, 102, 'locked'],
 ])('%s', (_, standing, chapter, stage, step) => {
   const rows = [DailyFortressChapterLO.get(chapter)!, DailyFortressStageLO.get(stage)!] as const;
-  expect(fortressStep(...rows, { ...MONDAY, ...standing })).toBe(step);
+  expect(fortressAction(...rows, { ...MONDAY, ...standing })).toBe(step);
 });
 
 describe('nightmares', () => {
@@ -38,7 +38,7 @@ describe('nightmares', () => {
   /** The game starts on a Monday. */
   beforeEach(() => {
     play = playFeature((player) => {
-      advance(player, 70);
+      advanceToStage(player, 70);
       grant(player, [[1, 2, 1000]]);
     });
     BattleMgr.Ins.init(engine.root);
@@ -63,7 +63,7 @@ describe('nightmares', () => {
   test("a victory costs a try and a defeat doesn't; a beaten nightmare can be swept until tries have to be bought", () => {
     const { other } = play;
     const { world } = other;
-    world.transact(() => advance(other, 70));
+    world.transact(() => advanceToStage(other, 70));
     const { weekday } = DailyFortressModule.Ins.standing;
     const chapter = DailyFortressChapterLO.store.getValues().find(({ weekNumL }) => weekNumL?.contains(weekday))!;
     const first = chapter.code * 100 + 1;

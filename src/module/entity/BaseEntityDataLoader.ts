@@ -7,7 +7,7 @@ import type { Concrete } from '#engine/base/ClassUtils';
 import type { Rect } from '#engine/scene/BaseNode';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
-import { keepers } from './keepers';
+import { entityStores } from './entityStores';
 
 /** Columns that most entity tables have. Loaders for other tables override the getters that use them. */
 interface CommonColumns {
@@ -81,7 +81,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
   /** The owned object that the entity refers to, such as a hero with its level; undefined if there is none. */
   get originData(): OwnedEntity | undefined {
     const { originData, uuid, playerId } = this.entity;
-    return originData ?? (uuid ? keepers.get(this.type)?.find?.(uuid, playerId) : undefined);
+    return originData ?? (uuid ? entityStores.get(this.type)?.find?.(uuid, playerId) : undefined);
   }
 
   get name(): string {
@@ -125,17 +125,17 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
 
   /** Whether the player has an amount of the entity, rather than single pieces. */
   get isCounted(): boolean {
-    return keepers.get(this.type)?.count !== undefined;
+    return entityStores.get(this.type)?.count !== undefined;
   }
 
   /** Number that the player has. */
   get hasNum(): number {
-    return keepers.get(this.type)?.count?.(this.code) ?? 0;
+    return entityStores.get(this.type)?.count?.(this.code) ?? 0;
   }
 
   /** Number that the player can still get. For example, 0 for a hero whom the player already has. */
   get room(): number {
-    return keepers.get(this.type)?.room?.(this.code) ?? Number.POSITIVE_INFINITY;
+    return entityStores.get(this.type)?.room?.(this.code) ?? Number.POSITIVE_INFINITY;
   }
 
   get level(): number {

@@ -3,7 +3,7 @@ import { LogMgr } from '#extension/event/LogMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EntityDataLoader } from './EntityDataLoader';
 import { ENTITY_LISTS } from './entityLists';
-import { type Keeper, keepers } from './keepers';
+import { type EntityStore, entityStores } from './entityStores';
 
 /** Most costs contain the whole record of an entity, some only its ID. */
 export type ServerRecord = OwnedEntity | string;
@@ -55,9 +55,9 @@ export class EntityParser {
   }
 
   /** Errors are logged, so that one broken store doesn't stop the others from getting their records. */
-  private handOver(give: (keeper: Keeper, records: readonly unknown[]) => void): void {
+  private handOver(give: (keeper: EntityStore, records: readonly unknown[]) => void): void {
     const { type, records } = this;
-    const keeper = keepers.get(type);
+    const keeper = entityStores.get(type);
     this.records = [];
     if (!keeper || !records.length) return;
     try {

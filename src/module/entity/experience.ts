@@ -2,7 +2,7 @@ import type { EventType } from '#engine/base/Emitter';
 import type { IListener } from '#extension/event/withEvents';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { EExpType_Exp_Enum } from '#proxy/ExpProto';
-import { keep } from './keepers';
+import { registerStore } from './entityStores';
 
 /** Stores one kind of experience. */
 interface ExperienceKeeper {
@@ -25,7 +25,7 @@ export function keepExperience(kind: EExpType_Exp_Enum, keeper: ExperienceKeeper
 export const keepPoints = (kind: EExpType_Exp_Enum, count: () => number, news: ExperienceKeeper['news']): void =>
   keepExperience(kind, { count, news, change: () => {} });
 
-keep(EEntityType_Common_Enum.EEntityTypeExp, {
+registerStore(EEntityType_Common_Enum.EEntityTypeExp, {
   count: (code) => kinds.get(code)?.count() ?? 0,
   news: (code) => kinds.get(code)?.news(),
   add(gains) {

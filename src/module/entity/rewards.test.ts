@@ -13,7 +13,7 @@ import { PlayerModule } from '../player/PlayerModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { EntityDataLoader } from './EntityDataLoader';
 import { EntityDataParser } from './EntityDataParser';
-import { keep, keepers } from './keepers';
+import { entityStores, registerStore } from './entityStores';
 
 readTables();
 
@@ -33,13 +33,13 @@ const standIns = [
   Entity.EEntityTypeGuildIcon,
   Entity.EEntityTypeGuildAvatar,
 ] as const;
-const formerKeepers = new Map(keepers);
+const formerKeepers = new Map(entityStores);
 const nameOf = (entity: OwnedEntity | string) =>
   typeof entity === 'string' ? entity : String(entity.uuid ?? entity.code);
 
 for (const type of standIns) {
   owned.set(type, []);
-  keep(type, {
+  registerStore(type, {
     add: (gains) => owned.get(type)?.push(...gains.map(nameOf)),
     take: (losses) => {
       const lost = losses.map(nameOf);
@@ -48,8 +48,8 @@ for (const type of standIns) {
   });
 }
 afterAll(() => {
-  for (const type of standIns) keepers.delete(type);
-  for (const [type, keeper] of formerKeepers) keepers.set(type, keeper);
+  for (const type of standIns) entityStores.delete(type);
+  for (const [type, keeper] of formerKeepers) entityStores.set(type, keeper);
 });
 
 beforeEach(() => {

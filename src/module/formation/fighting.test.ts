@@ -5,8 +5,8 @@ import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { grant, pay } from '#sandbox/common/trade';
-import { ErrorCode, errorTexts, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode, errorTexts, RequestError } from '#sandbox/core/RequestError';
 import { teamOf } from '#sandbox/features/battle/teams';
 import { progress } from '#sandbox/features/campaign/progress';
 import { toys } from '#sandbox/features/gear/toys';
@@ -14,8 +14,8 @@ import { treasures } from '#sandbox/features/gear/treasures';
 import { wear } from '#sandbox/features/gear/worn';
 import { putDown } from '#sandbox/features/heroes/places';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { tellHeroes } from '#sandbox/features/heroes/strength';
-import { cardOf } from '#sandbox/features/player/card';
+import { pushHeroes } from '#sandbox/features/heroes/strength';
+import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { fightersFor } from '#sandbox/features/teams/fighters';
 import { changeBattleTeam, changeModuleTeam, changeTeamGear, useTeam } from '#sandbox/features/teams/teams';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -172,7 +172,7 @@ test.each(cases)(
     expect(lines).toEqual(expected);
 
     await game.calm();
-    const strength = cardOf(player, moduleId).fightCap;
+    const strength = baseInfoOf(player, moduleId).fightCap;
     const team = selecterFor(moduleId);
     expect(team.getFightCap()).toBe(strength);
     expect(team.getPlaces()).toEqual(new Map(expected.map(([hero, pos]) => [order[hero - 1], pos])));
@@ -191,13 +191,13 @@ test.each(cases)(
 
     player.world.transact(() => {
       for (const hero of heroesOf(player)) hero.level += 3;
-      tellHeroes(player, heroesOf(player));
+      pushHeroes(player, heroesOf(player));
     });
     await game.calm();
     // Requests the team again, because its heroes have changed.
     team.getFightCap();
     await game.calm();
-    const stronger = cardOf(player, moduleId).fightCap;
+    const stronger = baseInfoOf(player, moduleId).fightCap;
     expect([team.getFightCap(), stronger !== strength]).toEqual([stronger, true]);
   },
 );
@@ -255,7 +255,7 @@ test.each<[what: string, (player: Player, heroes: readonly string[]) => void]>([
 ])('the server refuses an invalid change of a team: %s', (_, change) => {
   game = playFeature(begin);
   const { player } = game;
-  const before = cardOf(player, BATTLE);
+  const before = baseInfoOf(player, BATTLE);
   expect(() =>
     player.world.transact(() =>
       change(
@@ -263,6 +263,6 @@ test.each<[what: string, (player: Player, heroes: readonly string[]) => void]>([
         heroesOf(player).map(({ uuid }) => uuid),
       ),
     ),
-  ).toThrow(Refusal);
-  expect([cardOf(player, BATTLE), fightersFor(player, OWN)]).toEqual([before, fightersFor(player)]);
+  ).toThrow(RequestError);
+  expect([baseInfoOf(player, BATTLE), fightersFor(player, OWN)]).toEqual([before, fightersFor(player)]);
 });

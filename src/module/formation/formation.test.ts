@@ -15,8 +15,8 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { tellHeroes } from '#sandbox/features/heroes/strength';
-import { cardOf } from '#sandbox/features/player/card';
+import { pushHeroes } from '#sandbox/features/heroes/strength';
+import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { HeroFormationViewHeroFormationItemComponent as Slot } from '../common/hero/HeroFormationViewHeroFormationItemComponent';
 import { HeroModule } from '../hero/HeroModule';
@@ -120,7 +120,7 @@ test('a tap adds or removes a hero, a drag swaps two heroes, and the server stor
 test("an update doesn't interrupt dragging, and a lost connection returns the hero to its position", async () => {
   await open();
   lift(1, 4);
-  tellHeroes(game.player, heroesOf(game.player));
+  pushHeroes(game.player, heroesOf(game.player));
   game.step(0.1);
   expect(view().getElm('model_for_move')!.active).toBe(true);
   await drop(4);
@@ -183,13 +183,13 @@ test('a view edits the team of its feature, which is the same as the main team a
   UIMgr.Ins.open(GuardView, UILayerType.View, guards);
   await game.untilOpen('GuardView');
   await game.calm();
-  expect([board(), strength()]).toEqual([[1, 2, 3, 0, 0], cardOf(game.player).fightCap]);
+  expect([board(), strength()]).toEqual([[1, 2, 3, 0, 0], baseInfoOf(game.player).fightCap]);
   for (const hero of [4, 1, 2]) await choose(hero);
   lift(4, 5);
   await drop(5);
   expect(board()).toEqual([0, 0, 3, 0, 4]);
-  expect([strength(), strength() === cardOf(game.player).fightCap]).toEqual([
-    cardOf(game.player, guards).fightCap,
+  expect([strength(), strength() === baseInfoOf(game.player).fightCap]).toEqual([
+    baseInfoOf(game.player, guards).fightCap,
     false,
   ]);
   expect(HeroModule.Ins.getOnPosHerosInfo().length, 'the campaign goes on as before').toBe(3);

@@ -8,7 +8,7 @@ import { Toggle } from '#engine/form/Toggle';
 import { Label } from '#engine/text/Label';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { isExtra, sayLess } from '#test/harness/sayLess';
@@ -34,7 +34,7 @@ const isLit = (button: string) => game.find(button).find('notice_dot')?.active ?
  * Opens the recruitment for a player with exactly `count` draws. The free draw is already used, unless `isFree` is set.
  */
 async function enter(count: number, isFree = false): Promise<void> {
-  game = playFeature((player) => advance(player, 5));
+  game = playFeature((player) => advanceToStage(player, 5));
   await game.untilOpen('HangUpView');
   // The player already has some from beaten bosses.
   grant(game.player, [[Entity.EEntityTypeItem, CALL, count - calls()]]);

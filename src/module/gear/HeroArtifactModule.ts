@@ -16,7 +16,7 @@ import type {
   HeroArtifactCommonInfo_HeroArtifact_S2C,
 } from '#proxy/HeroArtifactProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { keep } from '../entity/keepers';
+import { registerStore } from '../entity/entityStores';
 import { GearLinks } from './GearLinks';
 import { countOf, GearChange, GearStore } from './GearStore';
 import { HeroArtifactProxy } from './HeroArtifactProxy';
@@ -202,7 +202,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 }
 
-keep(Entity.EEntityTypeHeroArtifact, {
+registerStore(Entity.EEntityTypeHeroArtifact, {
   count: (code) => HeroArtifactModule.Ins.countFree(code),
   news: () => [HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : HeroArtifactModule.Ins.getArtifact(uuid)),

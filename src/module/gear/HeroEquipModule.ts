@@ -11,7 +11,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { boxOf } from '../bag/boxOf';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { keep } from '../entity/keepers';
+import { registerStore } from '../entity/entityStores';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { EquipProxy } from './EquipProxy';
 import { GearChange, GearStore } from './GearStore';
@@ -108,7 +108,7 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
   }
 }
 
-keep(Entity.EEntityTypeEquip, {
+registerStore(Entity.EEntityTypeEquip, {
   add: (equips) => HeroEquipModule.Ins.store.gain(equips),
   take: (equips) => HeroEquipModule.Ins.store.lose(equips),
 });

@@ -14,7 +14,7 @@ import type {
   MagicalHistoryInfo_Magical_S2C,
   MagicalPointList_Magical_S2C,
 } from '#proxy/MagicalProto';
-import { keep } from '../entity/keepers';
+import { registerStore } from '../entity/entityStores';
 import { GearLinks } from './GearLinks';
 import { countOf, GearChange, GearStore } from './GearStore';
 import { MagicalProxy } from './MagicalProxy';
@@ -166,7 +166,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
   }
 }
 
-keep(Entity.EEntityTypeMagical, {
+registerStore(Entity.EEntityTypeMagical, {
   count: (code) => countOf(MagicalModule.Ins.store.freeOf(code)),
   news: () => [MagicalModule.Ins, MagicalModuleEventType.MagicalItemListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : MagicalModule.Ins.getMagical(uuid)),

@@ -16,7 +16,7 @@ import {
 } from '#proxy/CommonProto';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { boxOf } from '../bag/boxOf';
-import { keep } from '../entity/keepers';
+import { registerStore } from '../entity/entityStores';
 import { GearLinks } from './GearLinks';
 import { countOf, GearChange, GearStore } from './GearStore';
 import { inSlots } from './inSlots';
@@ -149,7 +149,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
   }
 }
 
-keep(Entity.EEntityTypeRune, {
+registerStore(Entity.EEntityTypeRune, {
   count: (code) => countOf(RuneModule.Ins.store.freeOf(code)),
   news: () => [RuneModule.Ins, RuneModuleEventType.RuneListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : RuneModule.Ins.getRuneByUuid(uuid)),

@@ -1,5 +1,5 @@
 import { type Attributes, addAttributes, exchange, strengthOf, sumOf } from '#config/growth/attributes';
-import { gainOfGear, type WornGear } from '#config/growth/gear/gainOfGear';
+import { gearBonus, type WornGear } from '#config/growth/gear/gearBonus';
 import type {
   Equip_GameDef_S2C as Equip,
   Hero_GameDef_S2C as Hero,
@@ -39,7 +39,7 @@ export function heroWith(
   extra: readonly [Attributes, Attributes] = [{}, {}],
 ) {
   const { code = 0, attr } = hero;
-  const [gained, gains] = [before, after].map((gear) => gainOfGear(code, gear));
+  const [gained, gains] = [before, after].map((gear) => gearBonus(code, gear));
   const sums = [gained, gains].map(({ attributes }, i) => {
     const sum = { ...extra[i] };
     for (const list of attributes) addAttributes(sum, list);

@@ -14,7 +14,7 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskType_Task_Enum as TaskType } from '#proxy/TaskProto';
 import { testCommand, testCommandNames } from '#sandbox/common/testCommand';
 import { amountOf, canPay } from '#sandbox/common/trade';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { friendsOf } from '#sandbox/features/friends/friendships';
 import { equips } from '#sandbox/features/gear/equip';
 import { toys } from '#sandbox/features/gear/toys';
@@ -22,7 +22,7 @@ import { treasures } from '#sandbox/features/gear/treasures';
 import { putGuild } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { heroesOf, rowOf } from '#sandbox/features/heroes/roster';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { rankOf } from '#sandbox/features/ranking/rankings';
 import { listOf } from '#sandbox/features/tasks/lists';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -42,8 +42,8 @@ describe('commands', () => {
   let game: FeaturePlay;
   beforeEach(() => {
     game = playFeature((player) => {
-      advance(player, 60);
-      raise(player, 20);
+      advanceToStage(player, 60);
+      raiseToLevel(player, 20);
     });
   });
   afterEach(() => game.end());

@@ -18,7 +18,7 @@ import { BattleModule } from '../battle/BattleModule';
 import { ChampionModule } from '../champion/ChampionModule';
 import { HomeNews, HomeNewsEventType } from '../common/HomeNews';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { keepers } from '../entity/keepers';
+import { entityStores } from '../entity/entityStores';
 import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
@@ -71,7 +71,7 @@ interface Crystals {
 }
 const crystals = () => findSingleton<Crystals>('CrystalTowerModule');
 
-const gearOfType = (type: string) => keepers.get(Number(type))?.all?.() ?? [];
+const gearOfType = (type: string) => entityStores.get(Number(type))?.all?.() ?? [];
 
 /** Whether a feature is unlocked for the player and part of this build. */
 const isOpen = (moduleId: Module): boolean =>

@@ -12,7 +12,7 @@ import { PushRewardP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { amountOf, grant, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { guide } from '#sandbox/features/login/loginGame';
 import { lendRows } from '#test/harness/lendRows';
@@ -82,7 +82,7 @@ test('a player who only follows the guide attacks, upgrades heroes, beats the bo
   world.transact(() => {
     const player = world.findPlayer(PlayerModule.Ins.playerInfo!.playerId);
     const heroes = [41000501, 41000601].map((code): Triple => [Entity.EEntityTypeHero, code, 1]);
-    player.tell(PushRewardP_PlayerInfo_S2C, { clientReward: grant(player, heroes) });
+    player.push(PushRewardP_PlayerInfo_S2C, { clientReward: grant(player, heroes) });
   });
   await followUntil(() => HeroModule.Ins.getOnPosHerosInfo().length === 5);
   const collected = () => HangUpModule.Ins.hangupInfo?.hangUpLGDt;
@@ -300,7 +300,7 @@ async function meetBoss(prepare: (player: Player) => void): Promise<Player> {
   const player = world.findPlayer(PlayerModule.Ins.playerInfo!.playerId);
   const helps = [111, 112, 113, 401, 402];
   world.transact(() => {
-    advance(player, 12);
+    advanceToStage(player, 12);
     grant(player, [food(20_000)]);
     guide(player).doneSteps = GuideStepLO.store.getValues().flatMap(({ id }) => (helps.includes(id) ? [] : id));
     prepare(player);

@@ -113,7 +113,7 @@ test('a stamp is black until its first point is claimed, then shows the star to 
   const { code = 0 } = stamp.data!;
   const stars = [code + 1, code + 2];
   for (const star of stars) remember(game.player, star);
-  game.player.tell(HeroHistoryListP_Hero_S2C, { historyList: stars.map((star) => ({ code: star })) });
+  game.player.push(HeroHistoryListP_Hero_S2C, { historyList: stars.map((star) => ({ code: star })) });
   await game.calm();
   expect([stamp.data!.code, stamp.btnGrayEffect!.enabled, look()[2]]).toEqual([code + 1, false, false]);
   game.tap(stamp.btnGet!.node);

@@ -12,10 +12,10 @@ import {
 } from '#proxy/BattleProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { progressOf as progressOfDeed } from '#sandbox/common/deeds';
+import { progressOf as progressOfDeed } from '#sandbox/common/taskProgress';
 import { playOn } from '#sandbox/features/campaign/absence';
 import { progress as progressOf } from '#sandbox/features/campaign/progress';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -106,7 +106,7 @@ test('a stage that needs taps waits for the player, even during an absence', () 
   const stage = HangUpLO.store.length + 1;
   const tapped: HangUpLO = Object.create(HangUpLO.get(1)!, { sectionType: { value: 0 } });
   const takeBack = lendRows(HangUpLO.store, [[stage, tapped]]);
-  advance(game.player, stage);
+  advanceToStage(game.player, stage);
   summonerOf(game.player).level = 100;
   const state = progressOf(game.player);
   state.reportedDt -= 5 * HOUR;
@@ -126,7 +126,7 @@ test('a stage that needs taps waits for the player, even during an absence', () 
 });
 
 test('a boss is announced once, and only if the player is watching', () => {
-  advance(game.player, 8);
+  advanceToStage(game.player, 8);
   game.enter();
   let tips = 0;
   HangUpModule.Ins.addListener(HangUpModuleEventType.BossTips, () => tips++);
@@ -175,8 +175,8 @@ test('without pushes of the server, the client requests its progress and, a seco
   game.step();
   const { player } = game;
   const challenge = vi.spyOn(HangUpSystemProxy.Ins, 'ChallengeRequest');
-  const tell = player.tell.bind(player);
-  vi.spyOn(player, 'tell').mockImplementation((kind, message) => {
+  const tell = player.push.bind(player);
+  vi.spyOn(player, 'push').mockImplementation((kind, message) => {
     const isRequested = kind !== SBattleInfoP_Battle_S2C || challenge.mock.calls.splice(0).length > 0;
     if (isRequested) tell(kind, message);
   });

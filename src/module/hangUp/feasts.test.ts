@@ -13,7 +13,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { progress } from '#sandbox/features/campaign/progress';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { changeEquip, equipsOf } from '#sandbox/features/gear/equips';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
@@ -42,7 +42,7 @@ const stage = () => progress(game.player).sectionId;
 
 test('the victory over a boss is shown when no other view is open, and closes by itself', async () => {
   game = playFeature((player) => {
-    advance(player, BOSS_STAGE);
+    advanceToStage(player, BOSS_STAGE);
     for (const hero of heroesOf(player)) hero.level = 200;
   });
   BattleMgr.Ins.init(engine.root);
@@ -68,7 +68,7 @@ test('the victory over a boss is shown when no other view is open, and closes by
 
 test('nothing covers the first fight against a boss, and the victory shows before all notifications that had to wait', async () => {
   game = playFeature((player) => {
-    advance(player, BOSS_STAGE);
+    advanceToStage(player, BOSS_STAGE);
     for (const hero of heroesOf(player)) hero.level = 200;
   });
   const told: string[] = [];
@@ -88,7 +88,7 @@ test('nothing covers the first fight against a boss, and the victory shows befor
 
 test('after each defeat against a boss the guide gives one hint before other notifications, until the player wins', async () => {
   game = playFeature((player) => {
-    advance(player, BOSS_STAGE);
+    advanceToStage(player, BOSS_STAGE);
     summonerOf(player).level = 5;
     // An upgraded piece means that the player has already used the equipment page.
     changeEquip(player, equipsOf(player, heroesOf(player)[0])[0], { level: 2, sectionLevel: 0 });
@@ -164,7 +164,7 @@ test('an absence of hours is reported once and pays once', async () => {
 });
 
 test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show if nothing was paid', async (end) => {
-  game = playFeature((player) => advance(player, 20));
+  game = playFeature((player) => advanceToStage(player, 20));
   await game.untilOpen('HangUpView');
   const disk = assets.files;
   const isLost = (url: string) => end === 'a lost animation' && url.includes('LXCG_01');
@@ -181,7 +181,7 @@ test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show 
 });
 
 test('a player who opens another page just before the story of the first boss sees the boss after the story', async () => {
-  game = playFeature((player) => advance(player, FIRST_BOSS));
+  game = playFeature((player) => advanceToStage(player, FIRST_BOSS));
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
   await game.until('the story is on its way', () => UIMgr.Ins.loadingCount > 0 || game.isOpen('StoryView'));
@@ -196,7 +196,7 @@ test('a player who opens another page just before the story of the first boss se
 });
 
 test('a player who missed the first boss sees the story before the next fight that they watch', async () => {
-  game = playFeature((player) => advance(player, FIRST_BOSS + 1));
+  game = playFeature((player) => advanceToStage(player, FIRST_BOSS + 1));
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('StoryView');
   expect(stage()).toBe(FIRST_BOSS + 1);

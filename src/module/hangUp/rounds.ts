@@ -1,5 +1,5 @@
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, type PlaceName } from '#config/tables/stage';
-import { wavePlaces } from '#config/wavePlaces';
+import { waveEnemies } from '#config/waveEnemies';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattleEnterSceneType as Enter } from '#rules/battle/BattleClientDef';
 import type { BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
@@ -85,5 +85,5 @@ export function foesAfter(sectionId: number, round: number): BattleEntity_Battle
   const next = HangUpLO.get(sectionId)?.round?.[round] ?? HangUpLO.get(sectionId + 1)?.round?.[0];
   const wave = HangUpCreepLO.get(next ?? 0);
   if (!wave) return [];
-  return wavePlaces(wave).flatMap((place) => foeOf(0, place) ?? []);
+  return waveEnemies(wave).flatMap((place) => foeOf(0, place) ?? []);
 }

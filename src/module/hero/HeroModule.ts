@@ -21,8 +21,8 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { HeroCommonInfo_Hero_S2C, HeroHistoryInfo_Hero_S2C, SlotUuidInfo_Hero_S2C } from '#proxy/HeroProto';
 import { EPropType_Prop_Enum } from '#proxy/PropProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { registerStore } from '../entity/entityStores';
 import { keepExperience } from '../entity/experience';
-import { keep } from '../entity/keepers';
 import { RuneModule } from '../gear/RuneModule';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroDermaModule } from './derma/HeroDermaModule';
@@ -255,7 +255,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 }
 
-keep(Entity.EEntityTypeHero, {
+registerStore(Entity.EEntityTypeHero, {
   find: (uuid, playerId) => (playerId ? undefined : HeroModule.Ins.getHero(uuid)),
   all: () => HeroModule.Ins.heroList,
   room: (code) => (HeroModule.Ins.hasHeroBySubType(HeroLO.get(code)?.subType ?? 0) ? 0 : 1),

@@ -13,7 +13,7 @@ import {
 } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
+import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { heroes as serverHeroes } from '#sandbox/features/heroes/hero';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { findHero } from '#sandbox/features/heroes/roster';
@@ -138,8 +138,8 @@ test('heroes change positions, pass on their level and are reset without any los
 test('accepts pushes of a single hero, or of positions alone, as other servers send them', () => {
   const [a, b] = HeroModule.Ins.uuidListOnPos;
   const [first] = serverHeroes(game.player).heroList;
-  game.player.tell(SingleHeroInfoP_Hero_S2C, { hero: { ...first, level: 7 } });
-  game.player.tell(HeroPutOnInfoP_Hero_S2C, { slots: [{ pos: 4, uuid: a }] });
+  game.player.push(SingleHeroInfoP_Hero_S2C, { hero: { ...first, level: 7 } });
+  game.player.push(HeroPutOnInfoP_Hero_S2C, { slots: [{ pos: 4, uuid: a }] });
   game.network.deliver();
   expect([hero().level, HeroModule.Ins.uuidListOnPos]).toEqual([7, ['', '', '', a, '']]);
   expect(HeroModule.Ins.getHero(b)?.pos).toBe(0);

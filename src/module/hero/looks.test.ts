@@ -8,7 +8,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { UILayerType } from '#extension/view/layers';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant, pay } from '#sandbox/common/trade';
-import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
+import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagProxy } from '../bag/BagProxy';
 import { loaderOf } from '../common/hero/heroLook';

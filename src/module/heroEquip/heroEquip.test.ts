@@ -163,7 +163,7 @@ test('a new hero has its own four pieces, and a hero that takes over a position 
   await game.follow('oneKeyUpLevelBtn');
   const known = HeroModule.Ins.heroList.length;
   const clientReward = grant(game.player, [[4, 41000501, 1]]);
-  game.player.tell(PushRewardP_PlayerInfo_S2C, { clientReward });
+  game.player.push(PushRewardP_PlayerInfo_S2C, { clientReward });
   await game.untilOpen('CommonRewardView');
   UIMgr.Ins.close('CommonRewardView');
   expect(HeroModule.Ins.heroList.length).toBe(known + 1);

@@ -21,7 +21,7 @@ import { LevelUpRewardP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant, type Triple } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { cardOf } from '#sandbox/features/player/card';
+import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagProxy } from '../bag/BagProxy';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
@@ -159,7 +159,7 @@ test('other players see the leader in the current costume until the player choos
   const dress = async (code: number) => {
     SummonerDermaProxy.Ins.WearDermaRequest({ code });
     await game.calm();
-    return [playerFigure(info()), playerFigure(cardOf(game.player) as BaseInfo)];
+    return [playerFigure(info()), playerFigure(baseInfoOf(game.player) as BaseInfo)];
   };
   const looks = SummonerDermaLO.store.getKeys().slice(0, 3);
   const figures = looks.map((code) => AvatarLO.get(code)!.model);
@@ -261,7 +261,7 @@ test('shows a new level on the home screen after the reward that caused it, and 
 test('shows several new levels together, whether their rewards arrive before or after them', async () => {
   const pay = async () => {
     const clientReward = grant(game.player, [[1, Money.EPropertyTypeDiamond, 20]]);
-    game.player.tell(LevelUpRewardP_PlayerInfo_S2C, { clientReward });
+    game.player.push(LevelUpRewardP_PlayerInfo_S2C, { clientReward });
     await game.calm();
   };
   const rise = () => PlayerModule.Ins.changeExp(expUpTo(info().level! + 1) - expUpTo(info().level!));

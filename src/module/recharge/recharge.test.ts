@@ -8,8 +8,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftOf } from '#rules/payment/goods';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { limitOf } from '#sandbox/features/campaign/pot';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { GamePlay } from '#test/harness/playGame';
 import { ActivityModule } from '../activity/common/ActivityModule';
 import { giftsOf } from '../activity/offer/gifts';
@@ -38,8 +38,8 @@ class Shopper extends GamePlay {
     await this.enter();
     const { player } = this;
     player.world.transact(() => {
-      raise(player, 3);
-      advance(player, 60);
+      raiseToLevel(player, 3);
+      advanceToStage(player, 60);
     });
     await this.reload();
     await this.fetchMails();
@@ -263,7 +263,7 @@ test('offers nothing for money and accepts no order where payments are blocked',
   game = new Shopper(['BlockRecharge:{"0":1}']);
   await game.enter();
   const { player } = game;
-  player.world.transact(() => raise(player, 3));
+  player.world.transact(() => raiseToLevel(player, 3));
   await game.reload();
   expect(giftsOf(Code.TimeLimitGift).map(({ offer }) => offer.goods)).toEqual([undefined]);
   expect([Code.Vouchers, Code.TimeLimitGift].map((code) => ActivityModule.Ins.isOpen(code))).toEqual([false, true]);

@@ -16,7 +16,7 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { formation } from '#sandbox/features/heroes/roster';
 import { fightsOf } from '#sandbox/features/seasonArena/fights';
 import { changePoints } from '#sandbox/features/seasonArena/season';
-import { standing, tellStanding, today } from '#sandbox/features/seasonArena/today';
+import { pushArenaState, standing, today } from '#sandbox/features/seasonArena/today';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { isExtra, sayLess } from '#test/harness/sayLess';
 import { BattleMgr } from '../battle/BattleMgr';
@@ -88,7 +88,7 @@ test('updates points and rank when the result is closed; a double tap starts one
 
 test("updates the points to gain from rivals when the player's own points change", async () => {
   changePoints(play.player, 1000);
-  tellStanding(play.player);
+  pushArenaState(play.player);
   await play.calm();
   const gains = standing(play.player).rivals!.map(({ gain }) => `胜 +${gain}`);
   expect(gains.map((_, row) => play.find(`rival${row}`).find('gain_lb')!.getComponent(Label)!.string)).toEqual(gains);

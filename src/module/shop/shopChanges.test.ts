@@ -1,5 +1,5 @@
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { testChanges } from '#test/harness/changes';
 import { ShopModule } from './ShopModule';
 import { ShopProxy } from './ShopProxy';
@@ -8,7 +8,7 @@ const type = Shop.ShopTypeRefresh;
 const info = () => ShopModule.Ins.infoOf(type);
 
 testChanges('a shop', {
-  prepare: (player) => advance(player, 241),
+  prepare: (player) => advanceToStage(player, 241),
   known: info,
   requests: {
     'goods are bought': () => {

@@ -11,7 +11,7 @@ import { EEntityType_Common_Enum as Entity, UnlockType_Common_Enum as Unlock } f
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { lendRows, rowLike } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../wallet/WalletModule';
@@ -33,7 +33,7 @@ const CALL = 1008;
 /** Opens the shop with refreshing goods. The player has the given number of diamonds. */
 async function enter(diamonds = 1000, stage = 241): Promise<void> {
   game = playFeature((player) => {
-    advance(player, stage);
+    advanceToStage(player, stage);
     const owned = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
     grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, diamonds - owned]]);
   });

@@ -1,12 +1,12 @@
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
-import { Blackboard } from '#rules/tree/Blackboard';
-import { TreePlayer } from '#rules/tree/TreePlayer';
+import { BehaviorTreePlayer } from '#rules/behaviorTree/BehaviorTreePlayer';
+import { Blackboard } from '#rules/behaviorTree/Blackboard';
 import type { StoryHUD } from './StoryHUD';
 import type { StoryStage } from './StoryStage';
 
 /** Blackboard for the behaviour trees of stories. It gives access to the stage, but has no fighters. */
 export class StoryBlackboard extends Blackboard {
-  readonly behaviorTree = new TreePlayer(this);
+  readonly behaviorTree = new BehaviorTreePlayer(this);
 
   constructor(
     private readonly hud: StoryHUD,

@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import type { BtNodeVo } from '#rules/tree/nodeKind';
+import type { BtNodeVo } from '#rules/behaviorTree/nodeKind';
 
 /** Loads the behaviour trees of stories. They load on demand, because few players see a story in a session. */
 @RefClass

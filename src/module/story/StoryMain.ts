@@ -2,8 +2,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { createParser } from '#rules/tree/nodeKind';
-import type { TreePlayer } from '#rules/tree/TreePlayer';
+import type { BehaviorTreePlayer } from '#rules/behaviorTree/BehaviorTreePlayer';
+import { createParser } from '#rules/behaviorTree/nodeKind';
 import { StoryBlackboard } from './StoryBlackboard';
 import { StoryBuilderMgr } from './StoryBuilderMgr';
 import type { StoryHUD } from './StoryHUD';
@@ -27,7 +27,7 @@ export class StoryMain extends BaseComponent {
   private loadId = 0;
   private isPlaying = false;
 
-  get behaviorTree(): TreePlayer {
+  get behaviorTree(): BehaviorTreePlayer {
     return this.blackboard.behaviorTree;
   }
 

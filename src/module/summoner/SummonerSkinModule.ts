@@ -14,7 +14,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { SummonerDerma_GameDef_S2C } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { keep } from '../entity/keepers';
+import { registerStore } from '../entity/entityStores';
 import { CostumeState as SummonerSkinState } from '../growth/wardrobe/Costume';
 import { hasSeen } from '../growth/wardrobe/seenCostumes';
 import { SummonerModule } from './SummonerModule';
@@ -128,7 +128,7 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   }
 }
 
-keep(Entity.EEntityTypeSummonerDerma, {
+registerStore(Entity.EEntityTypeSummonerDerma, {
   count: (code) => (SummonerSkinModule.Ins.checkSkinHasGet(code) ? 1 : 0),
   add: (skins) => SummonerSkinModule.Ins.addSkins(skins),
   take() {},

@@ -1,6 +1,6 @@
 import { TaskLO } from '#config/tables/task';
 import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { testChanges } from '#test/harness/changes';
 import type { FeaturePlay } from '#test/harness/playFeature';
 import { TaskModule } from './TaskModule';
@@ -16,7 +16,7 @@ const doneToday = () =>
 function doAll({ player }: FeaturePlay): void {
   const deeds = new Set(TaskLO.store.getValues().map(({ subType }) => subType));
   player.world.transact(() => {
-    for (const deed of deeds) happened(player, deed, 1000);
+    for (const deed of deeds) countProgress(player, deed, 1000);
   });
 }
 

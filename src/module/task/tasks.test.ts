@@ -10,9 +10,9 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { progress } from '#sandbox/features/campaign/progress';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { HangUpSystemProxy } from '../hangUp/HangUpSystemProxy';
 import { WalletModule } from '../wallet/WalletModule';
@@ -22,13 +22,13 @@ import { TaskView } from './TaskView';
 
 let play: FeaturePlay;
 beforeEach(() => {
-  play = playFeature((player) => advance(player, 6));
+  play = playFeature((player) => advanceToStage(player, 6));
 });
 afterEach(() => play.end());
 
 const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
 const does = (deed: Deed, times = 1) => {
-  play.player.world.transact(() => happened(play.player, deed, times));
+  play.player.world.transact(() => countProgress(play.player, deed, times));
   play.step();
 };
 const buttons = () =>
@@ -79,7 +79,7 @@ test('loads missing tasks when the module unlocks, and adds new tasks from pushe
   const daily = () => Ins.shownTasks(Type.Daily).length;
   // As if the enter-game data had no tasks.
   Ins.taskAllInfo.clear();
-  advance(play.player, 6);
+  advanceToStage(play.player, 6);
   HangUpSystemProxy.Ins.GetHangUpSystemInfoRequest();
   await play.calm();
   const all = daily();
@@ -106,7 +106,7 @@ test("resets the tasks on an open page at midnight, so yesterday's rewards can't
 });
 
 test('opens the right module from the button of each task', async () => {
-  advance(play.player, 60);
+  advanceToStage(play.player, 60);
   progress(play.player).collectedDt -= HOUR;
   play.enter();
   const opened: string[] = [];

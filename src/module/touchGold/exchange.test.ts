@@ -10,9 +10,9 @@ import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { advance } from '#sandbox/features/campaign/stages';
+import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
@@ -35,7 +35,7 @@ const priceOf = (from: number, to: number) => exchangePrice(from, to)[0][2];
 /** Starts a game in which the exchange is unlocked and the player has this number of diamonds. */
 async function enter(diamonds: number): Promise<void> {
   game = playFeature((player) => {
-    advance(player, 9);
+    advanceToStage(player, 9);
     grant(player, [[EEntityTypeMoney, DIAMOND, diamonds - ownedBy(player, DIAMOND)]]);
   });
   await game.untilOpen('HangUpView');

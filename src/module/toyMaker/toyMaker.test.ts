@@ -12,8 +12,8 @@ import { toList } from '#extension/collection/List';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
-import { advance } from '#sandbox/features/campaign/stages';
+import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';
@@ -41,7 +41,7 @@ const text = (name: string) => game.find(name).getComponent(Label)!.string;
 /** Opens the claw machines for a player with exactly these tokens and diamonds. */
 async function enter(tokens: Partial<Record<ToyMachineType, number>> = {}, diamonds = 0): Promise<void> {
   game = playFeature((player) => {
-    advance(player, 13);
+    advanceToStage(player, 13);
     const money = playerInfo(player).playerMoney.money[DIAMOND - 1];
     grant(player, [[Entity.EEntityTypeMoney, DIAMOND, diamonds - money]]);
   });

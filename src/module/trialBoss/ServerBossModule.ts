@@ -1,4 +1,4 @@
-import { nextWorldBoss, serverBossStep, type TargetRow, targetsOf } from '#config/challenges/bosses';
+import { nextWorldBoss, serverBossAction, type TargetRow, targetsOf } from '#config/challenges/bosses';
 import { ServerBossBossLO } from '#config/tables/challenge';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -50,7 +50,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   }
 
   override get step() {
-    const step = serverBossStep({ times: this._info?.times ?? 0, isInGuild: GuildModule.Ins.isJoinGuild() });
+    const step = serverBossAction({ times: this._info?.times ?? 0, isInGuild: GuildModule.Ins.isJoinGuild() });
     return step === 'buy' && !this._info ? 'unknown' : step;
   }
 

@@ -9,8 +9,8 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
-import { advance } from '#sandbox/features/campaign/stages';
-import { openGuild } from '#sandbox/features/guild/guilds';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { codeOf } from '#test/harness/fights';
@@ -31,12 +31,12 @@ let play: FeaturePlay;
 
 beforeEach(() => {
   play = playFeature((player) => {
-    advance(player, 140);
+    advanceToStage(player, 140);
     grant(player, [[1, 2, 1000], ...PACK.map((id) => [4, codeOf(id) + 11, 1] as const)]);
     const pack = heroesOf(player).slice(-PACK.length);
     for (const hero of heroesOf(player)) hero.pos = pack.indexOf(hero) + 1;
     for (const hero of pack) hero.level = 250;
-    enter(player, openGuild(player.world, 8));
+    enter(player, guildForUpdate(player.world, 8));
   });
   BattleMgr.Ins.init(engine.root);
 });

@@ -6,7 +6,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { PlayerMoney_GameDef_S2C } from '#proxy/GameDefProto';
-import { keep } from '../entity/keepers';
+import { registerStore } from '../entity/entityStores';
 import { ShownRewards } from '../entity/ShownRewards';
 
 /** The player's currencies. The event type is the currency's code, so listeners can watch a single currency. */
@@ -46,7 +46,7 @@ export class WalletModule extends BaseModule<Events<number>> {
   }
 }
 
-keep(EEntityType_Common_Enum.EEntityTypeMoney, {
+registerStore(EEntityType_Common_Enum.EEntityTypeMoney, {
   count: (code) => WalletModule.Ins.getCurrency(code),
   news: (code) => [WalletModule.Ins, code],
   add(gains) {

@@ -12,7 +12,7 @@ import {
   everyWeek,
   fromDay,
   notBefore,
-  type Runs,
+  type RunSchedule,
   untilDone,
   week,
   whenOffered,
@@ -27,10 +27,10 @@ export const FESTIVALS = [
   { name: '双11狂欢', picture: 'shopping' },
 ] as const;
 
-const festival = (place: 1 | 2 | 3): Runs => week(place, FESTIVALS.length);
+const festival = (place: 1 | 2 | 3): RunSchedule => week(place, FESTIVALS.length);
 
 /** The skill games take turns. Each one runs for a week. */
-const game = (place: 1 | 2 | 3): Runs => week(place, 3);
+const game = (place: 1 | 2 | 3): RunSchedule => week(place, 3);
 
 /** Schedule of the honor pass and of the tasks that give its points. */
 const honor = byTurnsFrom(9, 14);
@@ -50,7 +50,7 @@ export interface CalendarLine {
   readonly icon: string;
   /** Group on the home screen that lists the activity. Without a group, the activity is opened from elsewhere. */
   readonly entrance?: number;
-  readonly runs: Runs;
+  readonly runs: RunSchedule;
   /** Condition that opens the activity. Without one, the activity opens together with its group. */
   readonly opens?: Condition;
   /** Set if everything in the activity costs money. It is hidden where payments aren't possible. */

@@ -1,5 +1,5 @@
+import type { UnlockCondition } from '#config/schema/columnTypes';
 import type { EntityTriple } from '#config/schema/entities';
-import type { UnlockCondition } from '#config/schema/forms';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /** Lists of daily, weekly and monthly gifts. They are tabs of one view. */

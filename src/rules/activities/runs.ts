@@ -3,21 +3,21 @@ import { DAY } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /** Start and end of an activity's run, in epoch seconds. */
-export interface Run {
+export interface ActivityRun {
   readonly startDt: number;
   readonly endDt: number;
 }
 
 /** Dates of a player, for runs that are different for each player. */
-export interface Own {
+export interface PlayerDates {
   /** Midnight at the start of the player's first day, in epoch seconds. */
   readonly firstDay: number;
   /** Returns the player's last run of an activity that starts separately for each player. */
-  last(code: Code): Run | undefined;
+  last(code: Code): ActivityRun | undefined;
 }
 
 /** Returns the run at a time, or else the next one. If no more runs follow, returns a past one or undefined. */
-export type Runs = (now: number, own: Own, code: Code) => Run | undefined;
+export type RunSchedule = (now: number, own: PlayerDates, code: Code) => ActivityRun | undefined;
 
 /** Monday, 5 January 2026, 00:00 in the server's time zone, in epoch seconds. */
 export const FIRST_MONDAY = 1_767_542_400;
@@ -26,7 +26,7 @@ export const FIRST_MONDAY = 1_767_542_400;
 export const FOREVER = 4_102_444_800;
 
 /** Returns a run of `length` days that repeats every `days` days, counted from `first`. */
-function round(now: number, first: number, days: number, length: number): Run {
+function round(now: number, first: number, days: number, length: number): ActivityRun {
   const start = first + Math.floor((now - first) / (days * DAY)) * days * DAY;
   const startDt = now < start + length * DAY ? start : start + days * DAY;
   return { startDt, endDt: startDt + length * DAY };
@@ -34,25 +34,26 @@ function round(now: number, first: number, days: number, length: number): Run {
 
 /** Runs of `length` days that repeat every `days` days. The first one starts `from` days after the first Monday. */
 export const cycle =
-  (days: number, { from = 0, length = days }: { from?: number; length?: number } = {}): Runs =>
+  (days: number, { from = 0, length = days }: { from?: number; length?: number } = {}): RunSchedule =>
   (now) =>
     round(now, FIRST_MONDAY + from * DAY, days, length);
 
-export const always: Runs = () => ({ startDt: FIRST_MONDAY, endDt: FOREVER });
+export const always: RunSchedule = () => ({ startDt: FIRST_MONDAY, endDt: FOREVER });
 export const everyDay = cycle(1);
 export const everyWeek = cycle(7);
 
 /** Runs of one week that repeat every `weeks` weeks. `place` says in which of these weeks, starting at 1. */
-export const week = (place: number, weeks: number): Runs => cycle(7 * weeks, { from: 7 * (place - 1), length: 7 });
+export const week = (place: number, weeks: number): RunSchedule =>
+  cycle(7 * weeks, { from: 7 * (place - 1), length: 7 });
 
 /** A single run that starts on the given day of the player; their first day is 1. */
 export const fromDay =
-  (day: number, length: number): Runs =>
+  (day: number, length: number): RunSchedule =>
   (_now, { firstDay }) => ({ startDt: firstDay + (day - 1) * DAY, endDt: firstDay + (day - 1 + length) * DAY });
 
 /** Repeated runs that start on the given day of the player. The breaks between them are as long as the runs. */
 export const byTurnsFrom =
-  (day: number, length: number): Runs =>
+  (day: number, length: number): RunSchedule =>
   (now, { firstDay }) => {
     const first = firstDay + (day - 1) * DAY;
     return round(Math.max(now, first), first, 2 * length, length);
@@ -60,7 +61,7 @@ export const byTurnsFrom =
 
 /** Splits runs into one run for each day. */
 export const eachDayOf =
-  (runs: Runs): Runs =>
+  (runs: RunSchedule): RunSchedule =>
   (now, own, code) => {
     const run = runs(now, own, code);
     const startDt = run && Math.max(run.startDt, midnightBefore(now));
@@ -69,7 +70,7 @@ export const eachDayOf =
 
 /** The given runs, but not before the given day of the player. */
 export const notBefore =
-  (day: number, runs: Runs): Runs =>
+  (day: number, runs: RunSchedule): RunSchedule =>
   (now, own, code) => {
     const first = own.firstDay + (day - 1) * DAY;
     const run = runs(Math.max(now, first), own, code);
@@ -80,14 +81,15 @@ export const notBefore =
  * A single run. It starts when the activity opens for the player, and ends with the day on which the player completes
  * it.
  */
-export const untilDone: Runs = (now, own, code) => own.last(code) ?? { startDt: midnightBefore(now), endDt: FOREVER };
+export const untilDone: RunSchedule = (now, own, code) =>
+  own.last(code) ?? { startDt: midnightBefore(now), endDt: FOREVER };
 
 /**
  * A single run that starts when the player's run of another activity has ended, and lasts until the player completes
  * it.
  */
 export const after =
-  (other: Code): Runs =>
+  (other: Code): RunSchedule =>
   (_now, own, code) =>
     own.last(code) ?? following(own.last(other));
 
@@ -96,14 +98,14 @@ export const after =
  * ended.
  */
 export const againAfter =
-  (other: Code): Runs =>
+  (other: Code): RunSchedule =>
   (now, own, code) => {
     const last = own.last(code);
     return last && now < last.endDt ? last : following(last ?? own.last(other));
   };
 
-const following = (run: Run | undefined): Run | undefined =>
+const following = (run: ActivityRun | undefined): ActivityRun | undefined =>
   run && run.endDt < FOREVER ? { startDt: run.endDt, endDt: FOREVER } : undefined;
 
 /** Runs when the server makes an offer to the player. `offerRun` sets the start and the end. */
-export const whenOffered: Runs = (_now, own, code) => own.last(code);
+export const whenOffered: RunSchedule = (_now, own, code) => own.last(code);

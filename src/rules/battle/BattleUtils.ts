@@ -3,7 +3,7 @@ import { AvatarLO } from '#config/tables/item';
 import { NUMBER_UNITS } from '#define/NumberUnits';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
-import { DirectionType } from '../tree/DirectionType';
+import { DirectionType } from '../behaviorTree/DirectionType';
 import {
   BATTLE_ENTITY_POS,
   BATTLE_ENTITY_POS_CANYON,

@@ -1,6 +1,6 @@
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleResVo } from '#proxy/BattleDefProto';
-import type { Blackboard } from '../tree/Blackboard';
+import type { Blackboard } from '../behaviorTree/Blackboard';
 import { BattleCampTypes as Camp } from './BattleClientDef';
 import { BattleUtils } from './BattleUtils';
 import { BATTLE_EFFECT_POS } from './places';

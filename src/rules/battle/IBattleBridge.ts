@@ -1,7 +1,7 @@
 import type { Vec3 } from '#extension/pool/PosUtils';
 import type { EBattleType_Battle_Enum, EBuffType_Battle_Enum } from '#proxy/BattleProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import type { DirectionType } from '../tree/DirectionType';
+import type { DirectionType } from '../behaviorTree/DirectionType';
 import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
 

@@ -1,7 +1,7 @@
 import type { BattleActionVo } from '#proxy/BattleDefProto';
-import type { BtNodeVo } from '../tree/nodeKind';
-import { sequence } from '../tree/nodes/composites';
-import { wait } from '../tree/nodes/wait';
+import type { BtNodeVo } from '../behaviorTree/nodeKind';
+import { sequence } from '../behaviorTree/nodes/composites';
+import { wait } from '../behaviorTree/nodes/wait';
 import { BattleEnterSceneType } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';

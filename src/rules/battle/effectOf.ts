@@ -1,5 +1,5 @@
 import { BuffResLO } from '#config/tables/skill';
-import { DirectionType } from '../tree/DirectionType';
+import { DirectionType } from '../behaviorTree/DirectionType';
 import type { BattleEffect } from './IBattleBridge';
 import { type EffectData, EffectLayerBtType } from './nodes/effectData';
 

@@ -1,7 +1,7 @@
 import { type Attributes, inBattle } from '#config/growth/attributes';
 import { HeroUtils, type RaisedHero } from '#config/growth/HeroUtils';
 import { skillsOf } from '#config/growth/heroSkills';
-import { CreepLO, type CreepPlace } from '#config/tables/creep';
+import { CreepLO, type StageEnemy } from '#config/tables/creep';
 import { HeroLO } from '#config/tables/hero';
 import { SkillBaseLO } from '#config/tables/skill';
 import { Json } from '#extension/collection/Json';
@@ -63,6 +63,6 @@ export function leaderOf(
 }
 
 /** Creates the battle data of a stage enemy. */
-export function foeOf(entityId: number, [creep, level, strength]: CreepPlace): BattleEntity_BattleDef_S2C | undefined {
+export function foeOf(entityId: number, [creep, level, strength]: StageEnemy): BattleEntity_BattleDef_S2C | undefined {
   return fighterOf(entityId, { code: CreepLO.get(creep)?.heroId ?? 0, level }, { strength });
 }

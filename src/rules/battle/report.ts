@@ -1,7 +1,7 @@
 import { List } from '#extension/collection/List';
 import { type BattleActionVo, BattleRoundVo } from '#proxy/BattleDefProto';
 import type { FightRules } from './ai/BattleAIWorldData';
-import { decideFight, type FightOutcome, NOBODY } from './ai/decideFight';
+import { type FightOutcome, SILENT_AGENCY, simulateFight } from './ai/simulateFight';
 import type { BattleEntityData } from './BattleEntityData';
 
 /** Simulates a whole fight at once. Returns its outcome and everything that happens in it. */
@@ -10,8 +10,8 @@ export function reportFight(
   rules: FightRules,
 ): { outcome: FightOutcome; rounds: List<BattleRoundVo> } {
   const rounds = new List<BattleRoundVo>();
-  const outcome = decideFight(units, rules, {
-    ...NOBODY,
+  const outcome = simulateFight(units, rules, {
+    ...SILENT_AGENCY,
     startOneRound: (roundNum) => writeRound(rounds, roundNum),
     pushBattleRes: (action) => writeAction(rounds, action),
   });

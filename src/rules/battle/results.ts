@@ -30,7 +30,7 @@ export function landResult(entity: BattleEntityData, result: BattleResVo, screen
 }
 
 /** Shows a tap attack after the fight was decided. It never kills. */
-export function landSham(entity: BattleEntityData, { value, status }: BattleBaseResVo, screen: IBattleBridge): void {
+export function showFakeHit(entity: BattleEntityData, { value, status }: BattleBaseResVo, screen: IBattleBridge): void {
   if (value < 0) {
     entity.life -= Math.min(Math.ceil(entity.lifeMax / 5000), entity.life / 2);
     redraw(entity, Flag.UI_INFO, screen);

@@ -1,6 +1,6 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { FriendCansLO } from '#config/tables/friend';
-import { type CanTrouble, FriendCanType } from '#define/Friend';
+import { type CanObstacle, FriendCanType } from '#define/Friend';
 import { MINUTE } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -32,13 +32,13 @@ export function canTypeOf({ playerId, refreshDt = 0 }: Can, viewer: number, now:
 export const isRipe = ({ openDt = 0 }: Can, now: number): boolean => openDt > 0 && openDt <= now;
 
 /** Why a player who holds these cans can't occupy another one of this level; undefined if they can. */
-export function lackOfRoom(level: number | undefined, held: readonly Can[]): CanTrouble | undefined {
+export function lackOfRoom(level: number | undefined, held: readonly Can[]): CanObstacle | undefined {
   if (held.length >= MOST_CANS) return 'ThreeCans';
   return held.some((other) => other.level === level) ? 'SameLevel' : undefined;
 }
 
 /** Why a player can neither occupy a can nor attack its holder; undefined if they can. */
-export function troubleWith(can: Can, playerId: number, held: readonly Can[], now: number): CanTrouble | undefined {
+export function obstacleFor(can: Can, playerId: number, held: readonly Can[], now: number): CanObstacle | undefined {
   const type = canTypeOf(can, playerId, now);
   if (!can.level || type === FriendCanType.NEXT_TIME || type === FriendCanType.OCCUPIED) return 'NoCan';
   if (type === FriendCanType.SNATCH && isRipe(can, now)) return 'Ripe';

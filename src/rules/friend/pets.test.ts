@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { CatchTrouble } from '#define/FriendPet';
+import type { CaptureObstacle } from '#define/FriendPet';
 import { HOUR } from '#define/Time';
 import { CATCH_POWER, type Catcher, catchTrouble, earnedBy, type Guest, kennelStages, REACH, WORK_TIME } from './pets';
 
@@ -8,7 +8,7 @@ const [first, second] = kennelStages();
 const ann: Catcher = { playerId: 1, stage: first + 1, power: CATCH_POWER, catchTimes: 1, pets: 0 };
 const bob: Guest = { playerId: 2, stage: first + 1 };
 
-const CASES: readonly (readonly [CatchTrouble | undefined, catcher: Partial<Catcher>, guest: Partial<Guest>])[] = [
+const CASES: readonly (readonly [CaptureObstacle | undefined, catcher: Partial<Catcher>, guest: Partial<Guest>])[] = [
   [undefined, {}, {}],
   [undefined, {}, { masterId: 3, restDt: NOW }],
   [undefined, {}, { stage: ann.stage + REACH }],

@@ -3,7 +3,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { UnlockLO } from '#config/tables/module';
 import { HangUpLO } from '#config/tables/stage';
-import type { CatchTrouble } from '#define/FriendPet';
+import type { CaptureObstacle } from '#define/FriendPet';
 import { HOUR, MINUTE } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
@@ -74,7 +74,7 @@ export interface Guest {
 }
 
 /** Why a player can't catch any pet now; undefined if they can. */
-export function catcherTrouble({ stage, power, catchTimes, pets }: Catcher): CatchTrouble | undefined {
+export function catcherTrouble({ stage, power, catchTimes, pets }: Catcher): CaptureObstacle | undefined {
   if (!playsPets(stage)) return 'Locked';
   if (pets >= kennelsAt(stage)) return 'NoKennel';
   if (catchTimes < 1) return 'NoTry';
@@ -82,7 +82,7 @@ export function catcherTrouble({ stage, power, catchTimes, pets }: Catcher): Cat
 }
 
 /** Why a player can't catch this pet now; undefined if they can. */
-export const catchTrouble = (catcher: Catcher, guest: Guest, now: number): CatchTrouble | undefined =>
+export const catchTrouble = (catcher: Catcher, guest: Guest, now: number): CaptureObstacle | undefined =>
   guestTrouble(catcher, guest, now) ?? catcherTrouble(catcher);
 
 /** Why a player can't catch this pet, apart from the catcher's own power, attempts and kennels. */
@@ -90,7 +90,7 @@ export function guestTrouble(
   catcher: Pick<Catcher, 'playerId' | 'stage'>,
   { playerId, stage, masterId, restDt = 0, isBlocked }: Guest,
   now: number,
-): CatchTrouble | undefined {
+): CaptureObstacle | undefined {
   if (playerId === catcher.playerId) return 'Oneself';
   if (masterId === catcher.playerId) return 'OwnPet';
   if (!playsPets(stage)) return 'GuestLocked';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { BEATS } from '#content/sounds/music';
 import { droppers, eliminate, fillBasket, placeOf, sing, singers, tappers } from '#test/harness/gamers';
-import { Basket, DROP_HEIGHT, LINE, radiusOf, WIDTH } from './Basket';
 import { byLength, Elimination, groupsOf, TAPS } from './elimination';
+import { DROP_HEIGHT, FruitGame, LINE, radiusOf, WIDTH } from './FruitGame';
 import { deal, FRUITS, mostPoints } from './fruits';
 import { mostGrade, Rhythm, type Round, type Voice } from './rhythm';
 
@@ -77,13 +77,13 @@ test('fruit game: no score exceeds the maximum, and careful play scores more', (
 });
 
 /** Advances a basket by some seconds. */
-function rest(basket: Basket, seconds: number, frame = 1 / 60): void {
+function rest(basket: FruitGame, seconds: number, frame = 1 / 60): void {
   for (let time = 0; time < seconds; time += frame) basket.advance(frame);
 }
 
 test('two equal fruits merge halfway between them, a fruit merges with only one other, and two of the largest burst', () => {
   const merges: [kind: number, next: number | undefined][] = [];
-  const basket = new Basket('seed', { merged: (_x, _y, kind, next) => merges.push([kind, next?.kind]) });
+  const basket = new FruitGame('seed', { merged: (_x, _y, kind, next) => merges.push([kind, next?.kind]) });
   for (const x of [-2, 0, 2]) basket.createFruit(0.99 * x * radiusOf(0), radiusOf(0), 0);
   rest(basket, 0.1);
   expect([merges.splice(0), basket.score, basket.fruits.length]).toEqual([[[0, 1]], 20, 2]);
@@ -97,7 +97,7 @@ test('two equal fruits merge halfway between them, a fruit merges with only one 
 
 test('fruits stay between the walls, come to rest, and fall the same way at any frame rate', () => {
   const baskets = [1 / 60, 1 / 30, 1 / 144].map((frame) => {
-    const basket = new Basket('seed');
+    const basket = new FruitGame('seed');
     for (const x of [-999, 999, 0]) {
       basket.drop(x);
       rest(basket, 1, frame);
@@ -115,7 +115,7 @@ test('fruits stay between the walls, come to rest, and fall the same way at any 
 
 test("each resting fruit lies on something, even after merges, and fruits don't overlap", () => {
   for (const seed of SEEDS.slice(0, 10)) {
-    const basket = new Basket(seed);
+    const basket = new FruitGame(seed);
     for (let i = 0; i < 25; i++) {
       basket.drop(((i * 137) % 560) - 280);
       rest(basket, 0.7);
@@ -134,7 +134,7 @@ test("each resting fruit lies on something, even after merges, and fruits don't 
   }
 });
 
-test.each<[what: string, play: (basket: Basket) => void, isOver: boolean]>([
+test.each<[what: string, play: (basket: FruitGame) => void, isOver: boolean]>([
   ['the time is over', (basket) => rest(basket, 120.1), true],
   ['a slow page has its whole time', (basket) => rest(basket, 120, 0.25), false],
   [
@@ -155,13 +155,13 @@ test.each<[what: string, play: (basket: Basket) => void, isOver: boolean]>([
     false,
   ],
 ])('ends the fruit game in the right cases: %s', (_, play, isOver) => {
-  const basket = new Basket('seed');
+  const basket = new FruitGame('seed');
   play(basket);
   expect(basket.isOver).toBe(isOver);
 });
 
 test('a second drop waits until the next fruit is ready, and drops the announced one', () => {
-  const basket = new Basket('seed');
+  const basket = new FruitGame('seed');
   const [first, second] = deal('seed');
   expect(basket.coming).toEqual(deal('seed').slice(0, 3));
   expect([basket.drop(0)?.kind, basket.drop(0), basket.left]).toEqual([first, null, 79]);

@@ -1,9 +1,9 @@
 import { addAttributes, strengthOf } from '#config/growth/attributes';
-import { gainOfGear, type WornGear } from '#config/growth/gear/gainOfGear';
+import { gearBonus, type WornGear } from '#config/growth/gear/gearBonus';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import type { Player } from '#sandbox/core/Player';
-import type { Piece, Shelf } from '#sandbox/features/gear/Shelf';
+import type { GearInventory, Piece } from '#sandbox/features/gear/GearInventory';
 import { formation, type Hero } from '#sandbox/features/heroes/roster';
 
 /** Player whose gear is managed by sending requests to the server. */
@@ -14,7 +14,7 @@ export interface Owner {
 
 /** Strength of a hero that wears only `gear`. */
 export function strengthWith(hero: Hero, gear: Partial<WornGear>): number {
-  const { attributes, skills } = gainOfGear(hero.code, { equips: [], runes: [], ...gear });
+  const { attributes, skills } = gearBonus(hero.code, { equips: [], runes: [], ...gear });
   const sum = HeroUtils.getAttributes(hero);
   for (const list of attributes) addAttributes(sum, list);
   return strengthOf(sum, skills);
@@ -29,7 +29,7 @@ export function best<T>(list: readonly T[], worthOf: (each: T) => number): T | u
 /** Gives each hero the best piece that isn't worn by a hero before it in the formation. */
 export function dress<P extends Piece>(
   player: Player,
-  shelf: Shelf<P>,
+  shelf: GearInventory<P>,
   toGear: (piece: P) => Partial<WornGear>,
   putOn: (uuid: string, heroUuid: string) => void,
 ): void {

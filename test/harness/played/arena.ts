@@ -22,6 +22,6 @@ export function fightRivals({ player, ask }: Newcomer): void {
 export default (newcomer: Newcomer): void => {
   const { player } = newcomer;
   fightRivals(newcomer);
-  player.world.moments.catchUp(nextDay(player.now));
+  player.world.jobs.runDue(nextDay(player.now));
   readMails(newcomer, Mail.EMailTypeSeasonArenaDailyRank, Mail.EMailTypeSeasonArenaSeasonRank);
 };

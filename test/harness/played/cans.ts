@@ -1,10 +1,10 @@
 import { FriendCanType } from '#define/Friend';
 import { HOUR } from '#define/Time';
 import { CaptureCan_Friend_C2S, OpenCan_Friend_C2S } from '#proxy/FriendProto';
-import { canTypeOf, isRipe, troubleWith } from '#rules/friend/cans';
+import { canTypeOf, isRipe, obstacleFor } from '#rules/friend/cans';
 import { canOf, heldBy, isLevelOpen } from '#sandbox/features/friends/cans';
-import { neighboursOf } from '#sandbox/features/friends/neighbours';
 import { powerOf } from '#sandbox/features/friends/power';
+import { robotsNear } from '#sandbox/features/friends/robotsNear';
 import { formation } from '#sandbox/features/heroes/roster';
 import type { Newcomer } from '../Newcomer';
 
@@ -14,12 +14,12 @@ export function lookForCans({ player, ask }: Newcomer): void {
     if (isRipe(canOf(owner), player.now)) ask(OpenCan_Friend_C2S, { playerId: owner.id });
   }
   const slots = formation(player).map(({ uuid, pos }) => ({ uuid, pos }));
-  const friends = neighboursOf(player).slice(0, 40);
+  const friends = robotsNear(player).slice(0, 40);
   const levelOf = (owner: typeof player) => canOf(owner).level ?? 0;
   for (const owner of friends.sort((a, b) => levelOf(b) - levelOf(a))) {
     const can = canOf(owner);
     const isFree = canTypeOf(can, player.id, player.now) === FriendCanType.OCCUPABLE;
-    if (!isFree || troubleWith(can, player.id, heldBy(player).map(canOf), player.now)) continue;
+    if (!isFree || obstacleFor(can, player.id, heldBy(player).map(canOf), player.now)) continue;
     if (powerOf(player).power > 0 && isLevelOpen(player, can.level))
       ask(CaptureCan_Friend_C2S, { playerId: owner.id, slots });
   }

@@ -118,7 +118,7 @@ function race(newcomer: Newcomer): void {
   if (!runOf(player, Code.ResourceRanking)) return;
   const num = ownedOf(newcomer, rowsOf(Code.NationalExchange)[0]);
   if (num) operate(newcomer, Code.NationalExchange, { num });
-  player.world.moments.catchUp(nextDay(player.now));
+  player.world.jobs.runDue(nextDay(player.now));
   readMails(newcomer, Mail.EMailTypeRankingTypeActivity23Player, Mail.EMailTypeRankingTypeActivity23Guild);
 }
 

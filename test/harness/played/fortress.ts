@@ -1,4 +1,4 @@
-import { FREE_TRIES, fortressStep, openChapters } from '#config/challenges/fortress';
+import { FREE_TRIES, fortressAction, openChapters } from '#config/challenges/fortress';
 import { DailyFortressStageLO } from '#config/tables/stage';
 import { weekdayOf } from '#define/days';
 import { Challenge_DailyFortress_C2S, Sweep_DailyFortress_C2S } from '#proxy/DailyFortressProto';
@@ -19,7 +19,7 @@ export default ({ player, ask }: Newcomer): void => {
     for (const stageCode of stages) {
       const { used, passed } = fortress(player);
       const standing = { weekday, section: progress(player).sectionId, cTimes: FREE_TRIES - used, passed };
-      const step = fortressStep(chapter, DailyFortressStageLO.get(stageCode)!, standing);
+      const step = fortressAction(chapter, DailyFortressStageLO.get(stageCode)!, standing);
       const request = { chapterCode: chapter.code, stageCode };
       if (step === 'sweep') ask(Sweep_DailyFortress_C2S, { ...request, times: 1 });
       if (step === 'fight') ask(Challenge_DailyFortress_C2S, request);

@@ -7,8 +7,8 @@ import {
 import { ChallengeGuildTranscript_GuildTranscript_C2S } from '#proxy/GuildTranscriptProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { guildOf } from '#sandbox/features/guild/guilds';
-import { catchUp } from '#sandbox/features/guild/madeDays';
 import { guildsFor } from '#sandbox/features/guild/membership';
+import { catchUp } from '#sandbox/features/guild/robotActions';
 import { withLuck } from '../luck';
 import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';

@@ -8,7 +8,7 @@ import { readMails } from '../readMails';
 export default (newcomer: Newcomer): void => {
   const { player, ask } = newcomer;
   if (!guildOf(player)) return;
-  player.world.moments.catchUp(player.now);
+  player.world.jobs.runDue(player.now);
   for (let i = 0; i < 3; i++) ask(Challenge_ServerBoss_C2S, {});
   readMails(newcomer, Mail.EMailTypeServerBossPlayerHurt, Mail.EMailTypeServerBossGuildHurt);
 };

@@ -10,7 +10,7 @@ import {
   MagicalUpstarLO,
 } from '../../tables/magical';
 import { findRow } from '../rows';
-import type { Gain } from './Gain';
+import type { StatBonus } from './StatBonus';
 
 export interface StarPosition {
   readonly pos?: number;
@@ -113,7 +113,7 @@ export class MagicalUtil {
     return skill || type ? { type, value: max, skillId: skill } : undefined;
   }
 
-  static getGain({ code = 0, level = 1, entries = [], positions = [] }: RaisedMagical): Gain {
+  static getGain({ code = 0, level = 1, entries = [], positions = [] }: RaisedMagical): StatBonus {
     const attributes: AttrList[] = [Json.parseOnce(levelRow(code, level)?.attr) ?? []];
     const skills: number[] = [];
     for (const { id = 0, level: stars = 0 } of positions) {

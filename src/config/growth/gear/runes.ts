@@ -2,7 +2,7 @@ import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from '../../schema/entities';
 import { RuneLO, RuneSuitLO, RuneUnlockLO } from '../../tables/magical';
 import { fromRows } from '../rows';
-import type { Gain } from './Gain';
+import type { StatBonus } from './StatBonus';
 
 /** Types of runes, in the order of the filters. */
 export enum RuneType {
@@ -70,7 +70,7 @@ export function comingSuit(codes: readonly number[], type: RuneType): SuitProgre
 }
 
 /** Returns the attributes and skills that a hero gets from runes. */
-export const gainOfRunes = (codes: readonly number[]): Gain => ({
+export const gainOfRunes = (codes: readonly number[]): StatBonus => ({
   attributes: codes.map((code) => Json.parseOnce(RuneLO.get(code)?.attr) ?? []),
   skills: runeSuits(codes).flatMap(({ suit, num, need }) => (num >= need ? (Json.parseOnce(suit.skill) ?? []) : [])),
 });

@@ -5,7 +5,7 @@ import type { AttrList } from '../../tables/attribute';
 import { HeroLO } from '../../tables/hero';
 import { HeroArtifactLO } from '../../tables/toy';
 import { sumTriples } from '../costs';
-import type { Gain } from './Gain';
+import type { StatBonus } from './StatBonus';
 
 /** Returns the toy with one more star, or undefined at the maximum. */
 export const nextToy = (code = 0): HeroArtifactLO | undefined =>
@@ -41,7 +41,7 @@ export const isExclusiveActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, we
   exType === 0 || HeroLO.get(wearer)?.subType === exType;
 
 /** Returns the attributes and skills that a toy gives its wearer. `wearer` is the code of the hero. */
-export function gainOfToy(code: number, wearer: number): Gain {
+export function gainOfToy(code: number, wearer: number): StatBonus {
   const row = HeroArtifactLO.get(code);
   if (!row) return { attributes: [], skills: [] };
   const attributes: AttrList[] = [Json.parseOnce(row.baseAttr) ?? []];

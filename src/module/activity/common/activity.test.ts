@@ -20,13 +20,13 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code, ActivityBaseInfo_Activity_S2C as Info } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CALENDAR } from '#rules/activities/calendar';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { amountOf } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { findActivity } from '#sandbox/features/activity/activity';
-import { openAll } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { openAllActivities } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';
 import { MainBtnConfig } from '../../hangUp/home/MainBtnConfig';
@@ -46,15 +46,15 @@ let play: FeaturePlay;
 /** Starts a player who has unlocked all features. */
 async function begin(prepare: (player: Player) => void = () => {}): Promise<void> {
   play = playFeature((player) => {
-    advance(player, 40);
-    raise(player, 20);
+    advanceToStage(player, 40);
+    raiseToLevel(player, 20);
     prepare(player);
   });
   await play.calm();
 }
 
 /** All activities run. */
-beforeEach(() => begin(({ world }) => openAll(world)));
+beforeEach(() => begin(({ world }) => openAllActivities(world)));
 afterEach(() => {
   play.end();
   vi.restoreAllMocks();
@@ -63,7 +63,7 @@ afterEach(() => {
 const module = () => ActivityModule.Ins;
 
 const does = (deed: Deed, times: number) => {
-  play.player.world.transact(() => happened(play.player, deed, times));
+  play.player.world.transact(() => countProgress(play.player, deed, times));
   play.step();
 };
 
@@ -118,8 +118,8 @@ async function ride(code: Code, entrance: number): Promise<void> {
 test('every activity can be opened by taps, shows its data and closes at its end', async () => {
   play.end();
   await begin((player) => {
-    advance(player, 241);
-    openAll(player.world);
+    advanceToStage(player, 241);
+    openAllActivities(player.world);
   });
   // Two activities need a host with a community.
   Object.assign(AgentConfig.Ins.checkConfig, { CommunityWelfareEntrance: 1, LiveSteam: 1 });

@@ -10,10 +10,10 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { type ClubCode, clubDayOf } from '#rules/activities/community';
 import { isClaimable, tasksOf } from '#rules/activities/tasks';
-import { Refusal } from '#sandbox/core/ErrorCode';
+import { RequestError } from '#sandbox/core/RequestError';
+import { ActivityError } from '#sandbox/errors/activity';
 import { findActivity } from '#sandbox/features/activity/activity';
-import { raise } from '#sandbox/features/player/playerInfo';
-import { ActivityError } from '#sandbox/refusals/activity';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { setSwitches } from '#test/harness/setSwitches';
 import { ActivityModule } from '../common/ActivityModule';
@@ -34,7 +34,7 @@ afterEach(() => {
 });
 
 async function enter(): Promise<void> {
-  game = playFeature((player) => raise(player, 3));
+  game = playFeature((player) => raiseToLevel(player, 3));
   await game.untilOpen('HangUpView');
 }
 
@@ -80,7 +80,7 @@ test('totals from the host count once a day and are paid once', async () => {
 });
 
 test('totals that arrive before the game starts or without a connection are reported later', async () => {
-  game = playFeature((player) => raise(player, 3));
+  game = playFeature((player) => raiseToLevel(player, 3));
   GameHooks.Ins.updateGameClubData([[Visit, 1]]);
   await game.until('the server knows', () => waiting(CLUB).length > 0);
   game.network.cut();
@@ -93,7 +93,7 @@ test('totals that arrive before the game starts or without a connection are repo
 test('a refused report shows one message, and the next report counts', async () => {
   await enter();
   const operate = vi.spyOn(findActivity(CLUB)!, 'operate').mockImplementation(() => {
-    throw new Refusal(ActivityError.NotOpen);
+    throw new RequestError(ActivityError.NotOpen);
   });
   tell([Like, 2]);
   game.step(30);

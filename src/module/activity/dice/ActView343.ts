@@ -18,7 +18,7 @@ import { BOARD, placeAt, presentLap } from '#rules/activities/dice';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { toRules } from '../../common/help/toRules';
-import { watchAmount } from '../../entity/keepers';
+import { watchAmount } from '../../entity/entityStores';
 import { ownedOf } from '../../entity/ownedOf';
 import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import { ActivityModule } from '../common/ActivityModule';

@@ -12,9 +12,9 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { SwapCode } from '#rules/activities/swaps';
 import { grant } from '#sandbox/common/trade';
-import { openAll } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { openAllActivities } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { priceOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
@@ -33,9 +33,9 @@ const grantAll = (game: FeaturePlay, code: SwapCode, num: number) =>
 
 test('the red dot for exchanging leftovers is lit only until the page has been opened that day', async () => {
   const game = playFeature((player) => {
-    advance(player, 241);
-    raise(player, 20);
-    openAll(player.world);
+    advanceToStage(player, 241);
+    raiseToLevel(player, 20);
+    openAllActivities(player.world);
   });
   await game.calm();
   grantAll(game, Code.ItemExchange, 5_000);
@@ -51,8 +51,8 @@ test('the red dot for exchanging leftovers is lit only until the page has been o
 
 test('large amounts of currencies fit on the board of the stall', async () => {
   const game = playFeature((player) => {
-    advance(player, 60);
-    openAll(player.world);
+    advanceToStage(player, 60);
+    openAllActivities(player.world);
   });
   await game.calm();
   grantAll(game, Code.ExchangeShop1122, 9_000);
@@ -66,9 +66,9 @@ test('large amounts of currencies fit on the board of the stall', async () => {
 test('an open page and its purchase pop-up show a changed price, and the player never pays a price that isn’t shown', async () => {
   const CODE = Code.DiamondGifts;
   const game = playFeature((player) => {
-    advance(player, 241);
-    raise(player, 20);
-    openAll(player.world);
+    advanceToStage(player, 241);
+    raiseToLevel(player, 20);
+    openAllActivities(player.world);
     grant(player, [diamonds(50_000)]);
   });
   await game.calm();

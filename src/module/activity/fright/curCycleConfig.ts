@@ -1,5 +1,5 @@
 import { type EntityTriple, toRecord } from '#config/schema/entities';
-import type { CreepPlace } from '#config/tables/creep';
+import type { StageEnemy } from '#config/tables/creep';
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { Json } from '#extension/collection/Json';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -13,13 +13,13 @@ import type { FrightCode } from './FrightModule';
 export interface Floor {
   readonly id: number;
   readonly stage: number;
-  readonly boss: CreepPlace;
+  readonly boss: StageEnemy;
   readonly rewards: readonly EntityTriple[];
 }
 
-const NOBODY: CreepPlace = [0, 1, 0];
+const NOBODY: StageEnemy = [0, 1, 0];
 
-const bossAt = (stage: number): CreepPlace =>
+const bossAt = (stage: number): StageEnemy =>
   Json.parse(HangUpCreepLO.get(HangUpLO.get(stage)?.round?.[0] ?? 0)?.creep1) ?? NOBODY;
 
 /** Returns all steps of the current run, beginning with the first. */

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { openAll, runOf } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
+import { openAllActivities, runOf } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule } from '../../battle/BattleModule';
@@ -16,9 +16,9 @@ let play: FeaturePlay;
 
 beforeEach(async () => {
   play = playFeature((player) => {
-    advance(player, 65);
-    raise(player, 20);
-    openAll(player.world);
+    advanceToStage(player, 65);
+    raiseToLevel(player, 20);
+    openAllActivities(player.world);
     for (const hero of heroesOf(player)) Object.assign(hero, { level: 300, sectionLevel: 15 });
   });
   BattleMgr.Ins.init(engine.root);

@@ -16,9 +16,9 @@ import { type Elimination, ROWS } from '#rules/games/elimination';
 import type { Note, Rhythm } from '#rules/games/rhythm';
 import { seedOf } from '#sandbox/activities/games';
 import { amountOf } from '#sandbox/common/trade';
-import { openAll } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { openAllActivities } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { tappers } from '#test/harness/gamers';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../../wallet/WalletModule';
@@ -37,9 +37,9 @@ const timesOf = (code: GameCode): number | undefined => ActivityModule.Ins.getDa
 
 async function open(code: GameCode): Promise<void> {
   play = playFeature((player) => {
-    advance(player, 70);
-    raise(player, 20);
-    openAll(player.world);
+    advanceToStage(player, 70);
+    raiseToLevel(player, 20);
+    openAllActivities(player.world);
   });
   await play.calm();
   ActivityModule.Ins.openViewByCode(code);

@@ -12,7 +12,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { toRules } from '../../common/help/toRules';
-import { watchAmount } from '../../entity/keepers';
+import { watchAmount } from '../../entity/entityStores';
 import { ownedOf } from '../../entity/ownedOf';
 import { triplesIn } from '../../entity/triplesIn';
 import { ActivityModule } from '../common/ActivityModule';

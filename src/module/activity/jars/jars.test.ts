@@ -3,9 +3,9 @@ import { thing } from '#content/tables/things';
 import { UIMgr } from '#core/manager/UIMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { openAll, runOf } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { openAllActivities, runOf } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { ActivityModule } from '../common/ActivityModule';
@@ -15,9 +15,9 @@ import { ActView340Item } from './ActView340Item';
 let game: FeaturePlay;
 async function begin(num = 60): Promise<void> {
   game = playFeature((player) => {
-    openAll(player.world);
-    advance(player, 70);
-    raise(player, 20);
+    openAllActivities(player.world);
+    advanceToStage(player, 70);
+    raiseToLevel(player, 20);
     grant(player, [thing('mallet', num)]);
   });
   await game.calm();

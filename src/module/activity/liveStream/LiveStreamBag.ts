@@ -8,7 +8,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { purchase } from '../../common/offer/purchase';
-import { watchAmount } from '../../entity/keepers';
+import { watchAmount } from '../../entity/entityStores';
 import { ownedOf } from '../../entity/ownedOf';
 import './ActViewLiveStreamBagItem';
 import { cookedDishes } from './liveGoods';

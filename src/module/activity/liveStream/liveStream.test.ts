@@ -18,10 +18,10 @@ import { goodsKey } from '#rules/activities/liveStream';
 import type { DataOf } from '#rules/activities/types';
 import { amountOf, grant, type Triple } from '#sandbox/common/trade';
 import { rowsOf } from '#sandbox/features/activity/activity';
-import { openAll } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
-import { cardOf } from '#sandbox/features/player/card';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { openAllActivities } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { baseInfoOf } from '#sandbox/features/player/baseInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { heapInUse } from '#test/bench/memory';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { priceOf } from '../../common/offer/Offer';
@@ -38,10 +38,10 @@ beforeEach(async () => {
   game = playFeature((player, other) => {
     // Raises the daily limit of refreshes.
     Object.assign(rowsOf(CODE)[1], { 1: 1000 });
-    openAll(player.world);
+    openAllActivities(player.world);
     for (const each of [player, other]) {
-      advance(each, 30);
-      raise(each, 20);
+      advanceToStage(each, 30);
+      raiseToLevel(each, 20);
       grant(each, [diamonds(1_000_000)]);
     }
   });
@@ -146,7 +146,7 @@ test('a dish plays its gift and is used once, and actions of other players are s
   const { roll, goods }: DataOf<typeof CODE> = JSON.parse(info!.info!);
   const jsonArgs = JSON.stringify({ id: goodsKey(roll, goods[0]), num: 1, done: 0 });
   neighbour.ask(DoCommonOperation_Activity_C2S, { code: CODE, jsonArgs });
-  await game.until('he is named', () => isSaid(cardOf(other).name!));
+  await game.until('he is named', () => isSaid(baseInfoOf(other).name!));
   expect(game.errors).toEqual([]);
 });
 

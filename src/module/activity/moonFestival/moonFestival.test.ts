@@ -7,10 +7,10 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { grant } from '#sandbox/common/trade';
 import { contentOf } from '#sandbox/features/activity/activity';
-import { openAll } from '#sandbox/features/activity/runs';
+import { openAllActivities } from '#sandbox/features/activity/runs';
 import { items } from '#sandbox/features/bag';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';
 import { ActivityModule } from '../common/ActivityModule';
@@ -19,10 +19,10 @@ let play: FeaturePlay;
 
 beforeEach(async () => {
   play = playFeature((player) => {
-    advance(player, 70);
-    raise(player, 20);
+    advanceToStage(player, 70);
+    raiseToLevel(player, 20);
     grant(player, [thing('moonCake', 15)]);
-    openAll(player.world);
+    openAllActivities(player.world);
   });
   await play.calm();
 });

@@ -5,7 +5,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GIFT_TABS, type GiftRow } from '#rules/activities/giftLists';
 import { GOODS, giftOf } from '#rules/payment/goods';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { PriceList } from '../../common/offer/PriceList';
 import { ActivityConfig } from '../common/ActivityConfig';
@@ -20,7 +20,7 @@ const { AVAILABLE, CANBUY, HASBUY } = REWARD_STATUS;
 const LATER = [1, 900];
 
 test('each tab has a red dot while its free gift is unclaimed, and the activity has one for all tabs', async () => {
-  play = playFeature((player) => raise(player, 5));
+  play = playFeature((player) => raiseToLevel(player, 5));
   const { tabs } = ActivityConfig.Ins.getConfig(Code.TimeLimitGift)!;
   const dots = [...tabs!.notice!, NoticeType.makeActivityType(Code.TimeLimitGift)];
   const lit = () => dots.map((dot) => NoticeMgr.Ins.isLit(dot));

@@ -6,7 +6,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { speakUp } from '#test/harness/quiet';
 import { HomeNews } from '../../common/HomeNews';
@@ -113,7 +113,7 @@ test('the gift for new players closes without a message when it expires', async 
 test('the first recharge closes after the last claim without a message', async () => {
   const { player } = play;
   const code = Code.Newfirstrecharge;
-  player.world.transact(() => advance(player, 40));
+  player.world.transact(() => advanceToStage(player, 40));
   await play.until('it is there', () => ActivityModule.Ins.isOpen(code));
   const run = runOf(player, code)!;
   player.world.transact(() => Object.assign(runOf(player, code)!.state, { dt: run.startDt - 9 * DAY, taken: [1, 2] }));

@@ -7,9 +7,9 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { grant } from '#sandbox/common/trade';
-import { openAll } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { openAllActivities } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { rankOf } from '#sandbox/features/ranking/rankings';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { ActivityModule } from '../common/ActivityModule';
@@ -20,11 +20,11 @@ let play: FeaturePlay;
 beforeEach(async () => {
   play = playFeature((...players) => {
     for (const player of players) {
-      advance(player, 70);
-      raise(player, 20);
+      advanceToStage(player, 70);
+      raiseToLevel(player, 20);
       grant(player, [thing('coal', 80)]);
     }
-    openAll(players[0].world);
+    openAllActivities(players[0].world);
   });
   await play.calm();
 });

@@ -7,10 +7,10 @@ import { GameButton } from '#extension/component/GameButton';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { amountOf, grant, pay } from '#sandbox/common/trade';
-import { openAll } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
+import { openAllActivities } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { runes } from '#sandbox/features/gear/runes';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { RuneModule } from '../../gear/RuneModule';
 import { RuneProxy } from '../../gear/RuneProxy';
@@ -25,9 +25,9 @@ const [MONEY, DIAMOND] = diamonds(1);
 let game: FeaturePlay;
 beforeEach(async () => {
   game = playFeature((player) => {
-    openAll(player.world);
-    advance(player, 60);
-    raise(player, 20);
+    openAllActivities(player.world);
+    advanceToStage(player, 60);
+    raiseToLevel(player, 20);
     grant(player, [diamonds(1000), [Entity.EEntityTypeRune, FLAME, 2]]);
   });
   await game.calm();

@@ -11,7 +11,7 @@ import { getActivityModuleId } from '#rules/activities/calendar';
 import { placeOf, type RingCode, type RingSlot } from '#rules/activities/rings';
 import type { DataOf } from '#rules/activities/types';
 import { toRules } from '../../common/help/toRules';
-import { watchAmount } from '../../entity/keepers';
+import { watchAmount } from '../../entity/entityStores';
 import { ownedOf } from '../../entity/ownedOf';
 import { triplesIn } from '../../entity/triplesIn';
 import { ActivityModule } from '../common/ActivityModule';

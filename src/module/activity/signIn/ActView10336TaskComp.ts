@@ -4,7 +4,7 @@ import type { CommonButtonComponent } from '#component/widget/CommonButtonCompon
 import type { ActivityTaskLO } from '#config/tables/activity';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { BTN_COLOR } from '#define/Button';
-import { placeOf } from '#define/deedPlaces';
+import { moduleForTask } from '#define/taskModules';
 import { RefClass } from '#engine/base/ClassUtils';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -49,6 +49,6 @@ export class ActView10336TaskComp extends ListItemRenderComponent<DayTask> {
 
   go(): void {
     const { hasBegun, cur, max, config } = this.data;
-    if (hasBegun && cur < max) JumpMgr.Ins.enter(placeOf(config.taskSubType));
+    if (hasBegun && cur < max) JumpMgr.Ins.enter(moduleForTask(config.taskSubType));
   }
 }

@@ -1,7 +1,7 @@
 import { ActivityTaskLO } from '#config/tables/activity';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { placeOf } from '#define/deedPlaces';
 import { REWARD_STATUS } from '#define/Reward';
+import { moduleForTask } from '#define/taskModules';
 import type { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import type { ClubCode } from '#rules/activities/community';
 import { rewardsOf, statusOf, type TaskListCode, targetOf } from '#rules/activities/tasks';
@@ -12,7 +12,7 @@ import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 /** Rows of a task list. Leaves out unfinished tasks whose module is still locked. */
 export const taskRows = (code: TaskListCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] =>
   allTaskRows(code, btnFunc).filter(
-    ({ status, id }) => status !== REWARD_STATUS.UNAVAILABLE || isPlaceOpen(placeOf(deedOf(id))),
+    ({ status, id }) => status !== REWARD_STATUS.UNAVAILABLE || isPlaceOpen(moduleForTask(deedOf(id))),
   );
 
 export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] {
@@ -35,5 +35,5 @@ const deedOf = (task: number): Deed => ActivityTaskLO.get(task)!.taskSubType;
 
 /** Opens the module in which the task is done. */
 export function goToTask({ id }: ActivityRow): void {
-  JumpMgr.Ins.enter(placeOf(deedOf(id)));
+  JumpMgr.Ins.enter(moduleForTask(deedOf(id)));
 }

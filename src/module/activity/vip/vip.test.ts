@@ -14,9 +14,9 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { grant } from '#sandbox/common/trade';
 import { hangUpInfo } from '#sandbox/features/campaign/pot';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mainTeam } from '#sandbox/features/heroes/strength';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';
@@ -58,8 +58,8 @@ const emptyRow = () => ({
 test('a VIP level gives the privileges of its page as soon as it is reached, and its gift once', async () => {
   game = playFeature((player) => {
     player.world.skipTime(Math.max(0, FIRST_MONDAY - player.now));
-    raise(player, 10);
-    advance(player, 60);
+    raiseToLevel(player, 10);
+    advanceToStage(player, 60);
   });
   GameMgr.Ins.syncTime();
   const { player } = game;

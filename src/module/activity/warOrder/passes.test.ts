@@ -17,13 +17,13 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { PassOffer } from '#rules/activities/passes';
-import { happened } from '#sandbox/common/deeds';
+import { countProgress } from '#sandbox/common/taskProgress';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { findOnSale } from '#sandbox/features/payment/onSale';
 import { placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
-import { profile, raise } from '#sandbox/features/player/playerInfo';
+import { profile, raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { speakUp } from '#test/harness/quiet';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
@@ -52,8 +52,8 @@ afterEach(() => {
 
 beforeEach(async () => {
   play = playFeature((player) => {
-    raise(player, 10);
-    advance(player, 62);
+    raiseToLevel(player, 10);
+    advanceToStage(player, 62);
     profile(player).createDt! -= 8 * DAY;
   });
   await play.untilOpen('HangUpView');
@@ -113,10 +113,10 @@ test("a stage without a boss doesn't redraw the levels", async () => {
   const list = play.find('list_rewards').getComponent(ScrollerListComponent)!;
   const levels = list.dataProvider;
   const stage = Number(textOf('lb_layerId', 'ActView5'));
-  serve(() => advance(play.player, stage + 2));
+  serve(() => advanceToStage(play.player, stage + 2));
   play.step(0.2);
   expect([textOf('lb_layerId', 'ActView5'), list.dataProvider === levels]).toEqual([`${stage + 1}`, true]);
-  serve(() => advance(play.player, stage + 12));
+  serve(() => advanceToStage(play.player, stage + 12));
   play.step(0.2);
   expect(list.dataProvider === levels).toBe(false);
 });
@@ -304,10 +304,10 @@ test('honor tasks fill their pass when claimed, and unclaimed ones do so at midn
   const doTasks = () =>
     serve(() => {
       for (const { code } of ActivityModule.Ins.getData(Code.HonorOrderTask)!.tasks)
-        happened(play.player, ActivityTaskLO.get(code)!.taskSubType, 10);
+        countProgress(play.player, ActivityTaskLO.get(code)!.taskSubType, 10);
     });
   const progress = () => ['lb_level', 'lb_exp', 'lb_maxExp'].map((name) => textOf(name, VIEW)).join(' ');
-  serve(() => advance(play.player, 200));
+  serve(() => advanceToStage(play.player, 200));
   await play.calm();
   await open(HONOR, VIEW);
   await play.follow('btn_exp');

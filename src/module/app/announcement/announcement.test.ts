@@ -5,7 +5,7 @@ import { Label } from '#engine/text/Label';
 import { List } from '#extension/collection/List';
 import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { type GamePlay, playGame } from '#test/harness/playGame';
 import { ModuleOpenView } from '../../common/atHome/ModuleOpenView';
 import { AnnouncementPanel } from './AnnouncementPanel';
@@ -19,7 +19,7 @@ async function comeBack(): Promise<void> {
   game = await playGame();
   await game.settle();
   expect(game.isOpen('AnnouncementPanel')).toBe(false);
-  advance(game.service.gameServer.world.onlinePlayers[0], 2);
+  advanceToStage(game.service.gameServer.world.onlinePlayers[0], 2);
   UserCacheMgr.Ins.saveData('Announcement', new List());
   game.openPage();
   await game.enter();

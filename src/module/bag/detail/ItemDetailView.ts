@@ -13,7 +13,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { watchAmount } from '../../entity/keepers';
+import { watchAmount } from '../../entity/entityStores';
 import { BagModule } from '../BagModule';
 import { openItemUse } from '../openItemUse';
 import { addQuickly, canAddQuickly } from './addQuickly';

@@ -1,5 +1,5 @@
 import { RandomUtils } from '#core/utils/RandomUtils';
-import { AudioConfig, BLOWS } from '#define/AudioConfig';
+import { AudioConfig, HIT_SOUNDS } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Prefab } from '#engine/layout/Prefab';
 import type { Point } from '#engine/scene/BaseNode';
@@ -230,7 +230,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   playSound(name: string): void {
-    const pitch = BLOWS.has(name) ? RandomUtils.getRandomNumber(1 - VARIETY, 1 + VARIETY) : 1;
+    const pitch = HIT_SOUNDS.has(name) ? RandomUtils.getRandomNumber(1 - VARIETY, 1 + VARIETY) : 1;
     AudioMgr.Ins.playSound(name, { pitch });
   }
 

@@ -1,7 +1,7 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { EBattleSide_Battle_Enum as Side, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
-import { hasStatus } from '#rules/battle/ai/blows';
+import { hasStatus } from '#rules/battle/ai/damage';
 import { CHEST } from '#rules/battle/BattleClientDef';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import { CommonEffect, effectOf } from '#rules/battle/effectOf';

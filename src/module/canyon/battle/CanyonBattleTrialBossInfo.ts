@@ -2,7 +2,7 @@ import type { commonProgressBar } from '#component/widget/commonProgressBar';
 import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { skillsOf } from '#config/growth/heroSkills';
 import { CanyonLO } from '#config/tables/challenge';
-import { CreepLO, type CreepPlace } from '#config/tables/creep';
+import { CreepLO, type StageEnemy } from '#config/tables/creep';
 import { SkillBaseLO } from '#config/tables/skill';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -34,7 +34,7 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
   boss_icon!: GameSprite;
   RuondLabel!: Label;
   /** Enemies of the wave, the leader first. */
-  private creeps: readonly CreepPlace[] = [];
+  private creeps: readonly StageEnemy[] = [];
   private foes: readonly BattleEntityData[] = [];
 
   override onEnable(): void {

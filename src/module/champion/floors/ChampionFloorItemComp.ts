@@ -1,6 +1,6 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { ChampionLO } from '#config/tables/challenge';
-import { wavePlaces } from '#config/wavePlaces';
+import { waveEnemies } from '#config/waveEnemies';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Tween, tween } from '#engine/tween/Tween';
@@ -79,7 +79,7 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
 
   /** Shows a cat in its den until the player has passed the floor. After that, a dog sleeps there. */
   modelNode() {
-    return { active: !this.isPassed, code: this.data.cfg ? wavePlaces(this.data.cfg)[0][0] : 0 };
+    return { active: !this.isPassed, code: this.data.cfg ? waveEnemies(this.data.cfg)[0][0] : 0 };
   }
 
   sleeper() {

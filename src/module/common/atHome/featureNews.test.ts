@@ -7,16 +7,16 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { List } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { FeatureNews } from './FeatureNews';
 
 let game: FeaturePlay;
 beforeEach(async () => {
   game = playFeature((player) => {
-    advance(player, 260);
-    raise(player, 10);
+    advanceToStage(player, 260);
+    raiseToLevel(player, 10);
   });
   await game.calm();
 });

@@ -12,7 +12,7 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { watchAmount } from '../../entity/keepers';
+import { watchAmount } from '../../entity/entityStores';
 import { ownedOf } from '../../entity/ownedOf';
 import { findWay, goThere, type ResourceWay, WAY_NOTICES } from './ResourceBarConfig';
 

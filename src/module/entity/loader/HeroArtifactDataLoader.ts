@@ -5,7 +5,7 @@ import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BaseItemType } from '#define/Quality';
 import { EEntityType_Common_Enum, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
-import { keepers } from '../keepers';
+import { entityStores } from '../entityStores';
 
 /** A toy that heroes carry. */
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeHeroArtifact)
@@ -20,7 +20,7 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
 
   /** Only the first toy of a kind gets a view of its own, because one draw may bring ten toys. */
   override get greetingView(): string {
-    return keepers.get(this.type)?.isNewKind?.(this.code) ? 'toyGetView' : '';
+    return entityStores.get(this.type)?.isNewKind?.(this.code) ? 'toyGetView' : '';
   }
 
   /** All toys come from the toy machine. */

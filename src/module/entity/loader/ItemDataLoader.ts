@@ -9,7 +9,7 @@ import { EEntityType_Common_Enum, UnlockType_Common_Enum as Unlock } from '#prox
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BaseEntityDataLoader, RegisterEntityLoader, type Way } from '../BaseEntityDataLoader';
 import { type BuyRecord, EntityLinks } from '../EntityLinks';
-import { keepers } from '../keepers';
+import { entityStores } from '../entityStores';
 
 const boxes: readonly number[] = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeSelectBox];
 
@@ -33,7 +33,7 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
 
   /** Expiry time of the chosen stack. If no stack was chosen, of the player's stack that expires first. */
   override get expiredDt(): number {
-    return this.originData?.expiredDt ?? keepers.get(this.type)?.expiryOf?.(this.code) ?? 0;
+    return this.originData?.expiredDt ?? entityStores.get(this.type)?.expiryOf?.(this.code) ?? 0;
   }
 
   override canUsedTips(): string {

@@ -5,7 +5,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { loaderOf } from '../../common/hero/heroLook';
-import { keepers } from '../../entity/keepers';
+import { entityStores } from '../../entity/entityStores';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -30,7 +30,7 @@ export class CheeringPack extends BaseComponent {
 }
 
 function fighterModels(exceptCode?: number): string[] {
-  const heroes = keepers.get(Entity.EEntityTypeHero)?.all?.() ?? [];
+  const heroes = entityStores.get(Entity.EEntityTypeHero)?.all?.() ?? [];
   return heroes
     .filter(({ pos, code }) => pos && code !== exceptCode)
     .map(({ code, dermaCode }) => loaderOf({ code, dermaCode }))

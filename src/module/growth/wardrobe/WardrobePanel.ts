@@ -3,7 +3,7 @@ import { BTN_COLOR } from '#define/Button';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { CommonModule } from '../../common/CommonModule';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
-import { watchAmount } from '../../entity/keepers';
+import { watchAmount } from '../../entity/entityStores';
 import { type Costume, CostumeState } from './Costume';
 import { CostumePanel } from './CostumePanel';
 import { hasSeen, noteSeen } from './seenCostumes';

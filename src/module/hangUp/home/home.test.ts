@@ -14,9 +14,9 @@ import { UILayerType } from '#extension/view/layers';
 import { type ActivityBaseInfo_Activity_S2C, EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { CALENDAR } from '#rules/activities/calendar';
-import { openAll } from '#sandbox/features/activity/runs';
-import { advance } from '#sandbox/features/campaign/stages';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { openAllActivities } from '#sandbox/features/activity/runs';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import type { ClientPlay } from '#test/harness/ClientPlay';
 import { lendModule } from '#test/harness/lendModule';
 import { playFeature } from '#test/harness/playFeature';
@@ -181,9 +181,9 @@ test('offers are shown while something is left of them', async () => {
 
 test('buttons stay when the server leaves out empty fields or when the rule of another button fails', async () => {
   game = playFeature((player) => {
-    advance(player, 40);
-    raise(player, 20);
-    openAll(player.world);
+    advanceToStage(player, 40);
+    raiseToLevel(player, 20);
+    openAllActivities(player.world);
   });
   await game.calm();
   const codes = CALENDAR.map(({ code }) => code).filter((code) => ActivityModule.Ins.getInfo(code));
@@ -225,7 +225,7 @@ test('buttons stay when the server leaves out empty fields or when the rule of a
 
 test('the home screen shows the place of the stage before its first fight has come', async () => {
   const fights = vi.spyOn(IdleFight.prototype, 'challenge').mockReturnValue();
-  game = playFeature((player) => advance(player, 16));
+  game = playFeature((player) => advanceToStage(player, 16));
   await game.untilOpen('HangUpView');
   expect(game.find('place').find('sky')!.getComponent(GameSprite)!.source).toContain(`/${placeOf(16)}/`);
   expect(placeOf(16)).not.toBe(placeOf(1));

@@ -8,7 +8,7 @@ import { GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { lendModule } from '#test/harness/lendModule';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../../battle/BattleMgr';
@@ -36,7 +36,7 @@ beforeEach(() => {
 
 async function playAt(stage: number, height: number = viewport.height): Promise<void> {
   engine.resize({ ...viewport, height });
-  game = playFeature((player) => advance(player, stage));
+  game = playFeature((player) => advanceToStage(player, stage));
   await goHome();
 }
 

@@ -18,7 +18,7 @@ import { EColorType_Common_Enum as Color, MODULE_Common_Enum as Module } from '#
 import { CommonModule } from '../../common/CommonModule';
 import { toRules } from '../../common/help/toRules';
 import { nameColor } from '../../common/nameColor';
-import { watchAmount } from '../../entity/keepers';
+import { watchAmount } from '../../entity/entityStores';
 import { obtain } from '../../entity/obtain';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpSystemProxy } from '../HangUpSystemProxy';

@@ -11,7 +11,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroDerma_GameDef_S2C } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { keep } from '../../entity/keepers';
+import { registerStore } from '../../entity/entityStores';
 import { hasSeen } from '../../growth/wardrobe/seenCostumes';
 
 export enum HeroDermaModuleEventType {
@@ -86,7 +86,7 @@ export function getHeroSkinCfgsByCode(heroCode = 0): HeroDermaLO[] {
   return HeroDermaLO.store.getValues().filter((skin) => skin.subType === subType);
 }
 
-keep(Entity.EEntityTypeDerma, {
+registerStore(Entity.EEntityTypeDerma, {
   count: (code) => (HeroDermaModule.Ins.getDermaInfoByCode(code) ? 1 : 0),
   add: (dermas) => HeroDermaModule.Ins.addDermas(dermas),
   take() {},

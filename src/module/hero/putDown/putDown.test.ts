@@ -7,7 +7,7 @@ import { HeroLO } from '#config/tables/hero';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { grant } from '#sandbox/common/trade';
-import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
+import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { progress } from '#sandbox/features/campaign/progress';
 import { findHero } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';

@@ -11,7 +11,7 @@ import { pointer } from '#engine/input/Pointer';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
+import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { countGains } from '#test/harness/countGains';

@@ -5,7 +5,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { EChatChannelType_Chat_Enum as Channel, ChatInfo_Chat_S2C, SendMessage_Chat_C2S } from '#proxy/ChatProto';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { MailProxy } from '../mail/MailProxy';
 import { ChatModule, ChatModuleEventType, PRIVATE_NOTICE } from './ChatModule';
@@ -16,7 +16,7 @@ const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private } = Chann
 let play: FeaturePlay;
 beforeEach(() => {
   play = playFeature((...players) => {
-    for (const player of players) advance(player, 15);
+    for (const player of players) advanceToStage(player, 15);
   });
 });
 afterEach(() => play.end());

@@ -20,7 +20,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EChatChannelType_Chat_Enum as Channel, ChatInfo_Chat_S2C, SendMessage_Chat_C2S } from '#proxy/ChatProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { broadcast } from '#sandbox/features/chat/broadcast';
 import { sayPrivately } from '#sandbox/features/chat/privateTalks';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -40,7 +40,7 @@ let play: FeaturePlay;
 beforeEach(() => {
   setSwitches({ CloseWorldChat: 0 });
   play = playFeature((...players) => {
-    for (const player of players) advance(player, 15);
+    for (const player of players) advanceToStage(player, 15);
   });
 });
 afterEach(() => {

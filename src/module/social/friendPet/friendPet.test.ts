@@ -18,7 +18,7 @@ import { DAILY_TIMES } from '#rules/friend/pets';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
 import { befriend } from '#sandbox/features/friends/friendships';
-import { neighboursOf } from '#sandbox/features/friends/neighbours';
+import { robotsNear } from '#sandbox/features/friends/robotsNear';
 import { formation } from '#sandbox/features/heroes/roster';
 import { employ } from '#sandbox/features/pets/masters';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -168,7 +168,7 @@ test('after a won rebellion, the master stays until the fight result was seen', 
 
 test('the client completes what the server leaves out', async () => {
   const { player, other } = play;
-  const [master, pet] = neighboursOf(player);
+  const [master, pet] = robotsNear(player);
   player.world.transact(() => {
     befriend(player, other);
     employ(master, player);

@@ -14,7 +14,7 @@ import {
 } from '#proxy/FriendProto';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
-import { neighboursOf } from '#sandbox/features/friends/neighbours';
+import { robotsNear } from '#sandbox/features/friends/robotsNear';
 import { employ, sendHome } from '#sandbox/features/pets/masters';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { FriendViewType } from '../friend/FriendViewType';
@@ -31,7 +31,7 @@ afterEach(() => play.end());
 /** Gives the player two pets: the other test player and a robot. */
 const twoPets = (player: Player, other: Player) => {
   for (const each of [player, other]) progress(each).sectionId = 130;
-  for (const pet of [other, neighboursOf(player)[0]]) employ(player, pet);
+  for (const pet of [other, robotsNear(player)[0]]) employ(player, pet);
 };
 
 async function openPets(): Promise<void> {

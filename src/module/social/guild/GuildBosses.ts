@@ -1,4 +1,4 @@
-import { bossStep, GUILD_BOSS_ROUNDS, guildBossHero } from '#config/guild/boss';
+import { GUILD_BOSS_ROUNDS, guildBossAction, guildBossHero } from '#config/guild/boss';
 import { GuildTranscriptLO } from '#config/tables/guild';
 import { fetchAfterRefusal } from '#core/game/fetchAfterRefusal';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -53,7 +53,7 @@ export class GuildBosses {
 
   /** Current action of the main button. */
   get step() {
-    return this.info ? bossStep(this.info.killedId ?? 0, this.info) : 'unknown';
+    return this.info ? guildBossAction(this.info.killedId ?? 0, this.info) : 'unknown';
   }
 
   /** Whether free challenges are left. Lights the red dot. */

@@ -5,7 +5,7 @@ import type { BattleAISkillData } from './BattleAISkillData';
 import type { BattleAIWorldData } from './BattleAIWorldData';
 import { doBuffLstOnRoundEnd, loseTurn, refreshStatus } from './buffs';
 import { executeSkill } from './effects';
-import { executeWaiting } from './events';
+import { executeWaiting } from './pendingHits';
 
 const ANGER_OF_ATTACK = 25;
 

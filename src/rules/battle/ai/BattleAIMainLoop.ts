@@ -4,7 +4,7 @@ import type { BattleAIEntity } from './BattleAIEntity';
 import { BattleAIEntityProcess } from './BattleAIEntityProcess';
 import { BattleAIUtils } from './BattleAIUtils';
 import type { BattleAIWorldData } from './BattleAIWorldData';
-import { executeWaiting } from './events';
+import { executeWaiting } from './pendingHits';
 import { procressPreCmd } from './torch';
 
 /** Duration of a round in which no unit acts, in seconds. */

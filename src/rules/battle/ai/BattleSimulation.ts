@@ -5,7 +5,7 @@ import type { BattleEntityData } from '../BattleEntityData';
 import { BattleAIMainLoop } from './BattleAIMainLoop';
 import { BattleAIUtils } from './BattleAIUtils';
 import { BattleAIWorldData, type FightRules, type Position } from './BattleAIWorldData';
-import { onExecuteRes } from './events';
+import { onExecuteRes } from './pendingHits';
 
 /** Number of taps in whose time a turret shoots once. */
 const TAPS_TO_A_SHOT = 10;

@@ -2,7 +2,7 @@ import { EAttrType_Battle_Enum as Attr, EBuffType_Battle_Enum as Buff } from '#p
 import { BattleAIEntityStatusFlag as Flag } from '../BattleClientDef';
 import { type BattleAIBuffData, isHarmful } from './BattleAIBuffData';
 import type { BattleAIEntity } from './BattleAIEntity';
-import { roundUp } from './blows';
+import { roundUp } from './damage';
 
 /** Behaviour of a type of buff. */
 export interface BufferHelper {

@@ -11,9 +11,9 @@ import { BattleAIEntityStatus } from '../BattleClientDef';
 import { BattleAIBuffData, isHarmful } from './BattleAIBuffData';
 import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAIWorldData } from './BattleAIWorldData';
-import { hasStatus } from './blows';
 import { type BufferHelper, getBufferHelper } from './bufferHelpers';
 import { checkCondition } from './conditions';
+import { hasStatus } from './damage';
 import { triggerEvent } from './triggers';
 
 function helperOf(type: Buff): BufferHelper | undefined {

@@ -11,8 +11,8 @@ import { readTables } from '#sandbox/core/tables';
 import { BattleEntityData } from '../BattleEntityData';
 import { BattleAISkillEffectData } from './BattleAISkillData';
 import { BattleAIWorldData } from './BattleAIWorldData';
-import { getNumericalSource } from './blows';
 import { doBuffLstOnRoundEnd, executeBuffList } from './buffs';
+import { getNumericalSource } from './damage';
 import { chooseTargets } from './targets';
 
 beforeAll(readTables);

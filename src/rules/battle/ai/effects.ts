@@ -5,16 +5,16 @@ import { BattleEntityType } from '../BattleClientDef';
 import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAISkillData, BattleAISkillEffectData } from './BattleAISkillData';
 import type { BattleAIWorldData } from './BattleAIWorldData';
-import { afterDefence, getNumericalSource, hasStatus, rollStatus, roundUp } from './blows';
 import { executeBuffList } from './buffs';
-import { awaitResult } from './events';
+import { afterDefence, getNumericalSource, hasStatus, rollStatus, roundUp } from './damage';
+import { awaitResult } from './pendingHits';
 import { chooseTargets } from './targets';
 
 const ANGER_OF_BLOW = 10;
 const ONCE = [1];
 
 /** One effect on one unit. `status` contains the outcome of its random events. */
-export interface Deed {
+export interface EffectOnTarget {
   readonly source: BattleAIEntity;
   readonly effect: BattleAISkillEffectData;
   readonly target: BattleAIEntity;
@@ -23,7 +23,7 @@ export interface Deed {
 }
 
 /** Functions that execute an effect, by its `type`. */
-const EXECUTORS = [bless, strike, awaitResult];
+const EXECUTORS = [applyBuffs, applyDamageOrHeal, awaitResult];
 
 export function executeSkill(
   source: BattleAIEntity,
@@ -49,7 +49,7 @@ export function executeEffect(
 }
 
 /** Only adds buffs. */
-function bless({ source, effect, target, world }: Deed): void {
+function applyBuffs({ source, effect, target, world }: EffectOnTarget): void {
   const result = world.newResult(target, source, effect);
   executeBuffList(target, effect.buffLstBeforeSkill, world, result, source);
   executeBuffList(target, effect.buffLstAfterSkill, world, result, source);
@@ -57,7 +57,7 @@ function bless({ source, effect, target, world }: Deed): void {
 }
 
 /** Damages an enemy, or heals an ally. */
-export function strike(deed: Deed): void {
+export function applyDamageOrHeal(deed: EffectOnTarget): void {
   const { source, effect, target, world, status } = deed;
   if (target.isDead) return;
   let result = world.newResult(target, source, effect);
@@ -75,7 +75,11 @@ export function strike(deed: Deed): void {
 }
 
 /** Splits the damage over the hits that the scene shows. Returns the result of the last one. */
-function harm({ source, effect, target, world, status }: Deed, amount: number, first: BattleResVo): BattleResVo {
+function harm(
+  { source, effect, target, world, status }: EffectOnTarget,
+  amount: number,
+  first: BattleResVo,
+): BattleResVo {
   const weights = world.mulDamageConfig.get(effect.effectID) ?? ONCE;
   let weight = 0;
   for (const each of weights) weight += each;

@@ -6,14 +6,14 @@ import { endOf, evenMatch, evenTeams } from '#test/harness/fights';
 import { toEntities } from '../entities';
 import { leaderOf } from '../fighters';
 import { reportFight, sumUp } from '../report';
-import { decideFight } from './decideFight';
+import { simulateFight } from './simulateFight';
 
 const LEADER = 1196;
 
 beforeAll(readTables);
 
 test('the same fight always ends the same way', () => {
-  const ends = Array.from({ length: 50 }, (_, i) => endOf(decideFight(evenMatch(i), { uuid: `${i}`, maxRound: 30 })));
+  const ends = Array.from({ length: 50 }, (_, i) => endOf(simulateFight(evenMatch(i), { uuid: `${i}`, maxRound: 30 })));
   expect(ends[0]).toMatchInlineSnapshot(`"2,10,0,0,0,0,0,0,70,3896,7182,4612"`);
   expect(createHash('sha256').update(ends.join('\n')).digest('hex').slice(0, 12)).toMatchInlineSnapshot(
     `"0686416b2dc8"`,

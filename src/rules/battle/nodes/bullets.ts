@@ -1,6 +1,6 @@
 import { PosUtils } from '#extension/pool/PosUtils';
-import { DirectionType } from '../../tree/DirectionType';
-import { nodeKind } from '../../tree/nodeKind';
+import { DirectionType } from '../../behaviorTree/DirectionType';
+import { nodeKind } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils } from '../BehaviorTreeUtils';
 import { UniformlinearMotion } from '../UniformlinearMotion';

@@ -1,7 +1,7 @@
 import { PosUtils } from '#extension/pool/PosUtils';
-import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
-import { deed } from '../../tree/deed';
-import { nodeKind } from '../../tree/nodeKind';
+import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
+import { instantNode } from '../../behaviorTree/instantNode';
+import { nodeKind } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils, EffectPositionBtType } from '../BehaviorTreeUtils';
 import { effectOfNode } from '../effectOf';
@@ -9,7 +9,7 @@ import { EFFECT } from './effectData';
 
 const PLACED_EFFECT = { ...EFFECT, PositionType: EffectPositionBtType.Self };
 
-const effect = deed<typeof PLACED_EFFECT>('PlayEffectBtNodeVo', (board, data, source, results) => {
+const effect = instantNode<typeof PLACED_EFFECT>('PlayEffectBtNodeVo', (board, data, source, results) => {
   if (source === 0 || !data.EffectPath) return;
   const direction = BattleUtils.getDirectionByID(source);
   const size = data.PositionType === EffectPositionBtType.Self ? board.getEnitiyScale(source) : 1;

@@ -1,7 +1,7 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { PosUtils } from '#extension/pool/PosUtils';
-import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
-import { nodeKind } from '../../tree/nodeKind';
+import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
+import { nodeKind } from '../../behaviorTree/nodeKind';
 import { BattleEnterSceneType as Enter, HEAVY_SHAKE } from '../BattleClientDef';
 import type { BattleEntityData } from '../BattleEntityData';
 import { BattleUtils } from '../BattleUtils';

@@ -1,6 +1,6 @@
 import { Vec3 } from '#extension/pool/PosUtils';
-import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
-import { nodeKind } from '../../tree/nodeKind';
+import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
+import { nodeKind } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 
 interface HitBackData {

@@ -1,15 +1,15 @@
-import { errand } from '../../tree/errand';
+import { asyncNode } from '../../behaviorTree/asyncNode';
 
 /** Interludes: the fight waits until the screen has shown them. */
 
-export const bossDesc = errand<{ code: number }>('BattleBossDescBtNodeVo', (board, { code }, done) =>
+export const bossDesc = asyncNode<{ code: number }>('BattleBossDescBtNodeVo', (board, { code }, done) =>
   board.playInterlude({ kind: 'bossDesc', code }, done),
 );
 
-export const bossTip = errand<{ animation: string }>('BattleBossTipBtNodeVo', (board, { animation }, done) =>
+export const bossTip = asyncNode<{ animation: string }>('BattleBossTipBtNodeVo', (board, { animation }, done) =>
   board.playInterlude({ kind: 'bossTip', animation }, done),
 );
 
-export const story = errand<{ id: number }>('BattleStoryBtNodeVo', (board, { id }, done) =>
+export const story = asyncNode<{ id: number }>('BattleStoryBtNodeVo', (board, { id }, done) =>
   board.playInterlude({ kind: 'story', id }, done),
 );

@@ -1,7 +1,7 @@
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
-import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
-import type { DirectionType } from '../../tree/DirectionType';
-import { nodeKind } from '../../tree/nodeKind';
+import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
+import type { DirectionType } from '../../behaviorTree/DirectionType';
+import { nodeKind } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils, type MoveToBtType } from '../BehaviorTreeUtils';
 import { secondsFor, UniformlinearMotion } from '../UniformlinearMotion';

@@ -7,13 +7,13 @@ import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
 import { openFight, teamsOf } from '#test/harness/fights';
 import { LoudBridge } from '#test/harness/LoudBridge';
-import { DirectionType } from '../../tree/DirectionType';
-import { type BtNodeVo, createParser } from '../../tree/nodeKind';
-import { sequence } from '../../tree/nodes/composites';
-import { blows } from '../../tree/nodes/decorators';
-import { wait } from '../../tree/nodes/wait';
-import { TreePlayer } from '../../tree/TreePlayer';
-import { BattleBoard } from '../BattleBoard';
+import { BehaviorTreePlayer } from '../../behaviorTree/BehaviorTreePlayer';
+import { DirectionType } from '../../behaviorTree/DirectionType';
+import { type BtNodeVo, createParser } from '../../behaviorTree/nodeKind';
+import { sequence } from '../../behaviorTree/nodes/composites';
+import { blows } from '../../behaviorTree/nodes/decorators';
+import { wait } from '../../behaviorTree/nodes/wait';
+import { BattleBlackboard } from '../BattleBlackboard';
 import { BattleEnterSceneType } from '../BattleClientDef';
 import { BattleEntityData } from '../BattleEntityData';
 import { BehaviorTreeUtils, EffectPositionBtType, MoveToBtType } from '../BehaviorTreeUtils';
@@ -30,13 +30,13 @@ import { skillDone } from './turns';
 beforeAll(readTables);
 
 let screen: LoudBridge;
-let board: BattleBoard;
-let tree: TreePlayer;
+let board: BattleBlackboard;
+let tree: BehaviorTreePlayer;
 
 beforeEach(() => {
   screen = new LoudBridge('addDamage', 'setMoveSpeed');
-  board = new BattleBoard(screen, () => {});
-  tree = new TreePlayer(board);
+  board = new BattleBlackboard(screen, () => {});
+  tree = new BehaviorTreePlayer(board);
   const fight = openFight('a', teamsOf([], []));
   const units = [1101, 1104, 2101, 2104].map((id) => {
     const unit = new BattleEntityData(id);
@@ -119,8 +119,8 @@ test.each([
   const records = results(1101, [2104, -1], [target, -1]);
   for (const flag of luck) records[1].baseResVo.status |= 1 << flag;
   screen = new LoudBridge('playSound');
-  board = new BattleBoard(screen, () => {});
-  tree = new TreePlayer(board);
+  board = new BattleBlackboard(screen, () => {});
+  tree = new BehaviorTreePlayer(board);
   play(node({ Sound: AudioConfig.Hit }), records);
   tree.update(1);
   expect(screen.told).toEqual([`playSound ${sound}`]);

@@ -1,7 +1,7 @@
 import { toList } from '#extension/collection/List';
-import type { BaseBtNodeParser } from '../../tree/BaseBtNodeParser';
-import { nodeKind } from '../../tree/nodeKind';
-import { ParentBtNodeParser } from '../../tree/ParentBtNodeParser';
+import type { BaseBtNodeParser } from '../../behaviorTree/BaseBtNodeParser';
+import { nodeKind } from '../../behaviorTree/nodeKind';
+import { ParentBtNodeParser } from '../../behaviorTree/ParentBtNodeParser';
 import { treeOfSkill } from '../skillTrees';
 
 /** Plays the next skill that the unit uses in the same turn, and ends with it. */

@@ -1,57 +1,57 @@
 import type { AudioConfig } from '#define/AudioConfig';
 import { PosUtils } from '#extension/pool/PosUtils';
-import type { Blackboard } from '../../tree/Blackboard';
-import { deed } from '../../tree/deed';
+import type { Blackboard } from '../../behaviorTree/Blackboard';
+import { instantNode } from '../../behaviorTree/instantNode';
 import { BattleUtils } from '../BattleUtils';
 
 /** Nodes that change the acting unit or the scene. */
 
-export const playAction = deed<{ Action: string; Loop?: number; Force?: boolean; Mix?: number }>(
+export const playAction = instantNode<{ Action: string; Loop?: number; Force?: boolean; Mix?: number }>(
   'PlayActionBtNodeVo',
   (board, { Action, Loop = 1, Force = true, Mix = 0 }, source) => {
     if (source > 0) board.playAction(source, Action, Loop, Force, Mix);
   },
 );
 
-export const playSound = deed<{ Sound: AudioConfig }>('PlaySoundBtNodeVo', (board, { Sound }) =>
+export const playSound = instantNode<{ Sound: AudioConfig }>('PlaySoundBtNodeVo', (board, { Sound }) =>
   board.playSound(Sound),
 );
 
-export const setVisible = deed<{ IsVisible: boolean }>('SetVisibleBtNodeVo', (board, { IsVisible }, source) =>
+export const setVisible = instantNode<{ IsVisible: boolean }>('SetVisibleBtNodeVo', (board, { IsVisible }, source) =>
   board.setEntityVisible(source, IsVisible),
 );
 
-export const setOpacity = deed<{ Opacity: number }>('SetOpacityBtNodeVo', (board, { Opacity }, source) =>
+export const setOpacity = instantNode<{ Opacity: number }>('SetOpacityBtNodeVo', (board, { Opacity }, source) =>
   board.setEntityOpatity(source, Opacity),
 );
 
-export const setTimeScale = deed<{ Scale: number }>('SetTimeScaleBtNodeVo', (board, { Scale }) =>
+export const setTimeScale = instantNode<{ Scale: number }>('SetTimeScaleBtNodeVo', (board, { Scale }) =>
   board.setTimeScale(Scale),
 );
 
 /** `Shake` contains seconds, amplitude, count and fading. */
-export const shakeCamera = deed<{ Shake: readonly [number, number, number, number] }>(
+export const shakeCamera = instantNode<{ Shake: readonly [number, number, number, number] }>(
   'CameraShakeBtNodeVo',
   (board, { Shake }) => board.shakeCamera(...Shake),
 );
 
 /** Highlights the acting unit and its targets. */
-export const focusEntities = deed('FocusEntityVo', (board, _data, source, results) =>
+export const focusEntities = instantNode('FocusEntityVo', (board, _data, source, results) =>
   board.focusEntites([source, ...results.map(({ entityId }) => entityId)]),
 );
 
-export const playCamera = deed<{ Animation: string }>('CameraAnimationVo', (board, { Animation }) =>
+export const playCamera = instantNode<{ Animation: string }>('CameraAnimationVo', (board, { Animation }) =>
   board.playCameraAnimation(Animation),
 );
 
 /** Shows a unit at its initial position. */
-export const callEntity = deed<{ EntityId: number }>('CallEntityBtNodeVo', (board, { EntityId }) => {
+export const callEntity = instantNode<{ EntityId: number }>('CallEntityBtNodeVo', (board, { EntityId }) => {
   rest(board, EntityId);
   board.setEntityVisible(EntityId, true);
 });
 
 /** Returns the acting unit to its position and makes it fully visible, whatever the skill changed. */
-export const resetEntity = deed('ResetEntityBtNodeVo', (board, _data, source) => {
+export const resetEntity = instantNode('ResetEntityBtNodeVo', (board, _data, source) => {
   rest(board, source);
   board.setEntityOpatity(source, 1);
 });

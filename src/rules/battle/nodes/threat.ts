@@ -1,5 +1,5 @@
-import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
-import { nodeKind } from '../../tree/nodeKind';
+import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
+import { nodeKind } from '../../behaviorTree/nodeKind';
 import { isCriticalBlow } from '../isCriticalBlow';
 
 /** Shows that a unit is about to land critical hits, and waits for this warning. */

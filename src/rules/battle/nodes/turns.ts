@@ -1,17 +1,17 @@
-import { deed } from '../../tree/deed';
+import { instantNode } from '../../behaviorTree/instantNode';
 
 /** All units have entered, so the first round can begin. */
-export const battleReady = deed('BattleReadyBtNodeVo', (board) => board.playBattleStart());
+export const battleReady = instantNode('BattleReadyBtNodeVo', (board) => board.playBattleStart());
 
-export const roundStart = deed<{ round: number }>('RoundStartBtNodeVo', (board, { round }) =>
+export const roundStart = instantNode<{ round: number }>('RoundStartBtNodeVo', (board, { round }) =>
   board.setBattleRound(round),
 );
 
-export const roundFinish = deed<{ round: number }>('RoundFinishBtNodeVo', (board, { round }) =>
+export const roundFinish = instantNode<{ round: number }>('RoundFinishBtNodeVo', (board, { round }) =>
   board.setBattleRound(round),
 );
 
-export const entityStart = deed<{ entityID: number }>('EntityStartBtNodeVo', (board, { entityID }) =>
+export const entityStart = instantNode<{ entityID: number }>('EntityStartBtNodeVo', (board, { entityID }) =>
   board.onEnitityBeiginAction(entityID),
 );
 
@@ -19,17 +19,22 @@ export const entityStart = deed<{ entityID: number }>('EntityStartBtNodeVo', (bo
  * A skill has been played: applies its results that no hit has applied. The results of the unit's next skill stay for
  * later.
  */
-export const skillDone = deed('BattleSkillPlayDoneBtNodeVo', (board, _data, _source, results) => {
+export const skillDone = instantNode('BattleSkillPlayDoneBtNodeVo', (board, _data, _source, results) => {
   for (const result of results) if (result.skillId === results[0].skillId) board.executeRes(result);
 });
 
 /** A unit's turn is over: applies all results that no hit has applied. */
-export const entityEnd = deed<{ entityID: number }>('EntityEndBtNodeVo', (board, { entityID }, _source, results) => {
-  // Applying a result can add new ones to the list.
-  for (let i = 0; i < results.length; i++) board.executeRes(results[i]);
-  board.onEnitityEndAction(entityID);
-  board.focusEntites([]);
-});
+export const entityEnd = instantNode<{ entityID: number }>(
+  'EntityEndBtNodeVo',
+  (board, { entityID }, _source, results) => {
+    // Applying a result can add new ones to the list.
+    for (let i = 0; i < results.length; i++) board.executeRes(results[i]);
+    board.onEnitityEndAction(entityID);
+    board.focusEntites([]);
+  },
+);
 
 /** The fight has been played to its end. */
-export const battleEnd = deed<{ flag: number; ext?: unknown }>('BattleEndBtNodeVo', (board) => board.onWillFinish());
+export const battleEnd = instantNode<{ flag: number; ext?: unknown }>('BattleEndBtNodeVo', (board) =>
+  board.onWillFinish(),
+);

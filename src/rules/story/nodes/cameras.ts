@@ -1,25 +1,24 @@
-import { deed } from '../../tree/deed';
-import { lasting } from '../../tree/lasting';
+import { instantNode } from '../../behaviorTree/instantNode';
+import { timedNode } from '../../behaviorTree/timedNode';
 import type { Spot } from '../IStoryStage';
 
-export const lookAtPlace = lasting<{ To: Spot; Duration: number }>(
+export const lookAtPlace = timedNode<{ To: Spot; Duration: number }>(
   'SCameraForceBtNodeVo',
   (board, { To, Duration }) => board.stage?.camera.force(To, Duration) ?? 0,
 );
 
-export const zoom = lasting<{ Scale: number; Duration: number }>(
+export const zoom = timedNode<{ Scale: number; Duration: number }>(
   'SCameraScaleBtNodeVo',
   (board, { Scale, Duration }) => board.stage?.camera.setScale(Scale, Duration) ?? 0,
 );
 
 /** The tree continues while the camera shakes. */
-export const shake = deed<{ Shake: readonly [seconds: number, amplitude: number, count: number, fading: number] }>(
-  'SCameraShakeBtNodeVo',
-  (board, { Shake }) => board.stage?.camera.shakeCamera(...Shake),
-);
+export const shake = instantNode<{
+  Shake: readonly [seconds: number, amplitude: number, count: number, fading: number];
+}>('SCameraShakeBtNodeVo', (board, { Shake }) => board.stage?.camera.shakeCamera(...Shake));
 
-export const follow = deed<{ Role: number }>('SCameraStartFollowBtNodeVo', ({ stage }, { Role }) =>
+export const follow = instantNode<{ Role: number }>('SCameraStartFollowBtNodeVo', ({ stage }, { Role }) =>
   stage?.camera.follow(stage.getRole(Role)),
 );
 
-export const stopFollow = deed('SCameraStopFollowBtNodeVo', (board) => board.stage?.camera.follow(undefined));
+export const stopFollow = instantNode('SCameraStopFollowBtNodeVo', (board) => board.stage?.camera.follow(undefined));

@@ -1,18 +1,18 @@
 import type { PlaceName } from '#config/tables/stage';
-import { deed } from '../../tree/deed';
-import { errand } from '../../tree/errand';
-import { lasting } from '../../tree/lasting';
+import { asyncNode } from '../../behaviorTree/asyncNode';
+import { instantNode } from '../../behaviorTree/instantNode';
+import { timedNode } from '../../behaviorTree/timedNode';
 
 /** Nodes that start and end a story, and nodes that darken the stage. */
 
 /** Opens the stage and waits until all roles on it are visible. */
-export const storyStart = errand<{ Place: PlaceName }>('SStoryStartBtNodeVo', (board, { Place }, done) => {
+export const storyStart = asyncNode<{ Place: PlaceName }>('SStoryStartBtNodeVo', (board, { Place }, done) => {
   board.stage?.setPlace(Place);
   board.startPlay(done);
 });
 
 /** Ends the story and everything that still plays. */
-export const storyEnd = deed('SStoryEndBtNodeVo', (board) => board.skip());
+export const storyEnd = instantNode('SStoryEndBtNodeVo', (board) => board.skip());
 
 interface Fading {
   /** Opacity from 0 to 1. */
@@ -22,18 +22,18 @@ interface Fading {
 }
 
 /** Black over the whole stage. The speaker of a dialogue stays visible. */
-export const fullBlack = lasting<Fading>('SFullBlackBtNodeVo', (board, { From, To, Duration }) => {
+export const fullBlack = timedNode<Fading>('SFullBlackBtNodeVo', (board, { From, To, Duration }) => {
   board.setFullBlackOpacity(From, To, Duration);
   return Duration;
 });
 
 /** Black bands at the top and the bottom. */
-export const blackBands = lasting<Fading>('SBlackBtNodeVo', (board, { From, To, Duration }) => {
+export const blackBands = timedNode<Fading>('SBlackBtNodeVo', (board, { From, To, Duration }) => {
   board.setBlackOpacity(From, To, Duration);
   return Duration;
 });
 
-export const chapterName = lasting<{ Line: number; To: number; Duration: number }>(
+export const chapterName = timedNode<{ Line: number; To: number; Duration: number }>(
   'SChapterNameBtNodeVo',
   (board, { Line, To, Duration }) => {
     board.setChapterNameOpacity(Line, To, Duration);

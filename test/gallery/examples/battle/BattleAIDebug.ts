@@ -1,6 +1,6 @@
 import { CreepLO } from '#config/tables/creep';
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
-import { wavePlaces } from '#config/wavePlaces';
+import { waveEnemies } from '#config/waveEnemies';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type EditBox, EditEvent } from '#engine/form/EditBox';
 import { Json } from '#extension/collection/Json';
@@ -13,7 +13,7 @@ import {
 } from '#proxy/BattleProto';
 import { BattleAIMode } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
-import { BattlePlay } from '#rules/battle/BattlePlay';
+import { BattlePlayback } from '#rules/battle/BattlePlayback';
 import { BattleVo } from '#rules/battle/BattleVo';
 import { fighterOf } from '#rules/battle/fighters';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
@@ -40,7 +40,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   readonly passIDBtn!: GameButton;
 
   protected readonly inputs = new BattleAIDebugCacheVo();
-  protected readonly fight = new BattlePlay(new NoBattleBridge(), (record) => this.goOn(record));
+  protected readonly fight = new BattlePlayback(new NoBattleBridge(), (record) => this.goOn(record));
   private wave = 0;
   /** Remaining life of the heroes after the last wave. Undefined if all have full life. */
   private lives: BattleVo['entityLifeResult'] | undefined;
@@ -118,7 +118,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   }
 
   private makeFoes(wave: HangUpCreepLO): BattleEntityData[] {
-    return wavePlaces(wave).flatMap(([creep, , strength], i) => {
+    return waveEnemies(wave).flatMap(([creep, , strength], i) => {
       const foe = this.createEntity(String(CreepLO.get(creep)?.heroId), 101, 2101 + i);
       return foe ? arm(foe, strength) : [];
     });

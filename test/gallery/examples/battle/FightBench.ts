@@ -13,7 +13,7 @@ import type { BattleHUD } from '#module/battle/scene/BattleHUD';
 import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { BattleAIUtils } from '#rules/battle/ai/BattleAIUtils';
-import type { BattleBoard } from '#rules/battle/BattleBoard';
+import type { BattleBlackboard } from '#rules/battle/BattleBlackboard';
 import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BattleVo } from '#rules/battle/BattleVo';
@@ -22,7 +22,7 @@ import { type BenchInputs, keepInputs, recallInputs } from './benchInputs';
 import { type FightSpeed, speedChosen } from './FightSpeed';
 
 interface BenchFight {
-  readonly blackboard: BattleBoard;
+  readonly blackboard: BattleBlackboard;
   update(dt: number): void;
   clear(): void;
 }

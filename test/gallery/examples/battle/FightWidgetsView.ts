@@ -6,7 +6,7 @@ import { BattleHUD } from '#module/battle/scene/BattleHUD';
 import { BattleWidget1 } from '#module/battle/widgets/BattleWidget1';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import { BattlePlay } from '#rules/battle/BattlePlay';
+import { BattlePlayback } from '#rules/battle/BattlePlayback';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { evenTeams, openFight } from '../../../harness/fights';
 
@@ -21,7 +21,7 @@ export class FightWidgetsView extends BaseView implements IUpdate {
   override skinName = 'gallery/prefabs/fightWidgetsView';
   private speed = 1;
   private fights = 0;
-  private play: BattlePlay | null = null;
+  private play: BattlePlayback | null = null;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -31,7 +31,7 @@ export class FightWidgetsView extends BaseView implements IUpdate {
   }
 
   override updateView(): void {
-    this.play = new BattlePlay(new NoBattleBridge(), () => this.begin());
+    this.play = new BattlePlayback(new NoBattleBridge(), () => this.begin());
     this.hud.enter();
     this.play.blackboard.showOn(this.hud);
     this.addCleanup(SkillBTDataLoader.Ins.whenLoaded(() => this.begin()));

@@ -1,16 +1,16 @@
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BattleAISkillData } from '#rules/battle/ai/BattleAISkillData';
 import { BattleSimulation } from '#rules/battle/ai/BattleSimulation';
-import { NOBODY } from '#rules/battle/ai/decideFight';
 import { executeEffect } from '#rules/battle/ai/effects';
+import { SILENT_AGENCY } from '#rules/battle/ai/simulateFight';
 import { chooseTargets } from '#rules/battle/ai/targets';
-import { BattleBoard } from '#rules/battle/BattleBoard';
+import { BattleBlackboard } from '#rules/battle/BattleBlackboard';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleVo } from '#rules/battle/BattleVo';
 import { buildAction } from '#rules/battle/builders';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
-import { createParser } from '#rules/tree/nodeKind';
-import { TreePlayer } from '#rules/tree/TreePlayer';
+import { BehaviorTreePlayer } from '#rules/behaviorTree/BehaviorTreePlayer';
+import { createParser } from '#rules/behaviorTree/nodeKind';
 
 /** Seconds between two uses of the skill. */
 const REST = 0.6;
@@ -27,10 +27,10 @@ export interface PlayedSkill {
 
 /** Plays one skill repeatedly, with all effects that the battle rules give it. */
 export class SkillPlay {
-  readonly blackboard = new BattleBoard(new NoBattleBridge(), () => {});
+  readonly blackboard = new BattleBlackboard(new NoBattleBridge(), () => {});
   /** Seconds of the fight since the skill began. */
   seconds = 0;
-  private readonly tree = new TreePlayer(this.blackboard);
+  private readonly tree = new BehaviorTreePlayer(this.blackboard);
   private played: PlayedSkill | undefined;
   private simulation: BattleSimulation | undefined;
   private times = 0;
@@ -74,7 +74,7 @@ export class SkillPlay {
   private gather(units: BattleEntityData[]): BattleSimulation {
     const uuid = `skill ${++this.times}`;
     this.blackboard.bind(new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest }), units);
-    const simulation = new BattleSimulation(NOBODY, units, { uuid, maxRound: 1 });
+    const simulation = new BattleSimulation(SILENT_AGENCY, units, { uuid, maxRound: 1 });
     this.blackboard.aiListener = simulation;
     return simulation;
   }

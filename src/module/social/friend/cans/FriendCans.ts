@@ -12,7 +12,7 @@ import type {
   PetPlayerInfo_Friend_S2C as PetPlayer,
   PowerInfo_Friend_S2C as PowerInfo,
 } from '#proxy/FriendProto';
-import { isRipe, ripeningOf, troubleWith } from '#rules/friend/cans';
+import { isRipe, obstacleFor, ripeningOf } from '#rules/friend/cans';
 import { powerAt } from '#rules/friend/friends';
 import { AfterFight } from '../../../battle/AfterFight';
 import { PlayerModule } from '../../../player/PlayerModule';
@@ -72,7 +72,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   /** Why the player can't capture a can; undefined if they can. */
   troubleWith(can: OwnedCan['canInfo']) {
     const held = this.selfCans.map(({ canInfo }) => canInfo ?? {});
-    return troubleWith(can ?? {}, ownId(), held, now());
+    return obstacleFor(can ?? {}, ownId(), held, now());
   }
 
   updateCanInfo(info: CanInfos | undefined): void {

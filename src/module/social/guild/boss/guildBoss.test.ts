@@ -11,7 +11,7 @@ import * as GuildProto from '#proxy/GuildProto';
 import * as BossProto from '#proxy/GuildTranscriptProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { codeOf } from '#test/harness/fights';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -34,7 +34,7 @@ let play: FeaturePlay;
 beforeEach(async () => {
   play = playFeature((...players) => {
     for (const player of players) {
-      advance(player, 60);
+      advanceToStage(player, 60);
       grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 2000]]);
       for (const hero of formation(player)) hero.level = 100;
     }

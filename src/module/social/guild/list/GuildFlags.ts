@@ -3,7 +3,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { singleton } from '#extension/base/singleton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { FlagPart_Guild_S2C } from '#proxy/GuildProto';
-import { keep } from '../../../entity/keepers';
+import { registerStore } from '../../../entity/entityStores';
 
 export interface FlagUnlock {
   readonly isUnlock: boolean;
@@ -43,7 +43,7 @@ export class GuildFlags {
 }
 
 for (const type of [Entity.EEntityTypeGuildIcon, Entity.EEntityTypeGuildAvatar] as const) {
-  keep(type, {
+  registerStore(type, {
     count: (code) => Number(GuildFlags.Ins.has(code)),
     add: (parts) => GuildFlags.Ins.add(parts),
     take() {},

@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { HURDLES, hurdleTo, isFull, mostMembers, quitPause } from '#config/guild/joining';
+import { isFull, JOIN_ERRORS, joinError, mostMembers, quitPause } from '#config/guild/joining';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -65,7 +65,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
 
   applyBtn() {
     if (this.data.applied) return { active: true, color: BTN_COLOR.GRAY, string: '取消' };
-    const string = isFull(this.guild) ? HURDLES.Full : '加入';
+    const string = isFull(this.guild) ? JOIN_ERRORS.Full : '加入';
     return { active: isFull(this.guild) || !this.demand, color: BTN_COLOR.YELLOW, string };
   }
 
@@ -106,11 +106,11 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
 
 function troubleWith(guild: GuildInfo): string {
   const { lastQuitGuildDt = 0 } = GuildModule.Ins.playerGuild ?? {};
-  const hurdle = hurdleTo(guild, {
+  const hurdle = joinError(guild, {
     now: TimerManager.Ins.getServerTime(),
     lastQuitGuildDt,
     fightCap: ownStrength(),
   });
-  if (hurdle !== 'TooEarly') return hurdle ? HURDLES[hurdle] : '';
+  if (hurdle !== 'TooEarly') return hurdle ? JOIN_ERRORS[hurdle] : '';
   return `退出联盟后${TimerManager.Ins.getFormatBySecond2(quitPause())}内无法加入其他联盟`;
 }

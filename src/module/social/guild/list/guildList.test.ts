@@ -8,7 +8,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as Proto from '#proxy/GuildProto';
 import { grant } from '#sandbox/common/trade';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { chatLinkJump } from '../../chat/chatLinks';
 import { GuildModule } from '../GuildModule';
@@ -19,7 +19,7 @@ let play: FeaturePlay;
 beforeEach(async () => {
   play = playFeature((...players) => {
     for (const player of players) {
-      advance(player, 21);
+      advanceToStage(player, 21);
       grant(player, [diamonds(1000)]);
     }
   });

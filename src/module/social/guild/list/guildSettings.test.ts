@@ -9,7 +9,7 @@ import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
-import { advance } from '#sandbox/features/campaign/stages';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
@@ -21,7 +21,7 @@ import { GuildUpdateRecruitmentView2 } from './GuildUpdateRecruitmentView2';
 let play: FeaturePlay;
 beforeEach(async () => {
   play = playFeature((player) => {
-    advance(player, 21);
+    advanceToStage(player, 21);
     grant(player, [diamonds(1000)]);
   });
   const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };

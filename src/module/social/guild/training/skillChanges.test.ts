@@ -2,7 +2,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { openGuild } from '#sandbox/features/guild/guilds';
+import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { testChanges } from '#test/harness/changes';
 import { GuildModule } from '../GuildModule';
@@ -13,7 +13,7 @@ const learn = (professionType: Profession, level: number) =>
 
 testChanges('guild skills', {
   prepare(player) {
-    enter(player, openGuild(player.world, 8));
+    enter(player, guildForUpdate(player.world, 8));
     grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, 5000]]);
   },
   known: () => {

@@ -18,9 +18,9 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
 import { gainExp } from '#sandbox/features/guild/experience';
-import { ownGuild } from '#sandbox/features/guild/guilds';
+import { requireOwnGuild } from '#sandbox/features/guild/guilds';
 import { formation } from '#sandbox/features/heroes/roster';
-import { cardOf } from '#sandbox/features/player/card';
+import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../../../wallet/WalletModule';
@@ -43,7 +43,7 @@ beforeEach(async () => {
 afterEach(() => play.end());
 
 const purse = () => amountOf(play.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote);
-const strength = () => cardOf(play.player).fightCap!;
+const strength = () => baseInfoOf(play.player).fightCap!;
 const levelOf = (type: number) => GuildModule.Ins.skills.getSkillLevel(profession(), type);
 const profession = (): Profession => HeroLO.get(formation(play.player)[0].code)!.profession;
 const textOf = (name: string) => play.find(name).getComponent(Label)!.string;
@@ -97,7 +97,7 @@ test('learns several levels with one tap; a reset returns all costs and is free 
   const { player } = play;
   const before = strength();
   player.world.transact(() => {
-    gainExp(ownGuild(player), 1e9, player.now);
+    gainExp(requireOwnGuild(player), 1e9, player.now);
     grant(player, [devotion(2000)]);
   });
   play.enter();

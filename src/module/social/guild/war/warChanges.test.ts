@@ -1,16 +1,16 @@
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { ROUTES } from '#rules/guildWar/routes';
-import { openGuild } from '#sandbox/features/guild/guilds';
+import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { testChanges } from '#test/harness/changes';
 import { GuildWarModule } from './GuildWarModule';
 import { GuildWarProxy } from './GuildWarProxy';
 
 testChanges('a leader in the guild war', {
   prepare(player) {
-    raise(player, 20);
-    enter(player, openGuild(player.world, 8), Position.EGuildPositionTypeVicePresident);
+    raiseToLevel(player, 20);
+    enter(player, guildForUpdate(player.world, 8), Position.EGuildPositionTypeVicePresident);
   },
   known: () => {
     const { self, zmInfo } = GuildWarModule.Ins;

@@ -6,7 +6,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { _fruit_scale_f, Basket, type Fruit, radiusOf, reach } from '#rules/games/Basket';
+import { _fruit_scale_f, type Fruit, FruitGame, radiusOf, reach } from '#rules/games/FruitGame';
 import { pointsOf } from '#rules/games/fruits';
 import { ActView337DamageComp } from '../frame/ActView337DamageComp';
 import { GameView } from '../frame/GameView';
@@ -31,7 +31,7 @@ export class ActView2017 extends GameView {
   override skinName = 'activity/prefabs/views/ActView2017';
   override code = Code.HitWatermelon;
   protected override readonly scoreName = '总分数';
-  private basket = new Basket('');
+  private basket = new FruitGame('');
   private _fruit_pool!: NodePool;
   private _sp_pool!: NodePool;
   private readonly shown = new Map<Fruit, ActView2017Fruit>();
@@ -64,7 +64,7 @@ export class ActView2017 extends GameView {
   /** Prepares an empty basket. The seed determines the fruits. */
   initGame(seed: string): void {
     this.clearFruit();
-    this.basket = new Basket(seed, {
+    this.basket = new FruitGame(seed, {
       merged: (x, y, kind, next) => this.onMerge(x, y, kind, next),
       hit: (fruit, speed) => this.shown.get(fruit)?.hit(speed),
     });

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
-import { _fruit_scale_f, type Fruit } from '#rules/games/Basket';
+import { _fruit_scale_f, type Fruit } from '#rules/games/FruitGame';
 import { FRUITS } from '#rules/games/fruits';
 
 declare module '#engine/layout/ComponentTypes' {

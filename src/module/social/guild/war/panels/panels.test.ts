@@ -7,10 +7,10 @@ import { UILayerType } from '#extension/view/layers';
 import { EGuildPositionType_Guild_Enum as Position, GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { ROUTES } from '#rules/guildWar/routes';
-import { advance } from '#sandbox/features/campaign/stages';
-import { openGuild } from '#sandbox/features/guild/guilds';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
-import { raise } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { RankModule } from '../../../rank/RankModule';
 import { GuildWarModule } from '../GuildWarModule';
@@ -30,9 +30,9 @@ const lines = () =>
 
 test('a leader enrols, changes route and fighting order, and fires one rocket', async () => {
   game = playFeature((player) => {
-    advance(player, 60);
-    raise(player, 20);
-    enter(player, openGuild(player.world, 8), Position.EGuildPositionTypeVicePresident);
+    advanceToStage(player, 60);
+    raiseToLevel(player, 20);
+    enter(player, guildForUpdate(player.world, 8), Position.EGuildPositionTypeVicePresident);
   });
   const war = GuildWarModule.Ins;
   await game.until('the league is known', () => war.rounds.length > 0);

@@ -1,0 +1,155 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { nextDay } from '#define/days';
+import { DAY, HOUR } from '#define/Time';
+import {
+  GetMailList_Mail_C2S,
+  type GetMailListR_Mail_S2C,
+  EMailType_Mail_Enum as MailType,
+  NewMailP_Mail_S2C,
+} from '#proxy/MailProto';
+import { openAccount } from '#sandbox/features/login/login';
+import { sendMail } from '#sandbox/features/mail';
+import { GameServer } from '#sandbox/GameServer';
+import { Neighbour } from '#test/harness/Neighbour';
+import { delayedJob, eachSecond, recurringJob } from './JobScheduler';
+import { playerState } from './State';
+import { MemoryStore } from './Store';
+import type { World } from './World';
+
+const MIDNIGHT = Date.UTC(2026, 0, 5, 16) / 1000;
+
+/** Names of the events that have happened, with the world's time in epoch seconds. */
+let done: [what: string, time: number][];
+let nextArena: (after: number) => number | undefined;
+let settle: ((world: World) => void) | undefined;
+let now: number;
+let store: MemoryStore;
+let log: string[];
+
+beforeEach(() => {
+  [done, log, now, store] = [[], [], MIDNIGHT - 15 * HOUR, new MemoryStore()];
+  [nextArena, settle] = [() => undefined, undefined];
+});
+
+const startServer = () => new GameServer({ store, clock: () => now * 1000, log: (line) => log.push(line) });
+const request = (world: World) => world.transact(() => done.push(['request', world.now]));
+
+const rung = playerState('testRung', () => [] as string[]);
+const ring = delayedJob('testRing', (world, name: string) => {
+  rung(world.findPlayer(1001)).push(name);
+  if (name === 'broken') throw new Error('as planned');
+  done.push([name, world.now]);
+});
+recurringJob(
+  'testArena',
+  (after) => nextArena(after),
+  (world) => {
+    done.push(['arena', world.now]);
+    settle?.(world);
+  },
+);
+
+test('runs each scheduled job once and at its time, even if the server was off or another job fails', () => {
+  const { world } = startServer();
+  const start = now;
+  world.transact(() => {
+    for (const [name, hours] of Object.entries({ late: 3, broken: 2, early: 1, moved: 1, dropped: 1 }))
+      ring.schedule(world, name, start + hours * HOUR);
+    ring.schedule(world, 'moved', start + 5 * HOUR);
+    ring.cancel(world, 'dropped');
+  });
+  for (const [hours, expected] of [
+    [0.5, []],
+    [
+      4,
+      [
+        ['early', start + HOUR],
+        ['late', start + 3 * HOUR],
+      ],
+    ],
+    [4, []],
+    [9, [['moved', start + 5 * HOUR]]],
+    [99, []],
+  ] as const) {
+    now = start + hours * HOUR;
+    done = [];
+    const server = startServer();
+    server.tick();
+    request(server.world);
+    expect(done, `after ${hours} hours`).toEqual([...expected, ['request', now]]);
+  }
+  expect(rung(startServer().world.findPlayer(1001))).toEqual(['early', 'late', 'moved']);
+  expect(log).toEqual([expect.stringContaining('testRing failed: Error: as planned')]);
+});
+
+test('runs the midnight job before the first request of the day, and once for each midnight that was missed while the server was off', () => {
+  nextArena = nextDay;
+  const { world } = startServer();
+  now = MIDNIGHT - 1;
+  request(world);
+  now = MIDNIGHT + 5;
+  request(world);
+  now += 3 * DAY;
+  request(startServer().world);
+  expect(done.map(([what, time]) => [what, time - MIDNIGHT])).toEqual([
+    ['request', -1],
+    ['arena', 0],
+    ['request', 5],
+    ['arena', DAY],
+    ['arena', 2 * DAY],
+    ['arena', 3 * DAY],
+    ['request', 3 * DAY + 5],
+  ]);
+
+  done = [];
+  nextArena = (after) => after - (after % HOUR) + HOUR;
+  const later = startServer();
+  now += HOUR;
+  later.tick();
+  expect(done, 'by another schedule').toEqual([['arena', MIDNIGHT + 3 * DAY + HOUR]]);
+});
+
+test('runs the midnight job once, as soon as saving works again', () => {
+  nextArena = nextDay;
+  settle = (world) => rung(world.findPlayer(1001)).push('paid');
+  const server = startServer();
+  const save = vi.spyOn(store, 'save').mockImplementation(() => {
+    throw new Error('The disk is full');
+  });
+  now = MIDNIGHT;
+  for (let second = 0; second < 3; second++) server.tick();
+  save.mockRestore();
+  for (let second = 0; second < 3; second++) server.tick();
+  expect(rung(startServer().world.findPlayer(1001))).toEqual(['paid']);
+});
+
+test('runs all jobs of a skipped month; online players get each push, the others find their rewards later', () => {
+  nextArena = nextDay;
+  const passed: number[] = [];
+  eachSecond((_world, seconds) => passed.push(seconds));
+  const server = startServer();
+  const [ann, bob] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
+  const online = new Neighbour(server, ann);
+  settle = () => {
+    for (const player of [ann, bob, server.world.findPlayer(1001)])
+      sendMail(player, { key: MailType.EMailTypeArena, attachs: [[3, 30000110, 1]], days: 7 });
+  };
+  now += 30 * DAY;
+  server.tick();
+  const midnights = Array.from({ length: 30 }, (_, day) => MIDNIGHT + day * DAY);
+  const told = online.heard(NewMailP_Mail_S2C).map(({ mail }) => mail?.sendTime);
+  expect([done.map(([, time]) => time), told, passed]).toEqual([midnights, midnights, [30 * DAY]]);
+  const { mails = [] } = new Neighbour(server, bob).ask(GetMailList_Mail_C2S, {}) as GetMailListR_Mail_S2C;
+  const prizes = Array.from(mails).filter(({ key }) => key === MailType.EMailTypeArena);
+  expect(prizes.map(({ sendTime }) => sendTime)).toEqual(midnights.slice(-8));
+});
+
+test('keeps a clock that was moved forward after a restart, and runs the jobs of the skipped time', () => {
+  nextArena = nextDay;
+  const { world } = startServer();
+  world.transact(() => world.skipTime(2 * DAY));
+  world.jobs.tick();
+  expect(done.map(([what]) => what)).toEqual(['arena', 'arena']);
+  now += HOUR;
+  expect(startServer().world.now).toBe(now + 2 * DAY);
+});

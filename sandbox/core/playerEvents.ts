@@ -1,0 +1,56 @@
+import { dayOf, nextDay } from '#define/days';
+import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { recurringJob } from './JobScheduler';
+import type { Player } from './Player';
+import { playerState } from './State';
+
+type Hook = (player: Player) => void;
+
+const events = {
+  /**
+   * On each sign-in, before all others: grants what the player is owed, because of an update or because something ended
+   * during the absence.
+   */
+  catchUp: [] as Hook[],
+  /** Once a day, at the first sign-in, or at midnight for online players: resets everything that is counted per day. */
+  dayReset: [] as Hook[],
+  /** Once a day, after the daily reset: for events that count on the new day, such as the sign-in itself. */
+  dayStart: [] as Hook[],
+  /** On each sign-in: handles what happened during the player's absence. */
+  signIn: [] as Hook[],
+  signOut: [] as Hook[],
+};
+
+/** Registers a function for a player's sign-in, sign-out or new day: `onPlayerEvent('dayReset', (player) => …)`. */
+export const onPlayerEvent = (event: keyof typeof events, run: Hook): void => void events[event].push(run);
+
+/**
+ * Calls the hooks for a sign-in. A new day begins before the absence is handled, so that progress made during the
+ * absence counts for the new day.
+ */
+export function handleSignIn(player: Player): void {
+  runHooks(player, 'catchUp');
+  beginDay(player);
+  runHooks(player, 'signIn');
+}
+
+export const handleSignOut = (player: Player): void => runHooks(player, 'signOut');
+
+const visits = playerState('visits', () => ({ lastDay: 0 }));
+
+function beginDay(player: Player): void {
+  const today = dayOf(player.now);
+  if (visits(player).lastDay === today) return;
+  visits(player).lastDay = today;
+  runHooks(player, 'dayReset');
+  runHooks(player, 'dayStart');
+}
+
+function runHooks(player: Player, event: keyof typeof events): void {
+  for (const run of events[event]) run(player);
+}
+
+recurringJob('newDay', nextDay, ({ playerQueue }) => {
+  playerQueue.add('newDay', beginDay);
+  playerQueue.add('push of the new day', (player) => player.push(OnNewDayP_PlayerInfo_S2C, {}));
+});

@@ -1,0 +1,22 @@
+import { UnlockLO } from '#config/tables/module';
+import type { MODULE_Common_Enum } from '#proxy/CommonProto';
+import type { Player } from '#sandbox/core/Player';
+import { formation, type Hero } from '../heroes/roster';
+import type { Piece } from './GearInventory';
+
+/**
+ * Creates the gear of a robot's formation. Robots have this kind of gear if they have passed the stage that unlocks it.
+ */
+export function dress<P extends Piece>(
+  player: Player,
+  module: MODULE_Common_Enum,
+  choose: (hero: Hero, place: number) => readonly (Omit<P, keyof Piece> & Pick<P, 'code'> & Partial<Piece>)[],
+): P[] {
+  const stage = UnlockLO.get(module)?.condition?.[1] ?? 0;
+  if (player.initialState.stage <= stage) return [];
+  return formation(player).flatMap((hero, place) =>
+    choose(hero, player.id + place).map(
+      (piece, i) => ({ pos: 0, ...piece, uuid: `${hero.uuid}-${module}-${i}`, num: 1, heroUuid: hero.uuid }) as P,
+    ),
+  );
+}

@@ -1,0 +1,119 @@
+import { mayAnswer } from '#config/guild/positions';
+import { MINUTE } from '#define/Time';
+import type { MessageOut } from '#extension/socket/ProtoModule';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import type { GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import {
+  GuildApplicantsP_Guild_S2C,
+  GuildDetailP_Guild_S2C,
+  GuildLogP_Guild_S2C,
+  GuildMemberP_Guild_S2C,
+  GuildStandingP_Guild_S2C,
+  type EGuildActionLogType_Guild_Enum as Log,
+} from '#proxy/GuildProto';
+import { audience } from '#sandbox/common/audiences';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
+import { mainTeam, strengthOfTeam } from '../heroes/strength';
+import { baseInfoOf, extendBaseInfo } from '../player/baseInfo';
+import { nameOfServer } from '../player/playerInfo';
+import { trophies } from './flags';
+import { findGuild, type Guild, guildMembership, guildOf, leaderOf, memberIds, membersOf, positionIn } from './guilds';
+
+type BaseInfo = MessageOut<typeof GuildBaseInfo_GameDef_S2C>;
+
+const LOG_LENGTH = 100;
+
+export const strengthOf = (world: World, guild: Guild): number =>
+  membersOf(world, guild).reduce((sum, member) => sum + strengthOfTeam(mainTeam(member)), 0);
+
+/** A guild belongs to the server of its leader. */
+function serverNameOf(world: World, guild: Guild): string | undefined {
+  const leader = leaderOf(guild);
+  return leader ? nameOfServer(world.findPlayer(leader)) : undefined;
+}
+
+/** Guild data as shown in lists. */
+export const toRecord = (world: World, guild: Guild): BaseInfo => ({
+  id: guild.id,
+  name: guild.name,
+  level: guild.level,
+  num: memberIds(guild).length,
+  fightCap: strengthOf(world, guild),
+  icon: guild.icon,
+  avatar: guild.avatar,
+  notice: guild.notice,
+  requireInfo: { agreeAll: guild.agreeAll, requireFightCap: guild.requireFightCap },
+  serverName: serverNameOf(world, guild),
+});
+
+const detailOf = (world: World, guild: Guild) => ({
+  guild: toRecord(world, guild),
+  exp: guild.exp,
+  inviteContent: guild.inviteContent,
+});
+
+export const memberOf = (guild: Guild, player: Player) => ({
+  baseInfo: baseInfoOf(player),
+  position: positionIn(guild, player.id),
+});
+
+const cardsOf = (world: World, ids: readonly number[]) => ids.map((id) => baseInfoOf(world.findPlayer(id)));
+
+/** The player's guild and open applications, as sent to the client. */
+export function standingOf(player: Player) {
+  const { world } = player;
+  const { lastQuitDt, applications, signIns } = guildMembership(player);
+  const guild = guildOf(player);
+  const position = guild && positionIn(guild, player.id);
+  return {
+    playerGuild: { position, lastQuitGuildDt: lastQuitDt, hDevoteTimes: signIns },
+    detail: guild && detailOf(world, guild),
+    applications: {
+      guilds: applications.flatMap((id) => {
+        const wanted = findGuild(world, id);
+        return wanted ? toRecord(world, wanted) : [];
+      }),
+    },
+    flagParts: trophies(player).parts.map((code) => ({ code })),
+    applicants: guild && position && mayAnswer(position) ? cardsOf(world, guild.applicants) : [],
+  };
+}
+
+export const pushGuildState = (player: Player): void =>
+  player.push(GuildStandingP_Guild_S2C, { standing: standingOf(player) });
+
+export const pushDetail = (world: World, guild: Guild): void =>
+  world.push(membersOf(world, guild), GuildDetailP_Guild_S2C, { detail: detailOf(world, guild) });
+
+export const pushMember = (guild: Guild, player: Player): void =>
+  player.world.push(membersOf(player.world, guild), GuildMemberP_Guild_S2C, {
+    changedMembers: [memberOf(guild, player)],
+  });
+
+export const pushLeft = (world: World, guild: Guild, leftId: number): void =>
+  world.push(membersOf(world, guild), GuildMemberP_Guild_S2C, { leftIds: [leftId] });
+
+export function pushApplicants(world: World, guild: Guild): void {
+  const managers = membersOf(world, guild).filter(({ id }) => mayAnswer(positionIn(guild, id)));
+  world.push(managers, GuildApplicantsP_Guild_S2C, { applicants: { players: cardsOf(world, guild.applicants) } });
+}
+
+export function writeLog(world: World, guild: Guild, playerId: number, logType: Log, dt = world.now): void {
+  const log = { dt, playerId, logType };
+  guild.logs = [...guild.logs, log].slice(-LOG_LENGTH);
+  // Only new entries are pushed. Older ones are read when a player opens the log.
+  if (world.now - dt <= MINUTE) world.push(membersOf(world, guild), GuildLogP_Guild_S2C, { newLogs: [log] });
+}
+
+extendBaseInfo((player) => {
+  const guild = guildOf(player);
+  return guild
+    ? { guild: { id: guild.id, name: guild.name, level: guild.level, icon: guild.icon, avatar: guild.avatar } }
+    : {};
+});
+
+audience(Channel.EChatChannelTypeGuild, (player) => {
+  const guild = guildOf(player);
+  return guild && { key: `guild-${guild.id}`, players: membersOf(player.world, guild) };
+});

@@ -1,0 +1,27 @@
+import { isFull } from '#config/guild/joining';
+import { delayedJob } from '#sandbox/core/JobScheduler';
+import type { Player } from '#sandbox/core/Player';
+import { isRobot, seededRandom } from '#sandbox/core/robots';
+import type { World } from '#sandbox/core/World';
+import { type Guild, guildForUpdate, guildMembership, leaderOf } from './guilds';
+import { enter, withdraw } from './membership';
+import { toRecord } from './pushes';
+
+const ANSWER_WITHIN = 20;
+
+const leaderAnswers = delayedJob('guildLeaderAnswers', (world: World, playerId: number) => {
+  const player = world.findPlayer(playerId);
+  for (const id of guildMembership(player).applications) {
+    const guild = guildForUpdate(world, id);
+    if (!isRobot(leaderOf(guild))) continue;
+    if (isFull(toRecord(world, guild))) withdraw(player, [id]);
+    else return enter(player, guild);
+  }
+});
+
+/** Has a robot leader accept a player's application after a few seconds. */
+export function awaitAnswer(player: Player, guild: Guild): void {
+  const { world, now } = player;
+  if (!isRobot(leaderOf(guild))) return;
+  leaderAnswers.schedule(world, player.id, now + 5 + seededRandom(guild.id, now, 'answer').below(ANSWER_WITHIN - 5));
+}

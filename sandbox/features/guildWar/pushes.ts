@@ -1,0 +1,73 @@
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { GuildWarInfoP_GuildWar_S2C } from '#proxy/GuildWarProto';
+import { ROUTES } from '#rules/guildWar/routes';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
+import { activeOf } from '../guild/experience';
+import { findGuild, type Guild, guildOf, membersOf } from '../guild/guilds';
+import { toRecord } from '../guild/pushes';
+import { strengthOfTeam, toRecord as toHero } from '../heroes/strength';
+import { baseInfoOf } from '../player/baseInfo';
+import { fightersFor } from '../teams/fighters';
+import { league, zoneOf } from './league';
+import { entriesOf, inLine } from './lineUps';
+import { matchOf } from './matches';
+import { currentRound, opponentOf, phaseOf, type Round, takesPart } from './rounds';
+
+function entityOf(player: Player) {
+  return { baseInfo: baseInfoOf(player, Module.GuildWar), heroes: fightersFor(player, Module.GuildWar).map(toHero) };
+}
+
+/** Members on each route: the enrolled ones until the teams are locked, then the locked teams. */
+function routesOf(world: World, round: Round, guild: Guild) {
+  const match = matchOf(world, round, guild.id);
+  const lines = match?.lines[match.left === guild.id ? 0 : 1];
+  if (match && lines)
+    return ROUTES.map((index) => ({
+      index,
+      entities: lines[index - 1].map((id) => ({ baseInfo: match.teams[id].baseInfo })),
+    }));
+  const entries = entriesOf(world, round, guild);
+  return ROUTES.map((index) => ({
+    index,
+    entities: inLine(
+      entries.filter(({ route }) => route === index),
+      ({ id }) => strengthOfTeam(fightersFor(world.findPlayer(id), Module.GuildWar)),
+    ).map(({ id }) => entityOf(world.findPlayer(id))),
+  }));
+}
+
+/** Id of the guild for which the player has enrolled in this round; 0 for none. */
+export const enrolledWith = ({ entries }: Round, playerId: number): number =>
+  Number(Object.keys(entries).find((guildId) => entries[Number(guildId)].some(({ id }) => id === playerId)) ?? 0);
+
+/** State of the guild war for a player, as sent to the client. */
+export function standingOf(player: Player) {
+  const { world } = player;
+  const guild = guildOf(player);
+  if (!guild) return {};
+  const round = currentRound(world);
+  const active = activeOf(guild, world.now);
+  if (!round || !takesPart(round, guild.id)) return { active };
+  const enemy = findGuild(world, opponentOf(round, guild.id));
+  const isFought = phaseOf(world) >= Status.Battle;
+  const warType = zoneOf(world, guild.id);
+  const guildId = enrolledWith(round, player.id);
+  const lit = round.lit[guild.id];
+  return {
+    self: { routes: routesOf(world, round, guild), selfEnrolled: guildId === guild.id },
+    opponent: enemy && { guild: toRecord(world, enemy), routes: isFought ? routesOf(world, round, enemy) : [] },
+    zoneInfo: { id: warType, warType },
+    zmInfo: { zmCount: league(world).rockets[guild.id] ?? 0, routeInfo: lit ? [lit] : [] },
+    lastEnroll: { guildId },
+    active,
+  };
+}
+
+/** Pushes the state of the guild war to all online members of a guild. */
+export function pushWar(world: World, guildId: number): void {
+  const guild = findGuild(world, guildId);
+  const members = guild ? membersOf(world, guild).filter(({ client }) => client) : [];
+  for (const member of members) member.push(GuildWarInfoP_GuildWar_S2C, { standing: standingOf(member) });
+}

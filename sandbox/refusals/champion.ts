@@ -1,9 +1,0 @@
-import { refusals } from '#sandbox/core/ErrorCode';
-
-export const TowerError = refusals('Champion', {
-  Locked: '荣耀之塔尚未开启',
-  OtherFloor: '楼层已更新，请重新挑战',
-  NoChallenge: '挑战次数不足',
-  ChestShut: '登上塔顶后才能打开宝箱',
-  ChestOpened: '宝箱已经领取过了',
-});

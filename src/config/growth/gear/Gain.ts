@@ -1,7 +1,0 @@
-import type { AttrList } from '../../tables/attribute';
-
-/** Attributes and additional skills that something gives a hero. */
-export interface Gain {
-  readonly attributes: readonly AttrList[];
-  readonly skills: readonly number[];
-}

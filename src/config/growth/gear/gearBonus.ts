@@ -1,0 +1,51 @@
+import { Json } from '#extension/collection/Json';
+import type { AttrList } from '../../tables/attribute';
+import { SkillBaseLO } from '../../tables/skill';
+import { TEAM_ATTRIBUTES } from '../attributes';
+import { HeroEquipUtils, type RaisedEquip } from './HeroEquipUtils';
+import { MagicalUtil, type RaisedMagical } from './MagicalUtil';
+import { gainOfRunes } from './runes';
+import type { StatBonus } from './StatBonus';
+import { gainOfToy } from './toys';
+
+/** Gear that a hero wears. */
+export interface WornGear {
+  readonly equips: readonly RaisedEquip[];
+  readonly toy?: { readonly code?: number };
+  readonly magical?: RaisedMagical;
+  readonly runes: readonly { readonly code?: number }[];
+}
+
+type Treasures = readonly (RaisedMagical | undefined)[];
+
+/**
+ * Returns the attributes and skills that a hero gets from gear. `treasures` are those of the whole team, including the
+ * hero's own. Of each attribute that they give the whole team, only the highest value counts.
+ */
+export function gearBonus(heroCode: number, gear: WornGear, treasures: Treasures = [gear.magical]): StatBonus {
+  const parts: StatBonus[] = [
+    { attributes: HeroEquipUtils.getAttributes(gear.equips), skills: [] },
+    gainOfToy(gear.toy?.code ?? 0, heroCode),
+    gainOfRunes(gear.runes.map(({ code = 0 }) => code)),
+    ...(gear.magical ? [MagicalUtil.getGain(gear.magical)] : []),
+  ];
+  const skills = parts.flatMap((part) => part.skills);
+  const passives = skills.map((skill) => Json.parseOnce(SkillBaseLO.get(skill)?.attr) ?? []);
+  const own = [...parts.flatMap(({ attributes }) => attributes), ...passives].map((list) =>
+    list.filter(([type]) => type < TEAM_ATTRIBUTES),
+  );
+  const active = skills.filter((skill) => SkillBaseLO.get(skill)?.skillEffect);
+  return { attributes: [...own, forAll(treasures)], skills: active };
+}
+
+function forAll(treasures: Treasures): AttrList {
+  const best = new Map<AttrList[number][0], number>();
+  for (const magical of treasures) {
+    for (const list of magical ? MagicalUtil.getGain(magical).attributes : []) {
+      for (const [type, value] of list) {
+        if (type > TEAM_ATTRIBUTES) best.set(type, Math.max(value, best.get(type) ?? 0));
+      }
+    }
+  }
+  return [...best];
+}

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { completed, NOTHING_DONE } from './emptyData';
+
+test.each([
+  ['a list', { targeted: [3, 5] }, { targeted: [3, 5] }],
+  [
+    'an object with numbered entries',
+    { tasks: { 1: { code: 7 }, 2: { code: 9 } } },
+    { tasks: [{ code: 7 }, { code: 9 }] },
+  ],
+  ['an empty object', { targeted: {}, tasks: {} }, {}],
+  ['a list of nothing', { giftTargeted: [[]], rechargeTargeted: [null] }, {}],
+  ['null', { targeted: null, level: null }, {}],
+  ['JSON', { targeted: '[3]' }, { targeted: '[3]' }],
+  ['entries that begin with 0', { zMap: [0, 2] }, { zMap: [0, 2] }],
+])('reads the data when a list is sent as %s', (_, told, read) => {
+  expect(completed(told)).toEqual({ ...NOTHING_DONE, ...read });
+});
+
+test('keeps an object as it is if the activity expects an object', () => {
+  expect(completed({ targeted: { 11: 1 } }, { targeted: {} })).toEqual({ ...NOTHING_DONE, targeted: { 11: 1 } });
+});

@@ -1,0 +1,197 @@
+import { beforeAll, expect, test } from 'vitest';
+import { CreepLO } from '#config/tables/creep';
+import { HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { SKILL_TREES } from '#content/skills/index';
+import { toList } from '#extension/collection/List';
+import { EBattleResult_Battle_Enum, EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { readTables } from '#sandbox/core/tables';
+import { evenMatch, evenTeams, openFight, playFight, tap, teamsOf } from '#test/harness/fights';
+import { Spectator } from '#test/harness/Spectator';
+import { lightTorch } from './ai/torch';
+import { BattleEnterSceneType } from './BattleClientDef';
+import { BattlePlayback } from './BattlePlayback';
+import { BattleVo } from './BattleVo';
+import { NoBattleBridge } from './IBattleBridge';
+import { reportFight, sumUp } from './report';
+import { setSkillTrees } from './skillTrees';
+
+beforeAll(() => {
+  readTables();
+  setSkillTrees(SKILL_TREES);
+});
+
+/** Returns the state of all units at the end of a fight. */
+const endOf = (fight: BattleVo, speed?: number) => stateOf(playFight(fight, { speed }).scene);
+const stateOf = ({ blackboard }: BattlePlayback) =>
+  evenMatch(0)
+    .map(({ entityId }) => blackboard.getEntityData(entityId)!)
+    .map(({ life, shield, buffs }) => [life, shield, ...buffs.map(({ xId }) => xId)].join())
+    .join(' ');
+
+test.each([1, 2, 3, 4, 5, 6, 7, 8])(
+  'fight %i ends the same way when it is simulated at once, played, and replayed',
+  (index) => {
+    const uuid = `${index}`;
+    const { outcome, rounds } = reportFight(evenMatch(index), { uuid, maxRound: 15 });
+    const replayed = endOf(
+      new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest, teams: evenTeams(index), rounds }),
+    );
+    const lives = [...outcome.entites.values()].map(({ life }) => life);
+    expect(replayed.split(' ').map((unit) => Number(unit.split(',')[0]))).toEqual(lives);
+    for (const speed of [1, 2]) {
+      const fight = openFight(uuid, evenTeams(index));
+      expect(endOf(fight, speed)).toBe(replayed);
+      expect(fight.result).toBe(outcome.result);
+      expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
+    }
+  },
+);
+
+test('an enemy that is recorded with its own code looks like its hero', () => {
+  const [{ id, heroId }] = CreepLO.store.getValues();
+  const [ours] = evenTeams(1);
+  const [, { entities }] = evenTeams(2);
+  entities[0].code = id;
+  const { scene } = playFight(openFight('a', teamsOf([...ours.entities], [...entities])));
+  const { avatarCode } = HeroLO.get(heroId)!;
+  expect(scene.blackboard.getEntityData(entities[0].entityId)?.model).toBe(AvatarLO.get(avatarCode)!.model);
+});
+
+test('a boss is invisible until he falls from the sky', () => {
+  const screen = new Spectator();
+  const scene = new BattlePlayback(screen, () => {});
+  const enterType = BattleEnterSceneType.LeftMove_RightDown;
+  scene.start(openFight('a', evenTeams(1)), {
+    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+    enterType,
+    bossTips: 'boss',
+  });
+  const boss = scene.blackboard.getEntityData(2101)!;
+  const heights: number[] = [];
+  for (let time = 0; time < 2.1; time += 1 / 60) {
+    if (boss.visible) heights.push(boss.pos.y - boss.initPos.y);
+    screen.update(1 / 60);
+    scene.update(1 / 60);
+  }
+  // The boss is hidden while he is announced and while the ground still moves.
+  expect(heights.length).toBeLessThan(50);
+  expect(heights[0]).toBeLessThan(1000);
+  expect(heights[1]).toBeLessThan(heights[0]);
+  expect(heights.at(-1)).toBe(0);
+});
+
+test('taps and torches do not hit enemies that have not entered yet', () => {
+  const screen = new Spectator();
+  const scene = new BattlePlayback(screen, () => {});
+  const fight = openFight('a', evenTeams(1));
+  fight.aiEntitys.add(lightTorch(1, 0, 100)!);
+  scene.start(fight, {
+    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+    enterType: BattleEnterSceneType.LeftMove_RightDown,
+    bossTips: 'boss',
+  });
+  const foes = [2101, 2102, 2103, 2104, 2105].map((id) => scene.blackboard.getEntityData(id)!);
+  const isWell = () => foes.every(({ life, lifeMax }) => life === lifeMax);
+  const step = () => {
+    tap();
+    screen.update(1 / 60);
+    scene.update(1 / 60);
+  };
+  while (foes.some(({ pos, initPos }) => pos.y > initPos.y)) step();
+  expect(isWell()).toBe(true);
+  for (let i = 0; i < 30; i++) step();
+  expect(isWell()).toBe(false);
+});
+
+test('a unit that was pushed back starts its attack from its current position', () => {
+  let isOver = false;
+  const scene = new BattlePlayback(new Spectator(), () => {
+    isOver = true;
+  });
+  scene.start(openFight('0', evenTeams(0)));
+  const units = evenMatch(0).map(({ entityId }) => scene.blackboard.getEntityData(entityId)!);
+  let farthest = 0;
+  while (!isOver) {
+    const before = units.map(({ pos }) => [pos.x, pos.y] as const);
+    scene.update(1 / 60);
+    const steps = units.map(({ pos }, i) => Math.hypot(pos.x - before[i][0], pos.y - before[i][1]));
+    farthest = Math.max(farthest, ...steps);
+  }
+  expect(farthest).toBeLessThan(60);
+});
+
+test('a skipped fight has the same end as a watched one', () => {
+  const uuid = 'skipped';
+  const { outcome, rounds } = reportFight(evenMatch(1), { uuid, maxRound: 15 });
+  const lives = [...outcome.entites.values()].map(({ life }) => life);
+  const entityResults = toList(Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })));
+  const report = new BattleVo({
+    uuid,
+    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+    teams: evenTeams(1),
+    rounds,
+    entityResults,
+  });
+  for (const fight of [openFight(uuid, evenTeams(1)), report]) {
+    const { scene, seconds } = playFight(fight, { skipAfter: 5 });
+    expect(seconds).toBeLessThan(5.1);
+    expect(evenMatch(1).map(({ entityId }) => scene.blackboard.getEntityData(entityId)?.life)).toEqual(lives);
+    expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
+  }
+});
+
+test.each([
+  ['a plain wave', true, -0.5, 1],
+  ['a boss', true, 0.5, 2],
+  ['a fight that nobody sees', false, 0.5, 0],
+])(
+  'after the last hit of %s, the result waits only as long as there is something to see',
+  (_, isSeen, delayEnd, rest) => {
+    const screen = isSeen ? new Spectator() : new NoBattleBridge();
+    let [time, over, end] = [0, 0, 0];
+    const scene = new BattlePlayback(
+      screen,
+      () => {
+        end = time;
+      },
+      ({ result }) => {
+        expect(result).toBe(EBattleResult_Battle_Enum.EBattleResultWin);
+        over = time;
+      },
+    );
+    scene.start(openFight('a', evenTeams(1)), {
+      battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+      args: { delayEnd },
+    });
+    for (; !end; time += 0.1) scene.update(0.1);
+    expect(Math.abs(end - over - rest)).toBeLessThan(0.15);
+  },
+);
+
+test('hiding the game after the last hit ends the fight at once, and only once', () => {
+  const heard: string[] = [];
+  const scene = new BattlePlayback(
+    new Spectator(),
+    () => heard.push('result'),
+    () => heard.push('over'),
+  );
+  scene.start(openFight('a', evenTeams(1)));
+  scene.hurry();
+  expect(heard).toEqual([]);
+  while (heard.length === 0) scene.update(0.1);
+  for (let i = 0; i < 2; i++) scene.hurry();
+  scene.update(5);
+  expect(heard).toEqual(['over', 'result']);
+});
+
+test('a fight ends once, however often it is skipped', () => {
+  const ended: string[] = [];
+  const scene = new BattlePlayback(new NoBattleBridge(), ({ uuid }) => ended.push(uuid));
+  scene.start(openFight('a', evenTeams(1)));
+  for (let i = 0; i < 3; i++) {
+    scene.skip();
+    scene.update(0.1);
+  }
+  expect(ended).toEqual(['a']);
+});

@@ -1,0 +1,88 @@
+import {
+  EAttrType_Battle_Enum as Attr,
+  BattleNumberSource_Battle_Enum as Source,
+  EEffectStatus_Battle_Enum as Status,
+} from '#proxy/BattleProto';
+import type { RandomStream } from '../../RandomStream';
+import { BattleEntityType } from '../BattleClientDef';
+import type { BattleAIEntity } from './BattleAIEntity';
+import type { BattleAISkillEffectData } from './BattleAISkillData';
+import type { EffectOnTarget } from './effects';
+
+/** Rounds up, ignoring floating-point errors. */
+export const roundUp = (value: number): number => Math.ceil(value - 1e-6);
+
+export const hasStatus = (status: number, flag: Status): boolean => (status & (1 << flag)) !== 0;
+
+/**
+ * Random events in favour of the target: the target's attribute that makes them likely, and the attacker's attribute
+ * that prevents them.
+ */
+const LUCK = [
+  [Status.Miss, Attr.Miss, Attr.Hit],
+  [Status.Parry, Attr.Parry, Attr.Precise],
+  [Status.FreeControl, Attr.FreeControl, Attr.BuffControl],
+] as const;
+
+/**
+ * Decides all random events when the attack begins, so that the order in which hits land doesn't matter. Attacks of
+ * torches have none.
+ */
+export function rollStatus(
+  source: BattleAIEntity,
+  target: BattleAIEntity,
+  { numericalSource }: BattleAISkillEffectData,
+  random: RandomStream,
+): number {
+  if (source.type === BattleEntityType.TORCH) return 0;
+  const isCrit = random.chance(source.getAttr(Attr.Crit) - target.getAttr(Attr.Tough));
+  let status = isCrit && numericalSource === Source.AtkP ? 1 << Status.Crit : 0;
+  // Units don't evade effects of their allies.
+  if (source.camp === target.camp) return status;
+  for (const [flag, more, less] of LUCK) {
+    if (random.chance(target.getAttr(more) - source.getAttr(less))) status |= 1 << flag;
+  }
+  return status;
+}
+
+/** Returns the number behind an effect, before the target's defence. */
+export function getNumericalSource(
+  source: BattleAIEntity,
+  target: BattleAIEntity,
+  effect: BattleAISkillEffectData,
+  status: number,
+): number {
+  const part = (value: number) => roundUp((value * effect.coefficient) / 1000);
+  if (effect.numericalSource === Source.TMLife) return part(roundUp(target.getInitAttr(Attr.Life) - target.life));
+  if (effect.numericalSource !== Source.AtkP) return 0;
+  const value = part(source.getAttr(Attr.Atk));
+  if (!hasStatus(status, Status.Crit)) return value;
+  return roundUp(value * (1 + source.getAttr(Attr.CritHurt) - target.getAttr(Attr.CritHurtFree)));
+}
+
+/** Ratios that the attacker adds to all damage, each with the target's attribute that reduces it. */
+const ANY_BLOW = [
+  [Attr.Hurt, Attr.FreeHurt],
+  [Attr.HurtRate2, Attr.FreeHurtRate2],
+  [Attr.FinalHurtAdd, Attr.FinalFreeHurt],
+] as const;
+const SKILL_BLOW = [...ANY_BLOW, [Attr.SkillHurt, Attr.BeSkillHurt], [Attr.SkillHurtAdd, Attr.SkillHurtFree]] as const;
+/** Ratio of the damage that is left after a parry. */
+const PARRIED = 0.7;
+
+/**
+ * Returns the damage that is left after the target's defence. Defence is compared with attack: both grow at the same
+ * rate, so that fights don't become longer.
+ */
+export function afterDefence(value: number, { source, effect, target, status }: EffectOnTarget): number {
+  // A tap does exactly the damage that the button shows.
+  if (source.type === BattleEntityType.TORCH) return value;
+  const attack = Math.max(1, source.getAttr(Attr.Atk));
+  const defence = Math.max(0, target.getAttr(Attr.Defence) * (1 - source.getAttr(Attr.ArmorBreak)));
+  let left = (value * attack) / (attack + defence);
+  for (const [more, less] of effect.isAction ? SKILL_BLOW : ANY_BLOW) {
+    left *= Math.max(0.1, 1 + source.getAttr(more) - target.getAttr(less));
+  }
+  if (hasStatus(status, Status.Parry)) left *= Math.max(0.1, PARRIED - target.getAttr(Attr.ParryCoff));
+  return Math.max(1, roundUp(left));
+}

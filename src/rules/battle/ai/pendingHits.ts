@@ -1,0 +1,41 @@
+import type { BattleResVo } from '#proxy/BattleDefProto';
+import type { BattleAIWorldData } from './BattleAIWorldData';
+import { applyDamageOrHeal, type EffectOnTarget } from './effects';
+
+/** Seconds until a result that the scene doesn't play counts as played. */
+const PATIENCE = 5;
+
+/** Leaves the hit to the scene. Its damage is calculated when it lands. */
+export function awaitResult(deed: EffectOnTarget): void {
+  const { source, effect, target, world, status } = deed;
+  const event = world.newResult(target, source, effect);
+  event.isEventRes = true;
+  event.baseResVo.status = status;
+  world.post(event, target);
+  world.waitSkill ??= { action: world.action, quick: false, timeout: PATIENCE, blows: [] };
+  const [first, second] = world.doList;
+  world.waitSkill.quick = !effect.isAction && first?.camp === 1 && second?.camp === 1;
+  world.waitSkill.blows.push({ event, deed });
+}
+
+/** Applies the effect of a hit that has landed. */
+export function onExecuteRes(event: BattleResVo, world: BattleAIWorldData): void {
+  const info = world.waitSkill;
+  const place = info ? info.blows.findIndex((blow) => blow.event === event) : -1;
+  if (!info || place < 0) return;
+  const [{ deed }] = info.blows.splice(place, 1);
+  world.action = info.action;
+  applyDamageOrHeal(deed);
+  if (info.blows.length > 0) return;
+  world.waitSkill = undefined;
+  world.isQuick = info.quick;
+  world.closeAction();
+}
+
+/** Applies hits that the scene hasn't played in time. */
+export function executeWaiting(world: BattleAIWorldData, dt = PATIENCE): void {
+  const info = world.waitSkill;
+  if (!info) return;
+  info.timeout -= dt;
+  while (info.timeout <= 0 && info.blows.length > 0) onExecuteRes(info.blows[0].event, world);
+}

@@ -1,0 +1,78 @@
+import { type BaseBtNodeParser, BtParserStatusType } from './BaseBtNodeParser';
+import type { Blackboard } from './Blackboard';
+
+const { Complete } = BtParserStatusType;
+
+/** Plays trees one after another, and further ones in parallel. */
+export class BehaviorTreePlayer {
+  private readonly roots: BaseBtNodeParser[] = [];
+  private readonly syncRuns: BaseBtNodeParser[] = [];
+  /** Parsers to be released after the current step, because a parser may end its own tree. */
+  private readonly dropped: BaseBtNodeParser[] = [];
+  private isStepping = false;
+  private _delayStop = false;
+
+  constructor(readonly blackboard: Blackboard) {
+    blackboard.addSyncRun = (parser) => this.addSyncRun(parser);
+  }
+
+  /** Whether no tree waits or plays, and all results of parallel parsers have been applied. */
+  get isDone(): boolean {
+    return this.roots.length === 0 && !this.syncRuns.some((parser) => parser.hasResults);
+  }
+
+  /** Whether the parser waits or plays, in order or in parallel. */
+  isPlaying(parser: BaseBtNodeParser): boolean {
+    return this.roots.includes(parser) || this.syncRuns.includes(parser);
+  }
+
+  add(parser: BaseBtNodeParser): void {
+    this.roots.push(parser);
+  }
+
+  addSyncRun(parser: BaseBtNodeParser): void {
+    this.syncRuns.push(parser);
+  }
+
+  /** Ends all trees: at once, or after the next step. */
+  skip(isDelayed = false): void {
+    if (isDelayed) this._delayStop = true;
+    else this.clear();
+  }
+
+  clear(): void {
+    this._delayStop = false;
+    this.dropped.push(...this.roots.splice(0), ...this.syncRuns.splice(0));
+    if (!this.isStepping) this.releaseDropped();
+  }
+
+  /** Advances the trees at the speed of the scene. */
+  update(dt: number): void {
+    const time = dt * this.blackboard.getTimeScale();
+    this.isStepping = true;
+    const root = this.roots[0];
+    const runs = this.syncRuns.length;
+    if (root?.tick(time) === Complete) this.drop(this.roots, root);
+    // Parsers that are added during this step start with the next one.
+    for (let i = 0, left = runs; left > 0 && i < this.syncRuns.length; left--) {
+      const parser = this.syncRuns[i];
+      if (parser.tick(time) === Complete) this.drop(this.syncRuns, parser);
+      else i++;
+    }
+    this.isStepping = false;
+    if (this._delayStop) this.clear();
+    this.releaseDropped();
+  }
+
+  private drop(list: BaseBtNodeParser[], parser: BaseBtNodeParser): void {
+    const index = list.indexOf(parser);
+    if (index < 0) return;
+    list.splice(index, 1);
+    this.dropped.push(parser);
+  }
+
+  private releaseDropped(): void {
+    for (const parser of this.dropped) parser.release();
+    this.dropped.length = 0;
+  }
+}

@@ -1,0 +1,14 @@
+import { ActionBtNodeParser } from './ActionBtNodeParser';
+import type { Blackboard } from './Blackboard';
+import { nodeKind } from './nodeKind';
+
+/** Declares a type of node that starts something and waits for the seconds that `begin` returns. */
+export const timedNode = <D extends object>(kind: string, begin: (board: Blackboard, data: D) => number) =>
+  nodeKind<D>(
+    kind,
+    class extends ActionBtNodeParser<D> {
+      protected override doActionOnce(): void {
+        this._duration = begin(this._blackboard, this._data);
+      }
+    },
+  );

@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest';
+import { ActionBtNodeParser } from './ActionBtNodeParser';
+import { BehaviorTreePlayer } from './BehaviorTreePlayer';
+import { Blackboard } from './Blackboard';
+import { type BtNodeVo, createParser, nodeKind } from './nodeKind';
+import { parallel, race, random, selector, sequence } from './nodes/composites';
+import { hasText } from './nodes/conditions';
+import { always, delay, syncRun, untilSuccess } from './nodes/decorators';
+import { wait } from './nodes/wait';
+
+let log: string[] = [];
+const say = nodeKind(
+  'TestSayBtNodeVo',
+  class extends ActionBtNodeParser<{ Text: string; Also?: () => void }> {
+    protected override doActionOnce(): void {
+      log.push(this._data.Text);
+      this._data.Also?.();
+    }
+  },
+);
+
+class TestBlackboard extends Blackboard {
+  speed = 1;
+  override getTimeScale(): number {
+    return this.speed;
+  }
+}
+
+function play() {
+  log = [];
+  const tree = new BehaviorTreePlayer(new TestBlackboard());
+  const add = (...nodes: Parameters<typeof createParser>[0][]) => {
+    for (const node of nodes) tree.add(createParser(node, tree.blackboard));
+  };
+  return { tree, add, blackboard: tree.blackboard as TestBlackboard };
+}
+
+test('plays trees one after another at the speed of the scene, and others in parallel', () => {
+  const { tree, add, blackboard } = play();
+  expect(tree.isDone).toBe(true);
+  add(wait({ Duration: 1 }), say({ Text: 'after' }));
+  blackboard.speed = 2;
+  tree.update(0.25);
+  tree.addSyncRun(createParser(say({ Text: 'beside' }), blackboard));
+  tree.update(0.2);
+  expect(log).toEqual(['beside']);
+  tree.update(0.2);
+  tree.update(0.2);
+  expect(log).toEqual(['beside', 'after']);
+  expect(tree.isDone).toBe(true);
+});
+
+test('a node can end its own tree and start the next one', () => {
+  const { tree, add } = play();
+  const restart = () => {
+    tree.skip();
+    add(say({ Text: 'new' }));
+  };
+  add(say({ Text: 'old', Also: restart }), say({ Text: 'never' }));
+  tree.update(0.1);
+  tree.update(0.1);
+  expect(log).toEqual(['old', 'new']);
+  add(wait({ Duration: 9 }));
+  tree.skip(true);
+  expect(tree.isDone).toBe(false);
+  tree.update(0.1);
+  expect(tree.isDone).toBe(true);
+});
+
+/** Plays a node for 20 steps of 1/8 second. Returns the logged texts, each with its step. */
+function timeline(node: BtNodeVo, texts: Record<string, string> = {}): string {
+  const { tree, add, blackboard } = play();
+  for (const [key, text] of Object.entries(texts)) blackboard.writeStringData(key, text);
+  add(node, say({ Text: 'end' }));
+  const said: string[] = [];
+  for (let step = 1; step <= 20; step++) {
+    tree.update(0.125);
+    for (const text of log.splice(0)) said.push(`${text} ${step}`);
+  }
+  return said.join(', ');
+}
+
+const a = say({ Text: 'a' });
+const b = say({ Text: 'b' });
+const later = (Duration: number, node: BtNodeVo) => sequence(wait({ Duration }), node);
+const isReady = hasText({ Key: 'ready', Text: 'yes' });
+
+test.each([
+  ['what takes no time happens at once', sequence(a, b), 'a 1, b 1, end 2'],
+  ['a sequence waits', sequence(later(0.5, a), b), 'a 4, b 4, end 5'],
+  ['a failure ends a sequence', sequence(a, isReady, b), 'a 1, end 2'],
+  ['a selector goes on to what succeeds', selector(isReady, a, b), 'a 1, end 2'],
+  ['all together', parallel(later(0.5, a), later(0.25, b)), 'b 2, a 4, end 5'],
+  ['the first ends the others', race(later(0.5, a), later(0.25, b)), 'b 2, end 3'],
+  ['any one', random(a, a), 'a 1, end 2'],
+  ['a delay', delay({ Delay: 0.375, Child: a }), 'a 3, end 4'],
+  ['beside the tree', sequence(syncRun({ Child: later(0.375, a) }), b), 'b 1, end 2, a 4'],
+  ['success in any case', sequence(always({ Child: isReady }), a), 'a 1, end 2'],
+])('node types: %s', (_, node, said) => {
+  expect(timeline(node)).toBe(said);
+});
+
+test('untilSuccess repeats a node until it succeeds, and the nodes after it wait', () => {
+  const node = untilSuccess({ Child: sequence(a, isReady) });
+  expect(timeline(node)).toBe(Array.from({ length: 20 }, (_, i) => `a ${i + 1}`).join(', '));
+  expect(timeline(node, { ready: 'yes' })).toBe('a 1, end 2');
+});

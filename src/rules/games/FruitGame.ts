@@ -1,0 +1,197 @@
+import { type BallBody, BallPhysics, isAsleep } from './BallPhysics';
+import { deal, FRUIT_TIME, FRUITS, pointsOf } from './fruits';
+
+// All lengths are in pixels. The ground is at y = 0, the middle of the basket at x = 0.
+
+export const WIDTH = 616;
+/** Height from which fruits are dropped, and maximum height of resting fruits. */
+export const DROP_HEIGHT = 732;
+export const LINE = 650;
+/** Scale of the fruits relative to their pictures. */
+export const _fruit_scale_f = 1.2;
+
+/** Seconds until the next fruit is ready. */
+const PAUSE = 0.6;
+/** Seconds that a fruit may rest above the line, and seconds that the last fruit has to settle. */
+const PATIENCE = 2;
+const LAST = 3;
+
+const STEP = 1 / 60;
+const MOST_STEPS = 4;
+/** Speed in pixels per second below which a fruit counts as resting. */
+const RESTING = 30;
+
+export const radiusOf = (kind: number): number => (FRUITS[kind].size * _fruit_scale_f) / 2;
+
+/** A fruit in the basket, with its displayed position. */
+export interface Fruit {
+  readonly id: number;
+  readonly kind: number;
+  x: number;
+  y: number;
+  /** Rotation in degrees. */
+  angle: number;
+  isAsleep: boolean;
+}
+
+interface Ball extends Fruit {
+  readonly body: BallBody;
+  /** Position and rotation after the previous step, for interpolation. */
+  lastX: number;
+  lastY: number;
+  lastAngle: number;
+  /** Seconds that the fruit has rested above the line. */
+  above: number;
+}
+
+/** Callbacks for the view that shows the basket. */
+export interface BasketNews {
+  /** Two equal fruits have merged into `next`; null after two of the largest. */
+  merged?(x: number, y: number, kind: number, next: Fruit | null): void;
+  /** The fruit has collided with something, at `speed` pixels per second. */
+  hit?(fruit: Fruit, speed: number): void;
+}
+
+/** Game in which equal fruits merge when they touch. Time passes only through `advance`. */
+export class FruitGame {
+  score = 0;
+  /** Remaining time in seconds. */
+  timeLeft = FRUIT_TIME;
+  private readonly stock: readonly number[];
+  private readonly pile = new BallPhysics(WIDTH, (one, other, speed) => this.hit(one, other, speed));
+  private readonly balls: Ball[] = [];
+  private used = 0;
+  private lastId = 0;
+  private pause = 0;
+  private sinceLast = 0;
+  private rest = 0;
+
+  constructor(
+    seed: string,
+    private readonly news: BasketNews = {},
+  ) {
+    this.stock = deal(seed);
+  }
+
+  get fruits(): readonly Fruit[] {
+    return this.balls;
+  }
+
+  /** Kinds of the next three fruits. */
+  get coming(): readonly number[] {
+    return this.stock.slice(this.used, this.used + 3);
+  }
+
+  get left(): number {
+    return this.stock.length - this.used;
+  }
+
+  get isReady(): boolean {
+    return this.pause <= 0 && this.left > 0 && !this.isOver;
+  }
+
+  get isOver(): boolean {
+    return this.timeLeft <= 0 || this.sinceLast >= LAST || this.balls.some(({ above }) => above >= PATIENCE);
+  }
+
+  /** How close the pile is to the line: from 0, well below it, to 1. */
+  get danger(): number {
+    const top = this.balls.reduce((top, ball) => (isResting(ball) ? Math.max(top, topOf(ball)) : top), 0);
+    return Math.min(1, Math.max(0, 1 - (LINE - top) / 120));
+  }
+
+  /** Drops the next fruit as close to `x` as the walls allow. Returns null if no fruit is ready. */
+  drop(x: number): Fruit | null {
+    if (!this.isReady) return null;
+    const kind = this.stock[this.used++];
+    this.pause = PAUSE;
+    return this.createFruit(reach(x, kind), DROP_HEIGHT, kind);
+  }
+
+  createFruit(x: number, y: number, kind: number): Fruit {
+    const body = this.pile.add(x, y, radiusOf(kind));
+    const place = { x, y, angle: 0, lastX: x, lastY: y, lastAngle: 0 };
+    const ball: Ball = { id: ++this.lastId, kind, body, ...place, isAsleep: false, above: 0 };
+    this.balls.push(ball);
+    return ball;
+  }
+
+  /**
+   * Runs steps of equal length at any frame rate. A slow frame runs only a few steps; the remaining time is dropped.
+   */
+  advance(seconds: number): void {
+    this.rest = Math.min(this.rest + seconds, MOST_STEPS * STEP);
+    while (this.rest >= STEP && !this.isOver) {
+      this.rest -= STEP;
+      this.step();
+    }
+    for (const ball of this.balls) show(ball, this.rest / STEP);
+  }
+
+  private step(): void {
+    for (const ball of this.balls) remember(ball);
+    this.pile.step(STEP);
+    for (let twins = this.findTwins(); twins; twins = this.findTwins()) this.merge(...twins);
+    for (const ball of this.balls) ball.above = topOf(ball) > LINE && isResting(ball) ? ball.above + STEP : 0;
+    this.timeLeft -= STEP;
+    this.pause -= STEP;
+    if (this.left === 0) this.sinceLast += STEP;
+  }
+
+  private hit(one: BallBody, other: BallBody, speed: number): void {
+    if (!this.news.hit) return;
+    for (const ball of this.balls) if (ball.body === one || ball.body === other) this.news.hit(ball, speed);
+  }
+
+  /** Finds two equal fruits that touch. */
+  private findTwins(): [Ball, Ball] | undefined {
+    const { balls } = this;
+    for (let i = 0; i < balls.length; i++) {
+      for (let j = i + 1; j < balls.length; j++) {
+        if (balls[i].kind === balls[j].kind && isTouching(balls[i].body, balls[j].body)) return [balls[i], balls[j]];
+      }
+    }
+    return undefined;
+  }
+
+  /** Replaces two equal fruits with one of the next kind, halfway between them. */
+  private merge(one: Ball, other: Ball): void {
+    for (const ball of [one, other]) {
+      this.balls.splice(this.balls.indexOf(ball), 1);
+      this.pile.remove(ball.body);
+    }
+    const kind = one.kind + 1;
+    this.score += pointsOf(kind);
+    const [x, y] = [(one.body.x + other.body.x) / 2, (one.body.y + other.body.y) / 2];
+    const next = kind < FRUITS.length ? this.createFruit(reach(x, kind), y, kind) : null;
+    this.news.merged?.(x, y, one.kind, next);
+  }
+}
+
+/** Returns the position closest to `x` at which the fruit doesn't overlap a wall. */
+export function reach(x: number, kind: number): number {
+  const most = WIDTH / 2 - radiusOf(kind);
+  return Math.min(most, Math.max(-most, x));
+}
+
+const topOf = ({ y, kind }: Fruit): number => y + radiusOf(kind);
+
+const isResting = ({ body }: Ball): boolean => body.speedX ** 2 + body.speedY ** 2 < RESTING ** 2;
+
+const isTouching = (one: BallBody, other: BallBody): boolean =>
+  (other.x - one.x) ** 2 + (other.y - one.y) ** 2 <= (one.radius + other.radius) ** 2;
+
+function remember(ball: Ball): void {
+  ball.lastX = ball.body.x;
+  ball.lastY = ball.body.y;
+  ball.lastAngle = ball.body.angle;
+}
+
+/** Interpolates between the last two steps, so that fruits move smoothly at any frame rate. */
+function show(ball: Ball, share: number): void {
+  const { x, y, angle } = ball.body;
+  ball.x = ball.lastX + (x - ball.lastX) * share;
+  ball.y = ball.lastY + (y - ball.lastY) * share;
+  ball.angle = ((ball.lastAngle + (angle - ball.lastAngle) * share) * 180) / Math.PI;
+  ball.isAsleep = isAsleep(ball.body);
+}
