@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { hero, thing } from '#content/tables/things';
+import { hero, item } from '#content/tables/items';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import { LoginProxy } from '#core/agent/LoginProxy';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -181,7 +181,7 @@ test('loads a save from before heroes had levels, and pays the new rewards of pa
     return {
       places: heroInfo?.heroList?.map(({ uuid, pos }) => `${uuid} ${pos}`),
       leaderSkills: summonerInfo?.info?.battleSkills?.length,
-      medals: playerItem?.items?.find(({ code }) => code === thing('medal')[1])?.num,
+      medals: playerItem?.items?.find(({ code }) => code === item('medal')[1])?.num,
       money: playerInfo?.playerMoney?.money?.getArray(),
     };
   };

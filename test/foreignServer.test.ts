@@ -18,7 +18,7 @@ import { idOf, type ServerModule } from '#proxy/serverModules';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { putGuild } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 
 const bytesOf = (hex: string) => Uint8Array.from(hex.match(/\w+/g) ?? [], (byte) => Number.parseInt(byte, 16));
 const hexOf = (bytes: Uint8Array) => [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join(' ');
@@ -32,7 +32,7 @@ class ForeignServer {
   private readonly answers = new Map<string, string>();
   private readonly line;
 
-  constructor({ network }: FeaturePlay) {
+  constructor({ network }: FeatureHarness) {
     [this.line] = network.lines;
     this.line.send = (bytes) => {
       const { sequence, module, command, payload } = readSignedFrame(new BinaryReader(), bytes);
@@ -59,15 +59,15 @@ class ForeignServer {
 
 const wordsOn = (button: Node): string | undefined => button.find('text')?.getComponent(Label)?.string;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 beforeEach(async () => {
-  game = playFeature((player, other) => {
+  game = createFeatureHarness((player, other) => {
     for (const each of [player, other]) advanceToStage(each, 60);
     const guild = putGuild(player.world, { id: 99, name: '骨头汤' });
     enter(player, guild, Position.EGuildPositionTypeVicePresident);
     enter(other, guild, Position.EGuildPositionTypePresbyter);
   });
-  await game.calm();
+  await game.waitUntilIdle();
 });
 afterEach(() => game.end());
 
@@ -76,20 +76,20 @@ test('a choice box can be opened', async () => {
   await game.untilOpen('BagItemUseView');
   const server = new ForeignServer(game);
   server.knows('Bag', 8, '08 a7 88 a7 0e 10 01 20 00');
-  await game.follow('btn_use');
+  await game.tapAndWait('btn_use');
   expect(game.isOpen('BagItemUseView')).toBe(false);
 });
 
 test('an elder of a guild can be demoted', async () => {
   GuildModule.Ins.openGuild();
-  await game.calm();
-  await game.follow('build_kxzx');
+  await game.waitUntilIdle();
+  await game.tapAndWait('build_kxzx');
   const [, elder] = game.find('guildMemberListView').find('list_content')!.children;
-  await game.follow(elder.find('openOperationBtn')!);
+  await game.tapAndWait(elder.find('openOperationBtn')!);
   const server = new ForeignServer(game);
   server.knows('Guild', 13, '08 a2 8d 06 10 08');
   const relieve = game.find('operations').children.find((entry) => wordsOn(entry) === '解除长老')!;
-  await game.follow(relieve);
+  await game.tapAndWait(relieve);
   expect(server.answered).toBe(1);
 });
 
@@ -109,7 +109,7 @@ test("a fallen hero can't join the team again", () => {
   CanyonHeroProxy.Ins.GetCanyonHerosRequest();
   game.step();
   new RunSelecter(() => []).tryPutOnHero('a');
-  expect(game.told).toEqual(['它倒下了，下次挑战才能再上阵']);
+  expect(game.shownMessages).toEqual(['它倒下了，下次挑战才能再上阵']);
 });
 
 test('shows the result at the end of a run through the canyon', async () => {

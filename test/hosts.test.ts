@@ -12,10 +12,10 @@ import { Label } from '#engine/text/Label';
 import { LoginView } from '#module/app/login/LoginView';
 import { takesMoney } from '#module/common/offer/takesMoney';
 import { WxFirstSence } from '../src/WxFirstSence';
-import { Play } from './harness/Play';
-import { GamePlay, playGame } from './harness/playGame';
+import { createGameHarness, GameHarness } from './harness/createGameHarness';
+import { ViewHarness } from './harness/ViewHarness';
 
-let play: Play;
+let play: ViewHarness;
 afterEach(() => {
   vi.restoreAllMocks();
   Log.setSink(null);
@@ -28,7 +28,7 @@ test('a native package that is too old downloads the new version before the logi
   const updater = { jsVersion: '1', version: '1', isOnMobileData: true, download: vi.fn() };
   vi.stubGlobal('nativeBridge', { send: () => {}, onReceive: null });
   vi.stubGlobal('nativeUpdater', updater);
-  const game = new GamePlay();
+  const game = new GameHarness();
   play = game;
   game.fakeAnswer = (address) => (address.includes('get_versionInfoApi') ? '{"data":{"JSVer":"2"}}' : undefined);
   await game.untilOpen('MaintainedTipsDialogView');
@@ -39,7 +39,7 @@ test('a native package that is too old downloads the new version before the logi
   onProgress(2 ** 20, 4 * 2 ** 20);
   expect([version, textOf('lb_percent'), textOf('lb_size')]).toEqual(['2', '25%', '(1.00/4.00M)']);
   onEnd('no space');
-  await game.settle();
+  await game.waitForLoading();
   game.tap('btn_retry');
   expect(updater.download).toHaveBeenCalledTimes(2);
 
@@ -50,7 +50,7 @@ test('a native package that is too old downloads the new version before the logi
 });
 
 test('a game without touches saves power until the next touch', async () => {
-  const game = await playGame(['PowerSaveTime:5']);
+  const game = await createGameHarness(['PowerSaveTime:5']);
   play = game;
   game.tap('sky');
   game.step(4);
@@ -65,7 +65,7 @@ test('a game without touches saves power until the next touch', async () => {
 });
 
 test('the first scene of a mini-game host stays visible until the client has something to show', async () => {
-  play = new Play();
+  play = new ViewHarness();
   Log.setSink(() => {});
   const loadBundle = assets.loadBundle.bind(assets);
   const main = new Bundle('main', { pages: [], pictures: {}, files: {}, layouts: '' }, assets.files);
@@ -78,11 +78,11 @@ test('the first scene of a mini-game host stays visible until the client has som
   engine.root.addChild(canvas);
   canvas.addChild(scene);
   scene.addComponent(WxFirstSence);
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   expect(scene.parent).toBe(canvas);
   play.step(2);
-  await play.settle();
+  await play.waitForLoading();
   expect([UIMgr.Ins.isOpen(LoginView), scene.parent]).toEqual([true, null]);
   await new Promise<void>((done) => GameHooks.Ins.loadFeatures(done));
   expect(GameHooks.Ins.launcher, 'the rest of the game').toBeDefined();
@@ -92,7 +92,7 @@ test.each([
   ['qq_xyx', '平台账号'],
   ['words of nobody', '本设备'],
 ])('a new player is asked to agree to the terms of the host: %s', async (name, words) => {
-  const game = new GamePlay([`UserAndPrivacy:${name}`]);
+  const game = new GameHarness([`UserAndPrivacy:${name}`]);
   play = game;
   await game.untilOpen('NoticeBoardPanel');
   const texts = game
@@ -104,7 +104,7 @@ test.each([
 });
 
 test('the client starts on an unknown host, and sells nothing there', async () => {
-  const game = new GamePlay();
+  const game = new GameHarness();
   play = game;
   vi.stubGlobal('agent', { ...globalThis.agent, clientType: CLIENT_TYPE.iOS });
   game.openPage();
@@ -115,6 +115,6 @@ test('the client starts on an unknown host, and sells nothing there', async () =
 test('the client uses the version that the host names, even one that the build does not know', async () => {
   const address = 'http://local/game_api';
   vi.stubGlobal('remoAgent', { data: { JSVer: '7', http_server: address } });
-  play = await playGame();
+  play = await createGameHarness();
   expect(assets.versionMap).toBe('version.7.json');
 });

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { ChampionLO } from '#config/tables/challenge';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { EditBox } from '#engine/form/EditBox';
@@ -22,16 +22,16 @@ import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { employ } from '#sandbox/features/pets/masters';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from './harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 import { setSwitches } from './harness/setSwitches';
 
 /** Item that heroes need to rise in rank. */
 const SECTION_BONE = 30000101;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  game = playFeature((player, other) => {
+  game = createFeatureHarness((player, other) => {
     for (const each of [player, other]) {
       advanceToStage(each, 241);
       raiseToLevel(each, 60);
@@ -50,7 +50,7 @@ beforeEach(async () => {
     ]);
   });
   await game.untilOpen('HangUpView');
-  await game.calm();
+  await game.waitUntilIdle();
 });
 afterEach(() => {
   game.end();
@@ -62,12 +62,12 @@ const hero = () => HeroModule.Ins.heroList[0];
 async function open(view: string, data?: unknown): Promise<void> {
   UIMgr.Ins.openByName(view, UILayerType.View, data);
   await game.untilOpen(view);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 async function closeAll(): Promise<void> {
   UIMgr.Ins.closeAllViewAndPanel();
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 interface Case {
@@ -92,7 +92,7 @@ const cases: Record<string, Case> = {
     open: async () => {
       await open('CommonRankAndRewardPanel', { configName: 'RankingTypeActivity23' });
       game.find('tabs').getComponent(TabBarComponent)!.setIndex(1);
-      await game.calm();
+      await game.waitUntilIdle();
     },
     button: 'checkBtn',
     view: 'ActView23GuildRankView',
@@ -139,11 +139,11 @@ async function askSlowly({ open, button }: Case, meanwhile = async () => {}): Pr
   await open();
   game.network.isHeldUp = true;
   game.tap(button);
-  await game.settle();
+  await game.waitForLoading();
   await meanwhile();
   game.step(2);
   game.network.isHeldUp = false;
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 test.each(Object.entries(cases))(
@@ -165,7 +165,7 @@ test.each(Object.entries(cases))(
 test('a new rank is celebrated even if the client learns of it before the answer', async () => {
   const tellFirst = async () => {
     HeroModule.Ins.addHero({ ...hero(), sectionLevel: 1 });
-    await game.calm();
+    await game.waitUntilIdle();
   };
   await askSlowly(cases['a rank'], tellFirst);
   expect([game.isOpen('HeroUpSectionView'), game.isOpen('HeroUpSectionSuccessView')]).toEqual([false, true]);
@@ -204,8 +204,8 @@ test.each(Object.entries(forms))(
       const input = game.find(form.input).getComponent(EditBox)!;
       input.string = '';
       input.type('骨头汤');
-      await game.follow(form.button);
-      await game.follow(form.button);
+      await game.tapAndWait(form.button);
+      await game.tapAndWait(form.button);
       expect(check).toHaveBeenCalledOnce();
     };
     const accept = () => {

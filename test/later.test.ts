@@ -13,15 +13,15 @@ import { UILayerType } from '#extension/view/layers';
 import { View } from '#extension/view/View';
 import '#extension/component/RoleSpine';
 import '#module/app/login/LoadingView';
-import { type Play, playViews } from './harness/Play';
+import { createViewHarness, type ViewHarness } from './harness/ViewHarness';
 
 const { FullScreen } = UILayerType;
 
-let play: Play;
+let play: ViewHarness;
 const heard: string[] = [];
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   for (const type of [UIEventType.Open, UIEventType.LoadFail, UIEventType.OpenFail] as const) {
     UIMgr.Ins.addListener(type, (_: UIEventType, [name]: [string]) => heard.push(`${UIEventType[type]} ${name}`));
   }
@@ -116,7 +116,7 @@ test('a folder "onDemand" loads completely when one of its views opens', async (
   expect(JumpMgr.Ins.jumpTo('BoardGameView')).toBe(true);
   // A paw is shown beside the finger while a view is loading.
   expect(UIMgr.Ins.loadingCount).toBe(1);
-  await play.settle();
+  await play.waitForLoading();
   expect([heard, UIMgr.Ins.loadingCount]).toEqual([['Open BoardGameView'], 0]);
   const piece = ClassUtils.getClass<never>('BoardGamePiece')!;
   expect(play.find('piece').getComponent(piece)).toBeInstanceOf(piece);
@@ -127,13 +127,13 @@ test('a view whose file is loading opens once with the newest data, and never if
   for (const data of ['a', 'b']) JumpMgr.Ins.jumpTo('LateView', data);
   UIMgr.Ins.closeAllViewAndPanel();
   arrive();
-  await play.settle();
+  await play.waitForLoading();
   expect([heard.splice(0), UIMgr.Ins.loadingCount]).toEqual([['OpenFail LateView'], 0]);
 
   const arriveToo = announce('LateToo');
   for (const data of ['a', 'b']) JumpMgr.Ins.jumpTo('LateToo', data);
   arriveToo();
-  await play.settle();
+  await play.waitForLoading();
   expect(heard).toEqual(['LateToo shows b', 'Open LateToo']);
 });
 
@@ -143,12 +143,12 @@ test('a file that cannot be loaded is reported, and the next tap loads it again'
   Log.setSink((_, values) => lines.push(values.join(' ')));
   JumpMgr.Ins.jumpTo('LostView', 'a');
   arrive(new Error('no line'));
-  await play.settle();
+  await play.waitForLoading();
   expect(heard.splice(0)).toEqual(['LoadFail LostView', 'OpenFail LostView']);
   expect([lines, UIMgr.Ins.loadingCount]).toEqual([["LostView can't open: no line"], 0]);
   JumpMgr.Ins.jumpTo('LostView', 'b');
   arrive();
-  await play.settle();
+  await play.waitForLoading();
   expect(heard).toEqual(['LostView shows b', 'Open LostView']);
 });
 
@@ -159,7 +159,7 @@ test('of two main screens the one requested last is shown, even if the file of t
   second();
   while (!UIMgr.Ins.isOpen('SoonMainView')) await play.rest();
   first();
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   expect(['LateMainView', 'SoonMainView'].map((name) => UIMgr.Ins.isOpenAndShowed(name))).toEqual([false, true]);
 });

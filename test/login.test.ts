@@ -14,15 +14,15 @@ import { UILayerType } from '#extension/view/layers';
 import { NoticeBoardPanel, NoticeContentType } from '#module/app/login/NoticeBoardPanel';
 import { CommonModule } from '#module/common/CommonModule';
 import { PlayerModule } from '#module/player/PlayerModule';
-import { GamePlay, playGame } from './harness/playGame';
+import { createGameHarness, GameHarness } from './harness/createGameHarness';
 
-let game: GamePlay;
+let game: GameHarness;
 afterEach(() => game.end());
 
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 
 test('a new player enters the game, and has the same account after a reload', async () => {
-  game = new GamePlay();
+  game = new GameHarness();
   const welcome = vi.spyOn(PopMgr.Ins, 'greet');
   await game.enter();
   const { playerId } = PlayerModule.Ins.playerInfo!;
@@ -51,33 +51,33 @@ const faults: readonly [what: string, request: string, answer: string | Error, t
 ];
 
 test.each(faults)('%s: the player sees the reason, and a tap tries again', async (_, request, answer, tip) => {
-  game = new GamePlay();
+  game = new GameHarness();
   game.fakeAnswer = (address) => (address.includes(request) ? answer : undefined);
   await game.until('the road stops', () => game.isOpen('LoginView') && textOf('tipText').includes('重试'));
   expect(textOf('tipText')).toBe(`${tip}，点击屏幕重试`);
   game.fakeAnswer = () => undefined;
-  await game.settle();
+  await game.waitForLoading();
   // If the terms are open, agreeing to them tries again as well.
   if (!game.isOpen('NoticeBoardPanel')) game.tap('sky');
   await game.enter();
 });
 
 test('a player who opens another notice instead of the terms is asked to agree afterwards', async () => {
-  game = new GamePlay();
+  game = new GameHarness();
   await game.untilOpen('LoginView');
   UIMgr.Ins.close(NoticeBoardPanel);
   UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 });
   await game.until('the account has signed in', () => LoginMgr.Ins.loginStageType === LoginStageType.DoLoginSucc);
-  await game.settle();
+  await game.waitForLoading();
   expect(textOf('lb_title')).toBe('适龄提示');
   game.tap('btn_close');
-  await game.settle();
+  await game.waitForLoading();
   expect(textOf('lb_title')).toBe('用户协议与隐私政策');
   await game.enter();
 });
 
 test('the login can be continued after refused connections, a refused login and a late answer', async () => {
-  game = new GamePlay();
+  game = new GameHarness();
   await game.untilOpen('NoticeBoardPanel');
   const stops = async (tip: string) => {
     await game.until(`"${tip}" shows`, () => textOf('tipText') === `${tip}，点击屏幕重试`);
@@ -98,7 +98,7 @@ test('the login can be continued after refused connections, a refused login and 
 });
 
 test('late and repeated answers start the game only once', async () => {
-  game = new GamePlay();
+  game = new GameHarness();
   await game.untilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
   await game.until('the game data is asked for', () => textOf('tipText') === '正在整理行装');
@@ -111,10 +111,10 @@ test('late and repeated answers start the game only once', async () => {
 });
 
 test('if the host turns automatic login off, the player chooses a server and taps to start', async () => {
-  game = new GamePlay(['CloseAutoLogin:1']);
+  game = new GameHarness(['CloseAutoLogin:1']);
   await game.untilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
-  await game.settle();
+  await game.waitForLoading();
   expect(textOf('lb_server')).toBe('5 月牙湾');
 
   const [closed, open] = [3, 2].map((area) =>
@@ -124,7 +124,7 @@ test('if the host turns automatic login off, the player chooses a server and tap
   game.tap('gp_start');
   await game.untilOpen('MaintainedTipsDialogView');
   game.tap('btn_cancel');
-  await game.settle();
+  await game.waitForLoading();
   AgentMgr.Ins.selectServer = open;
   // The features are still loading, as on a slow connection.
   let goOn = () => {};
@@ -141,10 +141,10 @@ test('if the host turns automatic login off, the player chooses a server and tap
 });
 
 test('a typed password is not stored: the next start asks for it before it tries to sign in', async () => {
-  game = new GamePlay(['CloseAutoLogin:1']);
+  game = new GameHarness(['CloseAutoLogin:1']);
   await game.untilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
-  await game.settle();
+  await game.waitForLoading();
   const signIn = async (account: string, password: string) => {
     await game.untilOpen('UserCenterView');
     game.find('eb_account').getComponent(EditBox)!.string = account;
@@ -170,7 +170,7 @@ test('a typed password is not stored: the next start asks for it before it tries
 });
 
 test('a player who wants another account is asked for it, even after an early tap and with an account in the address', async () => {
-  game = await playGame();
+  game = await createGameHarness();
   const first = AgentMgr.Ins.account;
   const address = new URL('http://local/?account=Ann');
   vi.stubGlobal('location', address);
@@ -189,7 +189,7 @@ test('a player who wants another account is asked for it, even after an early ta
 });
 
 test('damaged records on the device lose no account, and the player is warned if the device cannot store data', async () => {
-  game = await playGame();
+  game = await createGameHarness();
   const { account } = AgentMgr.Ins;
   const damage = () => {
     for (const record of ['AgentMgr', 'SettingModule']) localStorage.setItem(`global/${record}`, 'damaged');

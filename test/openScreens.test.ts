@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ItemLO } from '#config/tables/item';
-import { diamonds, food } from '#content/tables/things';
+import { diamonds, food } from '#content/tables/items';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -19,7 +19,7 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from './harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
 /** Left out: these modules request lists when they open, or open another view in each phase of the guild war. */
 const OTHERS: readonly Module[] = [Module.Ranking, Module.Canyon, Module.Mail, Module.PersonalMail, Module.GuildWar];
@@ -38,13 +38,13 @@ const shownTexts = (): string[] =>
     .map(({ node, string }) => `${node.name}: ${string}`)
     .sort();
 
-async function reopen(game: FeaturePlay, open: () => unknown): Promise<void> {
+async function reopen(game: FeatureHarness, open: () => unknown): Promise<void> {
   for (const layer of LAYERS) UIMgr.Ins.closeByLayerType(layer);
-  await game.calm();
+  await game.waitUntilIdle();
   open();
-  await game.calm();
+  await game.waitUntilIdle();
   game.step(1);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const SCREENS: Readonly<Record<string, () => (readonly [name: string, open: () => unknown])[]>> = {
@@ -59,14 +59,14 @@ const SCREENS: Readonly<Record<string, () => (readonly [name: string, open: () =
 test.each(Object.entries(SCREENS))(
   'after midnight and other changes, open %s show the same as when they are opened again',
   async (_, screens) => {
-    const game = playFeature((player) => {
+    const game = createFeatureHarness((player) => {
       advanceToStage(player, 241);
       raiseToLevel(player, 50);
       openAllActivities(player.world);
       enter(player, guildForUpdate(player.world, 8));
     });
     game.followDays();
-    await game.calm();
+    await game.waitUntilIdle();
     const { player, clock } = game;
     const items = Array.from(ItemLO.store.getValues().slice(0, 60), ({ id }): Triple => [3, id, 7]);
     let stage = 241;
@@ -84,7 +84,7 @@ test.each(Object.entries(SCREENS))(
       EntityDataParser.Ins.handleClientRewardAndCost(BufferUtils.decode(SClientReward_GameDef_S2C, bytes));
       // Waits until the displayed amounts have counted up.
       for (let i = 0; i < 4; i++) game.step(1);
-      await game.calm();
+      await game.waitUntilIdle();
       const shown = shownTexts();
       await reopen(game, open);
       expect(shown, name).toEqual(shownTexts());

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ActivityRowsLO } from '#config/tables/server';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { HOUR, MINUTE } from '#define/Time';
@@ -29,12 +29,12 @@ import { enter } from '#sandbox/features/guild/membership';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { employ } from '#sandbox/features/pets/masters';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { setLuck } from '#test/harness/luck';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { isExtra, isNothing, omitOptionalFields } from '#test/harness/omitOptionalFields';
 import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { isExtra, isNothing, sayLess } from '#test/harness/sayLess';
+import { seedRandom } from '#test/harness/randomSeed';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 afterEach(() => play.end());
 
 /** Visible texts. Times in them are replaced, because they differ between two runs. */
@@ -54,7 +54,7 @@ const gear: Triple[] = [
 
 /** Starts a client. Both players have a high stage and are in the same guild. */
 function begin(prepare: (player: Player, other: Player) => void = () => {}): Promise<void> {
-  play = playFeature((player, other) => {
+  play = createFeatureHarness((player, other) => {
     for (const each of [player, other]) {
       advanceToStage(each, 160);
       raiseToLevel(each, 40);
@@ -65,13 +65,13 @@ function begin(prepare: (player: Player, other: Player) => void = () => {}): Pro
     prepare(player, other);
   });
   BattleMgr.Ins.init(engine.root);
-  return play.calm();
+  return play.waitUntilIdle();
 }
 
 async function pass(seconds: number): Promise<void> {
   play.clock.step(seconds * 1000);
   play.network.server.tick();
-  await play.calm();
+  await play.waitUntilIdle();
 }
 
 /** First row of a list. */
@@ -84,7 +84,7 @@ const ROADS = {
     JumpMgr.Ins.enter(Module.Canyon);
     await play.untilOpen('CanyonMainView');
     yield;
-    await play.follow('challenge_btn');
+    await play.tapAndWait('challenge_btn');
     yield;
     play.tap('enter_btn');
     await play.untilOpen('CanyonBattleView');
@@ -106,19 +106,19 @@ const ROADS = {
     await fight();
     await play.untilOpen('CanyonBattleResultView');
     yield;
-    await play.follow('comfirm_btn');
+    await play.tapAndWait('comfirm_btn');
     await play.untilOpen('CanyonMainView');
     yield;
   },
   async *chat() {
     await begin();
     const say = (channelType: Channel, content: string) =>
-      play.neighbour.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
+      play.otherClient.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
     JumpMgr.Ins.jumpTo('ChatMainPanel', {
       targetType: Channel.EChatChannelTypePrivate,
       targetPlayerId: play.other.id,
     });
-    await play.calm();
+    await play.waitUntilIdle();
     for (const line of ['你好', '在吗']) {
       say(Channel.EChatChannelTypeWorld, line);
       say(Channel.EChatChannelTypePrivate, line);
@@ -126,7 +126,7 @@ const ROADS = {
       input.focus();
       input.type(`${line}!`);
       input.submit();
-      await play.calm();
+      await play.waitUntilIdle();
       yield;
     }
   },
@@ -135,7 +135,7 @@ const ROADS = {
     JumpMgr.Ins.enter(Module.GuildWar);
     await play.untilOpen('GuildWarMainView');
     yield;
-    await play.follow('apply_btn');
+    await play.tapAndWait('apply_btn');
     yield;
     // The duels are decided from 20:50 on, while the teams are locked, and shown from 20:55 on.
     await pass(12 * HOUR + 51 * MINUTE);
@@ -151,47 +151,47 @@ const ROADS = {
       for (const pet of [other, robotsNear(player)[0]]) employ(player, pet);
     });
     JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
-    await play.calm();
+    await play.waitUntilIdle();
     yield;
     await pass(HOUR);
     yield;
-    await play.follow('oneKeyRewardBtn');
-    await play.follow('btn_confirm');
+    await play.tapAndWait('oneKeyRewardBtn');
+    await play.tapAndWait('btn_confirm');
     yield;
     UIMgr.Ins.close('CommonRewardView');
     FriendPetProxy.Ins.InteractRequest({ playerId: play.other.id, id: 1 });
-    await play.calm();
+    await play.waitUntilIdle();
     yield;
-    await play.follow('recordBtn');
+    await play.tapAndWait('recordBtn');
     yield;
-    await play.follow('broadcastBtn');
+    await play.tapAndWait('broadcastBtn');
     yield;
   },
   async *gear() {
     await begin();
     const [{ uuid: heroUuid }] = heroesOf(play.player);
     JumpMgr.Ins.jumpTo('ToySelectView', { heroUuid });
-    await play.calm();
+    await play.waitUntilIdle();
     yield;
-    await play.follow(rowOf('toys').find('wearBtn')!);
+    await play.tapAndWait(rowOf('toys').find('wearBtn')!);
     JumpMgr.Ins.jumpTo('RuneSelectView', { heroUuid, pos: 1 });
-    await play.calm();
+    await play.waitUntilIdle();
     for (let slot = 1; slot <= 3; slot++) {
       yield;
-      await play.follow(rowOf('runeList').find('operateBtn')!);
+      await play.tapAndWait(rowOf('runeList').find('operateBtn')!);
     }
     JumpMgr.Ins.enter(Module.Equip);
-    await play.calm();
+    await play.waitUntilIdle();
     yield;
   },
   async *activities() {
     await begin(({ world }) => openAllActivities(world));
     for (const code of ActivityRowsLO.store.getKeys().filter((each) => ActivityModule.Ins.getInfo(each))) {
       ActivityModule.Ins.openViewByCode(code);
-      await play.calm();
+      await play.waitUntilIdle();
       yield;
       UIMgr.Ins.closeAllViewAndPanel();
-      await play.calm();
+      await play.waitUntilIdle();
     }
   },
 } satisfies Record<string, () => AsyncGenerator>;
@@ -199,13 +199,13 @@ const ROADS = {
 /** Plays the steps of a feature. Returns the texts that the player sees after each step. */
 async function go(road: () => AsyncGenerator): Promise<string[][]> {
   const read: string[][] = [];
-  setLuck('road');
+  seedRandom('road');
   for await (const _ of road()) {
     read.push([...look(), ...play.errors.map(String)]);
     // Loading takes a different number of frames each time. Each step therefore begins at a full minute and with the
     // same random numbers.
     play.clock.step((MINUTE - ((play.clock.now() / 1000) % MINUTE)) * 1000);
-    setLuck('road');
+    seedRandom('road');
   }
   return read;
 }
@@ -213,11 +213,11 @@ async function go(road: () => AsyncGenerator): Promise<string[][]> {
 test.each(Object.entries(ROADS))('%s works with a server that sends only what it must', async (_name, road) => {
   const usual = await go(road);
   play.end();
-  sayLess(isNothing);
+  omitOptionalFields(isNothing);
   sendOwnPushes(OwnPushes.Late);
   expect(await go(road)).toEqual(usual);
   play.end();
-  sayLess(isExtra);
+  omitOptionalFields(isExtra);
   sendOwnPushes(OwnPushes.Few);
   const less = await go(road);
   // Texts that need the extras of our server may be missing. No other text may replace them, and no view may be almost

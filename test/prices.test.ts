@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { nextDay } from '#define/days';
@@ -33,9 +33,9 @@ import { enter } from '#sandbox/features/guild/membership';
 import { todayOf } from '#sandbox/features/pets/today';
 import { today as arenaDay, beginDay } from '#sandbox/features/seasonArena/today';
 import { pocketsOf } from '#sandbox/features/shops/pockets';
-import { type FeaturePlay, playFeature } from './harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 interface Purchase {
@@ -66,7 +66,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
     async ask() {
       UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: Module.ServerBoss });
       await game.untilOpen('TrialBossMainView');
-      await game.follow('challenge_server_btn');
+      await game.tapAndWait('challenge_server_btn');
     },
   },
   'challenges of the tower': {
@@ -75,7 +75,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
       ChampionModule.Ins.fetch();
       UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
       await game.untilOpen('ChampionView');
-      await game.follow('btn_add');
+      await game.tapAndWait('btn_add');
     },
   },
   'tickets of the arena': {
@@ -92,8 +92,8 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
       game.player.world.transact(() => giveTries(game.player, -3));
       UIMgr.Ins.openByName('GuildTranscriptMainView', UILayerType.View);
       await game.untilOpen('GuildTranscriptMainView');
-      await game.calm();
-      await game.follow('challenge_btn');
+      await game.waitUntilIdle();
+      await game.tapAndWait('challenge_btn');
     },
   },
   'entries to the canyon': {
@@ -101,7 +101,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
     async ask() {
       UIMgr.Ins.openByName('CanyonMainView', UILayerType.FullScreen);
       await game.untilOpen('CanyonMainView');
-      await game.follow('challenge_btn_1');
+      await game.tapAndWait('challenge_btn_1');
     },
   },
   'other goods in the shop': {
@@ -109,7 +109,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
     async ask() {
       UIMgr.Ins.openByName('ShopRefreshView', UILayerType.View, { shopType: Shop.ShopTypeRefresh });
       await game.untilOpen('ShopRefreshView');
-      await game.follow('btn_refresh');
+      await game.tapAndWait('btn_refresh');
     },
   },
 };
@@ -139,24 +139,24 @@ async function agree(): Promise<number> {
   game.tap(QUESTIONS[openQuestion()!]);
   for (let i = 0; i < 4; i++) game.step(0.5);
   game.network.isHeldUp = false;
-  await game.calm();
+  await game.waitUntilIdle();
   return before - owned();
 }
 
 test.each(Object.entries(PURCHASES))(
   '%s: the price paid is the price shown, even over midnight',
   async (_, { spend, ask }) => {
-    game = playFeature((player) => {
+    game = createFeatureHarness((player) => {
       advanceToStage(player, 140);
       grant(player, [diamonds(5000)]);
       enter(player, guildForUpdate(player.world, 8));
       spend(player);
     });
     game.followDays();
-    await game.calm();
+    await game.waitUntilIdle();
     await ask();
     await game.until('there is a question', () => openQuestion() !== undefined);
-    await game.calm();
+    await game.waitUntilIdle();
     const yesterday = shownPrice();
     expect(yesterday).toBeGreaterThan(0);
 
@@ -166,7 +166,7 @@ test.each(Object.entries(PURCHASES))(
     expect([0, yesterday]).toContain(await agree());
 
     await game.until('the new day is there', () => !GameMgr.Ins.isDayChanging);
-    await game.calm();
+    await game.waitUntilIdle();
     expect(game.errors).toEqual([]);
     // If the new day brings free tries, there is nothing to buy.
     if (!openQuestion()) return;
@@ -192,12 +192,12 @@ const SCREENS: readonly { view: string; data?: object; button: string; module: (
 
 test.each(SCREENS)('$view sells nothing before its data has arrived, and requests the data again', async (screen) => {
   const { view, data, button, module } = screen;
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, 140);
     grant(player, [diamonds(5000)]);
     enter(player, guildForUpdate(player.world, 8));
   });
-  await game.calm();
+  await game.waitUntilIdle();
   const before = owned();
   module().onExitGame();
   game.network.isHeldUp = true;
@@ -209,6 +209,6 @@ test.each(SCREENS)('$view sells nothing before its data has arrived, and request
   game.step(1);
   expect([openQuestion(), send.mock.calls.length > 0]).toEqual([undefined, true]);
   game.network.isHeldUp = false;
-  await game.calm();
+  await game.waitUntilIdle();
   expect([openQuestion(), owned(), game.errors]).toEqual([undefined, before, []]);
 });

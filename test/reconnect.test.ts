@@ -17,9 +17,9 @@ import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
-import { type GamePlay, playGame } from './harness/playGame';
+import { createGameHarness, type GameHarness } from './harness/createGameHarness';
 
-let game: GamePlay;
+let game: GameHarness;
 afterEach(() => {
   vi.restoreAllMocks();
   game.end();
@@ -28,7 +28,7 @@ afterEach(() => {
 const diamonds = () => WalletModule.Ins.getCurrency(Currency.EPropertyTypeDiamond);
 
 test('a lost connection is restored automatically, and the client then has the data of the server', async () => {
-  game = await playGame();
+  game = await createGameHarness();
   const entered = vi.spyOn(CommonModule.prototype, 'onEnterGame');
   WalletModule.Ins.setCurrency(Currency.EPropertyTypeDiamond, 5);
   // The latest list of servers doesn't contain this server any more.
@@ -47,7 +47,7 @@ test('a lost connection is restored automatically, and the client then has the d
 });
 
 test('the game goes on after the server was down for ten seconds', async () => {
-  game = await playGame();
+  game = await createGameHarness();
   const { starts } = game;
   game.killServer();
   await game.untilOpen('NetRecontentView');
@@ -58,18 +58,18 @@ test('the game goes on after the server was down for ten seconds', async () => {
 });
 
 test('if the server stays down, the panel asks the player, and one tap leads back into the game', async () => {
-  game = await playGame();
+  game = await createGameHarness();
   game.killServer();
   await game.until('the panel asks', () => game.isOpen('NetRecontentView') && game.find('dialogNode').active);
   game.startServer();
-  await game.settle();
+  await game.waitForLoading();
   game.tap('btn_confirm');
   await game.enter();
   expect(diamonds()).toBe(1000);
 });
 
 test('a client does not reconnect by itself after the player has signed in on another device', async () => {
-  game = await playGame();
+  game = await createGameHarness();
   const { gameServer } = game.service;
   const isThrownOut = vi.fn();
   const player = gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
@@ -80,14 +80,14 @@ test('a client does not reconnect by itself after the player has signed in on an
 });
 
 test('the client reconnects after more than five minutes in the background', async () => {
-  game = await playGame();
+  game = await createGameHarness();
   const leaveFor = (milliseconds: number) => {
     engine.events.emit(EngineEvent.Hide);
     game.clock.step(milliseconds);
     engine.events.emit(EngineEvent.Show);
   };
   leaveFor(300_000);
-  await game.settle();
+  await game.waitForLoading();
   expect(game.isOpen('NetRecontentView')).toBe(false);
   leaveFor(300_001);
   await game.untilOpen('NetRecontentView');
@@ -103,18 +103,18 @@ test('the client reconnects after more than five minutes in the background', asy
 
 test('if an answer is late or lost, nothing is paid twice and the client shows the data of the server', async () => {
   const scroll = 30000106;
-  game = await playGame();
+  game = await createGameHarness();
   const player = game.service.gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
   grant(player, [[3, scroll, 100]]);
   // This stage unlocks the first battle team.
   Object.assign(progress(player), { sectionId: 17, paidStage: 17 });
   game.openPage();
   await game.enter();
-  await game.calm();
+  await game.waitUntilIdle();
   UIMgr.Ins.close('AnnouncementPanel');
   JumpMgr.Ins.jumpTo('SummonerMainPanel', { tab: SummonerTab.Destiny });
   await game.untilOpen('SummonerMainPanel');
-  await game.calm();
+  await game.waitUntilIdle();
   const backAgain = async () => {
     game.network.isHeldUp = false;
     await game.untilOpen('NetRecontentView');
@@ -140,12 +140,12 @@ test('if an answer is late or lost, nothing is paid twice and the client shows t
 });
 
 test('the player can restart the game if the script of a screen cannot be loaded', async () => {
-  game = await playGame();
+  game = await createGameHarness();
   ClassUtils.announce('./module/lost/UnreachableView.ts', () => Promise.reject(new Error('offline')));
   const restart = vi.spyOn(GameMgr.Ins, 'restart').mockReturnValue();
   JumpMgr.Ins.jumpTo('UnreachableView');
   await game.untilOpen('MaintainedTipsDialogView');
-  await game.settle();
+  await game.waitForLoading();
   game.tap('btn_confirm');
   expect(restart).toHaveBeenCalledOnce();
 });

@@ -17,9 +17,9 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { enterGame } from '../src/game';
-import { type FeaturePlay, playFeature } from './harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 const idsOf = (names: object): number[] => Object.values(names).filter((id) => typeof id === 'number');
@@ -52,9 +52,9 @@ function signOut(): void {
 }
 
 test('after a second login without a reload, all jumps, fights and red dots are there once, as before', async () => {
-  game = playFeature((player) => advanceToStage(player, 120));
+  game = createFeatureHarness((player) => advanceToStage(player, 120));
   await game.untilOpen('HangUpView');
-  await game.calm();
+  await game.waitUntilIdle();
   const before = offered();
   expect(before.jumps).toContain(Module.Mail);
   expect(before.fights).toContain(Battle.EBattleTypeCanyon);
@@ -67,7 +67,7 @@ test('after a second login without a reload, all jumps, fights and red dots are 
   game.connect();
   LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([enterGame]);
   await game.untilOpen('HangUpView');
-  await game.calm();
+  await game.waitUntilIdle();
   expect(offered()).toEqual(before);
   expect(game.errors).toEqual([]);
 });

@@ -1,4 +1,4 @@
+import { devPage } from './devPage';
 import { startGame } from './startGame';
-import { workshopPage } from './workshopPage';
 
-await startGame(workshopPage);
+await startGame(devPage);

@@ -1,5 +1,5 @@
 import { existsSync, mkdirSync, readdirSync, renameSync, rmSync } from 'node:fs';
-import { claimFolder } from './claimFolder.mjs';
+import { lockFolder } from './lockFolder.mjs';
 
 /** Folder with the saved players. Each port has a subfolder. */
 export const playersFolder = 'players';
@@ -14,10 +14,10 @@ const OLD_PLACE = '.cache';
  * Locks the players' folder of a port until this process ends. Returns the folder, or throws if another process has
  * locked it.
  */
-export async function takePlayers(port: number): Promise<string> {
+export async function lockPlayersFolder(port: number): Promise<string> {
   await moveOldPlayers(port);
   const folder = `${playersFolder}/${port}`;
-  const holder = await claimFolder(folder);
+  const holder = await lockFolder(folder);
   if (holder) throw new Error(`${holder} has the players of port ${port}: set PORT to another one.`);
   return folder;
 }
@@ -36,7 +36,7 @@ async function moveOldPlayers(port: number): Promise<void> {
 }
 
 async function move(old: string, home: string): Promise<void> {
-  const holder = await claimFolder(old);
+  const holder = await lockFolder(old);
   if (holder) throw new Error(`${holder} runs an older version with the players in ${old}: end that first.`);
   mkdirSync(playersFolder, { recursive: true });
   renameSync(old, home);

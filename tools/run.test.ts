@@ -30,7 +30,7 @@ function makeClone(name = 'clone', node = '>=20.0'): string {
       'node_modules/builder': { resolved: 'builder', link: true },
     },
   });
-  for (const file of ['run', 'requirements', 'packages', 'installPackages', 'claimFolder'])
+  for (const file of ['run', 'requirements', 'packages', 'installPackages', 'lockFolder'])
     cpSync(`tools/${file}.mjs`, join(folder, name, `tools/${file}.mjs`));
   write(
     'tools/bundle.mjs',

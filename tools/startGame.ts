@@ -3,16 +3,16 @@ import { existsSync } from 'node:fs';
 import { FIRST_PLAYER } from '#proxy/PlayerInfoProto';
 import { FileStore } from '#sandbox/core/Store';
 import { buildContent } from '../content/build';
-import { takePlayers } from './playersFolder';
-import { playOn } from './playOn';
+import { lockPlayersFolder } from './playersFolder';
 import { contentFolder } from './sendContent';
 import { type ServeOptions, serveGame } from './serveGame';
-import { readWishes } from './wishes';
+import { readServerOptions } from './serverOptions';
+import { surviveErrors } from './surviveErrors';
 
 /** Builds the content and serves it with the given page. */
 export async function startGame(makePage: ServeOptions['makePage']): Promise<void> {
   const port = Number(process.env.PORT || 5300);
-  const players = await takePlayers(port).catch(({ message }: Error) => giveUp(message));
+  const players = await lockPlayersFolder(port).catch(({ message }: Error) => giveUp(message));
 
   if (!existsSync(contentFolder)) console.log('Building the sample world …');
   await buildContent(contentFolder, { draft: true });
@@ -24,11 +24,11 @@ export async function startGame(makePage: ServeOptions['makePage']): Promise<voi
       store: new FileStore(players),
       // Browsers store data by player id. So a new world must not reuse the ids of the previous one.
       idsStart: randomInt(FIRST_PLAYER, 10 * FIRST_PLAYER),
-      ...(await readWishes()),
+      ...(await readServerOptions()),
     });
     console.log(`The game runs at ${address}`);
     if (phoneAddresses.length > 0) console.log(`Phones in this network open ${phoneAddresses.join(' or ')}`);
-    playOn();
+    surviveErrors();
   } catch (error) {
     const { code, message } = error as NodeJS.ErrnoException;
     if (code === 'EADDRINUSE') giveUp(`Port ${port} is in use: set PORT to another one.`);

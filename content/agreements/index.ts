@@ -1,5 +1,5 @@
 import { GAME_TITLE } from '#define/GameTitle';
-import type { ContentFile } from '../build/Made';
+import type { ContentFile } from '../build/StepResult';
 import { AGE_NOTICE, MINI_GAME_TERMS, privacyPolicy, USUAL_TERMS, userAgreement } from './texts';
 
 const json = (record: object) => JSON.stringify(record).replaceAll('{game}', GAME_TITLE);

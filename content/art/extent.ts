@@ -1,5 +1,5 @@
+import { cached } from '../build/cache';
 import { boundsOf, render } from '../build/raster';
-import { remember } from '../build/remember';
 import { at, svg } from './core';
 
 export interface Extent {
@@ -30,7 +30,7 @@ export function roughExtentOf(drawing: string): Extent {
 
 /** Exact bounding box of a drawing, relative to its origin. */
 export const extentOf = (drawing: string): Extent =>
-  remember(`extent ${drawing}`, () => {
+  cached(`extent ${drawing}`, () => {
     const { left, top, width, height } = roughExtentOf(drawing);
     const exact = boundsOf(render(svg(width, height, drawing, left, top)));
     return { ...exact, left: left + exact.left, top: top + exact.top };

@@ -1,12 +1,12 @@
 import type { BundleIndex } from '#engine/assets/BundleIndex';
 import { writeVersionMap } from '#engine/assets/versionMap';
-import type { Made } from './Made';
 import type { Output } from './Output';
+import type { StepResult } from './StepResult';
 
 const EMPTY: BundleIndex = { pages: [], pictures: {}, files: {}, layouts: '' };
 
 /** Writes the index file of each bundle, from the results of all steps. */
-export function writeIndexes(made: readonly Made[], output: Output): void {
+export function writeIndexes(made: readonly StepResult[], output: Output): void {
   const indexes: Record<string, BundleIndex> = {};
   for (const [bundle, part] of made.flatMap(({ bundles }) => Object.entries(bundles))) {
     const index = indexes[bundle] ?? EMPTY;

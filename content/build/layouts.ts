@@ -1,9 +1,9 @@
 import type { LayoutFile, NodeSpec } from '#engine/layout/kit';
-import { type Made, type PictureExists, splitPath } from './Made';
 import type { Output } from './Output';
+import { type PictureExists, type StepResult, splitPath } from './StepResult';
 
 /** Writes the layouts of each bundle into one file. */
-export function makeLayouts(layouts: readonly LayoutFile[], output: Output, exists: PictureExists): Made {
+export function makeLayouts(layouts: readonly LayoutFile[], output: Output, exists: PictureExists): StepResult {
   const trees: Record<string, Record<string, NodeSpec>> = {};
   for (const { path, root } of layouts) {
     const [bundle, name] = splitPath(path);

@@ -5,12 +5,12 @@ import { inflateSync } from 'node:zlib';
 import { afterAll, expect, test } from 'vitest';
 import { circle, rect } from '../art/core';
 import { picture, stretched } from '../art/picture';
-import { startHelpers } from './helpers';
 import { makeLayouts } from './layouts';
 import { removeBundles } from './modules';
 import { Output } from './Output';
 import { makePictures, namesOf } from './pictures';
 import { encodePng, render } from './raster';
+import { startWorkers } from './workerPool';
 
 const folder = mkdtempSync(join(tmpdir(), 'pictures-'));
 afterAll(() => {
@@ -32,7 +32,7 @@ test('packs pictures without their transparent edges, but keeps their original s
       { ...picture('shuzhi/pear', 10, 10, red(5, 5)), page: 'shuzhi/fruit' },
     ],
     output,
-    startHelpers(),
+    startWorkers(),
     { first: ['one/ui/sky'] },
   );
   const { pages = [], pictures = {} } = bundles.one;
@@ -51,7 +51,7 @@ test('packs pictures without their transparent edges, but keeps their original s
   expect(widths[1]).toBe(widths[0] * 2);
 
   const twice = [picture('one/a', 4, 4, red(4, 4)), picture('one/a', 4, 4, red(2, 2))];
-  await expect(makePictures(twice, output, startHelpers())).rejects.toThrow('one/a');
+  await expect(makePictures(twice, output, startWorkers())).rejects.toThrow('one/a');
 });
 
 test('a draft has no double-size pages, but the same picture names as a full build', async () => {
@@ -59,7 +59,7 @@ test('a draft has no double-size pages, but the same picture names as a full bui
     picture('one/ui/sky', 20, 20, red(20, 20)),
     { ...picture('shuzhi/pear', 9, 9, red(5, 5)), page: 'a' },
   ];
-  const make = (isDraft: boolean) => makePictures(pictures, new Output(folder), startHelpers(), { isDraft });
+  const make = (isDraft: boolean) => makePictures(pictures, new Output(folder), startWorkers(), { isDraft });
   const [draft, whole] = [await make(true), await make(false)];
   expect([draft, whole].map(({ one }) => Object.keys(one.files ?? {}))).toEqual([
     ['page.png'],
@@ -76,7 +76,7 @@ test('a release packs the first pictures into an SVG, each in its place with rep
     picture('one/ui/sky', 20, 20, red(20, 20), 5),
   ];
   const options = { isRelease: true, first: ['one/ui/ball', 'one/ui/sky'] };
-  const { one } = await makePictures(pictures, new Output(folder), startHelpers(), options);
+  const { one } = await makePictures(pictures, new Output(folder), startWorkers(), options);
   expect(Object.keys(one.files ?? {})).toEqual(['first.svg']);
   const page = render(readFileSync(join(folder, 'one', one.files!['first.svg']), 'utf8'), 2);
   const colorAt = (x: number, y: number) => [...page.pixels.subarray((y * 2 * page.width + x * 2) * 4).subarray(0, 4)];

@@ -1,5 +1,5 @@
-import type { Ask } from '../build/helpers';
-import type { ContentFile } from '../build/Made';
+import type { ContentFile } from '../build/StepResult';
+import type { RunInWorker } from '../build/workerPool';
 import { licker } from './crystal/licker';
 import { crystalFigure } from './crystal/lolly';
 import { miner } from './crystal/miner';
@@ -29,7 +29,7 @@ const FOLDERS = { high: '1/', normal: '', low: '0.24/' };
 /** Draws the parts of a figure, by default only in normal quality. */
 type Draw = (name: string, figure: Figure, qualities?: readonly Quality[]) => Promise<DrawnParts>;
 
-export async function characterFiles(isRelease: boolean, ask: Ask): Promise<ContentFile[]> {
+export async function characterFiles(isRelease: boolean, ask: RunInWorker): Promise<ContentFile[]> {
   // Only the drawings are passed on, so a figure whose movements change keeps its cached pictures.
   const draw: Draw = (name, { parts }, qualities = ['normal']) =>
     ask('drawParts', name, parts.flatMap(drawingsOf), qualities, isRelease);

@@ -1,4 +1,4 @@
-import type { ContentFile } from '../build/Made';
+import type { ContentFile } from '../build/StepResult';
 
 /** Effect of each material on sprites and skeletons. */
 const LOOKS = {

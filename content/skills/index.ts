@@ -1,10 +1,10 @@
 import { effectsOfTree } from '#rules/battle/skillTrees';
 import type { BtNodeVo } from '#rules/behaviorTree/nodeKind';
-import type { ContentFile } from '../build/Made';
+import type { ContentFile } from '../build/StepResult';
 import { SKILL_EFFECTS } from '../characters/effects/battle';
 import type { Character } from '../characters/roster';
-import type { Deed } from '../tables/deeds';
-import { ENEMIES, LEADER_SKILLS, PACK } from '../tables/pack';
+import type { SkillAction } from '../tables/skillActions';
+import { ENEMIES, LEADER_SKILLS, PLAYER_HEROES } from '../tables/units';
 import { LEADER_MANNER, STYLE_NAMES, STYLES, type StyleName, styleOf } from './styles';
 import { attack, skill, torchStrike } from './trees';
 
@@ -13,15 +13,15 @@ import { attack, skill, torchStrike } from './trees';
 export const attackLabel = (style: StyleName) => `attack_${style}`;
 /** All torch skills share one tree, which throws fire. */
 export const TORCH_LABEL = 'torch';
-export const leaderLabel = (deed: Deed) => `leader_${deed}`;
+export const leaderLabel = (deed: SkillAction) => `leader_${deed}`;
 /** The same skill action has one tree for each attack style. */
-export const skillLabel = (deed: Deed, fighter: Character) => `${deed}_${styleOf(fighter)}`;
+export const skillLabel = (deed: SkillAction, fighter: Character) => `${deed}_${styleOf(fighter)}`;
 
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
   [TORCH_LABEL]: torchStrike(),
   ...Object.fromEntries(STYLE_NAMES.map((style) => [attackLabel(style), attack(STYLES[style])])),
   ...Object.fromEntries(
-    [...PACK, ...ENEMIES].map((fighter) => {
+    [...PLAYER_HEROES, ...ENEMIES].map((fighter) => {
       const { deed } = fighter.skill;
       return [skillLabel(deed, fighter), skill(deed, STYLES[styleOf(fighter)])];
     }),

@@ -8,7 +8,7 @@ import { playAction, playSound } from '#rules/battle/nodes/scene';
 import type { BtNodeVo } from '#rules/behaviorTree/nodeKind';
 import { parallel, sequence } from '#rules/behaviorTree/nodes/composites';
 import { wait } from '#rules/behaviorTree/nodes/wait';
-import { DEEDS, type Deed, type Effect } from '../tables/deeds';
+import { type Effect, SKILL_ACTIONS, type SkillAction } from '../tables/skillActions';
 import { leapUp, placed, runHome, runUp, shoot } from './steps';
 import type { Manner } from './styles';
 
@@ -59,9 +59,9 @@ function landings(
 }
 
 /** An active skill shows its name while its animation plays. */
-export function skill(deed: Deed, manner: Manner): BtNodeVo {
+export function skill(deed: SkillAction, manner: Manner): BtNodeVo {
   const { timings, isNear, shot, flight: [Height, Duration] = [50, 0.2] } = manner;
-  const effects: readonly Effect[] = DEEDS[deed];
+  const effects: readonly Effect[] = SKILL_ACTIONS[deed];
   const landing = landings(effects, manner);
   const begin = [playSound({ Sound: AudioConfig.Cast }), playAction({ Action: 'skill' })];
   const isStrike = effects.some(isBlow);

@@ -1,6 +1,6 @@
 import type { AudioConfig } from '#define/AudioConfig';
-import type { Ask } from '../build/helpers';
-import type { ContentFile } from '../build/Made';
+import type { ContentFile } from '../build/StepResult';
+import type { RunInWorker } from '../build/workerPool';
 import { EFFECTS, VOLUMES } from './effects';
 import { MUSIC } from './music';
 import { encodeWav, play } from './synth';
@@ -10,7 +10,7 @@ export { recordMusic } from './mp3';
 const MUSIC_RATE = 24000;
 const EFFECT_RATE = 22050;
 
-export const soundFiles = async (_: boolean, ask: Ask): Promise<ContentFile[]> => [
+export const soundFiles = async (_: boolean, ask: RunInWorker): Promise<ContentFile[]> => [
   ...(await Promise.all(
     Object.entries(MUSIC).map(async ([name, { tones, length }]) => ({
       path: `resources/audio/bgm/${name}.mp3`,

@@ -1,4 +1,4 @@
-import type { ContentFile } from '../build/Made';
+import type { ContentFile } from '../build/StepResult';
 import village from './village';
 
 const STORIES = [village];

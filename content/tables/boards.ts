@@ -3,7 +3,7 @@ import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { BUDGET, payAt } from './budget';
-import { food, THINGS } from './things';
+import { food, ITEM_DEFINITIONS } from './items';
 
 const { day } = BUDGET.festivalBoards;
 export type BoardGood = keyof typeof day;
@@ -34,7 +34,8 @@ export function foods(draws: number, others: readonly Drawn[], seconds: readonly
 }
 
 const nameOf = ([type, code, num]: EntityTriple): string => {
-  const [, name] = Object.values(THINGS).find(([each]) => type === Entity.EEntityTypeItem && each === code) ?? [];
+  const [, name] =
+    Object.values(ITEM_DEFINITIONS).find(([each]) => type === Entity.EEntityTypeItem && each === code) ?? [];
   if (name) return `${name}×${num}`;
   return code === food(1)[1] ? `${num}秒挂机的狗粮` : `钻石×${num}`;
 };

@@ -4,7 +4,7 @@ import { fighterOf } from '#rules/battle/fighters';
 import { reportFight, sumUp } from '#rules/battle/report';
 import { readTables } from '#sandbox/core/tables';
 import { codeOf } from '#test/harness/fights';
-import { heroCode, TRIAL_BOSSES } from './pack';
+import { heroCode, TRIAL_BOSSES } from './units';
 
 readTables();
 

@@ -3,9 +3,9 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { grant } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { type Activity, activities, findActivity } from '#sandbox/features/activity/activity';
-import { askForAll, type Income } from '#test/harness/askForAll';
+import { type Income, measureActivityIncome } from '#test/harness/activityIncome';
 import { BUDGET, DRAWS, type Pay } from './budget';
-import { diamonds, food, thing } from './things';
+import { diamonds, food, item } from './items';
 
 /**
  * Amount of each item that a player may get on an average day. An hourglass counts as two hours of the pot. If one
@@ -101,17 +101,17 @@ const keysOf = (income: Income) => Object.keys(income) as (keyof Income)[];
 beforeAll(readTables);
 
 test('activities pay no more than their rows in the budget say', () => {
-  expect(overpaid(askForAll([...activities()], DAYS))).toEqual([]);
+  expect(overpaid(measureActivityIncome([...activities()], DAYS))).toEqual([]);
 });
 
 test.each<[string, Partial<Activity>, string]>([
   ['claims', { claim: () => [diamonds(150_000)] }, 'diamonds'],
-  ['what is done in it', { operate: (player) => ({ clientReward: grant(player, [thing('call', 9)]) }) }, 'call'],
+  ['what is done in it', { operate: (player) => ({ clientReward: grant(player, [item('call', 9)]) }) }, 'call'],
   ['free offers', { offers: () => [{ key: 1, rewards: [diamonds(900)], most: 1 }] }, 'diamonds'],
   ['mail at its end', { settle: () => [food(1e9)] }, 'potHours'],
 ])('reports an activity that pays too much by %s, and one without a row in the budget', (_, pays, name) => {
   const invented = [Code.DailyLogin, Code.Vouchers].map((code) => ({ ...findActivity(code)!, ...pays }));
-  const faults = overpaid(askForAll(invented, 7));
+  const faults = overpaid(measureActivityIncome(invented, 7));
   expect(faults).toEqual([expect.stringContaining(`signIn: `), expect.stringContaining('no row for Vouchers: ')]);
   for (const fault of faults) expect(fault).toContain(` ${name} a day`);
 });

@@ -7,7 +7,7 @@ import { RINGS } from '#rules/activities/rings';
 import { SIGN_INS } from '#rules/activities/signIns';
 import { TASK_LISTS } from '#rules/activities/tasks';
 import { potHour } from './growth';
-import { devotion, diamonds, food, privilege, type Thing, thing } from './things';
+import { devotion, diamonds, food, type ItemName, item, privilege } from './items';
 
 /**
  * Everything that features pay to a player. Each feature has a row with its unlock condition, its pay on an average
@@ -18,7 +18,7 @@ import { devotion, diamonds, food, privilege, type Thing, thing } from './things
 /**
  * Amounts by the name of the item. Food is paid in hours of the pot, so that it keeps its value as the player advances.
  */
-export type Pay = { readonly [name in Thing | 'diamonds' | 'devotion' | 'privilege' | 'potHours']?: number };
+export type Pay = { readonly [name in ItemName | 'diamonds' | 'devotion' | 'privilege' | 'potHours']?: number };
 
 interface Row {
   /** Stage of the campaign after which the feature opens, or the condition of its unlock row. */
@@ -90,5 +90,5 @@ export const payAt = (stage: number, pay: Pay): EntityTriple[] =>
     if (name === 'potHours') return food(Math.round(potHour(stage) * num));
     if (name === 'diamonds') return diamonds(num);
     if (name === 'privilege') return privilege(num);
-    return name === 'devotion' ? devotion(num) : thing(name as Thing, num);
+    return name === 'devotion' ? devotion(num) : item(name as ItemName, num);
   });

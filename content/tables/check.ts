@@ -7,7 +7,7 @@ import { ItemLO, PropertyColorLO } from '#config/tables/item';
 import { SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
 import { HeroArtifactLO, ToyMakerEntryLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import type { PictureExists } from '../build/Made';
+import type { PictureExists } from '../build/StepResult';
 import { BOUGHT } from './rows/ways';
 
 type Row = PlainRow<Columns>;

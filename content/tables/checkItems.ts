@@ -7,10 +7,10 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BUDGET, type Pay } from './budget';
-import { THINGS, type Thing } from './things';
+import { ITEM_DEFINITIONS, type ItemName } from './items';
 
 /** Items that the server consumes, although no table names them as a price. */
-const TAKEN: readonly string[] = ['cookie'] satisfies Thing[];
+const TAKEN: readonly string[] = ['cookie'] satisfies ItemName[];
 
 /** Kinds of items that are useful by themselves. All other items must be opened or spent. */
 const USEFUL = [
@@ -35,7 +35,7 @@ export function checkItems(tables: readonly TableRows[]): string[] {
       }
     }
   }
-  const useless = Object.entries(THINGS).flatMap(([name, [code, text, , , type, , use]]) => {
+  const useless = Object.entries(ITEM_DEFINITIONS).flatMap(([name, [code, text, , , type, , use]]) => {
     const item = entityName(Entity.EEntityTypeItem, code);
     const isComplete =
       given.has(item) && (use !== undefined || USEFUL.includes(type) || TAKEN.includes(name) || spent.has(item));
@@ -53,7 +53,7 @@ const emptyBoxes = (tables: readonly TableRows[]): string[] =>
 const payments = (rows: readonly { day: Pay; week?: Pay }[]): string[] =>
   rows.flatMap(({ day, week }) =>
     Object.keys({ ...day, ...week }).flatMap((name) =>
-      name in THINGS ? entityName(Entity.EEntityTypeItem, THINGS[name as Thing][0]) : [],
+      name in ITEM_DEFINITIONS ? entityName(Entity.EEntityTypeItem, ITEM_DEFINITIONS[name as ItemName][0]) : [],
     ),
   );
 

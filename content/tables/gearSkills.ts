@@ -1,6 +1,6 @@
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { TOYS } from './gear';
-import { upTo } from './growth';
+import { numbersUpTo } from './growth';
 
 /** A skill that comes with gear. It raises attributes permanently. */
 export interface GearSkill {
@@ -59,7 +59,7 @@ export const ENGRAVINGS: readonly GearSkill[] = [
 
 export const GEAR_SKILLS: readonly GearSkill[] = [
   ...SUITS.flatMap(([name, icon, attr, value], i) =>
-    upTo(5).map((level) => ({
+    numbersUpTo(5).map((level) => ({
       id: runeSuitSkill(i + 1, level),
       name: `${name}${NUMERALS[level]}`,
       icon,
@@ -68,7 +68,7 @@ export const GEAR_SKILLS: readonly GearSkill[] = [
   ),
   ...TOYS.flatMap(({ trick, color }, toy) =>
     trick
-      ? upTo(3).map((rank) => ({
+      ? numbersUpTo(3).map((rank) => ({
           id: 6100 + toy * 10 + rank,
           name: `${trick[0]}${NUMERALS[rank]}`,
           icon: trick[1],
@@ -78,7 +78,7 @@ export const GEAR_SKILLS: readonly GearSkill[] = [
       : [],
   ),
   ...BLESSINGS.flatMap(([name, icon, attr, value], i) =>
-    upTo(5).map((level) => ({
+    numbersUpTo(5).map((level) => ({
       id: blessingId(i, level),
       name: `${name}${NUMERALS[level]}`,
       icon,

@@ -16,10 +16,10 @@ import { findGoods } from '#rules/payment/goods';
 import { readTables } from '#sandbox/core/tables';
 import { ROWS } from '.';
 import { BUDGET, BUYERS, GIFTS, type Pay } from './budget';
-import { PACK } from './pack';
+import { diamonds, ITEM_DEFINITIONS, type ItemName, item, shardCode } from './items';
 import { GOODS } from './rows/shops';
 import { PRIZES } from './rows/toyMaker';
-import { diamonds, shardCode, THINGS, type Thing, thing } from './things';
+import { PLAYER_HEROES } from './units';
 import { usualPrice } from './usualPrice';
 
 readTables();
@@ -34,7 +34,7 @@ const ROUNDS: { readonly [code in Code]?: number } = {
   [Code.NewRole1016]: MONTH / 21,
 };
 
-const HERO_SHARDS = new Set(PACK.map(({ subType }) => shardCode(subType)));
+const HERO_SHARDS = new Set(PLAYER_HEROES.map(({ subType }) => shardCode(subType)));
 
 const rowOf = (code: Code) =>
   ROWS.flatMap(({ table, rows }) => (table === ActivityRowsLO ? rows : [])).find((row) => row.code === code)!;
@@ -96,7 +96,7 @@ function passes(side: 'free' | 'paid'): EntityTriple[] {
 const everything = () => sumTriples(bought(), privileged(), passes('paid'));
 
 /** Amount of an item that features pay in a month. Two hours of the pot count as an hourglass. */
-function earned(name: Thing | 'diamonds'): number {
+function earned(name: ItemName | 'diamonds'): number {
   const rows: { day: Pay; week?: Pay }[] = Object.values(BUDGET);
   const sum = (of: keyof Pay) => rows.reduce((all, { day, week }) => all + (day[of] ?? 0) + (week?.[of] ?? 0) / 7, 0);
   return MONTH * (sum(name) + (name === 'hourglass' ? sum('potHours') / 2 : 0));
@@ -109,10 +109,10 @@ test.each([
 ])(
   'a player who buys all %s gets no more than the budget allows for buyers, and nothing that others never get',
   (_, all, most) => {
-    const names = Object.keys(THINGS) as Thing[];
+    const names = Object.keys(ITEM_DEFINITIONS) as ItemName[];
     const [money] = diamonds(1);
     const nameOf = ([type, code]: EntityTriple) =>
-      type === money ? 'diamonds' : names.find((name) => thing(name)[1] === code)!;
+      type === money ? 'diamonds' : names.find((name) => item(name)[1] === code)!;
     const floods = all().flatMap((entity) => {
       // Heroes and their shards don't count: all players get them from draws.
       if (entity[0] === Entity.EEntityTypeHero || HERO_SHARDS.has(entity[1])) return [];
@@ -156,7 +156,7 @@ test('gifts that show a comparison cost less than the same items elsewhere', () 
 
 test('for the same diamonds, the expensive toy machine gives at least half as many good toys again, and twice as many red ones', () => {
   const [common, senior] = PRIZES.map((prizes, machine) => {
-    const price = usualPrice([thing(machine ? 'goldCoin' : 'coin')]);
+    const price = usualPrice([item(machine ? 'goldCoin' : 'coin')]);
     return ([5, 6] as const).map((least) => {
       const isGreat = ([[type, code]]: (typeof prizes)[number]) =>
         type === Entity.EEntityTypeHeroArtifact && HeroArtifactLO.get(code)!.color >= least;
@@ -172,7 +172,7 @@ test('the free sides of the passes pay what the budget says', () => {
   const budget = Object.entries(BUDGET.passes.day);
   expect(free.length).toBe(budget.length);
   for (const [name, num] of budget) {
-    const [type, code] = name === 'diamonds' ? diamonds(1) : thing(name as Thing);
+    const [type, code] = name === 'diamonds' ? diamonds(1) : item(name as ItemName);
     const [, , sum = 0] = free.find((each) => each[0] === type && each[1] === code) ?? [];
     expect(Math.abs(sum / MONTH / num - 1), name).toBeLessThan(0.15);
   }

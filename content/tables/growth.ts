@@ -9,10 +9,10 @@ import type { Job, Quality } from '../characters/looks';
  */
 
 /** All numbers from `from` to `count`, for levels, stars or ranks. */
-export const upTo = (count: number, from = 1) => Array.from({ length: count - from + 1 }, (_, i) => from + i);
+export const numbersUpTo = (count: number, from = 1) => Array.from({ length: count - from + 1 }, (_, i) => from + i);
 
 /** Levels at which a hero's rank or a section of the leader ends. One press buys all levels of a rank or section. */
-export const RANK_ENDS = upTo(15).map((step) => 20 * step);
+export const RANK_ENDS = numbersUpTo(15).map((step) => 20 * step);
 export const TOP_LEVEL = RANK_ENDS[RANK_ENDS.length - 1];
 
 type AttrPair = readonly [attr: Attr, value: number];

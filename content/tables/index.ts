@@ -1,7 +1,7 @@
 import { type TableRows, writeAsset } from '#config/AssetWriter';
 import { MAIN_TABLES, PRELOAD_TABLES, SERVER_TABLES } from '#config/assetTables';
 import { packQuickLZ } from '#extension/stream/packQuickLZ';
-import type { ContentFile, PictureExists } from '../build/Made';
+import type { ContentFile, PictureExists } from '../build/StepResult';
 import { checkPrices, checkRows } from './check';
 
 const lists: Record<string, readonly TableRows[]> = import.meta.glob('./rows/*.ts', { eager: true, import: 'default' });

@@ -1,14 +1,14 @@
 import { EMailType_Mail_Enum as Type } from '#proxy/MailProto';
 import type { Letter } from '#sandbox/features/mail';
-import { diamonds, food, shards, thing } from './things';
+import { diamonds, food, item, shards } from './items';
 
 /** Mails that a new player finds in the mailbox. */
 export const STARTING_MAILS: readonly Letter[] = [
-  { key: Type.EMailTypeCreateRole, attachs: [thing('heroChoice'), diamonds(300), food(10000), thing('call', 5)] },
+  { key: Type.EMailTypeCreateRole, attachs: [item('heroChoice'), diamonds(300), food(10000), item('call', 5)] },
   {
     key: Type.EMailTypeReward,
     theme: '开服庆典礼',
-    attachs: [thing('newcomer'), shards(410003, 10), thing('bone', 50), thing('torch', 2), thing('candy', 10)],
+    attachs: [item('newcomer'), shards(410003, 10), item('bone', 50), item('torch', 2), item('candy', 10)],
     days: 7,
   },
   {

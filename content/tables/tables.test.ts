@@ -11,7 +11,7 @@ import { RECIPES } from '#test/harness/recipes';
 import { checkTables, ROWS } from '.';
 import { checkPrices, checkRows } from './check';
 import { checkItems } from './checkItems';
-import { thing } from './things';
+import { item } from './items';
 
 test('all rows and pictures that tables refer to exist', () => {
   expect(checkTables((path) => RECIPES.has(path))).toEqual([]);
@@ -36,9 +36,9 @@ test('summoner skins, guild icons and guild avatars have different codes', () =>
 });
 
 test('reports upgrade costs in items that only shops sell', () => {
-  const rare = rows(HeroUpgradeCostsLO, [{ level: 1, costs: [thing('yarn'), thing('bigTorch')] }]);
+  const rare = rows(HeroUpgradeCostsLO, [{ level: 1, costs: [item('yarn'), item('bigTorch')] }]);
   expect(checkPrices([...ROWS, rare])).toEqual([
-    `HeroUpgradeCostsLO, costs: only shops give EEntityTypeItem ${thing('bigTorch')[1]}`,
+    `HeroUpgradeCostsLO, costs: only shops give EEntityTypeItem ${item('bigTorch')[1]}`,
   ]);
 });
 

@@ -4,8 +4,8 @@ import {
   EConditionType_Battle_Enum as Condition,
   ETargetType_Battle_Enum as Target,
 } from '#proxy/BattleProto';
-import type { Effect } from './deeds';
 import type { GearSkill } from './gearSkills';
+import type { Effect } from './skillActions';
 
 interface Entry extends Omit<GearSkill, 'id'> {
   /** Effects that the boss applies to itself as soon as it gets one of the buffs in `to`, at most `times` per round. */

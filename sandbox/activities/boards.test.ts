@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ModuleHelpLO } from '#config/tables/module';
-import { type Thing, thing } from '#content/tables/things';
+import { type ItemName, item } from '#content/tables/items';
 import { DAY, HOUR } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
@@ -21,12 +21,12 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
 import { exp, raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { POINTS } from '#sandbox/features/tasks/lists';
-import { Newcomer } from '#test/harness/Newcomer';
+import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
 readTables();
 
 const { Turntable, ImmortalTreasure, DiceBoard, NanGuaDeng } = Code;
-const BOARDS: readonly (readonly [Code, Thing])[] = [
+const BOARDS: readonly (readonly [Code, ItemName])[] = [
   [Turntable, 'fuel'],
   [ImmortalTreasure, 'pearl'],
   [DiceBoard, 'die'],
@@ -34,8 +34,8 @@ const BOARDS: readonly (readonly [Code, Thing])[] = [
 ];
 
 /** Creates a player for whom all board activities are open, with the given number of tokens for each. */
-function comeToPlay(tokens = 0): Newcomer {
-  const guest = new Newcomer();
+function comeToPlay(tokens = 0): SimulatedPlayer {
+  const guest = new SimulatedPlayer();
   raiseToLevel(guest.player, 10);
   advanceToStage(guest.player, 70);
   openAllActivities(guest.player.world);
@@ -43,18 +43,18 @@ function comeToPlay(tokens = 0): Newcomer {
   if (tokens)
     grant(
       guest.player,
-      BOARDS.map(([, name]) => thing(name, tokens)),
+      BOARDS.map(([, name]) => item(name, tokens)),
     );
   return guest;
 }
-const owned = ({ player }: Newcomer, name: Thing): number => amountOf(player, thing(name)[0], thing(name)[1]);
-const allOwned = (guest: Newcomer): number[] => BOARDS.map(([, name]) => owned(guest, name));
+const owned = ({ player }: SimulatedPlayer, name: ItemName): number => amountOf(player, item(name)[0], item(name)[1]);
+const allOwned = (guest: SimulatedPlayer): number[] => BOARDS.map(([, name]) => owned(guest, name));
 
-const ask = (guest: Newcomer, code: Code, args: object) =>
+const ask = (guest: SimulatedPlayer, code: Code, args: object) =>
   guest.ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
 
 /** Plays without sending a message, which is fast enough for thousands of runs. */
-function play<C extends Code>({ player }: Newcomer, code: C, args: Record<string, unknown>): AnswerOf<C> {
+function play<C extends Code>({ player }: SimulatedPlayer, code: C, args: Record<string, unknown>): AnswerOf<C> {
   return findActivity(code)!.operate!(player, runOf(player, code)!, args).info as AnswerOf<C>;
 }
 
@@ -93,7 +93,7 @@ test('throws each number of the die equally often, over ten thousand throws', ()
 });
 
 /** Smashes a jar and returns the code of its content. */
-function smash(guest: Newcomer, index: number): number {
+function smash(guest: SimulatedPlayer, index: number): number {
   play(guest, NanGuaDeng, { index });
   return (runOf(guest.player, NanGuaDeng)!.state as { zMap: number[] }).zMap[index];
 }
@@ -166,8 +166,8 @@ test('gives tokens from the pot but not from hourglasses, and returns leftover t
   guest.wait(5 * HOUR);
   guest.ask(GetHangUpRewards_HangUpSystem_C2S, {});
   expect(allOwned(guest)).toEqual([10, 10, 5, 15]);
-  grant(guest.player, [thing('hourglass', 5)]);
-  guest.ask(UseProp_Bag_C2S, { code: thing('hourglass')[1], num: 5 });
+  grant(guest.player, [item('hourglass', 5)]);
+  guest.ask(UseProp_Bag_C2S, { code: item('hourglass')[1], num: 5 });
   expect(owned(guest, 'fuel')).toBe(10);
 
   exp(guest.player)[POINTS[Type.Daily]] = 1000;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { DAY } from '#define/Time';
 import {
   GetCommonReward_Activity_C2S as Claim,
@@ -15,13 +15,13 @@ import { handleSignIn } from '#sandbox/core/playerEvents';
 import { readTables } from '#sandbox/core/tables';
 import { findActivity } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { Newcomer } from '#test/harness/Newcomer';
+import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
 readTables();
 
 const code = Code.GameCommunityTask;
 
-class Member extends Newcomer {
+class Member extends SimulatedPlayer {
   constructor() {
     super();
     handleSignIn(this.player);
@@ -47,8 +47,8 @@ class Member extends Newcomer {
   }
 
   has(name: 'cookie' | 'call'): number {
-    const [type, item] = thing(name);
-    return amountOf(this.player, type, item);
+    const [type, code] = item(name);
+    return amountOf(this.player, type, code);
   }
 }
 

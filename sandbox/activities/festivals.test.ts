@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S as Operate } from '#proxy/ActivityProto';
 import { SBattleInfoP_Battle_S2C as Fight, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
@@ -22,7 +22,7 @@ import { mailsOf } from '#sandbox/features/mail';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { rankOf } from '#sandbox/features/ranking/rankings';
 import { GameServer } from '#sandbox/GameServer';
-import { Neighbour } from '#test/harness/Neighbour';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 
 readTables();
 
@@ -50,21 +50,21 @@ function open(week: number): GameServer {
       const player = openAccount(server.world, 1, name);
       advanceToStage(player, 70);
       raiseToLevel(player, 20);
-      grant(player, [thing('coal', 100)]);
+      grant(player, [item('coal', 100)]);
       return player.id;
     }),
   );
   return server;
 }
 
-const visit = (server: GameServer, place = 0) => new Neighbour(server, server.world.findPlayer(ids[place]));
-const operate = (guest: Neighbour, code: Code, args: object = {}) =>
+const visit = (server: GameServer, place = 0) => new ProtocolClient(server, server.world.findPlayer(ids[place]));
+const operate = (guest: ProtocolClient, code: Code, args: object = {}) =>
   guest.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
 
 test('ranks players by burnt coal, and rewards each race once, even after a restart', () => {
   let server = open(3);
   const [ann, bob] = [visit(server), visit(server, 1)];
-  const burn = (guest: Neighbour, num: number) => operate(guest, Code.NationalExchange, { num });
+  const burn = (guest: ProtocolClient, num: number) => operate(guest, Code.NationalExchange, { num });
   burn(ann, 10);
   const { selfRank } = ann.ask(Rank, { rankType: Ranking.RankingTypeActivity23Player }) as GetCommonRankR_Ranking_S2C;
   expect((selfRank?.key ?? 0) / 3000).toBeCloseTo(1, 0);

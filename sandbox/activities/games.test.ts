@@ -20,8 +20,8 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { openAccount } from '#sandbox/features/login/login';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { GameServer } from '#sandbox/GameServer';
-import { eliminate, tappers } from '#test/harness/gamers';
-import { Neighbour } from '#test/harness/Neighbour';
+import { eliminate, tappers } from '#test/harness/miniGamePlayers';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 
 const STAGE = 70;
 
@@ -35,7 +35,7 @@ function open(code: GameCode, day = 1) {
     raiseToLevel(player, STAGE);
     return player;
   });
-  const ann = new Neighbour(server, player);
+  const ann = new ProtocolClient(server, player);
   server.world.transact(() => handleSignIn(player));
   const send = (args: object) =>
     ann.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };

@@ -9,14 +9,14 @@ import { targetOf } from '#rules/activities/tasks';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { mailsOf } from '#sandbox/features/mail';
-import { Customer } from '#test/harness/Customer';
+import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 const [PASS, TASKS] = [Code.HonorOrder, Code.HonorOrderTask] as const;
 const RUN = 14;
 const DAY_OFF = 5;
 
 test('counts every day of an honor run, mails unclaimed rewards at its end, and starts from zero after the pause', () => {
-  const ann = new Customer(30, 200);
+  const ann = new PayingPlayer(30, 200);
   const letters = () => mailsOf(ann.player).filter(({ key }) => key === Mail.EMailTypeHonorOrderRewards);
   const doTasks = () =>
     ann.dataOf(TASKS)!.tasks.map(({ code }) => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { DAY, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
 import { dishKey, goodsKey, REFRESH } from '#rules/activities/liveStream';
@@ -7,13 +7,13 @@ import { amountOf, grant, type Triple } from '#sandbox/common/trade';
 import { ActivityError } from '#sandbox/errors/activity';
 import { ShopError } from '#sandbox/errors/shop';
 import { findActivity, rowsOf } from '#sandbox/features/activity/activity';
-import { Customer } from '#test/harness/Customer';
+import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 const CODE = Code.LiveRefreshShop;
 
 /** Creates a player with diamonds, on the first Wednesday on which the activity runs for them. */
 function viewer() {
-  const ann = new Customer();
+  const ann = new PayingPlayer();
   ann.comeAfter(16 * DAY);
   grant(ann.player, [diamonds(100_000)]);
   const order = (id: number, done = 0) => {
@@ -26,7 +26,7 @@ function viewer() {
 const refusal = (code: number) => expect.objectContaining({ code });
 
 test('runs on Wednesdays and Thursdays, from the eleventh day on', () => {
-  const ann = new Customer();
+  const ann = new PayingPlayer();
   const days = Array.from({ length: 21 }, (_, i) => {
     ann.comeAfter(i ? DAY : 0);
     return ann.dataOf(CODE) ? [i + 1] : [];

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { diamonds, thing } from '#content/tables/things';
+import { diamonds, item } from '#content/tables/items';
 import { DAY, HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
@@ -17,7 +17,7 @@ import { foodOf } from '#sandbox/features/campaign/pot';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { Newcomer } from '#test/harness/Newcomer';
+import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
 readTables();
 
@@ -34,17 +34,17 @@ test.each([
 });
 
 /** Creates a player who has unlocked the festival. */
-function comeToFestival(): Newcomer {
-  const guest = new Newcomer();
+function comeToFestival(): SimulatedPlayer {
+  const guest = new SimulatedPlayer();
   raiseToLevel(guest.player, 10);
   advanceToStage(guest.player, 70);
   handleSignIn(guest.player);
   return guest;
 }
 
-const cakesOf = ({ player }: Newcomer): number[] =>
-  contentOf(CAKES)[0].map(([code]) => amountOf(player, thing('moonCake')[0], code));
-const ask = (guest: Newcomer, code: Code, args: object) =>
+const cakesOf = ({ player }: SimulatedPlayer): number[] =>
+  contentOf(CAKES)[0].map(([code]) => amountOf(player, item('moonCake')[0], code));
+const ask = (guest: SimulatedPlayer, code: Code, args: object) =>
   guest.ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
 
 test('harvests and eats cakes, and gives each reward once when enough were eaten', () => {
@@ -52,7 +52,7 @@ test('harvests and eats cakes, and gives each reward once when enough were eaten
   ask(guest, TREE, { operType: Felling.Harvest });
   expect(cakesOf(guest).reduce((sum, num) => sum + num)).toBe(16);
   const [[code], [, second]] = [contentOf(CAKES)[0][0], contentOf(CAKES)[0]];
-  grant(guest.player, [thing('moonCake', 20), [thing('moonCake')[0], second[0], 1]]);
+  grant(guest.player, [item('moonCake', 20), [item('moonCake')[0], second[0], 1]]);
   const eat = (cake: number, num: number) => () => ask(guest, CAKES, { operType: Eating.Eat, code: cake, num });
   const take = (id: number) => () => ask(guest, CAKES, { operType: Eating.TakePresent, id });
   expect(take(1)).toThrow();

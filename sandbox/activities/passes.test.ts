@@ -10,12 +10,12 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
 import { findOnSale } from '#sandbox/features/payment/onSale';
 import * as tasks from '#sandbox/features/tasks/lists';
-import { Customer } from '#test/harness/Customer';
+import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 const PASS = Code.ExperienceWarOrder;
 
 /** Finishes the daily tasks and claims their rewards. */
-function doTasks({ player, ask }: Customer): void {
+function doTasks({ player, ask }: PayingPlayer): void {
   for (const { subType, target } of tasks.rowsOf(Type.Daily)) countProgress(player, subType, target?.[0]);
   ask(GetTaskAllReward_Task_C2S, { type: Type.Daily });
 }
@@ -35,7 +35,7 @@ test.each<Habits>([
   { daysAWeek: 3, claims: false, level: 19 },
   { daysAWeek: 5, claims: true, buysOn: 30, level: 30 },
 ])('pays for every level reached: $daysAWeek days a week, bought on day $buysOn', (habits) => {
-  const ann = new Customer();
+  const ann = new PayingPlayer();
   const standing = () => ann.dataOf(PASS)!;
   ann.comeAfter(2 * DAY);
   const levels = rowsOf(PASS)[0][4];
@@ -64,7 +64,7 @@ test.each<Habits>([
 
 test('offers the stage pass again with fewer levels, but not if too few bosses are left', () => {
   const STAGES = Code.HangUpSystemWarOrder;
-  const ann = new Customer(30, 60);
+  const ann = new PayingPlayer(30, 60);
   const present = () => {
     const data = ann.dataOf(STAGES);
     return data && [data.orderCode, findOnSale({ player: ann.player, activityType: STAGES, key: '1' })?.goods];

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ReadMail_Mail_C2S } from '#proxy/MailProto';
 import { rowsOfStage, type StageRow } from '#rules/activities/recharges';
 import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
-import { Customer } from '#test/harness/Customer';
+import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();
 
@@ -27,10 +27,10 @@ test.each([
   expect(rowsOfStage(stages, claimed).map(([id]) => id)).toEqual(shown);
 });
 
-const [type, legendShard] = thing('legendShard');
+const [type, legendShard] = item('legendShard');
 
 test('pays each payment goal once, and sends unclaimed rewards by mail', () => {
-  const customer = new Customer();
+  const customer = new PayingPlayer();
   const { player } = customer;
   for (const pack of [1, 1, 2]) customer.buy(Code.WishGifts, pack);
   expect(() => customer.buy(Code.WishGifts, 2), 'it was the last one').toThrow();
@@ -57,7 +57,7 @@ test('pays each payment goal once, and sends unclaimed rewards by mail', () => {
 });
 
 test('counts each day with a payment once', () => {
-  const customer = new Customer();
+  const customer = new PayingPlayer();
   customer.comeAfter(14 * DAY);
   for (const wait of [0, 0, DAY]) {
     customer.comeAfter(wait);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S as Operate } from '#proxy/ActivityProto';
 import {
@@ -15,7 +15,7 @@ import { ActivityError } from '#sandbox/errors/activity';
 import { runes } from '#sandbox/features/gear/runes';
 import { formation } from '#sandbox/features/heroes/roster';
 import { fightersIn } from '#sandbox/features/teams/fighters';
-import { Customer } from '#test/harness/Customer';
+import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();
 
@@ -23,10 +23,10 @@ readTables();
 const [FLAME, CLAWS, HOUSE, BETTER] = [70011, 70021, 70071, 70012];
 const [MONEY, DIAMOND] = diamonds(1);
 
-let customer: Customer;
+let customer: PayingPlayer;
 let hero: string;
 beforeEach(() => {
-  customer = new Customer(30, 200);
+  customer = new PayingPlayer(30, 200);
   customer.comeAfter(9 * DAY);
   const { player } = customer;
   grant(player, [diamonds(1000), [Entity.EEntityTypeRune, FLAME, 2]]);

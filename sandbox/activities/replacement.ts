@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
-import type { Piece } from '#sandbox/features/gear/GearInventory';
+import type { GearPiece } from '#sandbox/features/gear/GearInventory';
 import { runes } from '#sandbox/features/gear/runes';
 import { pushWearers } from '#sandbox/features/gear/worn';
 
@@ -16,7 +16,7 @@ const CODE = Code.Replacement;
  * Turns a rune into another kind. An unused one moves to the other stack; one that a hero or a team uses is changed in
  * place.
  */
-function replace(player: Player, rune: Piece, code: number, clientCost: Cost): Reward {
+function replace(player: Player, rune: GearPiece, code: number, clientCost: Cost): Reward {
   if (runes.isFree(player, rune)) {
     runes.pay(player, rune, 1, clientCost);
     return grant(player, [[Entity.EEntityTypeRune, code, 1]]);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { REWARD_STATUS } from '#define/Reward';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
@@ -20,7 +20,7 @@ import { readTables } from '#sandbox/core/tables';
 import { runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { Newcomer } from '#test/harness/Newcomer';
+import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 import { signInOf } from './signIns';
 
 readTables();
@@ -81,7 +81,7 @@ test.each<Case>([
   expect([0, -1, 99].map((each) => statusOfDay(signIn, each))).toEqual([later, later, later]);
 });
 
-class Guest extends Newcomer {
+class Guest extends SimulatedPlayer {
   constructor() {
     super();
     raiseToLevel(this.player, 10);
@@ -116,7 +116,7 @@ class Guest extends Newcomer {
   }
 }
 
-const [type, call] = thing('call');
+const [type, call] = item('call');
 
 test('runs one sign-in after the other for a daily player, and pays each day once', () => {
   const guest = new Guest();
@@ -141,7 +141,7 @@ test('lets a player continue after missed days, and sends unclaimed festival rew
   expect([guest.signIn(Code.SevenLoginDay)?.day, guest.signIn(Code.DailyLogin)?.day]).toEqual([2, 2]);
   guest.nextDay(30);
   expect(guest.signIn(Code.SevenLoginDay)?.day).toBe(3);
-  const [, candy] = thing('candy');
+  const [, candy] = item('candy');
   const before = amountOf(guest.player, type, candy);
   guest.ask(ReadMail_Mail_C2S, {});
   expect(amountOf(guest.player, type, candy) - before).toBe(2);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { diamonds, thing } from '#content/tables/things';
+import { diamonds, item } from '#content/tables/items';
 import { nextWeek } from '#define/days';
 import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S as Operate } from '#proxy/ActivityProto';
@@ -11,17 +11,17 @@ import { readTables } from '#sandbox/core/tables';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { mailsOf } from '#sandbox/features/mail';
 import { goodsOf, isShopOpen } from '#sandbox/features/shops/goods';
-import { Customer } from '#test/harness/Customer';
+import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();
 
-const swap = (customer: Customer, code: Code, args: object) =>
+const swap = (customer: PayingPlayer, code: Code, args: object) =>
   customer.ask(Operate, { code, jsonArgs: JSON.stringify(args) });
 
 test('shares one purchase limit between the shop of leftovers and its activity page', () => {
-  const customer = new Customer(10, 250);
+  const customer = new PayingPlayer(10, 250);
   const { player } = customer;
-  grant(player, [thing('bone', 2000)]);
+  grant(player, [item('bone', 2000)]);
   const [goods] = goodsOf(Shop.ShopTypeDecompose);
   customer.ask(BuyGoods, { id: goods.id, grid: 1, num: 3 });
   expect(customer.dataOf(Code.ItemExchange)?.targeted).toEqual([{ code: goods.id, times: 3 }]);
@@ -32,14 +32,14 @@ test('shares one purchase limit between the shop of leftovers and its activity p
 });
 
 test('closes the shop of the full moon when its activity ends', () => {
-  const customer = new Customer(10, 70);
+  const customer = new PayingPlayer(10, 70);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(true);
   customer.comeAfter(nextWeek(customer.player.now) - customer.player.now);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(false);
 });
 
 test('refunds early group buyers on Monday down to the final price', () => {
-  const customer = new Customer();
+  const customer = new PayingPlayer();
   const { player } = customer;
   const monday = nextWeek(player.now) + 7 * 24 * HOUR;
   // New players can't take part in their first weekend.

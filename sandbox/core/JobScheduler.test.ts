@@ -10,7 +10,7 @@ import {
 import { openAccount } from '#sandbox/features/login/login';
 import { sendMail } from '#sandbox/features/mail';
 import { GameServer } from '#sandbox/GameServer';
-import { Neighbour } from '#test/harness/Neighbour';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { delayedJob, eachSecond, recurringJob } from './JobScheduler';
 import { playerState } from './State';
 import { MemoryStore } from './Store';
@@ -129,7 +129,7 @@ test('runs all jobs of a skipped month; online players get each push, the others
   eachSecond((_world, seconds) => passed.push(seconds));
   const server = startServer();
   const [ann, bob] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
-  const online = new Neighbour(server, ann);
+  const online = new ProtocolClient(server, ann);
   settle = () => {
     for (const player of [ann, bob, server.world.findPlayer(1001)])
       sendMail(player, { key: MailType.EMailTypeArena, attachs: [[3, 30000110, 1]], days: 7 });
@@ -139,7 +139,7 @@ test('runs all jobs of a skipped month; online players get each push, the others
   const midnights = Array.from({ length: 30 }, (_, day) => MIDNIGHT + day * DAY);
   const told = online.heard(NewMailP_Mail_S2C).map(({ mail }) => mail?.sendTime);
   expect([done.map(([, time]) => time), told, passed]).toEqual([midnights, midnights, [30 * DAY]]);
-  const { mails = [] } = new Neighbour(server, bob).ask(GetMailList_Mail_C2S, {}) as GetMailListR_Mail_S2C;
+  const { mails = [] } = new ProtocolClient(server, bob).ask(GetMailList_Mail_C2S, {}) as GetMailListR_Mail_S2C;
   const prizes = Array.from(mails).filter(({ key }) => key === MailType.EMailTypeArena);
   expect(prizes.map(({ sendTime }) => sendTime)).toEqual(midnights.slice(-8));
 });

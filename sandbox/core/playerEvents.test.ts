@@ -4,7 +4,7 @@ import { LoginGame_LoginGame_C2S as LoginGame, Ping_LoginGame_C2S as Ping } from
 import { OnNewDayP_PlayerInfo_S2C as NewDay } from '#proxy/PlayerInfoProto';
 import { openAccount } from '#sandbox/features/login/login';
 import { GameServer } from '#sandbox/GameServer';
-import { Neighbour } from '#test/harness/Neighbour';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 import type { Player } from './Player';
 import { onPlayerEvent } from './playerEvents';
 import { findRequest } from './requestHandlers';
@@ -22,7 +22,7 @@ test('calls the hooks for sign-in, sign-out and once a day for the new day, whic
   let now = Date.UTC(2026, 0, 5, 1) / 1000;
   const server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
   const { world } = server;
-  const neighbour = new Neighbour(server, openAccount(world, 1, 'bob'));
+  const neighbour = new ProtocolClient(server, openAccount(world, 1, 'bob'));
   const { id: playerId } = openAccount(world, 1, 'ann');
   const connect = () => server.connect({ send() {}, close: () => heard.push('closed') });
   const signIn = (session = connect()) => {
@@ -67,7 +67,7 @@ test('starts the new day for one player after another, and at once for a player 
   // Each look at the clock takes 40 ms, more than a time slice.
   const server = new GameServer({ store: new MemoryStore(), clock: () => (time += 40), log: () => {} });
   const names = ['ann', 'bob', 'cat', 'dan'];
-  const players = names.map((name) => new Neighbour(server, openAccount(server.world, 1, name)));
+  const players = names.map((name) => new ProtocolClient(server, openAccount(server.world, 1, name)));
   const told = () => players.map((player) => player.heard(NewDay).length);
   time += 60_000;
   server.tick();

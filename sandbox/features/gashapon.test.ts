@@ -2,26 +2,26 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { chancesOf, drawPrize, heroColorOf } from '#config/gashapon';
 import { HeroLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { GashaponConfig } from '#define/GashaConfig';
 import { Compound_Bag_C2S, UseProp_Bag_C2S } from '#proxy/BagProto';
 import * as Proto from '#proxy/GashaponProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { RandomStream } from '#rules/RandomStream';
 import { grant } from '#sandbox/common/trade';
-import type { Neighbour } from '#test/harness/Neighbour';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { shardsForCopy } from './heroes/copies';
 import { heroesOf } from './heroes/roster';
 
 const { Type, Once, Ten } = GashaponConfig.High;
 const [PURPLE, RED, LEGEND] = [4, 6, 7];
 
-let play: FeaturePlay;
-let bob: Neighbour;
+let play: FeatureHarness;
+let bob: ProtocolClient;
 beforeEach(() => {
-  play = playFeature((_, other) => grant(other, [thing('call', 200)]));
-  bob = play.neighbour;
+  play = createFeatureHarness((_, other) => grant(other, [item('call', 200)]));
+  bob = play.otherClient;
 });
 afterEach(() => play.end());
 
@@ -80,8 +80,8 @@ test("gives shards for any hero of the colour, if the player's copy already has 
 });
 
 test('exchanges thirty shards for any legend for a legendary hero of choice', () => {
-  grant(bob.player, [thing('legendShard', 30)]);
-  bob.ask(Compound_Bag_C2S, { code: thing('legendShard')[1], num: 1 });
-  bob.ask(UseProp_Bag_C2S, { code: thing('legendChoice')[1], num: 1, index: 2 });
+  grant(bob.player, [item('legendShard', 30)]);
+  bob.ask(Compound_Bag_C2S, { code: item('legendShard')[1], num: 1 });
+  bob.ask(UseProp_Bag_C2S, { code: item('legendChoice')[1], num: 1, index: 2 });
   expect(heroesOf(bob.player).map(({ code }) => HeroLO.get(code)?.color)).toContain(LEGEND);
 });

@@ -2,7 +2,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { Emitter } from '#engine/base/Emitter';
 import { UILayerType } from '#extension/view/layers';
 import { ActivityModule } from '#module/activity/common/ActivityModule';
-import type { ActivityShowing } from '#module/activity/common/page/showingActivity';
+import type { ActivityShowing } from '#module/activity/common/page/withActivity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { findView } from '../gallery/views';
 import { limitRow, medians, type Row } from './measure';

@@ -20,7 +20,7 @@ import { HeroEquipMainView } from '#module/heroEquip/HeroEquipMainView';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { armPack } from '../gallery/pack';
+import { armPack } from '../gallery/sampleHeroes';
 import { limitRow, median, medians } from './measure';
 import { frames, openSmallStage } from './smallStage';
 

@@ -6,7 +6,7 @@ import { engine } from '#engine/frame/Engine';
 import { UILayerType } from '#extension/view/layers';
 import { HeroModule } from '#module/hero/HeroModule';
 import { HeroBagView } from '#module/hero/roster/HeroBagView';
-import { raisePack, sampleHero } from '../gallery/pack';
+import { createSampleHeroes, sampleHero } from '../gallery/sampleHeroes';
 import { findView } from '../gallery/views';
 import { limitRow, medians } from './measure';
 import { openSmallStage } from './smallStage';
@@ -17,7 +17,7 @@ const rowHeight = 182;
 /** Measures the frame that shows a hero's new level, and scrolling through a full hero storage. */
 export default async function heroes() {
   await openSmallStage();
-  raisePack();
+  createSampleHeroes();
 
   await open('HeroMainView', UILayerType.FullScreen);
   const [hero] = HeroModule.Ins.getOnPosHerosInfo();

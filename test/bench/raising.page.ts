@@ -9,7 +9,7 @@ import { HeroQuickTrainView } from '#module/hero/train/HeroQuickTrainView';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { raisePack, sampleHero } from '../gallery/pack';
+import { createSampleHeroes, sampleHero } from '../gallery/sampleHeroes';
 import { limitRow, median } from './measure';
 import { countTextures, kept } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
@@ -23,7 +23,7 @@ const VISITS = 100;
 export default async function raising() {
   countTextures();
   await openSmallStage();
-  raisePack();
+  createSampleHeroes();
   setLevel(FIRST_LEVEL);
   answerAtOnce();
   PlayerModule.Ins.onRequestPlayerInfo({ playerId: 1, level: 60, fightCap: 90_000 });

@@ -68,14 +68,14 @@ const EAR = `(() => {
 })()`;
 
 /** Records the sounds that the page plays, from its next load on. */
-export class Ear {
+export class AudioRecorder {
   private heard = 0;
 
   private constructor(private readonly page: Page) {}
 
-  static async at(page: Page): Promise<Ear> {
+  static async at(page: Page): Promise<AudioRecorder> {
     await page.addInitScript(EAR);
-    return new Ear(page);
+    return new AudioRecorder(page);
   }
 
   /** Returns the names of the sounds that have started since the last call. */

@@ -3,12 +3,12 @@ import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { morning } from './GameHost';
-import { BLURRED, enterWith, game, host, openActivity, playInBrowser } from './play';
+import { enterWith, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
 const TODAY = 'ActView20';
 const EXCHANGE = 2006;
 
-playInBrowser(61, BLURRED);
+playInBrowser(61, HALF_RESOLUTION);
 
 const tasks = () =>
   game.page.evaluate<number[]>(

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { BLURRED, enterWith, game, playInBrowser } from './play';
+import { enterWith, game, HALF_RESOLUTION, playInBrowser } from './play';
 
-playInBrowser(61, BLURRED, { hasAllActivities: true });
+playInBrowser(61, HALF_RESOLUTION, { hasAllActivities: true });
 
 /** Board activities: button on the home screen, name in its window, view, buttons for two rounds, and help button. */
 const BOARDS = [

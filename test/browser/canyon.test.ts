@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
-import { BLURRED, enter, game, host, playInBrowser, reload } from './play';
+import { enter, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
 
 const HERO = 4;
 /** The rarest hero. The player gets it untrained, so it falls early. */
@@ -12,7 +12,7 @@ const FIGHTS = 'CanyonBattleView';
 const TALENTS = 'CanyonSelectBuffView';
 const RESULT = 'CanyonBattleResultView';
 
-playInBrowser(61, BLURRED);
+playInBrowser(61, HALF_RESOLUTION);
 
 const battles = "ClassUtils.getClass('BattleModule').Ins.getRuntime(28)";
 

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { lineOf } from '#rules/activities/calendar';
 import { morning } from './GameHost';
-import { BLURRED, enterWith, game, host, openActivity, playInBrowser } from './play';
+import { enterWith, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
 const [CARDS, MARKET] = ['ActView92_new', 'ActEntranceView'];
 
-playInBrowser(61, BLURRED);
+playInBrowser(61, HALF_RESOLUTION);
 
 /** Capacity of the pot for idle rewards, in hours. */
 const potHours = () =>
@@ -17,7 +17,7 @@ test('a player claims a free reward, buys a card that enlarges the pot, and exch
   const own = { firstDay: morning, last: () => undefined };
   const { startDt = morning } = lineOf(Code.ExchangeShop)!.runs(morning, own, Code.ExchangeShop) ?? {};
   if (startDt > morning) host.passTime(startDt - morning + 60);
-  await enterWith(thing('candy', 3));
+  await enterWith(item('candy', 3));
 
   await openActivity(Code.WholeLifeCard);
   await game.untilOpen(CARDS);

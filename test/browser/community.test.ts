@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { MINUTE } from '#define/Time';
 import { buildMiniGameHost } from '#tools/miniGameHost';
-import { BLURRED, enter, game, host, playInBrowser, redeem } from './play';
+import { enter, game, HALF_RESOLUTION, host, playInBrowser, redeem } from './play';
 
 const CLUB = 'CommunityWelfareEntrance';
 const STREAMS = 'GameLiveSteamEntrance';
@@ -19,7 +19,7 @@ const tapTab = (caption: string, window: string) => game.tapText([...caption].jo
 const errors = () => game.errors.filter((error) => !error.includes('/version..json'));
 
 describe('in a mini-game host with a community', async () => {
-  playInBrowser(13, BLURRED, { miniGameHost: await buildMiniGameHost() });
+  playInBrowser(13, HALF_RESOLUTION, { miniGameHost: await buildMiniGameHost() });
 
   test('players get rewards for taking part in the community and for streaming', async () => {
     await enter();
@@ -75,7 +75,7 @@ describe('in a mini-game host with a community', async () => {
 });
 
 describe('without a mini-game host', () => {
-  playInBrowser(13, BLURRED);
+  playInBrowser(13, HALF_RESOLUTION);
 
   test('the home screen has no buttons for community and streaming', async () => {
     await enter();

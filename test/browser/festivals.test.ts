@@ -5,9 +5,9 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { lineOf } from '#rules/activities/calendar';
 import { morning } from './GameHost';
 import type { GamePage } from './GamePage';
-import { BLURRED, enterAnother, enterWith, game, host, openActivity, playInBrowser } from './play';
+import { enterAnother, enterWith, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
-playInBrowser(61, BLURRED);
+playInBrowser(61, HALF_RESOLUTION);
 
 const [COAL, CAKE] = [30000233, 30000171];
 

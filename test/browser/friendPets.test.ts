@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { HOUR } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GamePage } from './GamePage';
-import { BLURRED, enter, enterAnother, game, host, playInBrowser, reload } from './play';
+import { enter, enterAnother, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
 
-playInBrowser(40, BLURRED);
+playInBrowser(40, HALF_RESOLUTION);
 
 const [ANN, BOB] = [100_001, 100_002];
 /** Id of a robot that beats everyone. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import type { GamePage } from './GamePage';
 import { enterAnother, enterWith, game, playInBrowser, reload } from './play';
 

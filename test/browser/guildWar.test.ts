@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import type { Round } from '#rules/guildWar/schedule';
 import type { Route } from '#rules/guildWar/step';
-import { BLURRED, enter, game, host, playInBrowser, reload } from './play';
+import { enter, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
 
-playInBrowser(60, BLURRED, { hasQuickWars: true });
+playInBrowser(60, HALF_RESOLUTION, { hasQuickWars: true });
 
 const map = 'GuildWarMainView';
 const war = "ClassUtils.getClass('GuildWarModule').Ins";

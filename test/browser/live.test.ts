@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BLURRED, enterWith, game, openActivity, playInBrowser } from './play';
+import { enterWith, game, HALF_RESOLUTION, openActivity, playInBrowser } from './play';
 
 const STREAM = 'ActViewLiveStream';
 
-playInBrowser(60, BLURRED, { hasAllActivities: true });
+playInBrowser(60, HALF_RESOLUTION, { hasAllActivities: true });
 
 test('a viewer of the live stream looks through the goods, buys one, sends the host a dish, and opens the preview', async () => {
   await enterWith(diamonds(1000));

@@ -16,9 +16,9 @@ import { billOf, placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
 import { isUnlocked } from '#sandbox/features/player/unlocks';
 import { vipOf } from '#sandbox/features/player/vip';
-import type { Newcomer } from '#test/harness/Newcomer';
 import { ownHelp } from '#test/harness/ownHelp';
 import { playDays } from '#test/harness/playDays';
+import type { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
 // Takes several seconds. They don't matter here, because the browser tests take longer anyway.
 
@@ -28,7 +28,7 @@ beforeAll(() => {
 });
 
 /** Buys a gift if 代金券 (vouchers) cover its whole price. Returns whether they did. */
-function buyForVouchers({ player }: Newcomer): boolean {
+function buyForVouchers({ player }: SimulatedPlayer): boolean {
   const list = Code.TimeLimitGift;
   const gift = rowsOf(list).find(([, goods]) => goods === giftOf(6))!;
   const order = placeOrder({ player, activityType: list, key: `${gift[0]}` }, gift[1]);
@@ -40,7 +40,7 @@ test('within a month, a player who never pays opens all features, gains VIP leve
   const gifts: boolean[] = [];
   const helps: ReturnType<typeof ownHelp>[] = [];
   let player!: Player;
-  const evening = (newcomer: Newcomer, day: number) => {
+  const evening = (newcomer: SimulatedPlayer, day: number) => {
     player = newcomer.player;
     for (const { code } of activities()) if (runOf(player, code)) seen.add(code);
     if (day % 7 === 0) gifts.push(buyForVouchers(newcomer));

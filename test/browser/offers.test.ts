@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
-import { BLURRED, enter, game, host, playInBrowser, reload } from './play';
+import { enter, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
 
-playInBrowser(45, BLURRED);
+playInBrowser(45, HALF_RESOLUTION);
 
 const [FIRST, NEXT, STAGE] = ['ActView345', 'ActView2', 'ActView334'];
 

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { BLURRED, enter, game, host, openActivity, playInBrowser, reload } from './play';
+import { enter, game, HALF_RESOLUTION, host, openActivity, playInBrowser, reload } from './play';
 
 const PASS = 'ActView123';
 
-playInBrowser(61, BLURRED);
+playInBrowser(61, HALF_RESOLUTION);
 
 test('a player fills a pass, claims its free and paid rewards, and buys levels', async () => {
   let player = 0;

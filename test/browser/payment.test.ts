@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { GREETING_CODE } from '#content/tables/rows/purse';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BLURRED, enterWith, game, openActivity, playInBrowser, redeem } from './play';
+import { enterWith, game, HALF_RESOLUTION, openActivity, playInBrowser, redeem } from './play';
 
 const VOUCHER = 34_800_001;
 
-playInBrowser(60, BLURRED);
+playInBrowser(60, HALF_RESOLUTION);
 
 /** Payment page of the publisher, in a frame over the game. */
 const page = () => game.page.frameLocator('iframe');

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BLURRED, enter, game, host, openActivity, playInBrowser } from './play';
+import { enter, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
 const [CARDS, GEAR] = ['ActView92_new', 'HeroEquipMainView'];
 
-playInBrowser(141, BLURRED);
+playInBrowser(141, HALF_RESOLUTION);
 
 async function openGear(): Promise<void> {
   await game.tapText('装备');

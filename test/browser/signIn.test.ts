@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { DAY } from '#define/Time';
 import { enter, game, host, playInBrowser, reload } from './play';
 
@@ -7,7 +7,7 @@ playInBrowser(24);
 
 const week = 'ActView12';
 const diamonds = () => game.page.evaluate<number>("ClassUtils.getClass('WalletModule').Ins.getCurrency(1)");
-const [, hourglass] = thing('hourglass');
+const [, hourglass] = item('hourglass');
 const hourglasses = () =>
   game.page.evaluate<number>(`ClassUtils.getClass('BagModule').Ins.getItemNumByID(${hourglass})`);
 

@@ -19,7 +19,7 @@ export default defineConfig({
     root: '.',
     include: ['test/browser/**/*.test.ts'],
     globalSetup: 'test/browser/buildPage.ts',
-    setupFiles: 'test/luck.ts',
+    setupFiles: 'test/randomSeed.ts',
     // Test files of the same worker share the loaded modules and the browser.
     isolate: false,
     env: { TMPDIR: join(tmpdir(), `browsers-${process.pid}`) },

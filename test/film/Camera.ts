@@ -2,7 +2,7 @@ import { ManualClock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
 import type { Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import { Hand } from '../harness/Hand';
+import { SceneDriver } from '../harness/SceneDriver';
 import { Sheet } from './Sheet';
 
 /** Margin around the node in a close-up, in design pixels. */
@@ -17,7 +17,7 @@ export interface FilmSize {
 }
 
 /** Controls the time of the page, and can record its frames. */
-export class Camera extends Hand {
+export class Camera extends SceneDriver {
   readonly canvas = document.querySelector<HTMLCanvasElement>('#game')!;
   private onFrame = () => {};
   /** Whether the next frame is recorded. Other frames aren't drawn, because drawing takes longest. */

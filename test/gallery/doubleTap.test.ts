@@ -5,18 +5,18 @@ import { SocketMgr } from '#extension/socket/SocketMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '../harness/Play';
+import { createViewHarness, type ViewHarness } from '../harness/ViewHarness';
 import { findView } from './views';
 
 readTables();
 
 const BONE = 30000101;
 
-let play: Play;
+let play: ViewHarness;
 let requests: number[];
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   requests = [];
   // Answers at once, so that each answer arrives before the next tap.
   vi.spyOn(SocketMgr.Ins, 'send').mockImplementation((_module, command, _message, [heard] = [], onEnd) => {
@@ -80,15 +80,15 @@ test.each([
   const [name, ...buttons] = road.split(' ');
   const { type, makeData } = await findView(name);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
-  await play.calm();
+  await play.waitUntilIdle();
   const find = (button: string) =>
     UIMgr.Ins.getView(type)!
       .root!.getComponentsInChildren(GameButton)
       .find(({ node }) => node.name === button)!.node;
   const last = buttons.pop()!;
-  for (const first of buttons) await play.follow(find(first));
+  for (const first of buttons) await play.tapAndWait(find(first));
   requests.length = 0;
   play.tapTwice(find(last));
-  await play.settle();
+  await play.waitForLoading();
   expect(requests).toHaveLength(count);
 });

@@ -11,18 +11,18 @@ import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import { guideFinders } from '#module/guide/guideFinders';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/core/tables';
-import { lendStorage } from '../harness/lendStorage';
-import { type Play, playViews } from '../harness/Play';
+import { stubStorage } from '../harness/lendStorage';
+import { createViewHarness, type ViewHarness } from '../harness/ViewHarness';
 // Loads the pages of other features, which are looked up by name.
 import '../../src/screens';
 import { findView } from './views';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
-  lendStorage();
+  play = createViewHarness();
+  stubStorage();
   // Everything can be paid for, everything is unlocked, and each button has a target.
   vi.spyOn(UnlockMgr.prototype, 'checkPass').mockImplementation(openInfo);
   vi.spyOn(EntityDataLoader.prototype, 'checkEnough').mockReturnValue(true);
@@ -71,11 +71,11 @@ test.each(calls)('a step of the guide finds the node it points at: %s', async (_
   const view = VIEWS[finder] ?? args[0];
   const { type, makeData } = await findView(view);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
-  await play.calm();
+  await play.waitUntilIdle();
   play.step(2);
   if (tab?.[1] === view) {
     play.tap(guideFinders.tab(...tab.slice(1))!);
-    await play.calm();
+    await play.waitUntilIdle();
   }
   const node = guideFinders[finder](...args);
   expect(node?.activeInHierarchy).toBe(true);

@@ -12,16 +12,16 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { daysOf } from '#rules/activities/signIns';
 import { readTables } from '#sandbox/core/tables';
 import { hearErrors } from '../harness/hearErrors';
-import { type Play, playViews } from '../harness/Play';
+import { createViewHarness, type ViewHarness } from '../harness/ViewHarness';
 import { findView } from './views';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 let errors: readonly string[];
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   errors = hearErrors();
 });
 afterEach(() => {
@@ -33,7 +33,7 @@ afterEach(() => {
 async function open(name: string, data?: unknown): Promise<void> {
   const { type, makeData } = await findView(name);
   UIMgr.Ins.open(type, UILayerType.View, data ?? makeData());
-  await play.settle();
+  await play.waitForLoading();
 }
 
 test.each([

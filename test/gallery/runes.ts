@@ -4,13 +4,13 @@ import { RuneModule } from '#module/gear/RuneModule';
 import { HangUpModule } from '#module/hangUp/HangUpModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import '#module/rune/HeroRuneSubView';
-import { raisePack } from './pack';
+import { createSampleHeroes } from './sampleHeroes';
 
 const STAGE = 88;
 
 /** Puts runes into most open slots of a hero and more runes into the bag. Returns the hero's id. */
 export function wearRunes(): string {
-  raisePack();
+  createSampleHeroes();
   HangUpModule.Ins.updateChallengeInfo({ sectionId: STAGE, round: 1 });
   const [heroUuid, other] = HeroModule.Ins.uuidListOnPos;
   const rows = RuneLO.store.getValues();

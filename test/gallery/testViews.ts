@@ -8,11 +8,11 @@ import { Monitor } from '#extension/pool/Monitor';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
-import type { ActivityWish } from '#module/activity/common/page/showingActivity';
+import type { ActivityViewData } from '#module/activity/common/page/withActivity';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/core/tables';
 import { hearErrors } from '../harness/hearErrors';
-import { type Play, playViews } from '../harness/Play';
+import { createViewHarness, type ViewHarness } from '../harness/ViewHarness';
 import { tellLess } from './activities';
 import { findTextFaults } from './looks/textFaults';
 import { findViews, type ShownView } from './views';
@@ -20,7 +20,7 @@ import { findViews, type ShownView } from './views';
 /** Views whose activity can't be without data: a stream always has goods, and jars always have a kind. */
 const NEVER_EMPTY = ['ActViewLiveStream', 'ActView340Chose'];
 
-let play: Play;
+let play: ViewHarness;
 let errors: readonly string[];
 
 async function showOnce({ name, type, makeData }: ShownView, look?: () => void): Promise<void> {
@@ -28,7 +28,7 @@ async function showOnce({ name, type, makeData }: ShownView, look?: () => void):
   const hear = (_: UIEventType, [which]: string[]) => opened.push(which);
   UIMgr.Ins.addListener(UIEventType.Open, hear);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.5);
   expect(opened).toContain(name);
   UIMgr.Ins.removeListener(UIEventType.Open, hear);
@@ -60,7 +60,7 @@ function leftovers() {
 export async function testViews(part: number, parts = 4): Promise<void> {
   readTables();
   beforeEach(() => {
-    play = playViews();
+    play = createViewHarness();
     errors = hearErrors();
   });
   afterEach(() => {
@@ -93,10 +93,10 @@ export async function testViews(part: number, parts = 4): Promise<void> {
   test.each(activities)(
     '$name works if the server leaves out fields that are 0 or empty',
     async ({ type, makeData }) => {
-      const wish = makeData() as ActivityWish | undefined;
+      const wish = makeData() as ActivityViewData | undefined;
       if (wish) tellLess(wish.activityCode);
       UIMgr.Ins.open(type, UILayerType.View, wish);
-      await play.settle();
+      await play.waitForLoading();
       play.step(0.5);
       readTexts();
       expect(errors).toEqual([]);

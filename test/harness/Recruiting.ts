@@ -1,11 +1,11 @@
 import { drawPrize } from '#config/gashapon';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { GashaponConfig } from '#define/GashaConfig';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { RandomStream } from '#rules/RandomStream';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { canPay, pay } from '#sandbox/common/trade';
-import type { Newcomer } from './Newcomer';
+import type { SimulatedPlayer } from './SimulatedPlayer';
 
 /**
  * Draws heroes by the rules of the game. It has a random stream of its own, so that an additional draw changes nothing
@@ -19,9 +19,9 @@ export class Recruiting {
     this.luck = new RandomStream(`${seed} draws`);
   }
 
-  spendAll(newcomer: Newcomer): void {
-    while (canPay(newcomer.player, [thing('call')])) {
-      pay(newcomer.player, [thing('call')]);
+  spendAll(newcomer: SimulatedPlayer): void {
+    while (canPay(newcomer.player, [item('call')])) {
+      pay(newcomer.player, [item('call')]);
       countProgress(newcomer.player, Deed.HighGashaponTimes);
       newcomer.take([drawPrize(GashaponConfig.High.Type, ++this.draws, this.luck.next())]);
     }

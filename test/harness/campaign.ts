@@ -10,7 +10,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { lineUp } from '#sandbox/features/campaign/fights';
 import { progress, wavesOf } from '#sandbox/features/campaign/progress';
 import { teamsOf } from './fights';
-import type { Newcomer } from './Newcomer';
+import type { SimulatedPlayer } from './SimulatedPlayer';
 
 export interface Wave {
   teams: BattleVo['teams'];
@@ -27,7 +27,7 @@ interface Outcome {
 }
 
 /** Plays the next fight of the campaign: lets its time pass, reports the result of `decide`, and takes the rewards. */
-export function fightOn(newcomer: Newcomer, decide: (wave: Wave) => Outcome) {
+export function fightOn(newcomer: SimulatedPlayer, decide: (wave: Wave) => Outcome) {
   const { player, ask } = newcomer;
   const state = progress(player);
   const { sectionId: stage, round } = state;
@@ -47,7 +47,7 @@ export function fightOn(newcomer: Newcomer, decide: (wave: Wave) => Outcome) {
 }
 
 /** Empties the pot if enough time has passed since the last time. */
-export function emptyPot({ player, ask }: Newcomer): void {
+export function emptyPot({ player, ask }: SimulatedPlayer): void {
   const isRipe = player.now - progress(player).collectedDt > (ConstLO.value('HangUpSystemCD') ?? 0);
   if (isRipe) ask(GetHangUpRewards_HangUpSystem_C2S, {});
 }

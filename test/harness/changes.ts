@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BagModule } from '#module/bag/BagModule';
 import { WalletModule } from '#module/wallet/WalletModule';
@@ -9,9 +9,9 @@ import { grant, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
+import { createFeatureHarness, type FeatureHarness } from './createFeatureHarness';
+import { isExtra, omitOptionalFields } from './omitOptionalFields';
 import { OwnPushes, sendOwnPushes } from './ownPushes';
-import { type FeaturePlay, playFeature } from './playFeature';
-import { isExtra, sayLess } from './sayLess';
 
 interface Changes {
   /** Prepares the players on the server. Both already have a high stage and plenty of currency. */
@@ -21,7 +21,7 @@ interface Changes {
   /** Whether the data after a reload differs if the server leaves out fields that only our server has. */
   readonly needsExtra?: boolean;
   /** Requests that change the feature's data, in their order. */
-  readonly requests: Readonly<Record<string, (play: FeaturePlay) => void>>;
+  readonly requests: Readonly<Record<string, (play: FeatureHarness) => void>>;
 }
 
 const SERVERS = {
@@ -51,8 +51,8 @@ const means = () => ({
 export function testChanges(name: string, { prepare, known, needsExtra, requests }: Changes): void {
   test.each(Object.entries(SERVERS))(`${name}: a reload shows nothing new if the server %s`, async (_, pushes) => {
     // Leaves out fields that only our server adds to its answers.
-    if (pushes === OwnPushes.Few && !needsExtra) sayLess(isExtra);
-    const play = playFeature((player, other) => {
+    if (pushes === OwnPushes.Few && !needsExtra) omitOptionalFields(isExtra);
+    const play = createFeatureHarness((player, other) => {
       for (const each of [player, other]) {
         advanceToStage(each, 60);
         for (const hero of heroesOf(each)) hero.level = 200;
@@ -60,19 +60,19 @@ export function testChanges(name: string, { prepare, known, needsExtra, requests
       }
       prepare?.(player, other);
     });
-    await play.calm();
+    await play.waitUntilIdle();
     if (pushes !== undefined) sendOwnPushes(pushes);
     for (const [what, request] of Object.entries(requests)) {
       const before = copyOf([known(), means()]);
       request(play);
-      await play.calm();
+      await play.waitUntilIdle();
       // Rewards are added when their view closes.
       UIMgr.Ins.closeAllViewAndPanel();
-      await play.calm();
+      await play.waitUntilIdle();
       const after = copyOf([known(), means()]);
-      expect(after, `${what}: ${play.told}`).not.toEqual(before);
+      expect(after, `${what}: ${play.shownMessages}`).not.toEqual(before);
       play.enter();
-      await play.calm();
+      await play.waitUntilIdle();
       expect(after, what).toEqual(copyOf([known(), means()]));
     }
     play.end();

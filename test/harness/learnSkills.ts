@@ -9,14 +9,14 @@ import type { Player } from '#sandbox/core/Player';
 import { guildOf } from '#sandbox/features/guild/guilds';
 import { skillsOf } from '#sandbox/features/guild/skills';
 import { formation } from '#sandbox/features/heroes/roster';
-import type { Newcomer } from './Newcomer';
+import type { SimulatedPlayer } from './SimulatedPlayer';
 
 const priceOf = ({ costs }: GuildSkillLO): number => costs?.triples[0]?.[2] ?? 0;
 
 /**
  * Spends half of the player's 贡献 on guild skills for the formation, cheapest first. The rest is for the guild's shop.
  */
-export function learnSkills({ player, ask }: Newcomer): void {
+export function learnSkills({ player, ask }: SimulatedPlayer): void {
   const guild = guildOf(player);
   if (!guild) return;
   const professions = new Set(formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0));

@@ -5,7 +5,7 @@ import { findSingleton, replaceSingleton, singleton } from '#extension/base/sing
  * Replaces a module by a stub, for code that looks the module up by name. The module needn't exist yet. The stub is
  * removed with all singletons at the end of the test.
  */
-export function lendModule(name: string, module: object): void {
+export function stubModule(name: string, module: object): void {
   replaceSingleton(ClassUtils.getClass(name) ?? keepPlace(name), module);
   if (findSingleton(name) !== module)
     throw new Error(`${name} gives another "Ins" than its singleton: nobody can stand in`);

@@ -1,7 +1,7 @@
 import type { Dictionary, Key } from '#extension/collection/Dictionary';
 
 /** Adds rows to a table, which another test may have loaded already. The result removes them. */
-export function lendRows<K extends Key, R>(store: Dictionary<K, R>, rows: readonly (readonly [key: K, row: R])[]) {
+export function stubRows<K extends Key, R>(store: Dictionary<K, R>, rows: readonly (readonly [key: K, row: R])[]) {
   store.setReadonly(false);
   for (const [key, row] of rows) {
     if (store.contains(key)) throw new Error(`There is a row ${key} already`);

@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 
 /** Stubs `localStorage` until globals are restored. Returns its content. */
-export function lendStorage(kept = new Map<string, string>()): Map<string, string> {
+export function stubStorage(kept = new Map<string, string>()): Map<string, string> {
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => kept.get(key) ?? null,
     setItem: (key: string, text: string) => void kept.set(key, text),

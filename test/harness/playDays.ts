@@ -18,9 +18,9 @@ import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { emptyPot, fightOn, type Wave } from './campaign';
 import { type FeatureHabits, Features } from './features';
 import { gainOf, learnSkills } from './learnSkills';
-import { withLuck } from './luck';
-import { Newcomer } from './Newcomer';
 import { Recruiting } from './Recruiting';
+import { withSeed } from './randomSeed';
+import { SimulatedPlayer } from './SimulatedPlayer';
 
 /** Duration of a fight in seconds, as measured with `playCampaign`. */
 const WAVE = 12;
@@ -46,7 +46,7 @@ export interface MonthHabits extends FeatureHabits {
   /** Whether the player learns the guild's skills. */
   readonly learnsSkills?: boolean;
   /** Called at the end of each day. The first day is 1. */
-  evening?(newcomer: Newcomer, day: number): void;
+  evening?(newcomer: SimulatedPlayer, day: number): void;
 }
 
 /**
@@ -54,7 +54,7 @@ export interface MonthHabits extends FeatureHabits {
  * fills between the visits.
  */
 export const playDays = (count: number, habits: MonthHabits = {}) =>
-  withLuck(habits.seed ?? 'days', () => {
+  withSeed(habits.seed ?? 'days', () => {
     const month = new Month(habits);
     const days = Array.from({ length: count }, (_, i) => month.playDay(i));
     return { days, income: month.features.income };
@@ -62,7 +62,7 @@ export const playDays = (count: number, habits: MonthHabits = {}) =>
 
 class Month {
   readonly features;
-  private readonly newcomer = new Newcomer();
+  private readonly newcomer = new SimulatedPlayer();
   private readonly recruiting;
   private fights = 0;
 
@@ -113,7 +113,7 @@ class Month {
   }
 }
 
-function leave(newcomer: Newcomer, hours: number): void {
+function leave(newcomer: SimulatedPlayer, hours: number): void {
   newcomer.wait(hours * HOUR);
   handleSignIn(newcomer.player);
   newcomer.ask(DealOfflineHangUp_HangUpSystem_C2S, {});
@@ -121,7 +121,7 @@ function leave(newcomer: Newcomer, hours: number): void {
   newcomer.take([]);
 }
 
-function shop(newcomer: Newcomer, day: number): void {
+function shop(newcomer: SimulatedPlayer, day: number): void {
   for (const id of [...WISHES, GUILD_GOODS[day % GUILD_GOODS.length]]) {
     const [, , , reward, price] = GOODS.find((goods) => goods[0] === id)!;
     if (!canPay(newcomer.player, [price])) continue;
@@ -130,7 +130,7 @@ function shop(newcomer: Newcomer, day: number): void {
   }
 }
 
-function reportOf({ player }: Newcomer) {
+function reportOf({ player }: SimulatedPlayer) {
   const { info, playerMoney } = playerInfo(player);
   const pack = formation(player);
   const stars = pack.map(({ code }) => HeroLO.get(code)?.initStar ?? 0);

@@ -1,14 +1,14 @@
-import { HomeNews, HomeNewsOrder } from '#module/common/HomeNews';
+import { HomeNotificationPriority, HomeNotifications } from '#module/common/HomeNotifications';
 
 /** Turns off greetings and offers on the home screen, which would cover what most tests look at. */
-export function keepQuiet(): void {
-  const news = HomeNews.Ins;
-  news.tell = (order, tell) => {
-    if (order < HomeNewsOrder.SignIn) HomeNews.prototype.tell.call(news, order, tell);
+export function muteHomeNotifications(): void {
+  const news = HomeNotifications.Ins;
+  news.enqueue = (order, tell) => {
+    if (order < HomeNotificationPriority.SignIn) HomeNotifications.prototype.enqueue.call(news, order, tell);
   };
 }
 
 /** Turns greetings and offers on the home screen on again, for tests about them. */
 export function speakUp(): void {
-  HomeNews.Ins.tell = HomeNews.prototype.tell;
+  HomeNotifications.Ins.enqueue = HomeNotifications.prototype.enqueue;
 }

@@ -1,6 +1,6 @@
 import { gapingMouth, tongue, wideEyes } from '../../art/crystalCave';
 import { figureOf } from '../figures';
-import { type Action, poses, spread, through, wave } from '../rig/action';
+import { type Action, boneTracks, poses, spread, wave } from '../rig/action';
 import type { Figure, Point } from '../rig/figure';
 import { characterOf } from '../roster';
 
@@ -67,7 +67,7 @@ const tumbling: Action = {
       [1.22, 'smooth', { body: { turn: 6, squash: 0.04 } }],
       [TUMBLE, 'smooth', { body: LEAN }],
     ]),
-    tongue: through(TUMBLE, [
+    tongue: boneTracks(TUMBLE, [
       [1.22, 'jump', { grow: 0.2 }],
       [TUMBLE, 'back', { grow: 1 }],
     ]),

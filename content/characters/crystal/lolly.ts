@@ -1,6 +1,6 @@
 import { at } from '../../art/core';
 import { CRACKS, GEMS, type GemColor, lolly, snow, splinter } from '../../art/crystalCave';
-import { type Action, type Motion, poses, through } from '../rig/action';
+import { type Action, type BoneTracks, boneTracks, poses } from '../rig/action';
 import type { Figure, Part } from '../rig/figure';
 
 const COLORS = Object.keys(GEMS) as GemColor[];
@@ -13,10 +13,10 @@ const SPLINTERS = [
 ] as const;
 const BURST = 0.7;
 
-const flying = (i: number): Motion => {
+const flying = (i: number): BoneTracks => {
   const [angle, distance] = SPLINTERS[i];
   const [x, y] = [Math.cos((angle * Math.PI) / 180) * distance, Math.sin((angle * Math.PI) / 180) * distance];
-  return through(BURST, [
+  return boneTracks(BURST, [
     [0, 'linear', { grow: 1.2 }],
     [0.32, 'out', { x, y, turn: 140 }],
     [BURST, 'in', { x: x * 1.25, y: y + 220, turn: 320, grow: 0.5 }],

@@ -1,8 +1,8 @@
 import { at, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { bigWord, label } from '../../art/lettering';
-import { through } from '../rig/action';
+import { boneTracks } from '../rig/action';
 import type { Point } from '../rig/figure';
-import { appear, type Piece } from './effect';
+import { appear, type EffectPart } from './effect';
 
 /** A word, and the horizontal distance of its middle from the middle of the screen. */
 type Word = readonly [text: string, x: number];
@@ -31,7 +31,7 @@ function tape() {
 }
 
 /** The tape shoots in from the right and keeps moving to the left. */
-function runningTape(y: number, duration: number): Piece[] {
+function runningTape(y: number, duration: number): EffectPart[] {
   const drawing = tape();
   const shifted = (x: number) => ({ x, y: -x * SLOPE });
   return [-1, 0, 1].map((i) => {
@@ -40,7 +40,7 @@ function runningTape(y: number, duration: number): Piece[] {
       drawing,
       at: [x, y - x * SLOPE],
       lean: -TILT,
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', shifted(1300)],
         [0.2, 'out', 0],
         [duration, 'linear', shifted(-STEP * duration)],
@@ -55,15 +55,15 @@ const alertEar = () =>
   path('M2 12C-8 -14 -14 -52 -9 -76C16 -54 40 -14 48 12Z', '#F7A79B');
 
 /** Words slam down on barrier tape one after another, and dog ears rise behind them. */
-export function alarm(words: readonly Word[], size: number, duration: number): Piece[] {
+export function alarm(words: readonly Word[], size: number, duration: number): EffectPart[] {
   const slam = 0.12;
-  const ears = [-1, 1].map((side): Piece => {
+  const ears = [-1, 1].map((side): EffectPart => {
     const hidden = { y: 90, grow: 0.5 };
     const place: Point = [side * 214, -46];
     return {
       drawing: at(0, 0, alertEar(), [-side * 1.1, 1.1]),
       at: place,
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', hidden],
         [0.34, 'linear', hidden],
         [0.48, 'back', 0],
@@ -74,12 +74,12 @@ export function alarm(words: readonly Word[], size: number, duration: number): P
       fade: appear(0.34),
     };
   });
-  const letters = words.map(([text, x], i): Piece => {
+  const letters = words.map(([text, x], i): EffectPart => {
     const start = 0.04 + i * slam;
     return {
       drawing: bigWord(text, size, undefined, 3),
       at: [x, 0],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { grow: 2 }],
         [start, 'linear', { grow: 2 }],
         [start + slam, 'in', { squash: 0.08 }],

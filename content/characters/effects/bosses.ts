@@ -1,18 +1,18 @@
 import { at, circle, path } from '../../art/core';
-import { through } from '../rig/action';
+import { boneTracks } from '../rig/action';
 import { BACKS } from './backs';
-import { appear, type Piece } from './effect';
+import { appear, type EffectPart } from './effect';
 
 /** Time at which the boss lands, and length of the whole introduction, in seconds. */
 const LANDING = 0.3;
 export const INTRODUCTION = 3.4;
 
 /** Heroes that come up to watch, and duck when the boss lands. */
-export const onlookers = (): Piece[] =>
+export const onlookers = (): EffectPart[] =>
   BACKS.map(([drawing, x, y, scale], i) => ({
     drawing: at(0, 0, drawing, scale),
     at: [x, y],
-    motion: through(INTRODUCTION, [
+    motion: boneTracks(INTRODUCTION, [
       [0, 'linear', { y: 170 }],
       [0.14 + i * 0.02, 'linear', { y: 170 }],
       [LANDING, 'out', 0],
@@ -32,13 +32,13 @@ const CLODS = [-250, -190, -120, 130, 200, 255];
 const PUFFS = [-210, -165, -110, 120, 170, 215];
 
 /** Dust and clods that fly to all sides when the boss lands. */
-export const dust = (): Piece[] => [
-  ...PUFFS.map((x, i): Piece => {
+export const dust = (): EffectPart[] => [
+  ...PUFFS.map((x, i): EffectPart => {
     const start = { x: -x * 0.6, grow: 0.3 };
     return {
       drawing: circle(0, 0, 30 - (i % 3) * 6, '#FFE3A8'),
       at: [x + 50, -84 - (i % 2) * 12],
-      motion: through(INTRODUCTION, [
+      motion: boneTracks(INTRODUCTION, [
         [0, 'linear', start],
         [LANDING, 'linear', start],
         [LANDING + 0.3, 'out', 0],
@@ -53,13 +53,13 @@ export const dust = (): Piece[] => [
       ],
     };
   }),
-  ...CLODS.map((x, i): Piece => {
+  ...CLODS.map((x, i): EffectPart => {
     const start = { x: -x * 0.5, y: 30 };
     const end = { x: x * 0.2, y: 30, turn: 200 };
     return {
       drawing: CLOD,
       at: [x + 50, -90],
-      motion: through(INTRODUCTION, [
+      motion: boneTracks(INTRODUCTION, [
         [0, 'linear', start],
         [LANDING, 'linear', start],
         [LANDING + 0.22, 'out', { y: -90 - (i % 3) * 34, turn: 90 }],

@@ -1,10 +1,10 @@
 import { rect, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
 import { spread, wave } from '../rig/action';
-import type { Piece } from './effect';
+import type { EffectPart } from './effect';
 
 /** Glow around an upgrade button of 200 × 88, for a hero who can reach a new rank. */
-export function ready(color = '#C98BFF'): Piece[] {
+export function ready(color = '#C98BFF'): EffectPart[] {
   const duration = 1.6;
   const halo = [4, 8, 12].map((width) =>
     rect(-100 - width / 2, -46 - width / 2, 200 + width, 92 + width, 24 + width / 2, 'none', {
@@ -12,7 +12,7 @@ export function ready(color = '#C98BFF'): Piece[] {
       opacity: 0.4,
     }),
   );
-  const spark = (x: number, y: number, radius: number, lag: number): Piece => ({
+  const spark = (x: number, y: number, radius: number, lag: number): EffectPart => ({
     drawing: sparkle(radius, '#FFFFFF'),
     at: [x, y],
     motion: { size: spread(wave(duration, duration, 0.5, lag, 0.55), (v) => [v, v]) },

@@ -1,9 +1,9 @@
 import { circle, gradient, path, rect, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
 import { ORANGE, QUALITIES } from '../../art/palette';
-import { type Key, spread, through, wave } from '../rig/action';
+import { type BoneKeyframe, boneTracks, spread, wave } from '../rig/action';
 import type { Point } from '../rig/figure';
-import type { Piece } from './effect';
+import type { EffectPart } from './effect';
 
 // Effects on an item cell of 112 × 112, centred on (0, 0).
 
@@ -18,7 +18,7 @@ const twinkle = (duration: number, lag: number) => ({
 });
 
 /** Effect for a reward that can be claimed: a pulsing golden frame with two lights running around it. */
-export function claimable(): Piece[] {
+export function claimable(): EffectPart[] {
   const duration = 1.8;
   const corners: Point[] = [
     [-54, -54],
@@ -26,7 +26,7 @@ export function claimable(): Piece[] {
     [54, 54],
     [-54, 54],
   ];
-  const runner = (first: number): Piece => {
+  const runner = (first: number): EffectPart => {
     const [startX, startY] = corners[first];
     return {
       drawing: [13, 9, 5].map((radius) => circle(0, 0, radius, '#FFFDE0', { opacity: 0.5 })).join(''),
@@ -50,16 +50,16 @@ export function claimable(): Piece[] {
 }
 
 /** Effect for a new item. `quality` is from 1 (white) to 7 (legend). Better items get more sparks. */
-export function arrival(quality: number): Piece[] {
+export function arrival(quality: number): EffectPart[] {
   const duration = 0.6;
   const { frame: colors } = QUALITIES[quality - 1];
   const count = 2 + quality;
-  const sparks = Array.from({ length: count }, (_, i): Piece => {
+  const sparks = Array.from({ length: count }, (_, i): EffectPart => {
     const angle = ((i + 0.5) / count) * Math.PI * 2;
     return {
       drawing: sparkle(quality > ORANGE ? 17 : 13, colors[0]),
       at: [Math.round(Math.cos(angle) * 34), Math.round(Math.sin(angle) * 34)],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.3 }],
         [0.5, 'out', { x: Math.cos(angle) * 52, y: Math.sin(angle) * 52, grow: 0.9, turn: 90 }],
         [duration, 'linear', { x: Math.cos(angle) * 56, y: Math.sin(angle) * 56, grow: 0.2, turn: 110 }],
@@ -67,29 +67,29 @@ export function arrival(quality: number): Piece[] {
       fade: fade(0.3, duration),
     };
   });
-  const ring: Piece = {
+  const ring: EffectPart = {
     drawing: frame(12, colors[0]),
-    motion: through(duration, [
+    motion: boneTracks(duration, [
       [0, 'linear', { grow: 0.6 }],
       [duration, 'out', { grow: 1.5 }],
     ]),
     fade: fade(0.1, 0.45),
   };
-  const flash: Piece = { drawing: rect(-58, -58, 116, 116, 24, '#fff'), fade: fade(0.08, 0.26) };
+  const flash: EffectPart = { drawing: rect(-58, -58, 116, 116, 24, '#fff'), fade: fade(0.08, 0.26) };
   return [ring, ...(quality > ORANGE ? [flash] : []), ...sparks];
 }
 
-const fade = (start: number, end: number): Key[] => [
+const fade = (start: number, end: number): BoneKeyframe[] => [
   [0, 1],
   [start, 1],
   [end, 0, 'out'],
 ];
 
 /** A glint passes over the item. From orange quality on, the cell glows, too. */
-export function glint(quality: number): Piece[] {
+export function glint(quality: number): EffectPart[] {
   const duration = 2.4;
   const { frame: colors } = QUALITIES[quality - 1];
-  const band: Piece = {
+  const band: EffectPart = {
     drawing: path(
       'M-20 46L4 -46L26 -46L2 46Z',
       gradient(
@@ -101,7 +101,7 @@ export function glint(quality: number): Piece[] {
         'right',
       ),
     ),
-    motion: through(duration, [
+    motion: boneTracks(duration, [
       [0, 'linear', { x: -32 }],
       [0.7, 'smooth', { x: 30 }],
       [duration, 'jump', { x: -32 }],
@@ -114,8 +114,8 @@ export function glint(quality: number): Piece[] {
       [duration, 0],
     ],
   };
-  const glow: Piece = { drawing: halo(colors[0]), fade: wave(duration, duration, 0.35, 0, 0.6) };
-  const sparks: Piece[] = [
+  const glow: EffectPart = { drawing: halo(colors[0]), fade: wave(duration, duration, 0.35, 0, 0.6) };
+  const sparks: EffectPart[] = [
     { drawing: sparkle(14), at: [44, -46], motion: twinkle(duration, 0) },
     { drawing: sparkle(10), at: [-46, -34], motion: twinkle(duration, 0.8) },
     { drawing: sparkle(12), at: [-40, 46], motion: twinkle(duration, 1.6) },

@@ -1,7 +1,7 @@
 import { at, circle, gradient, line, stroke } from '../../art/core';
 import { paw, sparkle } from '../../art/marks';
-import { type Key, spread, through, wave } from '../rig/action';
-import type { Piece } from './effect';
+import { type BoneKeyframe, boneTracks, spread, wave } from '../rig/action';
+import type { EffectPart } from './effect';
 
 // Effects on the path of stars. Each is centred on its star.
 
@@ -9,9 +9,9 @@ const ring = (radius: number, width: number, opacity = 1) =>
   circle(0, 0, radius, 'none', { ...stroke('#FFF3A0', width), opacity });
 
 /** The next star pulses, and two sparks circle it. */
-export function nextStar(): Piece[] {
+export function nextStar(): EffectPart[] {
   const duration = 2.4;
-  const runner = (lag: number): Piece => ({
+  const runner = (lag: number): EffectPart => ({
     drawing: at(0, -66, sparkle(13)),
     motion: {
       turn: [
@@ -31,23 +31,23 @@ export function nextStar(): Piece[] {
   ];
 }
 
-const gone = (from: number, until: number): Key[] => [
+const gone = (from: number, until: number): BoneKeyframe[] => [
   [0, 1],
   [from, 1],
   [until, 0, 'out'],
 ];
 
 /** A star lights up: a ring of light, and paw prints that fly apart. */
-export function starLit(): Piece[] {
+export function starLit(): EffectPart[] {
   const duration = 0.7;
   const count = 7;
-  const prints = Array.from({ length: count }, (_, i): Piece => {
+  const prints = Array.from({ length: count }, (_, i): EffectPart => {
     const angle = (i / count) * Math.PI * 2 - Math.PI / 2;
     const far = (length: number) => ({ x: Math.cos(angle) * length, y: Math.sin(angle) * length });
     return {
       drawing: i % 2 ? sparkle(18) : at(0, 0, paw('#FFE98A'), 0.7),
       at: [Math.round(Math.cos(angle) * 40), Math.round(Math.sin(angle) * 40)],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.4 }],
         [0.4, 'out', { ...far(62), grow: 1.1, turn: 50 }],
         [duration, 'linear', { ...far(72), grow: 0.5, turn: 70 }],
@@ -58,7 +58,7 @@ export function starLit(): Piece[] {
   return [
     {
       drawing: ring(58, 12),
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.6 }],
         [duration, 'out', { grow: 1.8 }],
       ]),
@@ -72,8 +72,8 @@ export function starLit(): Piece[] {
 const Z = 'M-8 -9H8L-8 9H8';
 
 /** Letters Z that rise from the sleepwalking marshal. */
-export const dream = (): Piece[] =>
-  [0, 1, 2].map((i): Piece => {
+export const dream = (): EffectPart[] =>
+  [0, 1, 2].map((i): EffectPart => {
     const duration = 2.4;
     const start = i * 0.8;
     const way = (time: number): number => (time - start + duration) % duration;

@@ -1,14 +1,14 @@
-import type { Action, Key, Motion } from '../rig/action';
+import type { Action, BoneKeyframe, BoneTracks } from '../rig/action';
 import type { Figure, Point } from '../rig/figure';
 
 /** One animated drawing of an effect. */
-export interface Piece {
+export interface EffectPart {
   drawing: string;
   at?: Point;
   /** Rotation in degrees, clockwise. */
   lean?: number;
-  motion?: Motion;
-  fade?: readonly Key[];
+  motion?: BoneTracks;
+  fade?: readonly BoneKeyframe[];
   /** Colour for the white parts of the drawing. */
   tint?: string;
   /** Time in which the drawing is visible, in seconds. It is always visible if this is missing. */
@@ -18,13 +18,13 @@ export interface Piece {
 }
 
 /** Opacity that jumps from 0 to 1 at `time`, in seconds. */
-export const appear = (time: number): Key[] => [
+export const appear = (time: number): BoneKeyframe[] => [
   [0, 0],
   [time, 1, 'jump'],
 ];
 
 /** Effects by the names of their animations. Each lists its drawings from back to front. */
-export type Effects = Readonly<Record<string, readonly Piece[]>>;
+export type Effects = Readonly<Record<string, readonly EffectPart[]>>;
 
 /**
  * Builds one skeleton for several effects, with an animation for each. Drawings are in design pixels. All effects share
@@ -35,7 +35,10 @@ export function effectFigure(effects: Effects): Figure {
   const drawings = [...new Set(list.flat().map(({ drawing }) => drawing))];
   const nameOf = (drawing: string) => `${drawings.indexOf(drawing) + 1}`;
   const names = Array.from({ length: Math.max(...list.map(({ length }) => length)) }, (_, i) => `piece${i + 1}`);
-  const byName = <Value>(pieces: readonly Piece[], get: (piece: Piece) => Value | undefined): Record<string, Value> =>
+  const byName = <Value>(
+    pieces: readonly EffectPart[],
+    get: (piece: EffectPart) => Value | undefined,
+  ): Record<string, Value> =>
     Object.fromEntries(
       pieces.flatMap((piece, i) => {
         const value = get(piece);
@@ -69,9 +72,9 @@ export function effectFigure(effects: Effects): Figure {
 }
 
 /** Adds the drawing's own position and rotation to its movement, because all effects share the same bones. */
-function placed({ at, lean = 0, motion = {} }: Piece): Motion {
-  const turn: Motion['turn'] = motion.turn ?? (lean ? [[0, 0]] : undefined);
-  const move: Motion['move'] = motion.move ?? (at ? [[0, 0, 0]] : undefined);
+function placed({ at, lean = 0, motion = {} }: EffectPart): BoneTracks {
+  const turn: BoneTracks['turn'] = motion.turn ?? (lean ? [[0, 0]] : undefined);
+  const move: BoneTracks['move'] = motion.move ?? (at ? [[0, 0, 0]] : undefined);
   const [x, y] = at ?? [0, 0];
   return {
     ...(turn && { turn: turn.map(([time, angle, ease]) => [time, angle + lean, ease]) }),

@@ -2,19 +2,19 @@ import { at, circle, stroke } from '../../art/core';
 import { drop } from '../../art/fruitPups';
 import { bigWord, SORROW } from '../../art/lettering';
 import { burst, sparkle } from '../../art/marks';
-import { through } from '../rig/action';
-import type { Effects, Piece } from './effect';
+import { boneTracks } from '../rig/action';
+import type { EffectPart, Effects } from './effect';
 
 // Effects of the mini-games.
 
-const round = (count: number, piece: (angle: number, i: number) => Piece) =>
+const round = (count: number, piece: (angle: number, i: number) => EffectPart) =>
   Array.from({ length: count }, (_, i) => piece((i * 2 * Math.PI) / count, i));
 
 /** A drawing flies out from the middle and disappears. */
-const flying = (drawing: string, angle: number, distance: number, seconds: number): Piece => ({
+const flying = (drawing: string, angle: number, distance: number, seconds: number): EffectPart => ({
   drawing,
   lean: (angle * 180) / Math.PI + 90,
-  motion: through(seconds, [
+  motion: boneTracks(seconds, [
     [0, 'linear', { grow: 0.3, x: (Math.cos(angle) * distance) / 3, y: (Math.sin(angle) * distance) / 3 }],
     [seconds, 'out', { grow: 0.8, x: Math.cos(angle) * distance, y: Math.sin(angle) * distance }],
   ]),
@@ -25,9 +25,9 @@ const flying = (drawing: string, angle: number, distance: number, seconds: numbe
   ],
 });
 
-const spreading = (drawing: string, from: number, to: number, seconds: number): Piece => ({
+const spreading = (drawing: string, from: number, to: number, seconds: number): EffectPart => ({
   drawing,
-  motion: through(seconds, [
+  motion: boneTracks(seconds, [
     [0, 'linear', { grow: from }],
     [seconds, 'out', { grow: to }],
   ]),
@@ -39,16 +39,16 @@ const spreading = (drawing: string, from: number, to: number, seconds: number): 
 
 /** Duration of the juice spray after two fruits have merged, in seconds. */
 const SPRAY = 0.45;
-export const splashing = (): Piece[] => [
+export const splashing = (): EffectPart[] => [
   spreading(circle(0, 0, 92, 'none', stroke('#FFFFFF', 14)), 0.7, 1.35, SPRAY),
   ...round(10, (angle, i) => flying(drop(), angle, i % 2 ? 150 : 124, SPRAY)),
 ];
 
 const VERDICT = 0.6;
 /** Rating that pops up at the ring and rises. */
-const verdict = (word: string): Piece => ({
+const verdict = (word: string): EffectPart => ({
   drawing: word,
-  motion: through(VERDICT, [
+  motion: boneTracks(VERDICT, [
     [0, 'linear', { grow: 0.6 }],
     [0.09, 'back', { grow: 1.12 }],
     [0.16, 'smooth', 0],
@@ -72,7 +72,7 @@ export const verdicts = (): Effects => ({
 
 const HIT = 0.3;
 /** Swallowed toys land in the opponent's stomach: a light hit and a strong one. */
-export const gulps = (): Record<string, Piece[]> => ({
+export const gulps = (): Record<string, EffectPart[]> => ({
   'activity/spine/ui_wsjnanguajizhong_1': [spreading(at(0, 0, burst(44)), 0.4, 1.1, HIT)],
   'activity/spine/ui_wsjnanguajizhong_2': [
     spreading(at(0, 0, burst(70)), 0.4, 1.3, HIT),

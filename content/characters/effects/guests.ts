@@ -1,8 +1,8 @@
 import { emptyPlate, eyes, fullCrate } from '../../art/cakeTrap';
 import { JOBS } from '../../art/workshops';
-import { through } from '../rig/action';
+import { boneTracks } from '../rig/action';
 import { BLOW, LANDS } from '../rig/working';
-import type { Effects, Piece } from './effect';
+import type { EffectPart, Effects } from './effect';
 
 // Effects of captured pets: crumbs from their work, and the cake trap.
 
@@ -11,10 +11,10 @@ import type { Effects, Piece } from './effect';
 const WAYS = [[-70, -44], [-46, -74], [-16, -58], [20, -80], [48, -52], [74, -34]] as const;
 
 /** Crumbs that fly up at each blow of the pet's paw, which lands at (0, 0). */
-const crumbs = (drawing: string): Piece[] =>
+const crumbs = (drawing: string): EffectPart[] =>
   WAYS.map(([x, y], i) => ({
     drawing,
-    motion: through(BLOW, [
+    motion: boneTracks(BLOW, [
       [LANDS, 'linear', { grow: 0.5 }],
       [LANDS + 0.22, 'out', { x, y, turn: 60, grow: 1 + (i % 3) * 0.2 }],
       [LANDS + 0.46, 'in', { x: x * 1.4, y: y * 0.2, turn: 130, grow: 0.8 }],
@@ -33,8 +33,8 @@ const fileOf = (job: string) => (job === 'qingjing_06' ? 'qj_06' : job);
 const LOOK = 2.4;
 
 /** A pet in the trap: the crate shakes, and eyes blink inside. */
-function wondering(): Piece[] {
-  const rock = through(LOOK, [
+function wondering(): EffectPart[] {
+  const rock = boneTracks(LOOK, [
     [1.2, 'linear', 0],
     [1.28, 'out', { turn: -2, y: -6 }],
     [1.38, 'in', 0],
@@ -71,13 +71,13 @@ function wondering(): Piece[] {
 }
 
 /** A pet has eaten the cake and holds out the empty plate. */
-function asking(): Piece[] {
-  const hop = through(LOOK, [
+function asking(): EffectPart[] {
+  const hop = boneTracks(LOOK, [
     [0.1, 'out', { y: -8, squash: -0.02 }],
     [0.2, 'in', { squash: 0.02 }],
     [0.3, 'smooth', 0],
   ]);
-  const plate = through(LOOK, [
+  const plate = boneTracks(LOOK, [
     [0, 'linear', { y: 70 }],
     [0.24, 'back', 0],
     [0.7, 'smooth', { turn: -7 }],

@@ -1,10 +1,10 @@
 import { circle, stroke } from '../../art/core';
-import type { Piece } from './effect';
+import type { EffectPart } from './effect';
 
 /** Rings that spread one after another from a light with a radius of 100. */
-export function lightRings(): Piece[] {
+export function lightRings(): EffectPart[] {
   const duration = 1.2;
-  const ring = (lag: number): Piece => ({
+  const ring = (lag: number): EffectPart => ({
     drawing: circle(0, 0, 100, 'none', stroke('#FFF6C8', 5)),
     seen: [lag, lag + duration / 2],
     fade: [

@@ -1,6 +1,6 @@
 import { circle } from '../../art/core';
 import { sparkle } from '../../art/marks';
-import type { Piece } from './effect';
+import type { EffectPart } from './effect';
 
 // Camera flashes on the red carpet.
 
@@ -8,7 +8,7 @@ const DURATION = 4;
 const flash = [46, 34, 22, 12].map((radius) => circle(0, 0, radius, '#FFFDF0', { opacity: 0.4 })).join('');
 
 /** Flashes go off one after another around the character on the carpet. */
-export const flashlights = (): Piece[] =>
+export const flashlights = (): EffectPart[] =>
   (
     [
       [-232, 74, 0.3],
@@ -18,7 +18,7 @@ export const flashlights = (): Piece[] =>
       [230, -30, 2.6],
       [-232, 74, 3.2],
     ] as const
-  ).flatMap(([x, y, time]): Piece[] =>
+  ).flatMap(([x, y, time]): EffectPart[] =>
     [flash, sparkle(64, '#FFFFFF')].map((drawing) => ({
       ...{ drawing, at: [x, y] as const, seen: [time, time + 0.3] as const },
       fade: [

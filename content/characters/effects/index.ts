@@ -4,7 +4,7 @@ import { dust, INTRODUCTION, onlookers } from './bosses';
 import { ready } from './buttons';
 import { arrival, claimable, glint } from './cells';
 import { dream, nextStar, starLit } from './destiny';
-import type { Piece } from './effect';
+import type { EffectPart } from './effect';
 import { gulps, splashing } from './games';
 import { lightRings } from './guide';
 import { flashlights } from './honor';
@@ -36,13 +36,13 @@ const TOWER = [
   ['水晶塔', 130],
 ] as const;
 
-const inStream = (effects: Record<string, Piece[]>) =>
+const inStream = (effects: Record<string, EffectPart[]>) =>
   Object.fromEntries(
     Object.entries(effects).map(([name, pieces]) => [`activity/ui/liveStreaming_act/spine/${name}`, pieces]),
   );
 
 /** Effects that are stored in other folders, by path. Each has one animation with the name of its file. */
-export const PLACED_EFFECTS: Record<string, Piece[]> = {
+export const PLACED_EFFECTS: Record<string, EffectPart[]> = {
   ...parcelEffects(),
   ...potEffects(),
   ...revealEffects(),
@@ -58,7 +58,7 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
 };
 
 /** Effects of the user interface. The key is the name of both the skeleton and its only animation. */
-export const EFFECTS: Record<string, Piece[]> = {
+export const EFFECTS: Record<string, EffectPart[]> = {
   ui_wupinkuang: claimable(),
   ui_kejinjie: ready(),
   common_zhiyinquan: lightRings(),

@@ -1,7 +1,7 @@
 import { circle, ellipse, gradient, ink } from '../../art/core';
 import { sparkle } from '../../art/marks';
-import { through } from '../rig/action';
-import type { Piece } from './effect';
+import { boneTracks } from '../rig/action';
+import type { EffectPart } from './effect';
 
 const TIME = 0.7;
 
@@ -10,13 +10,13 @@ const bubble = (radius: number): string =>
   ellipse(-radius * 0.3, -radius * 0.36, radius * 0.3, radius * 0.2, '#fff');
 
 /** Bubbles that rise from a funnel after something was thrown in. */
-export const boiling = (): Piece[] =>
-  Array.from({ length: 9 }, (_, i): Piece => {
+export const boiling = (): EffectPart[] =>
+  Array.from({ length: 9 }, (_, i): EffectPart => {
     const side = (i - 4) / 4;
     const start = (i % 3) * 0.09;
     return {
       drawing: i % 3 === 1 ? sparkle(20, '#FFF6B8') : bubble(9 + 3 * (i % 4)),
-      motion: through(TIME, [
+      motion: boneTracks(TIME, [
         [0, 'linear', { x: 40 * side, y: 20, grow: 0.2 }],
         [start, 'linear', { x: 40 * side, y: 20, grow: 0.2 }],
         [start + 0.24, 'out', { x: 84 * side, y: -60 - 34 * (i % 3) }],

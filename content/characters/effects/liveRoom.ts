@@ -2,8 +2,8 @@ import { circle, group, path, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
 import { glow, noise } from '../../art/scenery';
 import { sticker } from '../../art/stickers';
-import { type Step, spread, through, wave } from '../rig/action';
-import type { Piece } from './effect';
+import { boneTracks, type Step, spread, wave } from '../rig/action';
+import type { EffectPart } from './effect';
 
 const ROUND = 6;
 const RING = 148;
@@ -24,7 +24,7 @@ const ringLight = () =>
 const HEARTS = 8;
 
 /** One of eight hearts that rise in an endless loop, at equal distances in time. */
-function heart(_: unknown, i: number): Piece {
+function heart(_: unknown, i: number): EffectPart {
   const step = ROUND / HEARTS;
   const pose = (share: number) => ({
     x: 14 * Math.sin(share * 8 + i),
@@ -43,12 +43,12 @@ function heart(_: unknown, i: number): Piece {
   return {
     drawing: group(sticker('red-heart', 22 + noise(i, 4) * 16, 0), { opacity: 0.45 }),
     at: [noise(i, 2) * 320 - 160, 200],
-    motion: through(ROUND, way.flat()),
+    motion: boneTracks(ROUND, way.flat()),
   };
 }
 
 /** Background of a live stream. Its centre is the middle of the host's ring light. */
-export const studio = (): Piece[] => [
+export const studio = (): EffectPart[] => [
   {
     drawing: glow(200, '#FFFDF0', 1),
     motion: { size: spread(wave(ROUND, ROUND / 3, 0.04, 0, 1), (v) => [v, v]) },
@@ -61,7 +61,7 @@ export const studio = (): Piece[] => [
     [-110, -80, 10],
     [-150, 60, 12],
   ].map(
-    ([x, y, radius], i): Piece => ({
+    ([x, y, radius], i): EffectPart => ({
       drawing: sparkle(radius, '#FFFFFF'),
       at: [x, y],
       motion: { size: spread(wave(ROUND, ROUND / 4, 0.5, i * 0.37, 0.6), (v) => [v, v]) },

@@ -1,8 +1,8 @@
 import { clip } from '../../art/core';
 import { burst, sparkle } from '../../art/marks';
 import { sticker } from '../../art/stickers';
-import { through } from '../rig/action';
-import { appear, type Piece } from './effect';
+import { boneTracks } from '../rig/action';
+import { appear, type EffectPart } from './effect';
 
 const BURST = 0.22;
 const END = 0.8;
@@ -12,9 +12,9 @@ const lock = () => sticker('locked', 46);
 /** Left or right half of the lock, torn along a jagged line. */
 const half = (side: -1 | 1) => clip(`M-4 -40L5 -14L-6 0L6 12L-3 40H${side * 40}V-40Z`, lock());
 
-const flying = (side: -1 | 1): Piece => ({
+const flying = (side: -1 | 1): EffectPart => ({
   drawing: half(side),
-  motion: through(END, [
+  motion: boneTracks(END, [
     [BURST, 'linear', 0],
     [BURST + 0.16, 'out', { x: side * 30, y: -38, turn: side * 70 }],
     [END, 'in', { x: side * 62, y: 96, turn: side * 300 }],
@@ -27,11 +27,11 @@ const flying = (side: -1 | 1): Piece => ({
   ],
 });
 
-const spark = (angle: number): Piece => {
+const spark = (angle: number): EffectPart => {
   const [x, y] = [Math.cos(angle), Math.sin(angle)];
   return {
     drawing: sparkle(15, '#FFE46B'),
-    motion: through(END, [
+    motion: boneTracks(END, [
       [BURST, 'linear', { grow: 0.4 }],
       [BURST + 0.2, 'out', { x: x * 52, y: y * 52, grow: 1.1, turn: 60 }],
       [END, 'smooth', { x: x * 62, y: y * 62 + 14, grow: 0, turn: 120 }],
@@ -41,10 +41,10 @@ const spark = (angle: number): Piece => {
 };
 
 /** A lock swells until it bursts. */
-export const lockBurst = (): Piece[] => [
+export const lockBurst = (): EffectPart[] => [
   {
     drawing: burst(34),
-    motion: through(END, [
+    motion: boneTracks(END, [
       [BURST, 'linear', { grow: 0.3 }],
       [BURST + 0.16, 'out', { grow: 1.5 }],
     ]),
@@ -56,7 +56,7 @@ export const lockBurst = (): Piece[] => [
   flying(1),
   {
     drawing: lock(),
-    motion: through(END, [
+    motion: boneTracks(END, [
       [0.05, 'out', { turn: -12, grow: 1.08 }],
       [0.1, 'smooth', { turn: 13, grow: 1.16 }],
       [0.15, 'smooth', { turn: -12, grow: 1.24 }],

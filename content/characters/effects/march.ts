@@ -2,8 +2,8 @@ import { at, circle, ellipse, line } from '../../art/core';
 import { label } from '../../art/lettering';
 import { BALL, ballLight, felt, seams } from '../../art/march';
 import { cloud, fence, flower, pine, stone, tuft } from '../../art/scenery';
-import { type PairKey, type Step, through } from '../rig/action';
-import type { Effects, Piece } from './effect';
+import { boneTracks, type PairKey, type Step } from '../rig/action';
+import type { EffectPart, Effects } from './effect';
 import { party } from './outcomes';
 
 const spine = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;
@@ -38,14 +38,14 @@ const BOUNCES: readonly Step[] = [
 ];
 
 /** Part of the ball. The ball's lowest point is at (0, 0), so that it is squashed against the ground. */
-const onBall = (drawing: string): Piece => ({ drawing: at(0, -BALL, drawing), motion: through(END, BOUNCES) });
+const onBall = (drawing: string): EffectPart => ({ drawing: at(0, -BALL, drawing), motion: boneTracks(END, BOUNCES) });
 
 /** Seams of the ball. They turn around their own position, which is therefore the middle of the ball. */
-const rolling: Piece = {
+const rolling: EffectPart = {
   drawing: seams(),
   at: [0, -BALL],
   motion: {
-    ...through(END, BOUNCES),
+    ...boneTracks(END, BOUNCES),
     turn: [
       [0, -28],
       [1, -28],
@@ -57,9 +57,9 @@ const rolling: Piece = {
   },
 };
 
-const shadow: Piece = {
+const shadow: EffectPart = {
   drawing: ellipse(6, 0, 124, 18, '#7A5A22', { opacity: 0.4 }),
-  motion: through(END, [
+  motion: boneTracks(END, [
     [0, 'linear', { grow: 0.3 }],
     [0.34, 'in', 0],
   ]),
@@ -69,11 +69,11 @@ const shadow: Piece = {
  * Exclamation mark when the marshal arrives at a new stage. This drawing also sends the events that the client waits
  * for.
  */
-const surprise: Piece = {
+const surprise: EffectPart = {
   drawing: label('!', 120, '#FFE14A', '#8E1B12', 14),
   at: [236, -440],
   lean: 12,
-  motion: through(END, [
+  motion: boneTracks(END, [
     [0, 'linear', { grow: 0.2 }],
     [HALT, 'linear', { grow: 0.2, y: 50 }],
     [HALT + 0.16, 'back', { grow: 1.1 }],
@@ -98,7 +98,7 @@ const ROUND = 10.8;
  * Moves an object from right to left, `trips` times in each loop. `share` is the part of the way that lies behind it at
  * the start. It must be greater than 0.
  */
-function passing(drawing: string, y: number, share: number, trips: number): Piece {
+function passing(drawing: string, y: number, share: number, trips: number): EffectPart {
   const placeAt = (time: number) => REACH - 2 * REACH * ((share + (time * trips) / ROUND) % 1);
   const move: PairKey[] = [[0, placeAt(0), 0]];
   for (let trip = 1; trip <= trips; trip++) {
@@ -113,7 +113,7 @@ function passing(drawing: string, y: number, share: number, trips: number): Piec
  * Landscape that the marshal passes. Distant objects move more slowly. Heights are relative to the middle of the
  * screen.
  */
-function land(): Piece[] {
+function land(): EffectPart[] {
   const tree = pine();
   const [grass, shade] = [tuft('#57A53F'), tuft('#2F7A34')];
   return [
@@ -139,19 +139,19 @@ function land(): Piece[] {
 const WHEEL = [-104, 132] as const;
 
 /** Wind and dust behind the marshal. */
-function wind(): Piece[] {
+function wind(): EffectPart[] {
   const duration = 0.6;
   const gusts = [
     [-170, -252, 70],
     [-160, -202, 66],
     [-172, -132, 60],
     [-150, -330, 80],
-  ].map(([x, y, length], i): Piece => {
+  ].map(([x, y, length], i): EffectPart => {
     const start = i * 0.11;
     return {
       drawing: line(`M${-length / 2} 0H${length / 2}`, '#fff', 7),
       at: [WHEEL[0] + x, WHEEL[1] + y],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [start, 'linear', { x: 40 }],
         [start + 0.26, 'linear', { x: -90 }],
       ]),
@@ -164,12 +164,12 @@ function wind(): Piece[] {
       ],
     };
   });
-  const puffs = [0, 1, 2, 3].map((i): Piece => {
+  const puffs = [0, 1, 2, 3].map((i): EffectPart => {
     const start = i * 0.1;
     return {
       drawing: circle(0, 0, 26, '#FFF6DC'),
       at: [WHEEL[0] - 100, WHEEL[1] - 16],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [start, 'linear', { grow: 0.4 }],
         [start + 0.3, 'out', { x: -110 - 14 * i, y: -12 * (i % 3), grow: 1 }],
       ]),

@@ -4,18 +4,18 @@ import { crown, ear, sparkle } from '../../art/marks';
 import { plaster } from '../../art/plaster';
 import { sticker } from '../../art/stickers';
 import { figureOf } from '../figures';
-import { through } from '../rig/action';
+import { boneTracks } from '../rig/action';
 import { type Point, restDrawing } from '../rig/figure';
 import { characterOf } from '../roster';
-import { appear, type Piece } from './effect';
+import { appear, type EffectPart } from './effect';
 
 /** Time at which the word lands, in seconds. The impact starts all other movements. */
 const IMPACT = 0.22;
 const DURATION = 1;
 
-const slammed = (drawing: string): Piece => ({
+const slammed = (drawing: string): EffectPart => ({
   drawing,
-  motion: through(DURATION, [
+  motion: boneTracks(DURATION, [
     [0, 'linear', { grow: 1.8 }],
     [IMPACT, 'in', 0],
     [IMPACT + 0.05, 'out', { squash: 0.05 }],
@@ -28,12 +28,12 @@ const slammed = (drawing: string): Piece => ({
 });
 
 /** A drawing pops up from behind the word and swings briefly. */
-const popped = (drawing: string, place: Point, start: number, swing: number): Piece => {
+const popped = (drawing: string, place: Point, start: number, swing: number): EffectPart => {
   const hidden = { y: 90, grow: 0.4 };
   return {
     drawing,
     at: place,
-    motion: through(DURATION, [
+    motion: boneTracks(DURATION, [
       [0, 'linear', hidden],
       [start, 'linear', hidden],
       [start + 0.16, 'back', 0],
@@ -45,7 +45,7 @@ const popped = (drawing: string, place: Point, start: number, swing: number): Pi
 };
 
 /** "胜利" between two ears, with a crown on top. */
-export function victory(): Piece[] {
+export function victory(): EffectPart[] {
   const ears = [-1, 1].map((side) => popped(at(0, 0, ear(), [-side * 1.5, 1.5]), [side * 142, -116], IMPACT, side * 6));
   return [...ears, slammed(bigWord('胜利', 200, undefined, 5)), popped(crown(), [0, -128], IMPACT + 0.1, 5)];
 }
@@ -53,7 +53,7 @@ export function victory(): Piece[] {
 const PAPER = ['#FF6F77', '#7CCB4E', '#84CBE9', '#FFC93C', '#F788F0'];
 
 /** Confetti that falls in an endless loop, and sparks that stay in place. */
-export function party(paper: readonly string[] = PAPER): Piece[] {
+export function party(paper: readonly string[] = PAPER): EffectPart[] {
   const duration = 4;
   const sparks = [
     [-300, -84, 16],
@@ -61,23 +61,23 @@ export function party(paper: readonly string[] = PAPER): Piece[] {
     [-270, 96, 12],
     [280, 116, 14],
   ].map(
-    ([x, y, radius], i): Piece => ({
+    ([x, y, radius], i): EffectPart => ({
       drawing: sparkle(radius),
       at: [x, y],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0.7 + i * 0.5, 'smooth', { grow: 1.2, turn: 12 }],
         [2 + i * 0.4, 'smooth', { grow: 0.5 }],
       ]),
     }),
   );
-  const shreds = Array.from({ length: 20 }, (_, i): Piece => {
+  const shreds = Array.from({ length: 20 }, (_, i): EffectPart => {
     const start = i * 0.09;
     const side = i % 2 ? 1 : -1;
     return {
       drawing: rect(-6, -4, 12, 8, 2, paper[i % paper.length]),
       // Multiples of the golden ratio spread the pieces, so that none falls directly above another.
       at: [Math.round(((i * 0.618) % 1) * 680) - 340, -290],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [start, 'linear', 0],
         [start + 0.7, 'smooth', { x: side * 30, y: 170, turn: side * 150 }],
         [start + 1.4, 'smooth', { x: side * -20, y: 350, turn: side * 260 }],
@@ -113,13 +113,13 @@ const droop = () =>
 const FALLEN = { face: ['#FFFFFF', '#A9C2EA'], shell: '#5270B8', deep: '#22326E', rim: '#D6E4FF' } as const;
 
 /** “失败” with hanging ears and a sticking plaster. */
-export function defeat(): Piece[] {
-  const ears = [-1, 1].map((side): Piece => {
+export function defeat(): EffectPart[] {
+  const ears = [-1, 1].map((side): EffectPart => {
     const raised = { turn: side * -70, grow: 0.7 };
     return {
       drawing: at(0, 0, droop(), [-side, 1]),
       at: [side * 180, -74],
-      motion: through(DURATION, [
+      motion: boneTracks(DURATION, [
         [0, 'linear', raised],
         [IMPACT, 'linear', raised],
         [IMPACT + 0.2, 'in', side * 8],
@@ -129,11 +129,11 @@ export function defeat(): Piece[] {
       fade: appear(IMPACT),
     };
   });
-  const patch: Piece = {
+  const patch: EffectPart = {
     drawing: plaster(1.9),
     at: [146, 92],
     lean: -32,
-    motion: through(DURATION, [
+    motion: boneTracks(DURATION, [
       [0, 'linear', { grow: 1.8 }],
       [0.55, 'linear', { grow: 1.8 }],
       [0.68, 'in', 0],
@@ -146,7 +146,7 @@ export function defeat(): Piece[] {
 }
 
 /** The cat queen, who has won, rises from behind the word with the trophy and laughs. */
-export function gloating(): Piece[] {
+export function gloating(): EffectPart[] {
   const fur = '#3F4A8C';
   const arm =
     path('M24 -84C46 -82 66 -96 72 -120L96 -112C94 -84 62 -56 30 -60Z', fur, ink()) +
@@ -162,7 +162,7 @@ export function gloating(): Piece[] {
     {
       drawing: at(0, 0, restDrawing(parts), [-0.86, 0.86]),
       at: [12, -62],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', hidden],
         [0.5, 'linear', hidden],
         [0.74, 'back', 0],

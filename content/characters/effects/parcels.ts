@@ -1,8 +1,8 @@
 import { at, circle } from '../../art/core';
 import { type Fade, QUALITIES } from '../../art/palette';
 import { shutParcel } from '../../art/parcel';
-import { through } from '../rig/action';
-import { appear, type Piece } from './effect';
+import { boneTracks } from '../rig/action';
+import { appear, type EffectPart } from './effect';
 import { party } from './outcomes';
 import { shine } from './titles';
 
@@ -13,11 +13,11 @@ const END = 1;
 const WEIGHT = 200;
 
 /** A parcel drops in, shakes, and bursts into bright light. */
-function opening(colors: Fade): Piece[] {
-  const parcel: Piece = {
+function opening(colors: Fade): EffectPart[] {
+  const parcel: EffectPart = {
     drawing: at(0, -WEIGHT, shutParcel(colors)),
     at: [0, WEIGHT],
-    motion: through(END, [
+    motion: boneTracks(END, [
       [0, 'linear', { y: -620, turn: -4 }],
       [0.22, 'in', 0],
       [0.28, 'out', { squash: 0.09 }],
@@ -36,9 +36,9 @@ function opening(colors: Fade): Piece[] {
       [END, 0],
     ],
   };
-  const light: Piece = {
+  const light: EffectPart = {
     drawing: circle(0, 0, 60, '#FFFBE8'),
-    motion: through(END, [
+    motion: boneTracks(END, [
       [0, 'linear', { grow: 0.1 }],
       [BURST - 0.1, 'linear', { grow: 0.1 }],
       [END, 'in', { grow: 18 }],
@@ -51,7 +51,7 @@ function opening(colors: Fade): Piece[] {
 /**
  * Effects for each quality of a new hero or toy: the parcel that opens, the light behind the hero, and the confetti.
  */
-export function parcelEffects(): Record<string, Piece[]> {
+export function parcelEffects(): Record<string, EffectPart[]> {
   const kinds = [
     ['xiyou', QUALITIES[3]],
     ['jingying', QUALITIES[4]],

@@ -2,8 +2,8 @@ import { at, circle, ellipse, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
 import { shimmer } from '../../art/pillowFight';
 import { type Cotton, feather, pillow } from '../../art/pillows';
-import { spread, through, wave } from '../rig/action';
-import { appear, type Piece } from './effect';
+import { boneTracks, spread, wave } from '../rig/action';
+import { appear, type EffectPart } from './effect';
 
 // Effects of the guild war. It is a pillow fight, so feathers fly instead of sparks and fire.
 
@@ -13,7 +13,7 @@ const MIDDLE = 60;
 const LIGHT: Record<Cotton, string> = { blue: '#BFF0FF', red: '#FFD0A8' };
 
 /** Pulsing light around a tower or crystal that still stands. */
-function halo(cotton: Cotton, radius: number): Piece[] {
+function halo(cotton: Cotton, radius: number): EffectPart[] {
   const duration = 2.4;
   const ring = ellipse(0, 0, radius, radius * 0.26, 'none', stroke(LIGHT[cotton], 5));
   return [
@@ -24,7 +24,7 @@ function halo(cotton: Cotton, radius: number): Piece[] {
       fade: wave(duration, duration, 0.3, 0, 0.5),
     },
     ...[-1, 1].map(
-      (side, i): Piece => ({
+      (side, i): EffectPart => ({
         drawing: sparkle(11, '#FFFFFF'),
         at: [side * radius * 0.7, 20 - 50 * i],
         motion: { size: spread(wave(duration, duration, 0.5, i * 1.2, 0.55), (size) => [size, size]) },
@@ -33,7 +33,7 @@ function halo(cotton: Cotton, radius: number): Piece[] {
   ];
 }
 
-const crystalHalo = (cotton: Cotton): Piece[] => [
+const crystalHalo = (cotton: Cotton): EffectPart[] => [
   {
     drawing: shimmer(cotton),
     at: [0, -48],
@@ -45,14 +45,14 @@ const crystalHalo = (cotton: Cotton): Piece[] => [
 const FALL = 1.3;
 
 /** Feathers that fly out from the middle and sink slowly. */
-const feathers = (count: number, reach: number): Piece[] =>
-  Array.from({ length: count }, (_, i): Piece => {
+const feathers = (count: number, reach: number): EffectPart[] =>
+  Array.from({ length: count }, (_, i): EffectPart => {
     const angle = (i / count) * 2 * Math.PI + 0.3;
     const far = reach * (i % 3 ? 1 : 0.66);
     const [x, y] = [Math.cos(angle) * far, Math.sin(angle) * far * 0.7 - 30];
     return {
       drawing: feather(),
-      motion: through(FALL, [
+      motion: boneTracks(FALL, [
         [0, 'linear', { grow: 0.4 }],
         [0.3, 'out', { x, y, turn: 60 * i }],
         [0.8, 'smooth', { x: x + 14, y: y + 30, turn: 60 * i + 50 }],
@@ -67,15 +67,15 @@ const feathers = (count: number, reach: number): Piece[] =>
   });
 
 /** The pillows of a tower fall down one by one, beginning at the top. */
-const tumbling = (cotton: Cotton, count: number): Piece[] =>
-  Array.from({ length: count }, (_, i): Piece => {
+const tumbling = (cotton: Cotton, count: number): EffectPart[] =>
+  Array.from({ length: count }, (_, i): EffectPart => {
     const side = i % 2 ? 1 : -1;
     const start = (count - 1 - i) * 0.12;
     const bottom = MIDDLE - 18;
     return {
       drawing: at(0, 0, pillow(cotton), [1 - i * 0.1, 0.68]),
       at: [0, bottom - i * 36],
-      motion: through(FALL, [
+      motion: boneTracks(FALL, [
         [0, 'linear', 0],
         [start, 'linear', { turn: side * 8 }],
         [start + 0.2, 'out', { x: side * 44, y: -26, turn: side * 50 }],
@@ -90,10 +90,10 @@ const tumbling = (cotton: Cotton, count: number): Piece[] =>
     };
   });
 
-const dust = (radius: number): Piece => ({
+const dust = (radius: number): EffectPart => ({
   drawing: circle(0, 0, radius, '#FFFFFF', { opacity: 0.7 }),
   at: [0, 20],
-  motion: through(FALL, [
+  motion: boneTracks(FALL, [
     [0, 'linear', { grow: 0.3 }],
     [0.4, 'out', { grow: 1.3 }],
     [FALL, 'linear', { grow: 1.4 }],
@@ -105,14 +105,14 @@ const dust = (radius: number): Piece => ({
 });
 
 /** A ruin that loses a feather from time to time. */
-function leaking(): Piece[] {
+function leaking(): EffectPart[] {
   const duration = 3.6;
-  return [0, 1, 2].map((i): Piece => {
+  return [0, 1, 2].map((i): EffectPart => {
     const start = i * 1.1;
     const from = { x: (i - 1) * 34, y: 30, grow: 0.5 };
     return {
       drawing: feather(),
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', from],
         [start, 'linear', from],
         [start + 0.5, 'out', { x: (i - 1) * 40 + 14, y: -20, turn: 40, grow: 0.8 }],
@@ -126,14 +126,14 @@ function leaking(): Piece[] {
 }
 
 /** Feathers that fly off at each blow. */
-function blows(): Piece[] {
+function blows(): EffectPart[] {
   const duration = 1.6;
-  return Array.from({ length: 5 }, (_, i): Piece => {
+  return Array.from({ length: 5 }, (_, i): EffectPart => {
     const start = (i % 3) * 0.4;
     const side = i % 2 ? 1 : -1;
     return {
       drawing: feather(),
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.4 }],
         [start, 'linear', { grow: 0.4 }],
         [start + 0.25, 'out', { x: side * (20 + 9 * i), y: -44 - 8 * i, turn: side * 70, grow: 0.8 }],
@@ -146,15 +146,15 @@ function blows(): Piece[] {
 }
 
 /** Two pillows hit each other at the start of a match. */
-export function clash(): Piece[] {
+export function clash(): EffectPart[] {
   const meets = 0.3;
-  const sides = (['blue', 'red'] as const).map((cotton, i): Piece => {
+  const sides = (['blue', 'red'] as const).map((cotton, i): EffectPart => {
     const side = i ? 1 : -1;
     return {
       drawing: at(0, 0, pillow(cotton), 2.2),
       at: [side * 196, -70],
       lean: side * 24,
-      motion: through(FALL, [
+      motion: boneTracks(FALL, [
         [0, 'linear', { x: side * 380, turn: side * 90 }],
         [meets, 'in', { x: side * -60 }],
         [meets + 0.14, 'out', { x: side * 30, turn: side * 14 }],
@@ -170,7 +170,7 @@ const SIDES = [
   ['red', 'hong'],
 ] as const satisfies [Cotton, string][];
 
-export const pillowFight = (): Record<string, Piece[]> =>
+export const pillowFight = (): Record<string, EffectPart[]> =>
   Object.fromEntries(
     Object.entries({
       ...Object.fromEntries(

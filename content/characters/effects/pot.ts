@@ -1,7 +1,7 @@
 import { bowl } from '../../art/marks';
 import { sticker } from '../../art/stickers';
 import { spread, wave } from '../rig/action';
-import type { Piece } from './effect';
+import type { EffectPart } from './effect';
 
 const PERIOD = 1.6;
 
@@ -33,9 +33,9 @@ const HEAP: Thing[] = [
 ];
 
 /** Restless items in the bowl. They move more with a higher `eagerness`. The rim hides their lower halves. */
-const filled = (things: readonly Thing[], eagerness: number): Piece[] => [
+const filled = (things: readonly Thing[], eagerness: number): EffectPart[] => [
   ...things.map(
-    ([icon, x, y, size, lean], i): Piece => ({
+    ([icon, x, y, size, lean], i): EffectPart => ({
       drawing: sticker(icon, size, size * 0.06),
       at: [x, y],
       lean,
@@ -49,7 +49,7 @@ const filled = (things: readonly Thing[], eagerness: number): Piece[] => [
 ];
 
 /** Bowl of the home screen, which collects rewards during the campaign, at three levels of fullness. */
-export function potEffects(): Record<string, Piece[]> {
+export function potEffects(): Record<string, EffectPart[]> {
   const path = (name: string) => `hangup/spine/${name}/${name}`;
   return {
     [path('ui_goupen_di')]: filled(SCRAPS, 0.5),

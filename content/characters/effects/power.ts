@@ -2,14 +2,14 @@ import { gradient, ink, path, rect, stroke } from '../../art/core';
 import { bigWord } from '../../art/lettering';
 import { sparkle } from '../../art/marks';
 import { RED } from '../../art/palette';
-import { type Key, type Step, through } from '../rig/action';
-import type { Piece } from './effect';
+import { type BoneKeyframe, boneTracks, type Step } from '../rig/action';
+import type { EffectPart } from './effect';
 
 const DURATION = 1.8;
 
 /** A drawing flies in, stays long enough to be read, and leaves. */
 const visit = (start: number, pose: Step[2]) =>
-  through(DURATION, [
+  boneTracks(DURATION, [
     [0, 'linear', pose],
     [start, 'linear', pose],
     [start + 0.22, 'back', 0],
@@ -17,7 +17,7 @@ const visit = (start: number, pose: Step[2]) =>
     [DURATION, 'in', { y: -30, grow: 0.9 }],
   ]);
 
-const seen = (start: number): Key[] => [
+const seen = (start: number): BoneKeyframe[] => [
   [0, 0],
   [start, 0],
   [start + 0.08, 1],
@@ -26,15 +26,15 @@ const seen = (start: number): Key[] => [
 ];
 
 /** Background of the message that the player's strength has changed. */
-export function power(): Piece[] {
+export function power(): EffectPart[] {
   const plate =
     rect(-230, -42, 460, 84, 42, gradient(RED), ink()) + rect(-221, -33, 442, 66, 33, 'none', stroke('#FFD76A', 3));
   const wing = path('M0 -30L74 -18L54 0L74 18L0 30Z', gradient(['#C4301F', '#8E1B12']), ink());
   const sparks = [-190, -70, 60, 180].map(
-    (x, i): Piece => ({
+    (x, i): EffectPart => ({
       drawing: sparkle(i % 2 ? 16 : 22),
       at: [x, i % 2 ? 40 : -40],
-      motion: through(DURATION, [
+      motion: boneTracks(DURATION, [
         [0, 'linear', { grow: 0.2 }],
         [0.3 + i * 0.1, 'linear', { grow: 0.2 }],
         [0.6 + i * 0.1, 'out', { y: -30 }],

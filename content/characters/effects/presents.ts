@@ -1,21 +1,21 @@
 import { circle } from '../../art/core';
 import { PRESENTS, present } from '../../art/hose';
 import { sparkle } from '../../art/marks';
-import { spread, through, wave } from '../rig/action';
-import { appear, type Piece } from './effect';
+import { boneTracks, spread, wave } from '../rig/action';
+import { appear, type EffectPart } from './effect';
 
 // Effects of the presents that the player wins from a boss.
 
 const halo = [34, 28, 22].map((radius) => circle(0, 0, radius, '#FFF3A0', { opacity: 0.22 })).join('');
 
 /** Glow behind a present that lies on the ground. */
-export const glowing = (): Piece[] => [
+export const glowing = (): EffectPart[] => [
   { drawing: halo, motion: { size: spread(wave(1.8, 1.8, 0.12, 0, 1), (v) => [v, v]) } },
 ];
 
 /** Flash and sparks when a present pops out. */
-export function squeezed(): Piece[] {
-  const sparks = Array.from({ length: 8 }, (_, i): Piece => {
+export function squeezed(): EffectPart[] {
+  const sparks = Array.from({ length: 8 }, (_, i): EffectPart => {
     const angle = (i / 8) * Math.PI * 2;
     const [x, y] = [Math.cos(angle), Math.sin(angle)].map((way) => Math.round(way * 62));
     return {
@@ -33,9 +33,9 @@ export function squeezed(): Piece[] {
       ],
     };
   });
-  const flash: Piece = {
+  const flash: EffectPart = {
     drawing: circle(0, 0, 40, '#FFFFFF'),
-    motion: through(0.45, [
+    motion: boneTracks(0.45, [
       [0, 'linear', { grow: 0.4 }],
       [0.16, 'out', { grow: 1.2 }],
     ]),
@@ -48,11 +48,11 @@ export function squeezed(): Piece[] {
 }
 
 /** Presents that bounce below the title of a success. */
-export function squeezing(): Piece[] {
+export function squeezing(): EffectPart[] {
   const duration = 2.4;
   return Array.from(
     { length: PRESENTS },
-    (_, i): Piece => ({
+    (_, i): EffectPart => ({
       drawing: present(i),
       at: [(i - (PRESENTS - 1) / 2) * 128, i % 2 ? 96 : 112],
       lean: (i % 2 ? 1 : -1) * 8,

@@ -1,9 +1,9 @@
 import { circle, ellipse, gradient, ink, stroke } from '../../art/core';
 import { label } from '../../art/lettering';
 import { QUALITIES } from '../../art/palette';
-import { through } from '../rig/action';
+import { boneTracks } from '../rig/action';
 import { arrival } from './cells';
-import type { Piece } from './effect';
+import type { EffectPart } from './effect';
 
 /** Soap bubble that hides a reward. Its colour shows the reward's quality. */
 const bubble = (quality: number): string => {
@@ -17,10 +17,10 @@ const bubble = (quality: number): string => {
 };
 
 const COME = 0.4;
-const coming = (quality: number): Piece[] => [
+const coming = (quality: number): EffectPart[] => [
   {
     drawing: bubble(quality),
-    motion: through(COME, [
+    motion: boneTracks(COME, [
       [0, 'linear', { y: 80, grow: 0.1 }],
       [0.28, 'back', { squash: -0.06 }],
       [COME, 'smooth', 0],
@@ -29,10 +29,10 @@ const coming = (quality: number): Piece[] => [
 ];
 
 const WOBBLE = 0.7;
-const waiting = (quality: number): Piece[] => [
+const waiting = (quality: number): EffectPart[] => [
   {
     drawing: bubble(quality),
-    motion: through(WOBBLE, [
+    motion: boneTracks(WOBBLE, [
       [0, 'linear', 0],
       [0.2, 'smooth', { squash: 0.08, turn: -5 }],
       [0.45, 'smooth', { squash: -0.08, turn: 6 }],
@@ -45,7 +45,7 @@ const waiting = (quality: number): Piece[] => [
 const LETTERS = { l: 3, z: 4, c: 5, h: 6, j: 7 } as const;
 
 /** Effects of the three phases of a soap bubble: it appears, waits and bursts. */
-export const revealEffects = (): Record<string, Piece[]> =>
+export const revealEffects = (): Record<string, EffectPart[]> =>
   Object.fromEntries(
     Object.entries(LETTERS).flatMap(([letter, quality]) =>
       [['cx', coming(quality)] as const, ['xh', waiting(quality)] as const, ['js', arrival(quality)] as const].map(

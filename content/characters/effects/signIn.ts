@@ -1,8 +1,8 @@
 import { circle, ellipse, gradient, ink, path } from '../../art/core';
 import { paw, sparkle } from '../../art/marks';
 import { sticker } from '../../art/stickers';
-import { through } from '../rig/action';
-import { appear, type Piece } from './effect';
+import { boneTracks } from '../rig/action';
+import { appear, type EffectPart } from './effect';
 
 // Effects of the guild sign-in: water flies from the hydrant into the guild's trough. Positions are relative to the
 // sign-in button or to the middle of the trough.
@@ -16,10 +16,10 @@ const drop = (): string =>
   ellipse(-7, 8, 5, 8, '#fff', { opacity: 0.75 });
 
 /** A paw presses the sign-in button. */
-export const pawed = (): Piece[] => [
+export const pawed = (): EffectPart[] => [
   {
     drawing: paw('#FFFFFF'),
-    motion: through(0.5, [
+    motion: boneTracks(0.5, [
       [0, 'linear', { grow: 4, y: -40 }],
       [0.14, 'in', { grow: 1.9 }],
       [0.22, 'out', { grow: 2.1 }],
@@ -33,9 +33,9 @@ export const pawed = (): Piece[] => [
     ],
   },
   ...[-70, 70].map(
-    (x): Piece => ({
+    (x): EffectPart => ({
       drawing: sparkle(16),
-      motion: through(0.5, [
+      motion: boneTracks(0.5, [
         [0.14, 'linear', { grow: 0.2 }],
         [0.3, 'out', { x, y: -26 }],
         [0.5, 'in', { x: x * 1.2, y: -34, grow: 0.1 }],
@@ -47,14 +47,14 @@ export const pawed = (): Piece[] => [
 ];
 
 /** Objects fly from the hydrant to the trough, one after the other. */
-function flying(things: readonly string[]): Piece[] {
+function flying(things: readonly string[]): EffectPart[] {
   const end = FLIGHT + 0.07 * things.length;
   return things.map((drawing, i) => {
     const start = 0.07 * i;
     const reach = (i % 3) - 1;
     return {
       drawing,
-      motion: through(end, [
+      motion: boneTracks(end, [
         [0, 'linear', { ...HYDRANT, grow: 0.4 }],
         [start, 'linear', { ...HYDRANT, grow: 0.4 }],
         [start + FLIGHT / 2, 'out', { x: HYDRANT.x / 2, y: HYDRANT.y - 90 - 24 * reach, turn: -40 }],
@@ -66,18 +66,18 @@ function flying(things: readonly string[]): Piece[] {
   });
 }
 
-export const drops = (): Piece[] => flying(Array.from({ length: 5 }, drop));
+export const drops = (): EffectPart[] => flying(Array.from({ length: 5 }, drop));
 /** For members with a rank in the guild: more water, and a bone. */
-export const manyDrops = (): Piece[] =>
+export const manyDrops = (): EffectPart[] =>
   flying([drop(), drop(), sticker('bone', 52, 3), drop(), drop(), drop(), drop()]);
 
 /** Water splashes while the trough fills. */
-export const splash = (): Piece[] =>
-  Array.from({ length: 9 }, (_, i): Piece => {
+export const splash = (): EffectPart[] =>
+  Array.from({ length: 9 }, (_, i): EffectPart => {
     const x = (i - 4) * 42;
     return {
       drawing: i % 2 ? sparkle(14) : circle(0, 0, 9, '#BDEBFF', ink(3)),
-      motion: through(0.5, [
+      motion: boneTracks(0.5, [
         [0, 'linear', { x: x / 3, grow: 0.5 }],
         [0.22, 'out', { x, y: i % 2 ? -64 : -44 }],
         [0.5, 'in', { x: x * 1.2, y: 8, grow: 0.5 }],

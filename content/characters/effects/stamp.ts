@@ -1,8 +1,8 @@
 import { circle, ellipse, gradient, ink, line, path, stroke } from '../../art/core';
 import { bigWord } from '../../art/lettering';
 import { spikes } from '../../art/marks';
-import { through } from '../rig/action';
-import { appear, type Piece } from './effect';
+import { boneTracks } from '../rig/action';
+import { appear, type EffectPart } from './effect';
 
 const IMPACT = 0.2;
 const END = 0.8;
@@ -27,11 +27,11 @@ const arm = () =>
   ellipse(-38, -34, 24, 13, '#fff', { opacity: 0.45 });
 
 /** A paw comes down and stamps "通关". */
-export const stamped = (): Piece[] => [
+export const stamped = (): EffectPart[] => [
   {
     drawing: seal(),
     lean: -10,
-    motion: through(END, [
+    motion: boneTracks(END, [
       [IMPACT, 'linear', { squash: 0.06, grow: 0.94 }],
       [IMPACT + 0.16, 'linear', { squash: 0.06, grow: 0.94 }],
       [IMPACT + 0.28, 'back', { grow: 1.08 }],
@@ -41,7 +41,7 @@ export const stamped = (): Piece[] => [
   },
   {
     drawing: arm(),
-    motion: through(END, [
+    motion: boneTracks(END, [
       [0, 'linear', { x: 260, y: -560, turn: 16 }],
       [IMPACT, 'in', { squash: 0.05 }],
       [IMPACT + 0.12, 'smooth', 0],

@@ -1,19 +1,19 @@
 import { star } from '../../art/marks';
-import { through } from '../rig/action';
-import type { Piece } from './effect';
+import { boneTracks } from '../rig/action';
+import type { EffectPart } from './effect';
 
 const COUNT = 10;
 const DURATION = 0.7;
 
 /** Stars fly out of something that has just gained a star. */
-export const starburst = (): Piece[] =>
+export const starburst = (): EffectPart[] =>
   Array.from({ length: COUNT }, (_, i) => {
     const angle = ((i + 0.5) * 2 * Math.PI) / COUNT;
     const reach = i % 2 ? 440 : 340;
     const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach];
     return {
       drawing: star(i % 2 ? 15 : 21),
-      motion: through(DURATION, [
+      motion: boneTracks(DURATION, [
         [0, 'linear', { grow: 0.2 }],
         [0.45, 'out', { x, y, turn: i % 2 ? 200 : -160 }],
         [DURATION, 'in', { x: x * 1.1, y: y * 1.1 + 90, turn: i % 2 ? 330 : -280, grow: 0.5 }],

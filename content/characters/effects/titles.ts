@@ -1,20 +1,20 @@
 import { at, circle, gradient, path } from '../../art/core';
 import { bigWord } from '../../art/lettering';
 import { ear, sparkle } from '../../art/marks';
-import { type Key, spread, through, wave } from '../rig/action';
+import { type BoneKeyframe, boneTracks, spread, wave } from '../rig/action';
 import type { Point } from '../rig/figure';
-import { appear, type Piece } from './effect';
+import { appear, type EffectPart } from './effect';
 
 /** A big word falls into place, then its ears pop up and sparks light up around it. */
-export function title(text: string, size: number): Piece[] {
+export function title(text: string, size: number): EffectPart[] {
   const duration = 0.44;
   const width = [...text].length * size * 1.04;
   const hidden = { y: size * 0.7, grow: 0.4 };
   const ears = [-1, 1].map(
-    (side): Piece => ({
+    (side): EffectPart => ({
       drawing: at(0, 0, ear(), [-side * 1.45, 1.45]),
       at: [side * width * 0.36, -size * 0.5],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', hidden],
         [0.2, 'linear', hidden],
         [0.34, 'back', 0],
@@ -24,9 +24,9 @@ export function title(text: string, size: number): Piece[] {
       fade: appear(0.2),
     }),
   );
-  const word: Piece = {
+  const word: EffectPart = {
     drawing: bigWord(text, size),
-    motion: through(duration, [
+    motion: boneTracks(duration, [
       [0, 'linear', { grow: 1.6 }],
       [0.25, 'back', 0],
       [0.31, 'out', { squash: 0.04 }],
@@ -40,10 +40,10 @@ export function title(text: string, size: number): Piece[] {
     [width * 0.42, size * 0.76],
   ];
   const sparks = corners.map(
-    (corner, i): Piece => ({
+    (corner, i): EffectPart => ({
       drawing: sparkle(i % 2 ? 22 : 16),
       at: corner,
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.1 }],
         [0.22 + i * 0.03, 'linear', { grow: 0.1, turn: -40 }],
         [0.34 + i * 0.03, 'back', 0],
@@ -57,10 +57,10 @@ export function title(text: string, size: number): Piece[] {
 const WEDGES = 10;
 
 /** Rays that turn slowly behind a title, with sparks between them. */
-export function shine(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): Piece[] {
+export function shine(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): EffectPart[] {
   const duration = 4;
   // After a turn by one wedge the picture is the same again, so the loop has no visible seam.
-  const turn: Key[] = [
+  const turn: BoneKeyframe[] = [
     [0, 0],
     [duration, 360 / WEDGES, 'linear'],
   ];
@@ -74,7 +74,7 @@ export function shine(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): P
   );
   const rays = Array.from(
     { length: WEDGES },
-    (_, i): Piece => ({
+    (_, i): EffectPart => ({
       drawing: wedge,
       lean: (i * 360) / WEDGES,
       motion: { turn },
@@ -83,7 +83,7 @@ export function shine(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): P
   const glow = [0.5, 0.45, 0.4, 0.35, 0.3, 0.25, 0.2, 0.15]
     .map((part) => circle(0, 0, radius * part, core, { opacity: 0.07 }))
     .join('');
-  const sparks = Array.from({ length: 6 }, (_, i): Piece => {
+  const sparks = Array.from({ length: 6 }, (_, i): EffectPart => {
     const angle = (i * 2 + 0.5) * (Math.PI / 6);
     const reach = radius * (i % 2 ? 0.78 : 0.62);
     return {

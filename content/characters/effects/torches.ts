@@ -1,18 +1,18 @@
 import { circle, gradient } from '../../art/core';
 import { sparkle, star } from '../../art/marks';
-import { through } from '../rig/action';
-import type { Piece } from './effect';
+import { boneTracks } from '../rig/action';
+import type { EffectPart } from './effect';
 
 // Effects of a flame. The middle of the flame is at 0, 0.
 
 const SPARKS = ['#FFF3A0', '#FFC93C', '#FF9A3C'];
 
 /** Sparks that rise past a burning flame, as a loop. */
-export function embers(): Piece[] {
+export function embers(): EffectPart[] {
   const count = 9;
   const duration = 3.6;
   const climb = 1.8;
-  return Array.from({ length: count }, (_, i): Piece => {
+  return Array.from({ length: count }, (_, i): EffectPart => {
     const start = (i / count) * (duration - climb);
     // The golden ratio spreads the sparks, so that neighbours in time don't rise side by side.
     const x = Math.round(((i * 0.618) % 1) * 320 - 160);
@@ -20,7 +20,7 @@ export function embers(): Piece[] {
     return {
       drawing: circle(0, 0, 4 + (i % 3), SPARKS[i % 3]),
       at: [x, 90],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [start, 'linear', 0],
         [start + climb / 2, 'smooth', { x: sway, y: -120, grow: 1.2 }],
         [start + climb, 'smooth', { x: -sway, y: -250, grow: 0.4 }],
@@ -39,16 +39,16 @@ export function embers(): Piece[] {
 }
 
 /** A torch catches fire: a flash, and sparks in all directions. */
-export function ignition(): Piece[] {
+export function ignition(): EffectPart[] {
   const duration = 0.9;
   const count = 12;
-  const sparks = Array.from({ length: count }, (_, i): Piece => {
+  const sparks = Array.from({ length: count }, (_, i): EffectPart => {
     const angle = ((i + 0.5) / count) * Math.PI * 2;
     const far = i % 2 ? 250 : 190;
     const [x, y] = [Math.cos(angle) * far, Math.sin(angle) * far * 0.9];
     return {
       drawing: i % 3 ? sparkle(22, SPARKS[i % 3]) : star(13),
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.3 }],
         [0.45, 'out', { x, y, grow: 1.1, turn: 60 }],
         [duration, 'in', { x: x * 1.08, y: y + 60, grow: 0.2, turn: 120 }],
@@ -58,7 +58,7 @@ export function ignition(): Piece[] {
   return [
     {
       drawing: circle(0, 0, 120, gradient(['#FFFFFF', '#FFE98A'])),
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.3 }],
         [0.3, 'out', { grow: 1.5 }],
         [duration, 'linear', { grow: 1.5 }],

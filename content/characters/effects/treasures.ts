@@ -1,14 +1,14 @@
 import { circle, gradient, path, rect, stroke } from '../../art/core';
 import { sparkle, star } from '../../art/marks';
-import { type Key, through } from '../rig/action';
-import { appear, type Piece } from './effect';
+import { type BoneKeyframe, boneTracks } from '../rig/action';
+import { appear, type EffectPart } from './effect';
 
 // Effects of treasure upgrades.
 
 const FALL = 0.28;
 const END = 1;
 
-const gone = (from: number, until: number): Key[] => [
+const gone = (from: number, until: number): BoneKeyframe[] => [
   [0, 0],
   [FALL, 1, 'jump'],
   [from, 1],
@@ -16,14 +16,14 @@ const gone = (from: number, until: number): Key[] => [
 ];
 
 /** A star falls from the sky into the arms of the figure at 0, 0. */
-export function fallingStar(): Piece[] {
+export function fallingStar(): EffectPart[] {
   const count = 10;
-  const splinters = Array.from({ length: count }, (_, i): Piece => {
+  const splinters = Array.from({ length: count }, (_, i): EffectPart => {
     const angle = (i / count) * Math.PI * 2 + 0.3;
     const far = (length: number) => ({ x: Math.cos(angle) * length, y: Math.sin(angle) * length });
     return {
       drawing: i % 2 ? sparkle(26) : star(13),
-      motion: through(END, [
+      motion: boneTracks(END, [
         [0, 'linear', { grow: 0.3 }],
         [FALL, 'jump', { grow: 0.4 }],
         [FALL + 0.4, 'out', { ...far(210 + (i % 3) * 40), grow: 1.1, turn: 80 }],
@@ -35,7 +35,7 @@ export function fallingStar(): Piece[] {
   return [
     {
       drawing: circle(0, 0, 120, 'none', { ...stroke('#FFF3A0', 22) }),
-      motion: through(END, [
+      motion: boneTracks(END, [
         [0, 'linear', { grow: 0.2 }],
         [FALL, 'jump', { grow: 0.4 }],
         [END, 'out', { grow: 2.2 }],
@@ -45,7 +45,7 @@ export function fallingStar(): Piece[] {
     ...splinters,
     {
       drawing: star(62),
-      motion: through(END, [
+      motion: boneTracks(END, [
         [0, 'linear', { x: 190, y: -270, grow: 0.7, turn: -200 }],
         [FALL, 'in', { grow: 1.2 }],
         [FALL + 0.12, 'out', { squash: 0.2, grow: 1.3 }],
@@ -62,17 +62,17 @@ export function fallingStar(): Piece[] {
 }
 
 /** Golden glow for a new engraving on a card of 298 × 74, centred at 0, 0. */
-export function engraved(): Piece[] {
+export function engraved(): EffectPart[] {
   const duration = 0.7;
   const [width, height] = [298, 74];
   const box = (grow: number, fill: string, more = {}) =>
     rect(-width / 2 - grow, -height / 2 - grow, width + 2 * grow, height + 2 * grow, 18 + grow, fill, more);
-  const sparks = Array.from({ length: 8 }, (_, i): Piece => {
+  const sparks = Array.from({ length: 8 }, (_, i): EffectPart => {
     const x = -130 + i * 37;
     return {
       drawing: sparkle(i % 2 ? 18 : 12),
       at: [x, i % 2 ? -18 : 20],
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.2 }],
         [0.08 + i * 0.04, 'jump', { grow: 0.3 }],
         [duration, 'out', { y: -38, grow: 1, turn: 90 }],
@@ -91,7 +91,7 @@ export function engraved(): Piece[] {
     },
     {
       drawing: path('M-34 40L-6 -40H34L6 40Z', '#FFFFFF', { opacity: 0.85 }),
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { x: -130 }],
         [0.42, 'out', { x: 126 }],
         [duration, 'linear', { x: 126 }],
@@ -104,7 +104,7 @@ export function engraved(): Piece[] {
     },
     {
       drawing: box(3, 'none', stroke('#FFD94A', 7)),
-      motion: through(duration, [
+      motion: boneTracks(duration, [
         [0, 'linear', { grow: 1 }],
         [duration, 'out', { grow: 1.08 }],
       ]),

@@ -1,7 +1,7 @@
 import { at } from '../../art/core';
 import { TOYS } from '../../art/playroom';
 import { figureOf } from '../figures';
-import { type Action, type Motion, poses, through } from '../rig/action';
+import { type Action, type BoneTracks, boneTracks, poses } from '../rig/action';
 import type { Figure, Part } from '../rig/figure';
 import { characterOf } from '../roster';
 
@@ -14,9 +14,9 @@ const FLIGHTS = [-170, -148, -124, -100, -78, -54, -32, -10].map((angle, i) => [
 const SWELL = 0.9;
 const BURST = 1.9;
 
-const flying = ([angle, distance]: (typeof FLIGHTS)[number]): Motion => {
+const flying = ([angle, distance]: (typeof FLIGHTS)[number]): BoneTracks => {
   const [x, y] = [Math.cos((angle * Math.PI) / 180) * distance, Math.sin((angle * Math.PI) / 180) * distance];
-  return through(BURST, [
+  return boneTracks(BURST, [
     [SWELL, 'linear', { grow: 0.4 }],
     [SWELL + 0.35, 'out', { x, y, turn: angle + 90, grow: 1 }],
     [BURST, 'in', { x: x * 1.3, y: y + 330, turn: 2 * angle, grow: 0.9 }],

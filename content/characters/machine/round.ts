@@ -1,4 +1,4 @@
-import { type Action, type Motion, type Step, spread, through, wave } from '../rig/action';
+import { type Action, type BoneTracks, boneTracks, type Step, spread, wave } from '../rig/action';
 import { DEPTH, EYES, lowered, ROPE, SPLASHES } from './claw';
 
 // The three animations of a round. The client plays them one after the other.
@@ -13,14 +13,14 @@ export function diving(): Action {
     [0.4, DEPTH + 12, 'in'],
     [DIVE, DEPTH, 'smooth'],
   ]);
-  const splash = (x: number, i: number): Motion =>
-    through(DIVE, [
+  const splash = (x: number, i: number): BoneTracks =>
+    boneTracks(DIVE, [
       [0.32, 'linear', 0],
       [0.52, 'out', { x: x * 0.5, y: -150 - ((i * 37) % 60), turn: x }],
       [DIVE, 'in', { x, y: 20, turn: x * 2 }],
     ]);
-  const shaken = (height: number): Motion =>
-    through(DIVE, [
+  const shaken = (height: number): BoneTracks =>
+    boneTracks(DIVE, [
       [0.34, 'linear', 0],
       [0.44, 'out', { y: -height, squash: -0.02 }],
       [0.58, 'in', { y: height * 0.3 }],
@@ -34,12 +34,12 @@ export function diving(): Action {
       pileBack: shaken(16),
       pileMiddle: shaken(12),
       pileFront: shaken(6),
-      tongue: through(DIVE, [
+      tongue: boneTracks(DIVE, [
         [0.08, 'out', { squash: -0.08 }],
         [0.24, 'back', { squash: 0.2 }],
         [0.4, 'smooth', 0],
       ]),
-      prize: through(DIVE, [
+      prize: boneTracks(DIVE, [
         [0.08, 'out', { y: 8 }],
         [0.24, 'in', { y: -70, grow: 0.4 }],
         [DIVE, 'linear', { y: -70, grow: 0.4 }],
@@ -48,7 +48,7 @@ export function diving(): Action {
       ...Object.fromEntries(
         EYES.map((eye) => [
           `brow${eye}`,
-          through(DIVE, [
+          boneTracks(DIVE, [
             [0.2, 'back', { y: -14 }],
             [DIVE, 'linear', { y: -14 }],
           ]),
@@ -78,7 +78,7 @@ export function diving(): Action {
 export function searching(): Action {
   const round = 0.5;
   const turn = wave(round, round, 7);
-  const down: Motion = { move: [[0, 0, DEPTH]], turn };
+  const down: BoneTracks = { move: [[0, 0, DEPTH]], turn };
   return {
     bones: {
       claw: down,
@@ -105,21 +105,21 @@ export function giving(): Action {
     [0.8, -6, 'smooth'],
     [0.9, 0, 'smooth'],
   ]);
-  const jump = (start: number): Motion =>
-    through(duration, [
+  const jump = (start: number): BoneTracks =>
+    boneTracks(duration, [
       [start, 'linear', 0],
       [start + 0.1, 'out', { y: -20, grow: 1.03 }],
       [start + 0.22, 'in', { squash: 0.03 }],
       [start + 0.32, 'smooth', 0],
     ]);
-  const letGo = (side: number): Motion =>
-    through(duration, [
+  const letGo = (side: number): BoneTracks =>
+    boneTracks(duration, [
       [0.3, 'linear', 0],
       [0.42, 'back', side * 34],
       [duration, 'linear', side * 34],
     ]);
-  const clap = (start: number): Motion =>
-    through(duration, [
+  const clap = (start: number): BoneTracks =>
+    boneTracks(duration, [
       [start, 'linear', 0],
       [start + 0.1, 'out', { y: -16 }],
       [start + 0.2, 'in', { squash: 0.06 }],
@@ -139,11 +139,11 @@ export function giving(): Action {
       rope,
       prongLeft: letGo(1),
       prongRight: letGo(-1),
-      guest: through(duration, cheer),
+      guest: boneTracks(duration, cheer),
       pileBack: jump(0),
       pileMiddle: jump(0.06),
       pileFront: jump(0.12),
-      prize: through(duration, [
+      prize: boneTracks(duration, [
         [0, 'linear', { y: -76, grow: 0.4, turn: -360 }],
         [0.86, 'linear', { y: -76, grow: 0.4, turn: -360 }],
         [ARRIVAL, 'in', { y: 12, turn: -120 }],
@@ -151,18 +151,18 @@ export function giving(): Action {
         [ARRIVAL + 0.22, 'in', { y: 4 }],
         [ARRIVAL + 0.3, 'smooth', 0],
       ]),
-      tongue: through(duration, [
+      tongue: boneTracks(duration, [
         [0.84, 'smooth', { squash: 0.14 }],
         [ARRIVAL, 'in', { squash: -0.1 }],
         [ARRIVAL + 0.14, 'smooth', { squash: 0.04 }],
         [ARRIVAL + 0.28, 'smooth', 0],
       ]),
-      earLeft: through(duration, [
+      earLeft: boneTracks(duration, [
         [0.9, 'linear', 0],
         [1, 'out', -10],
         [1.2, 'back', 0],
       ]),
-      earRight: through(duration, [
+      earRight: boneTracks(duration, [
         [0.9, 'linear', 0],
         [1, 'out', 10],
         [1.2, 'back', 0],

@@ -1,16 +1,16 @@
 import { token } from '../../art/balls';
 import { circle, gradient } from '../../art/core';
 import { sparkle } from '../../art/marks';
-import { appear, type Effects, type Piece } from '../effects/effect';
-import { through } from '../rig/action';
+import { appear, type EffectPart, type Effects } from '../effects/effect';
+import { boneTracks } from '../rig/action';
 
 const FLIGHT = 0.36;
 
 /** A coin flies from the pressed button over the counter into the mouth. */
-const thrown = (isGold: boolean, x: number): Piece => ({
+const thrown = (isGold: boolean, x: number): EffectPart => ({
   drawing: token(isGold),
   at: [0, 380],
-  motion: through(FLIGHT, [
+  motion: boneTracks(FLIGHT, [
     [0, 'linear', { x, y: 290, grow: 0.9, turn: -200 }],
     [FLIGHT * 0.6, 'out', { x: x * 0.35, y: -40, grow: 1.3, turn: 60 }],
     [FLIGHT, 'in', { grow: 0.5, turn: 200 }],
@@ -25,10 +25,10 @@ const thrown = (isGold: boolean, x: number): Piece => ({
 const POP = 0.5;
 
 /** A ball opens at 0, 0. */
-const opened = (): Piece[] => [
+const opened = (): EffectPart[] => [
   {
     drawing: circle(0, 0, 60, gradient(['#FFFFFF', '#FFF3A0'])),
-    motion: through(POP, [
+    motion: boneTracks(POP, [
       [0, 'linear', { grow: 0.4 }],
       [POP, 'out', { grow: 2.4 }],
     ]),
@@ -38,12 +38,12 @@ const opened = (): Piece[] => [
       [POP, 0],
     ],
   },
-  ...Array.from({ length: 10 }, (_, i): Piece => {
+  ...Array.from({ length: 10 }, (_, i): EffectPart => {
     const angle = ((i + 0.5) / 10) * Math.PI * 2;
     const far = i % 2 ? 170 : 120;
     return {
       drawing: sparkle(i % 2 ? 22 : 16),
-      motion: through(POP, [
+      motion: boneTracks(POP, [
         [0, 'linear', { grow: 0.3 }],
         [POP * 0.7, 'out', { x: Math.cos(angle) * far, y: Math.sin(angle) * far, turn: 80 }],
         [POP, 'linear', { x: Math.cos(angle) * far, y: Math.sin(angle) * far + 20, grow: 0.1, turn: 110 }],

@@ -1,4 +1,4 @@
-import { type Action, follow, type Key, type Motion, spread, through, wave } from '../rig/action';
+import { type Action, type BoneKeyframe, type BoneTracks, boneTracks, follow, spread, wave } from '../rig/action';
 import { EYES } from './claw';
 
 /** The machine looks around and pants, while the dog swings on the claw. */
@@ -6,13 +6,13 @@ export function waiting(): Action {
   const round = 4.8;
   const swing = wave(round, 2.4, 4);
   const pant = wave(round, 0.8, 0.03, 0, 1);
-  const blinks: Key[] = [0, 1.9, 4.1].flatMap((time): Key[] => [
+  const blinks: BoneKeyframe[] = [0, 1.9, 4.1].flatMap((time): BoneKeyframe[] => [
     [time, 1, 'linear'],
     [time + 0.07, 0.08, 'linear'],
     [time + 0.16, 1, 'linear'],
   ]);
-  const twitch = (start: number, angle: number): Motion =>
-    through(round, [
+  const twitch = (start: number, angle: number): BoneTracks =>
+    boneTracks(round, [
       [start, 'linear', 0],
       [start + 0.08, 'out', angle],
       [start + 0.2, 'smooth', angle * -0.3],

@@ -4,7 +4,7 @@ export interface Action<BoneName extends string = string> {
   /** The drawing that a part shows from a time on; null hides the part. */
   shows?: Readonly<Record<string, readonly (readonly [time: number, drawing: string | null])[]>>;
   /** Opacity of parts, from 0 to 1. */
-  fades?: Readonly<Record<string, readonly Key[]>>;
+  fades?: Readonly<Record<string, readonly BoneKeyframe[]>>;
   /** Colours of parts that are drawn in white. */
   tints?: Readonly<Record<string, string>>;
   /** Parts that are drawn in front of all others from a time on, from back to front. */
@@ -12,16 +12,16 @@ export interface Action<BoneName extends string = string> {
   events?: readonly (readonly [time: number, name: string])[];
 }
 
-export type Motions<BoneName extends string = string> = { readonly [name in BoneName]?: Motion };
+export type Motions<BoneName extends string = string> = { readonly [name in BoneName]?: BoneTracks };
 
-export interface Motion {
+export interface BoneTracks {
   /** Degrees, clockwise. */
-  turn?: Key[];
+  turn?: BoneKeyframe[];
   move?: PairKey[];
   size?: PairKey[];
 }
 
-export type Key = readonly [time: number, value: number, ease?: Ease];
+export type BoneKeyframe = readonly [time: number, value: number, ease?: Ease];
 export type PairKey = readonly [time: number, x: number, y: number, ease?: Ease];
 
 /** Easing on the way to a key: a name, or the two control points of a curve in the unit square. */
@@ -45,22 +45,22 @@ type Pose = number | Partial<typeof REST>;
 const REST = { turn: 0, x: 0, y: 0, grow: 1, squash: 0 };
 
 /** Poses of several bones at one time. */
-export type Moment<BoneName extends string> = readonly [
+export type PoseKeyframe<BoneName extends string> = readonly [
   time: number,
   ease: Ease,
   poses: { readonly [name in BoneName]?: Pose },
 ];
 
 /** Animates several bones. A bone that a keyframe doesn't name moves on towards its next pose. */
-export function poses<BoneName extends string>(duration: number, moments: readonly Moment<BoneName>[]) {
-  const motions: { [name in BoneName]?: Motion } = {};
+export function poses<BoneName extends string>(duration: number, moments: readonly PoseKeyframe<BoneName>[]) {
+  const motions: { [name in BoneName]?: BoneTracks } = {};
   for (const name of new Set(moments.flatMap(([, , posed]) => Object.keys(posed) as BoneName[]))) {
     const steps: Step[] = [];
     for (const [time, ease, posed] of moments) {
       const pose = posed[name];
       if (pose !== undefined) steps.push([time, ease, pose]);
     }
-    motions[name] = through(duration, steps);
+    motions[name] = boneTracks(duration, steps);
   }
   return motions;
 }
@@ -68,7 +68,7 @@ export function poses<BoneName extends string>(duration: number, moments: readon
 export type Step = readonly [time: number, ease: Ease, pose: Pose];
 
 /** Animates one bone. It starts and ends at rest, unless there is a pose for that very time. */
-export function through(duration: number, steps: readonly Step[]): Motion {
+export function boneTracks(duration: number, steps: readonly Step[]): BoneTracks {
   const way = [...steps];
   if (steps[0][0] > 0) way.unshift([0, 'linear', 0]);
   if (steps[steps.length - 1][0] < duration) way.push([duration, 'smooth', 0]);
@@ -78,7 +78,7 @@ export function through(duration: number, steps: readonly Step[]): Motion {
     time,
     ease,
   }));
-  const motion: Motion = {};
+  const motion: BoneTracks = {};
   if (full.some(({ turn }) => turn !== 0)) motion.turn = full.map(({ time, turn, ease }) => [time, turn, ease]);
   if (full.some(({ x, y }) => x !== 0 || y !== 0)) motion.move = full.map(({ time, x, y, ease }) => [time, x, y, ease]);
   if (full.some(({ grow, squash }) => grow !== 1 || squash !== 0)) {
@@ -88,7 +88,7 @@ export function through(duration: number, steps: readonly Step[]): Motion {
 }
 
 /** Keys of a sine wave for a loop. `duration` must be a multiple of `period`. */
-export function wave(duration: number, period: number, amplitude: number, lag = 0, middle = 0): Key[] {
+export function wave(duration: number, period: number, amplitude: number, lag = 0, middle = 0): BoneKeyframe[] {
   const turns = (time: number) => ((time - lag) * 2 * Math.PI) / period;
   const at = (time: number) => middle + amplitude * Math.sin(turns(time));
   const half = period / 2;
@@ -107,9 +107,11 @@ export function wave(duration: number, period: number, amplitude: number, lag = 
 }
 
 /** Turns the value of each key into an x and a y value. */
-export const spread = (keys: readonly Key[], pair: (value: number) => readonly [x: number, y: number]): PairKey[] =>
-  keys.map(([time, value, ease]) => [time, ...pair(value), ease]);
+export const spread = (
+  keys: readonly BoneKeyframe[],
+  pair: (value: number) => readonly [x: number, y: number],
+): PairKey[] => keys.map(([time, value, ease]) => [time, ...pair(value), ease]);
 
 /** The same keys, delayed and scaled. Makes a soft part follow the body. */
-export const follow = (keys: readonly Key[], lag: number, factor: number): Key[] =>
+export const follow = (keys: readonly BoneKeyframe[], lag: number, factor: number): BoneKeyframe[] =>
   keys.map(([time, value, ease = 'smooth']) => [time === 0 ? 0 : time + lag, value * factor, ease]);

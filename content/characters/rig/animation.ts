@@ -1,4 +1,4 @@
-import { type Action, EASES, type Ease, type Motion } from './action';
+import { type Action, type BoneTracks, EASES, type Ease } from './action';
 import { type Figure, nameOf } from './figure';
 import { offset, round } from './units';
 
@@ -34,7 +34,7 @@ export function animationJson({ bones, shows = {}, fades = {}, tints = {}, front
   };
 }
 
-const boneJson = ({ turn, move, size }: Motion, figure: Figure) => ({
+const boneJson = ({ turn, move, size }: BoneTracks, figure: Figure) => ({
   ...(turn && {
     rotate: timeline(turn.map(([time, angle, ease]) => ({ time, ease, value: { angle: round(-angle) } }))),
   }),

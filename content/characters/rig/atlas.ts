@@ -1,6 +1,6 @@
-import type { ContentFile } from '../../build/Made';
 import { pack } from '../../build/pack';
 import { encodePng } from '../../build/raster';
+import type { ContentFile } from '../../build/StepResult';
 import type { NamedDrawing } from './figure';
 import { type Box, type Quality, type Region, regionsOf } from './regions';
 

@@ -1,6 +1,6 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { AttackStyle } from '../draw/weapons';
-import { type Action, type Moment, type Motion, poses, spread, wave } from './action';
+import { type Action, type BoneTracks, type PoseKeyframe, poses, spread, wave } from './action';
 import { attack, blown, skill } from './bipedBlows';
 import type { BipedBone } from './bipedBones';
 import { ouch } from './strike';
@@ -52,7 +52,7 @@ const idle: BipedAction = {
 };
 
 const STEP = 0.48;
-const stride = (lag: number): Motion => ({
+const stride = (lag: number): BoneTracks => ({
   turn: wave(STEP, STEP, 40, lag),
   move: spread(wave(STEP, STEP, 4, lag + STEP / 4), (v) => [0, v - 4]),
 });
@@ -120,7 +120,7 @@ const fall: BipedAction = {
 
 /** Seconds for two hops of joy and a pause. The arms stay up. */
 const CHEER = 1.5;
-const hop = (start: number): Moment<BipedBone>[] => [
+const hop = (start: number): PoseKeyframe<BipedBone>[] => [
   [
     start + 0.1,
     'out',
@@ -135,7 +135,7 @@ const hop = (start: number): Moment<BipedBone>[] => [
   ],
   [start + 0.54, 'smooth', { body: 0, head: 0 }],
 ];
-const armsUp: Moment<BipedBone>[2] = { armNear: 98, armFar: { turn: -68, x: 8 }, weapon: 64 };
+const armsUp: PoseKeyframe<BipedBone>[2] = { armNear: 98, armFar: { turn: -68, x: 8 }, weapon: 64 };
 
 const cheer: BipedAction = {
   bones: {

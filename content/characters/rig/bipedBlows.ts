@@ -1,9 +1,9 @@
 import type { AttackStyle } from '../draw/weapons';
-import { type Action, follow, type Key, type Moment, type Motions, poses } from './action';
+import { type Action, type BoneKeyframe, follow, type Motions, type PoseKeyframe, poses } from './action';
 import type { BipedBone } from './bipedBones';
 import { flare, landing } from './strike';
 
-type BipedPose = Moment<BipedBone>[2];
+type BipedPose = PoseKeyframe<BipedBone>[2];
 
 /** Poses of the arm with the weapon: drawn back, hitting, and following through. */
 const SWINGS: Record<AttackStyle, readonly [drawn: BipedPose, gone: BipedPose, after: BipedPose]> = {
@@ -126,7 +126,7 @@ const SOFT: readonly (readonly [bone: BipedBone, lag: number, factor: number])[]
   ['wingFar', 0.02, -0.6],
 ];
 
-export const blown = (...wind: Key[]): Motions<BipedBone> =>
+export const blown = (...wind: BoneKeyframe[]): Motions<BipedBone> =>
   Object.fromEntries(SOFT.map(([bone, lag, factor]) => [bone, { turn: follow([[0, 0], ...wind], lag, factor) }]));
 
 /** Keeps the arm with the weapon in front of the head while the hit lands. */

@@ -1,12 +1,12 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import { type Action, type Moment, poses } from './action';
+import { type Action, type PoseKeyframe, poses } from './action';
 import type { LumpBone } from './lumpActions';
 import { flare, landing, ouch } from './strike';
 
 type FortAction = Action<LumpBone>;
 
 /** Attack of a building, which can't move: its gem gathers light and throws it. */
-const blow = (hit: number, height: number): Moment<LumpBone>[] => [
+const blow = (hit: number, height: number): PoseKeyframe<LumpBone>[] => [
   [hit - 0.09, 'out', { body: { squash: 0.06 }, cap: { y: 8, grow: 0.9 }, limbNear: -6, limbFar: 6 }],
   [hit, 'in', { body: { squash: -0.05 }, cap: { y: -height, grow: 1.25 }, limbNear: 10, limbFar: -10 }],
   [hit + 0.16, 'smooth', { body: { squash: 0.02 }, cap: { y: 3 }, limbNear: -3, limbFar: 3 }],
@@ -15,7 +15,7 @@ const blow = (hit: number, height: number): Moment<LumpBone>[] => [
 
 const attack: FortAction = { bones: poses(0.6, blow(0.17, 12)), ...landing(0.17) };
 
-const tremble = (start: number, end: number, force: number): Moment<LumpBone>[] =>
+const tremble = (start: number, end: number, force: number): PoseKeyframe<LumpBone>[] =>
   Array.from({ length: Math.round((end - start) / 0.05) }, (_, i) => {
     const x = (i % 2 ? 1 : -1) * force * ((i + 1) * 0.2);
     return [start + i * 0.05, 'smooth', { body: { x }, limbNear: -x * 2, limbFar: x * 2 }];

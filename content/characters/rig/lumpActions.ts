@@ -1,5 +1,5 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import { type Action, type Moment, type Motions, poses, spread, wave } from './action';
+import { type Action, type Motions, type PoseKeyframe, poses, spread, wave } from './action';
 import { flare, landing, ouch } from './strike';
 
 export type Gait = 'hop' | 'float' | 'roll';
@@ -71,7 +71,7 @@ function rolling(duration: number) {
 }
 
 /** Leans back, then lunges forward. */
-const blow = (start: number, height: number): Moment<LumpBone>[] => [
+const blow = (start: number, height: number): PoseKeyframe<LumpBone>[] => [
   [
     start,
     'out',

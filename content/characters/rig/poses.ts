@@ -1,9 +1,9 @@
 import { ROLE_POSE } from '#extension/component/modelEnums';
-import { type Action, type Moment, poses } from './action';
+import { type Action, type PoseKeyframe, poses } from './action';
 import type { BipedBone } from './bipedBones';
 
 /** A pose that doesn't change while it is played. */
-const held = (pose: Moment<BipedBone>[2]) =>
+const held = (pose: PoseKeyframe<BipedBone>[2]) =>
   poses<BipedBone>(
     1,
     [0, 1].map((time) => [time, 'linear', pose] as const),

@@ -1,4 +1,4 @@
-import type { Action, Moment } from './action';
+import type { Action, PoseKeyframe } from './action';
 
 /** Mouth and flash of light for a hit that lands at second `hit`. */
 export const landing = (hit: number) =>
@@ -25,7 +25,7 @@ export const landing = (hit: number) =>
   }) satisfies Omit<Action, 'bones'>;
 
 /** The light of a hit grows while it fades. */
-export const flare = (hit: number): Moment<'strike'>[] => [
+export const flare = (hit: number): PoseKeyframe<'strike'>[] => [
   [hit - 0.03, 'jump', { strike: { grow: 0.6 } }],
   [hit + 0.03, 'out', { strike: { grow: 1.05 } }],
   [hit + 0.14, 'smooth', { strike: { grow: 1.2 } }],

@@ -11,8 +11,8 @@ import { CALENDAR, getActivityModuleId } from '#rules/activities/calendar';
 import { type TaskListCode, taskCode } from '#rules/activities/tasks';
 import { PASSENGER_NUM } from '../../art/station';
 import { BUDGET } from '../budget';
-import { upTo } from '../growth';
-import { diamonds, type Thing, thing } from '../things';
+import { numbersUpTo } from '../growth';
+import { diamonds, type ItemName, item } from '../items';
 
 const { day, week } = BUDGET.taskLists;
 
@@ -33,20 +33,20 @@ const HABITS = [
 
 /** Any three consecutive tasks pay the amounts of one day. */
 const daily = HABITS.map(([deed, target, text], i): Task => {
-  const prize = i % 3 ? diamonds(day.diamonds / 2) : thing('torch', day.torch);
+  const prize = i % 3 ? diamonds(day.diamonds / 2) : item('torch', day.torch);
   return [deed, target, text, prize];
 });
 
 const monthly = HABITS.slice(0, 4 * week.goldCoin + 4).map(([deed, target, text], i): Task => {
-  return [deed, 3 * target, text, i % 2 ? thing('goldCoin') : thing('coin', 2)];
+  return [deed, 3 * target, text, i % 2 ? item('goldCoin') : item('coin', 2)];
 });
 
 /** Tasks of a festival. Besides the usual rewards they pay the currency of the festival's shops. */
-const festive = (token: Thing, tasks: readonly (readonly [Deed, number, string])[]): Task[] =>
+const festive = (token: ItemName, tasks: readonly (readonly [Deed, number, string])[]): Task[] =>
   tasks.map(([deed, target, text], i) => [
     ...([deed, target, text] as const),
-    ...(i < week.call ? [thing('call')] : [diamonds(week.diamonds / 3)]),
-    thing(token, 2),
+    ...(i < week.call ? [item('call')] : [diamonds(week.diamonds / 3)]),
+    item(token, 2),
   ]);
 
 const recruiting = [1, 3, 5, 8, 10].map((num) => [Deed.HighGashaponTimes, num, '累计招募{0}次'] as const);
@@ -80,8 +80,18 @@ const LISTS: Readonly<Record<TaskListCode, readonly Task[]>> = {
     [Deed.EquipUpGradeTimes, 30, '强化装备{0}次'],
   ]),
   [Code.HonorOrderTask]: honor,
-  [Code.LevelReward]: upTo(10).map((step) => [Deed.LevelUpTeam, 20 * step, '玩家等级达到{0}级', thing('meat', 10)]),
-  [Code.CollectHero]: upTo(6).map((step) => [Deed.HeroUpGradeNums, [5 * step, 1], '集结{0}名狗将', thing('coin', 3)]),
+  [Code.LevelReward]: numbersUpTo(10).map((step) => [
+    Deed.LevelUpTeam,
+    20 * step,
+    '玩家等级达到{0}级',
+    item('meat', 10),
+  ]),
+  [Code.CollectHero]: numbersUpTo(6).map((step) => [
+    Deed.HeroUpGradeNums,
+    [5 * step, 1],
+    '集结{0}名狗将',
+    item('coin', 3),
+  ]),
 };
 
 const tasks = Object.entries(LISTS).flatMap(([list, entries]) =>

@@ -3,7 +3,7 @@ import { RankingRewardLO } from '#config/tables/activity';
 import { ServerBossBossLO, ServerBossTargetLO, TrialBossBossLO, TrialBossTargetLO } from '#config/tables/challenge';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { BUDGET, type Pay, payAt } from '../budget';
-import { creepId, type PackMember, TRIAL_BOSSES } from '../pack';
+import { creepId, TRIAL_BOSSES, type UnitDefinition } from '../units';
 
 const WEEK = 7;
 const OF_THE_FIELD = TRIAL_BOSSES.slice(0, WEEK);
@@ -15,7 +15,7 @@ const OF_THE_WORLD = TRIAL_BOSSES.slice(WEEK);
  */
 const STRENGTH = { field: 500, world: 350 };
 
-const bossRow = ({ id, subType }: PackMember, strength: number) => ({
+const bossRow = ({ id, subType }: UnitDefinition, strength: number) => ({
   creep1: [creepId(subType), 1, strength] as const,
   ...{ creep2: '' as const, creep3: '' as const, creep4: '' as const, creep5: '' as const, creep6: '' as const },
   positionType: 0,
@@ -48,7 +48,7 @@ function present(pay: Pay, before: number, share: number): Pay {
   return Object.fromEntries(parts.filter(([, num]) => num));
 }
 
-const targets = (bosses: readonly PackMember[], tiers: readonly Tier[], pay: Pay) =>
+const targets = (bosses: readonly UnitDefinition[], tiers: readonly Tier[], pay: Pay) =>
   bosses.flatMap((_, boss) =>
     tiers.map(([hurt, share], i) => ({
       code: (boss + 1) * 100 + i + 1,

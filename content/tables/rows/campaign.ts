@@ -2,9 +2,9 @@ import { rows } from '#config/AssetWriter';
 import type { StageEnemy } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
 import { baseFood, bossStrength, enemyLevel, foeStrength } from '../growth';
-import { creepId, type PackMember, STAGE_FOES } from '../pack';
+import { item } from '../items';
 import { idleRewards, isBossStage, passRewards, waveRewards } from '../rewards';
-import { thing } from '../things';
+import { creepId, STAGE_FOES, type UnitDefinition } from '../units';
 import { TORCH_SKILLS } from './skills';
 
 /**
@@ -24,7 +24,7 @@ const CHAPTERS = [
   ['将军城堡', 'meadow', 60, ['foe_guard', 'foe_archer']],
 ] as const;
 
-const enemy = (id: string): PackMember => STAGE_FOES.find((each) => each.id === id)!;
+const enemy = (id: string): UnitDefinition => STAGE_FOES.find((each) => each.id === id)!;
 export const bosses = STAGE_FOES.filter(({ kind }) => kind === 'boss');
 
 /**
@@ -45,7 +45,7 @@ export const FOES = CHAPTERS.flatMap(([, , length, foes], chapter) =>
  */
 function wave(stage: number, round: number, rounds: number): StageEnemy[] {
   const level = enemyLevel(stage);
-  const place = ({ subType }: PackMember, strength: number): StageEnemy => [creepId(subType), level, strength];
+  const place = ({ subType }: UnitDefinition, strength: number): StageEnemy => [creepId(subType), level, strength];
   if (rounds === 1) return [place(bosses[(stage / 4) % bosses.length], bossStrength(stage))];
   const foes = FOES[stage - 1];
   const count = Math.min(5, 2 + Math.floor((stage + round) / 5));
@@ -123,7 +123,7 @@ export default [
       frequence: [12, 15, 20][i],
       speed: [110, 125, 150][i],
       skill: TORCH_SKILLS[i],
-      cost: [thing(name)],
+      cost: [item(name)],
     })),
   ),
 ];

@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import { FriendCansLO } from '#config/tables/friend';
 import { HOUR, MINUTE } from '#define/Time';
 import { BUDGET } from '../budget';
-import { diamonds, thing } from '../things';
+import { diamonds, item } from '../items';
 
 /**
  * Columns: name, duration, how often it comes in percent, diamonds to finish at once, share of the daily pay, and share
@@ -27,9 +27,9 @@ const lots = <T>(num: number, entry: T): T[] => Array.from({ length: num }, () =
 function poolOf(share: number, hours: number) {
   const yarns = share * yarn > 0.6 ? 2 : 1;
   const things = [
-    ...lots(Math.round(LOTS * hours * hourglass), thing('hourglass')),
-    ...lots(Math.round(LOTS * share * coin), thing('coin')),
-    ...lots(Math.round((LOTS * share * yarn) / yarns), thing('yarn', yarns)),
+    ...lots(Math.round(LOTS * hours * hourglass), item('hourglass')),
+    ...lots(Math.round(LOTS * share * coin), item('coin')),
+    ...lots(Math.round((LOTS * share * yarn) / yarns), item('yarn', yarns)),
   ];
   const rest = LOTS - things.length;
   return [...things, ...lots(rest, diamonds(Math.round((LOTS * share * stones) / rest)))];

@@ -4,9 +4,9 @@ import { CanyonBuffPoolLO, CanyonLO } from '#config/tables/challenge';
 import type { StageEnemy } from '#config/tables/creep';
 import { BUDGET } from '../budget';
 import { bossStrength, enemyLevel, foeStrength, potHour } from '../growth';
-import { creepId, type PackMember } from '../pack';
+import { diamonds, food, item } from '../items';
 import { TALENTS } from '../talents';
-import { diamonds, food, thing } from '../things';
+import { creepId, type UnitDefinition } from '../units';
 import { bosses, FOES } from './campaign';
 
 const WAVES = 300;
@@ -29,7 +29,7 @@ const BOSS_WEAKNESS = 0.72;
 const isBossWave = (wave: number): boolean => wave % BOSS_EVERY === 0;
 
 /** Enemies of a wave, starting with their leader. */
-function packOf(wave: number): PackMember[] {
+function packOf(wave: number): UnitDefinition[] {
   if (isBossWave(wave)) return [bosses[(wave / BOSS_EVERY) % bosses.length]];
   const known = FOES[Math.min(stageOf(wave), FOES.length) - 1];
   const count = Math.min(MOST_FOES, LEAST_FOES + Math.ceil(wave / 4) - (wave % 3));
@@ -68,7 +68,7 @@ export default [
       creeps: foes(id),
       battleRound: 20,
       rewards: rewards(id),
-      fixedRewards: isBossWave(id) ? [thing('treasureBox', aBoss(treasureBox))] : [],
+      fixedRewards: isBossWave(id) ? [item('treasureBox', aBoss(treasureBox))] : [],
       positionType: 0,
       avatar: packOf(id)[0].id,
     })),

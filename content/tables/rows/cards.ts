@@ -7,7 +7,7 @@ import type { CardCode, CardConfig } from '#rules/activities/cards';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { BUDGET, payAt } from '../budget';
-import { diamonds, thing } from '../things';
+import { diamonds, item } from '../items';
 
 interface Card {
   readonly price: Parameters<typeof giftOf>[0] | 0;
@@ -30,11 +30,11 @@ function toConfig({ price, days = 0, hours, food = 0, dreams = 0 }: Card): CardC
 
 // biome-ignore format: a card a line
 const CARDS = [
-  [Code.WholeLifeCard, { price: 98, hours: 2, food: 100, daily: [diamonds(40), thing('coin')], atOnce: [diamonds(300), thing('call', 10)] }],
+  [Code.WholeLifeCard, { price: 98, hours: 2, food: 100, daily: [diamonds(40), item('coin')], atOnce: [diamonds(300), item('call', 10)] }],
   [Code.WholeLifeCard1092, { price: 0, hours: 1 / 2, daily: payAt(0, BUDGET.cards.day) }],
-  [Code.MonthCard, { price: 30, days: 30, hours: 1, food: 50, daily: [diamonds(40), thing('steak', 5)], atOnce: [diamonds(300)] }],
-  [Code.MonthCard1009, { price: 12, days: 7, hours: 1, food: 30, daily: [diamonds(30), thing('yarn', 3)], atOnce: [diamonds(40)] }],
-  [Code.PrivilegeCard, { price: 18, days: 30, hours: 1 / 2, food: 20, dreams: 1, daily: [thing('medal', 2), thing('scroll')], atOnce: [diamonds(100)] }],
+  [Code.MonthCard, { price: 30, days: 30, hours: 1, food: 50, daily: [diamonds(40), item('steak', 5)], atOnce: [diamonds(300)] }],
+  [Code.MonthCard1009, { price: 12, days: 7, hours: 1, food: 30, daily: [diamonds(30), item('yarn', 3)], atOnce: [diamonds(40)] }],
+  [Code.PrivilegeCard, { price: 18, days: 30, hours: 1 / 2, food: 20, dreams: 1, daily: [item('medal', 2), item('scroll')], atOnce: [diamonds(100)] }],
 ] as const satisfies readonly (readonly [Code, Card])[];
 
 export default [

@@ -4,8 +4,8 @@ import { BORN } from '#config/growth/HeroUtils';
 import { ChampionLO } from '#config/tables/challenge';
 import type { StageEnemy } from '#config/tables/creep';
 import { BUDGET, type Pay, payAt } from '../budget';
-import { enemyLevel, foeStrength, heroAttributes, upTo } from '../growth';
-import { creepId, ENEMIES, type PackMember } from '../pack';
+import { enemyLevel, foeStrength, heroAttributes, numbersUpTo } from '../growth';
+import { creepId, ENEMIES, type UnitDefinition } from '../units';
 
 /** The cats' towers, each with ten floors. */
 const TOWERS = [
@@ -21,20 +21,20 @@ const FLOORS = 10;
 const STEEP = 90;
 const stageOf = (floor: number) => 20 + 3 * Math.min(floor, STEEP) + Math.max(0, floor - STEEP);
 
-const enemy = (id: string): PackMember => ENEMIES.find((each) => each.id === id)!;
+const enemy = (id: string): UnitDefinition => ENEMIES.find((each) => each.id === id)!;
 const CATS = ['foe_cat', 'foe_cat_ginger', 'foe_cat_red', 'foe_cat_night'].map(enemy);
 const QUEEN = enemy('boss_cat');
 /** Enemies that fight for the cats. */
 const HELPERS = ['foe_storm', 'foe_flea', 'foe_foam_pink', 'foe_vacuum_green', 'foe_flea_glow'].map(enemy);
 
 /** Enemies on a floor. The first one is shown looking out of the den. */
-function catsOn(floor: number): PackMember[] {
+function catsOn(floor: number): UnitDefinition[] {
   const [first, ...others] = CATS.map((_, i) => CATS[(floor + i) % CATS.length]);
   return [floor % FLOORS ? first : QUEEN, ...others, HELPERS[floor % HELPERS.length]];
 }
 
 /** 战力 of an enemy, calculated as for heroes. */
-function powerOf({ job, kind, quality }: PackMember, level: number, strength: number): number {
+function powerOf({ job, kind, quality }: UnitDefinition, level: number, strength: number): number {
   const { base, growth } = heroAttributes(kind === 'boss' ? kind : job, quality, 1);
   const sum = addAttributes(addAttributes(addAttributes({}, BORN), base), growth, level - 1);
   return (strengthOf(sum) * strength) / 1000;
@@ -48,7 +48,7 @@ const { potHours } = BUDGET.championTower.day;
 const CHESTS: readonly Pay[] = [{ goldCoin: 1 }, { call: 1 }, { goldCoin: 1 }, { yarn: 10 }];
 
 export const FLOOR_ROWS = TOWERS.flatMap((towerName, tower) =>
-  upTo(FLOORS).map((step) => {
+  numbersUpTo(FLOORS).map((step) => {
     const id = tower * FLOORS + step;
     const stage = stageOf(id);
     const [level, strength] = [enemyLevel(stage), foeStrength(stage)];

@@ -7,8 +7,8 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CLUB_DAYS, type ClubCode, FIRST_CLUB_TASK } from '#rules/activities/community';
 import { taskCode } from '#rules/activities/tasks';
 import { BUDGET } from '../budget';
-import { upTo } from '../growth';
-import { diamonds, thing } from '../things';
+import { numbersUpTo } from '../growth';
+import { diamonds, item } from '../items';
 
 const { day, week } = BUDGET.community;
 const live = BUDGET.streaming.day;
@@ -17,8 +17,8 @@ type Task = readonly [deed: Deed, target: number, text: string, reward: EntityTr
 
 /** Daily tasks for a visit to the community. */
 const TASKS: readonly Task[] = [
-  [Deed.ActivityGameCommunitySignIn, 1, '打开游戏圈', thing('cookie', 1)],
-  [Deed.ActivityGameCommunityLike, 3, '给帖子点赞3次', thing('cookie', day.cookie - 1)],
+  [Deed.ActivityGameCommunitySignIn, 1, '打开游戏圈', item('cookie', 1)],
+  [Deed.ActivityGameCommunityLike, 3, '给帖子点赞3次', item('cookie', day.cookie - 1)],
   [Deed.ActivityGameCommunityComment, 1, '评论1个帖子', diamonds(day.diamonds * 0.3)],
   [Deed.ActivityGameCommunityPost, 1, '发布1个帖子', diamonds(day.diamonds * 0.4)],
   [Deed.ActivityGameCommunitySubscribe, 1, '关注1位玩伴', diamonds(day.diamonds * 0.3)],
@@ -26,14 +26,14 @@ const TASKS: readonly Task[] = [
 
 /** Daily tasks for minutes of streaming. */
 const STREAMING: readonly Task[] = [
-  [Deed.LiveStateDuration, 10, '累计直播10分钟', thing('cookie', live.cookie)],
+  [Deed.LiveStateDuration, 10, '累计直播10分钟', item('cookie', live.cookie)],
   [Deed.LiveStateDuration, 30, '累计直播30分钟', diamonds(live.diamonds * 0.4)],
   [Deed.LiveStateDuration, 60, '累计直播60分钟', diamonds(live.diamonds * 0.6)],
 ];
 
 /** Rewards by the number of days on which the player has visited the community. */
-const SIGN_IN = upTo(CLUB_DAYS - 1).map((date) =>
-  date % 2 ? thing('cookie', week.cookie / 3) : diamonds(week.diamonds / 3),
+const SIGN_IN = numbersUpTo(CLUB_DAYS - 1).map((date) =>
+  date % 2 ? item('cookie', week.cookie / 3) : diamonds(week.diamonds / 3),
 );
 
 const taskRows = (code: ClubCode, tasks: readonly Task[]) =>
@@ -50,13 +50,13 @@ const rewardsOf = (tasks: readonly Task[]) => sumTriples(tasks.map(([, , , rewar
  */
 export const CLUB_GIFTS = {
   club: rewardsOf(TASKS),
-  account: [diamonds(100), thing('call', 2), thing('cookie', 2)],
+  account: [diamonds(100), item('call', 2), item('cookie', 2)],
   video: rewardsOf(STREAMING),
 };
 
 export default [
   rows(ActivityTaskLO, [
-    ...[...SIGN_IN, thing('call', week.call)].map((reward, i) => ({
+    ...[...SIGN_IN, item('call', week.call)].map((reward, i) => ({
       ...{ code: taskCode(Code.GameCommunityTask, i + 1), taskSubType: Deed.ActivityGameCommunitySignIn },
       ...{ target: [i + 1], rewards: [reward], desc: `打开游戏圈${i + 1}天` },
     })),

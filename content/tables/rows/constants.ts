@@ -7,8 +7,8 @@ import { FIRST_MONDAY } from '#rules/activities/runs';
 import { errorNames, errorTexts } from '#sandbox/core/RequestError';
 import { SUMMONERS } from '../../characters/roster';
 import { BUDGET } from '../budget';
+import { devotion, diamonds, food, hero, item } from '../items';
 import { STARTING_MAILS } from '../mails';
-import { devotion, diamonds, food, hero, thing } from '../things';
 import { CLUB_GIFTS } from './community';
 
 const WAR = BUDGET.guildWar.day;
@@ -19,9 +19,9 @@ const costs = (...lists: readonly EntityTriple[][]) => lists;
 export const STARTING_ENTITIES: readonly EntityTriple[] = [
   diamonds(1000),
   food(8000),
-  thing('bone', 20),
-  thing('call'),
-  thing('torch'),
+  item('bone', 20),
+  item('call'),
+  item('torch'),
   ...['retriever_guard', 'husky_page', 'corgi_rookie'].map(hero),
 ];
 
@@ -30,10 +30,10 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   AvatarHosts: ['avatars.example'],
   // Each festival is announced in the week before it, so the list starts with the second festival.
   ActivityTrailer: [FIRST_MONDAY, 7, 0, 0, [...FESTIVALS.slice(1), FESTIVALS[0]].map(({ picture }) => [picture])],
-  BindPhoneRewards: [diamonds(200), thing('call')],
+  BindPhoneRewards: [diamonds(200), item('call')],
   CanyonMopUpSectionNum: 5,
   ChangeGuildNameCosts: [diamonds(200)],
-  ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),
+  ChangeNameExpense: costs([item('nameCard')], [diamonds(200)]),
   CommunityAccountRewards: CLUB_GIFTS.account,
   CommunityClubRewards: CLUB_GIFTS.club,
   CommunityVideoRewards: CLUB_GIFTS.video,
@@ -66,8 +66,8 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   NewPlayerMails: STARTING_MAILS,
   NewPlayerRewards: STARTING_ENTITIES,
   QuitGuildTimeLimit: HOUR,
-  SeasonArenaChallengeCosts: [thing('arenaTicket')],
-  SeasonArenaDailyTickets: [thing('arenaTicket', 5)],
+  SeasonArenaChallengeCosts: [item('arenaTicket')],
+  SeasonArenaDailyTickets: [item('arenaTicket', 5)],
   ServerBossDailyChallengeCount: 3,
   SystemMessageShowMax: 50,
 };

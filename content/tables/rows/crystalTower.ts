@@ -1,63 +1,63 @@
 import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { type CrystalPrize, CrystalTowerLO, CrystalTowerTargetLO } from '#config/tables/challenge';
-import { type Thing, thing } from '../things';
+import { type ItemName, item } from '../items';
 
 /** Number of crystals of one colour that are worth one crystal of the next colour. */
 const WORTH = 5;
 
 /** Contents of each kind of crystal, with their chances in percent. */
-const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPrize[]])[] = [
+const CRYSTALS: readonly (readonly [crystal: ItemName, prizes: readonly CrystalPrize[]])[] = [
   [
     'greenCrystal',
     [
-      [thing('stone', 2), 38],
-      [thing('bone', 3), 37],
-      [thing('gear'), 10],
-      [thing('yarn'), 9],
-      [thing('orangeShard'), 6],
+      [item('stone', 2), 38],
+      [item('bone', 3), 37],
+      [item('gear'), 10],
+      [item('yarn'), 9],
+      [item('orangeShard'), 6],
     ],
   ],
   [
     'blueCrystal',
     [
-      [thing('stone', 8), 30],
-      [thing('meat', 3), 25],
-      [thing('gear', 3), 14],
-      [thing('yarn', 3), 17],
-      [thing('orangeShard', 2), 12],
-      [thing('coin'), 2],
+      [item('stone', 8), 30],
+      [item('meat', 3), 25],
+      [item('gear', 3), 14],
+      [item('yarn', 3), 17],
+      [item('orangeShard', 2), 12],
+      [item('coin'), 2],
     ],
   ],
   [
     'purpleCrystal',
     [
-      [thing('gear', 15), 25],
-      [thing('yarn', 15), 25],
-      [thing('orangeShard', 8), 30],
-      [thing('runeBag', 2), 10],
-      [thing('call'), 10],
+      [item('gear', 15), 25],
+      [item('yarn', 15), 25],
+      [item('orangeShard', 8), 30],
+      [item('runeBag', 2), 10],
+      [item('call'), 10],
     ],
   ],
   [
     'orangeCrystal',
     [
-      [thing('yarn', 60), 25],
-      [thing('orangeShard', 30), 35],
-      [thing('redShard', 10), 20],
-      [thing('treasureBox', 2), 9],
-      [thing('call', 3), 9],
-      [thing('redCrystal'), 2],
+      [item('yarn', 60), 25],
+      [item('orangeShard', 30), 35],
+      [item('redShard', 10), 20],
+      [item('treasureBox', 2), 9],
+      [item('call', 3), 9],
+      [item('redCrystal'), 2],
     ],
   ],
   [
     'redCrystal',
     [
-      [thing('orangeShard', 200), 30],
-      [thing('redShard', 40), 35],
-      [thing('heartOfFire', 40), 20],
-      [thing('call', 10), 10],
-      [thing('legendShard', 10), 5],
+      [item('orangeShard', 200), 30],
+      [item('redShard', 40), 35],
+      [item('heartOfFire', 40), 20],
+      [item('call', 10), 10],
+      [item('legendShard', 10), 5],
     ],
   ],
 ];
@@ -65,7 +65,7 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
 /** Points for each target. The last target repeats. */
 const TARGETS = [15, 45, 75, 105, 135];
 
-const points = (num: number): EntityTriple[] => [thing('crystalPoint', num)];
+const points = (num: number): EntityTriple[] => [item('crystalPoint', num)];
 
 export const CRYSTAL_PRIZES = CRYSTALS.flatMap(([, prizes]) => prizes.map(([prize]) => prize));
 
@@ -74,14 +74,14 @@ export default [
     CrystalTowerLO,
     CRYSTALS.map(([crystal, prizes], i) => ({
       code: i + 1,
-      costs: [thing(crystal)],
+      costs: [item(crystal)],
       points: points(WORTH ** i),
       prizes,
-      exchange: i > 0 ? [thing(CRYSTALS[i - 1][0], WORTH)] : [],
+      exchange: i > 0 ? [item(CRYSTALS[i - 1][0], WORTH)] : [],
     })),
   ),
   rows(
     CrystalTowerTargetLO,
-    TARGETS.map((num, i) => ({ id: i + 1, costs: points(num), rewards: [thing('call'), thing('crystalBall')] })),
+    TARGETS.map((num, i) => ({ id: i + 1, costs: points(num), rewards: [item('call'), item('crystalBall')] })),
   ),
 ];

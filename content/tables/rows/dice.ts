@@ -7,7 +7,7 @@ import { BOARD } from '#rules/activities/dice';
 import { activityRows } from '../activityRows';
 import { type BoardGood, boardWeek, rulesOf } from '../boards';
 import { payAt } from '../budget';
-import { food, thing } from '../things';
+import { food, item } from '../items';
 
 const CODE = Code.DiceBoard;
 
@@ -24,20 +24,20 @@ const onStone = (name: BoardGood, share: number): EntityTriple =>
  */
 const GOODS: Readonly<Record<number, EntityTriple>> = {
   2: onStone('diamonds', 0.15),
-  4: thing('candy'),
+  4: item('candy'),
   6: onStone('diamonds', 0.3),
   8: onStone('steak', 0.6),
-  11: thing('candy'),
+  11: item('candy'),
   13: onStone('diamonds', 0.15),
   17: onStone('runeBag', 0.75),
   20: onStone('diamonds', 0.15),
-  22: thing('candy'),
+  22: item('candy'),
 };
 
 const BUILDINGS: Readonly<Record<number, readonly [picture: string, ...rewards: EntityTriple[]]>> = {
-  3: ['tent', thing('redShard'), food(60), food(90)],
-  9: ['wheel', thing('steak'), food(60), food(90)],
-  15: ['shop', thing('runeBag'), food(60), food(90)],
+  3: ['tent', item('redShard'), food(60), food(90)],
+  9: ['wheel', item('steak'), food(60), food(90)],
+  15: ['shop', item('runeBag'), food(60), food(90)],
 };
 
 const FOODS = [30, 40, 50, 60] as const;
@@ -64,7 +64,7 @@ const LAPS = [
 const PAGE = 5;
 
 export default [
-  rows(ActivityRowsLO, [activityRows(CODE, [CELLS, [thing('die')], 0, LAPS, 0, PAGE], { tokens: [thing('die', 1)] })]),
+  rows(ActivityRowsLO, [activityRows(CODE, [CELLS, [item('die')], 0, LAPS, 0, PAGE], { tokens: [item('die', 1)] })]),
   rows(ModuleHelpLO, [
     rulesOf(CODE, [
       '1. 每次投掷消耗1个骰子，走到哪一格，就得到那一格的奖励。',

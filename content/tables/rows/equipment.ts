@@ -1,8 +1,8 @@
 import { rows } from '#config/AssetWriter';
 import { EquipLO, EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '#config/tables/equip';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { equipLevelPrice, gearAttributes, RANK_ENDS, TOP_LEVEL, upTo } from '../growth';
-import { food, thing } from '../things';
+import { equipLevelPrice, gearAttributes, numbersUpTo, RANK_ENDS, TOP_LEVEL } from '../growth';
+import { food, item } from '../items';
 
 /** The four pieces of equipment, each with the attribute that it raises. */
 const PIECES = [
@@ -15,11 +15,11 @@ const PIECES = [
 /** Sections of a piece of equipment, each with the price to reach it. */
 const MAKES = [
   ['学徒', ''],
-  ['卫兵', [thing('stone', 5)]],
-  ['骑士', [thing('stone', 20)]],
-  ['统领', [thing('gear', 5)]],
-  ['将军', [thing('gear', 8)]],
-  ['元帅', [thing('gear', 12)]],
+  ['卫兵', [item('stone', 5)]],
+  ['骑士', [item('stone', 20)]],
+  ['统领', [item('gear', 5)]],
+  ['将军', [item('gear', 8)]],
+  ['元帅', [item('gear', 12)]],
 ] as const;
 
 const pieceCode = (piece: number) => 50001 + piece;
@@ -42,7 +42,7 @@ export default [
   rows(
     EquipUpgradeCostsLO,
     PIECES.flatMap(([, , attr], piece) =>
-      upTo(TOP_LEVEL).map((level) => ({
+      numbersUpTo(TOP_LEVEL).map((level) => ({
         code: pieceCode(piece),
         level,
         costs: [food(equipLevelPrice(level))],

@@ -8,8 +8,8 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { activityRows } from '../activityRows';
 import { type BoardGood, boardWeek, rulesOf } from '../boards';
 import { payAt } from '../budget';
-import { upTo } from '../growth';
-import { THINGS, thing } from '../things';
+import { numbersUpTo } from '../growth';
+import { ITEM_DEFINITIONS, item } from '../items';
 
 /** Number of races per week. */
 const RACES = 7;
@@ -45,7 +45,7 @@ const tiers = (type: Ranking, places: readonly Tier[], goods: readonly BoardGood
     ...{ id: type * 100 + i, type, rankUpper: (places[i - 1]?.[0] ?? 0) + 1, rankLower, rewardsDesc: [] },
     rewards: [
       ...goods.flatMap((name) => payAt(1, { [name]: Math.max(1, Math.round((share * boardWeek(name)) / RACES)) })),
-      thing('candy', Math.ceil(share / 2)),
+      item('candy', Math.ceil(share / 2)),
     ],
   }));
 
@@ -62,18 +62,18 @@ const weightOf = (floor: number): number => floor + 4;
 
 function bounty(floor: number): EntityTriple[] {
   const turn = floor % 2;
-  const all = upTo(FLOORS).filter((each) => each % 2 === turn);
+  const all = numbersUpTo(FLOORS).filter((each) => each % 2 === turn);
   const share = weightOf(floor) / all.reduce((sum, each) => sum + weightOf(each), 0);
   return [
     ...BOUNTIES[1 - turn].flatMap((name) => payAt(1, { [name]: Math.round(share * boardWeek(name)) })),
-    thing('lantern'),
+    item('lantern'),
   ];
 }
 
 export default [
   rows(ActivityRowsLO, [
-    activityRows(Code.NationalExchange, [THINGS.coal[0]], { tokens: [thing('coal', 2)] }),
-    activityRows(Code.HalloweenBattle, upTo(FLOORS).map(bounty)),
+    activityRows(Code.NationalExchange, [ITEM_DEFINITIONS.coal[0]], { tokens: [item('coal', 2)] }),
+    activityRows(Code.HalloweenBattle, numbersUpTo(FLOORS).map(bounty)),
   ]),
   rows(RankingRewardLO, [
     ...tiers(Ranking.RankingTypeActivity23Player, PILOTS, ['diamonds', 'redShard']),

@@ -4,8 +4,8 @@ import type { StageEnemy } from '#config/tables/creep';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { BUDGET, type Pay, payAt } from '../budget';
 import { enemyLevel, foeStrength, heroAttributes } from '../growth';
-import { creepId, type PackMember, STAGE_FOES } from '../pack';
-import { diamonds } from '../things';
+import { diamonds } from '../items';
+import { creepId, STAGE_FOES, type UnitDefinition } from '../units';
 
 /** Stages of the campaign after which nightmares open, with the multiple of the budget that they pay. */
 const STAGES = [
@@ -70,7 +70,7 @@ const CHAPTERS: readonly {
 ];
 
 const stageCode = (chapter: number, stage: number) => (chapter + 1) * 100 + stage + 1;
-const member = (id: string): PackMember => STAGE_FOES.find((foe) => foe.id === id)!;
+const member = (id: string): UnitDefinition => STAGE_FOES.find((foe) => foe.id === id)!;
 
 /** Enemies of a fight: the nightmare and its helpers. */
 const pack = (foe: string, stage: number): StageEnemy[] => {

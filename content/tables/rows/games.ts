@@ -6,7 +6,7 @@ import type { Round } from '#rules/games/rhythm';
 import { BEATS } from '../../sounds/music';
 import { activityRows } from '../activityRows';
 import { BUDGET } from '../budget';
-import { type Thing, thing } from '../things';
+import { type ItemName, item } from '../items';
 
 const GAMES_A_DAY = 3;
 /** Minutes of food for a game without a prize. */
@@ -20,7 +20,7 @@ const prize = (points: number, share: number): Prize => [
   Math.round(((potHours * 60) / GAMES_A_DAY) * share),
   Object.entries(things).flatMap(([name, num]) => {
     const part = Math.floor((num / GAMES_A_DAY) * share);
-    return part > 0 ? [thing(name as Thing, part)] : [];
+    return part > 0 ? [item(name as ItemName, part)] : [];
   }),
 ];
 

@@ -7,7 +7,7 @@ import { type GiftListCode, type GiftRow, NO_LIMIT } from '#rules/activities/gif
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { BUDGET } from '../budget';
-import { diamonds, thing } from '../things';
+import { diamonds, item } from '../items';
 
 type Gift = readonly [
   title: string,
@@ -24,29 +24,29 @@ const { diamonds: free } = BUDGET.gifts.day;
 const LISTS: Readonly<Record<GiftListCode, readonly Gift[]>> = {
   [Code.TimeLimitGift]: [
     ['每日补给', 0, 1, [diamonds(free / 2)]],
-    ['狗粮礼包', 6, 1, [thing('hourglass', 1), thing('steak', 3)]],
-    ['进阶礼包', 12, 1, [thing('steak', 8), thing('call', 1)]],
+    ['狗粮礼包', 6, 1, [item('hourglass', 1), item('steak', 3)]],
+    ['进阶礼包', 12, 1, [item('steak', 8), item('call', 1)]],
   ],
   [Code.TimeLimitGift8006]: [
     ['每周补给', 0, 1, [diamonds((7 * free) / 4)]],
-    ['玩具礼包', 30, 1, [thing('yarn', 30), thing('coin', 6), thing('goldCoin', 1)]],
-    ['星级礼包', 68, 1, [thing('redShard', 40), thing('heartOfFire', 12)]],
+    ['玩具礼包', 30, 1, [item('yarn', 30), item('coin', 6), item('goldCoin', 1)]],
+    ['星级礼包', 68, 1, [item('redShard', 40), item('heartOfFire', 12)]],
   ],
   [Code.TimeLimitGift9006]: [
     ['每月补给', 0, 1, [diamonds(7 * free)]],
-    ['成长礼包', 98, 1, [thing('steak', 60), thing('medal', 40), thing('scroll', 20)]],
-    ['传奇礼包', 198, 1, [thing('legendShard', 8), thing('call', 10)]],
+    ['成长礼包', 98, 1, [item('steak', 60), item('medal', 40), item('scroll', 20)]],
+    ['传奇礼包', 198, 1, [item('legendShard', 8), item('call', 10)]],
   ],
   [Code.TimeLimitGift7006]: [
-    ['双11小礼', 1, 1, [diamonds(60), thing('candy', 5)]],
-    ['双11大礼', 18, 1, [thing('call', 3), thing('hourglass', 3)]],
-    ['符文礼包', 12, 2, [thing('runeBag', 10)], 28],
-    ['彩虹糖', 1, NO_LIMIT, [thing('candy', 3)]],
+    ['双11小礼', 1, 1, [diamonds(60), item('candy', 5)]],
+    ['双11大礼', 18, 1, [item('call', 3), item('hourglass', 3)]],
+    ['符文礼包', 12, 2, [item('runeBag', 10)], 28],
+    ['彩虹糖', 1, NO_LIMIT, [item('candy', 3)]],
   ],
   [Code.DiscountGiftBag]: [
-    ['升阶福袋', 12, 2, [thing('steak', 12), thing('medal', 5)]],
-    ['神器福袋', 18, 2, [thing('treasureBox', 8)], 48],
-    ['英雄福袋', 30, 1, [thing('redShard', 20), thing('call', 3)]],
+    ['升阶福袋', 12, 2, [item('steak', 12), item('medal', 5)]],
+    ['神器福袋', 18, 2, [item('treasureBox', 8)], 48],
+    ['英雄福袋', 30, 1, [item('redShard', 20), item('call', 3)]],
   ],
 };
 

@@ -3,7 +3,7 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
-import { diamonds, thing } from '../things';
+import { diamonds, item } from '../items';
 
 /** The price falls with the number of buyers. Almost two hundred robots join in the course of the activity. */
 export default [
@@ -12,7 +12,7 @@ export default [
       [
         1,
         [diamonds(600)],
-        [thing('heartOfFire', 15), thing('redShard', 15), thing('treasureBox', 2), thing('torch', 3)],
+        [item('heartOfFire', 15), item('redShard', 15), item('treasureBox', 2), item('torch', 3)],
         1,
         [
           [0, 10_000],
@@ -23,9 +23,9 @@ export default [
         ],
       ],
       [
-        [11, giftOf(3), [thing('hourglass'), thing('steak', 5)], 1, 50],
-        [12, giftOf(6), [thing('runeBag', 2), thing('yarn', 10)], 1, 100],
-        [13, giftOf(18), [thing('treasureBox'), thing('redShard', 20)], 1, 170],
+        [11, giftOf(3), [item('hourglass'), item('steak', 5)], 1, 50],
+        [12, giftOf(6), [item('runeBag', 2), item('yarn', 10)], 1, 100],
+        [13, giftOf(18), [item('treasureBox'), item('redShard', 20)], 1, 170],
       ],
     ]),
   ]),

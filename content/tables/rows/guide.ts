@@ -10,8 +10,8 @@ import {
 import { GuideOperationType } from '#define/Guide';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { creepId, ENEMIES, PACK } from '../pack';
-import { type Thing, thing } from '../things';
+import { type ItemName, item } from '../items';
+import { creepId, ENEMIES, PLAYER_HEROES } from '../units';
 import { STAGES } from './campaign';
 
 type Sign = readonly [target: GuideCall<GuideFinder>, ...words: GuideWords];
@@ -64,7 +64,7 @@ const toPot = (...words: GuideWords): Sign[] => [
 ];
 
 /** The hero who joins after the first boss. */
-const nurse = String(PACK.find(({ id }) => id === 'samoyed_nurse')!.subType);
+const nurse = String(PLAYER_HEROES.find(({ id }) => id === 'samoyed_nurse')!.subType);
 
 /** Tabs of the friends view: friend requests, and pets. */
 const REQUESTS = '4';
@@ -155,8 +155,8 @@ const toWear = (id: number, type: Entity, [from, until]: [string, string], signs
 /**
  * Leads to an item in the bag after a defeat, until the view opens in which the player chooses an amount or a reward.
  */
-const toGift = (id: number, name: Thing, page: string, speech: string, call: string): Step => {
-  const code = String(thing(name)[1]);
+const toGift = (id: number, name: ItemName, page: string, speech: string, call: string): Step => {
+  const code = String(item(name)[1]);
   const signs: Sign[] = [
     [['menu', String(Module.Bag)], '翻背包！', speech],
     [['tab', 'BagView', GIFTS], '看这边！'],

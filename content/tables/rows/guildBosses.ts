@@ -1,7 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
-import { creepId, TRIAL_BOSSES } from '../pack';
-import { devotion, diamonds, thing } from '../things';
+import { devotion, diamonds, item } from '../items';
+import { creepId, TRIAL_BOSSES } from '../units';
 import { flagPartsOf } from './guild';
 
 /** Enough bosses to last the strongest guild a year. */
@@ -23,7 +23,7 @@ export default [
         ...{ id: i + 1, name, ...empty },
         creep1: [creepId(subType), 1, STRENGTH] as const,
         fightCapacity: 10_000 * (i + 1) ** 2,
-        challengeRewards: [devotion(50), thing('stone', 7)],
+        challengeRewards: [devotion(50), item('stone', 7)],
         killRewards: [devotion(100 + 12 * (i + 1)), diamonds(15), ...flagPartsOf(i + 1)],
         nextId: i + 2 <= BOSSES ? i + 2 : 0,
       };

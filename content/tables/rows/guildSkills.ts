@@ -3,7 +3,7 @@ import { JUNIOR_MAX_TYPE } from '#config/guild/skills';
 import { GuildSkillLO, GuildSkillResetLO } from '#config/tables/guild';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { devotion, diamonds } from '../things';
+import { devotion, diamonds } from '../items';
 
 /** Skills of each profession, from first to last: [name, icon, description]. */
 const SKILLS = [

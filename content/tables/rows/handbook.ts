@@ -1,7 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import { HeroStarHandbookLO } from '#config/tables/hero';
-import { upTo } from '../growth';
-import { diamonds, thing } from '../things';
+import { numbersUpTo } from '../growth';
+import { diamonds, item } from '../items';
 
 /** Points that a skin adds to the handbook's score. */
 export const SKIN_POINTS = 10;
@@ -15,15 +15,15 @@ const threshold = (id: number) => (5 * id * (id + 3)) / 2;
 /** The additional item of each reward, in turn. */
 function extra(id: number) {
   const round = Math.ceil(id / 3);
-  if (id % 3 === 1) return thing('call', round + 1);
-  if (id % 3 === 2) return thing(round < 3 ? 'goldCoin' : 'starDust', round);
-  if (round % 3) return thing('starDust', round);
-  return thing(round < 9 ? 'sunDust' : 'dragonDust', 1);
+  if (id % 3 === 1) return item('call', round + 1);
+  if (id % 3 === 2) return item(round < 3 ? 'goldCoin' : 'starDust', round);
+  if (round % 3) return item('starDust', round);
+  return item(round < 9 ? 'sunDust' : 'dragonDust', 1);
 }
 
 export default [
   rows(
     HeroStarHandbookLO,
-    upTo(REWARDS).map((id) => ({ id, point: threshold(id), rewards: [diamonds(40 + 20 * id), extra(id)] })),
+    numbersUpTo(REWARDS).map((id) => ({ id, point: threshold(id), rewards: [diamonds(40 + 20 * id), extra(id)] })),
   ),
 ];

@@ -5,26 +5,26 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
-import { upTo } from '../growth';
-import { diamonds, hero, shards, thing } from '../things';
+import { numbersUpTo } from '../growth';
+import { diamonds, hero, item, shards } from '../items';
 
 /** Every fifth level gives shards of one of these heroes, in turn. */
 const RARE = 5;
 const HEROES = ['bulldog_wall', 'corgi_cannon', 'shiba_flame', 'shiba_saint'];
 
 /** Rewards of all other levels, in turn. */
-const FREE: readonly EntityTriple[] = [diamonds(30), thing('steak', 8), thing('hourglass'), thing('call')];
+const FREE: readonly EntityTriple[] = [diamonds(30), item('steak', 8), item('hourglass'), item('call')];
 const PAID: readonly (readonly EntityTriple[])[] = [
-  [diamonds(80), thing('yarn', 8)],
-  [thing('steak', 15), thing('scroll', 5)],
-  [thing('runeBag', 2), thing('coin', 2)],
-  [thing('redShard', 8), diamonds(60)],
+  [diamonds(80), item('yarn', 8)],
+  [item('steak', 15), item('scroll', 5)],
+  [item('runeBag', 2), item('coin', 2)],
+  [item('redShard', 8), diamonds(60)],
 ];
 
 /** Points for a level. Ten of the fourteen days are enough for the last level, and the other days fill the chest. */
 const pointsFor = (level: number): number => (level <= 10 ? 60 : 90);
 
-const LEVELS = upTo(RARE * HEROES.length).map((level) => {
+const LEVELS = numbersUpTo(RARE * HEROES.length).map((level) => {
   const isRare = level % RARE === 0;
   const [, heroCode] = isRare ? hero(HEROES[level / RARE - 1]) : [0, 0];
   const some = (num: number) => shards(Math.floor(heroCode / 100), num);
@@ -42,7 +42,7 @@ export default [
   rows(ActivityRowsLO, [
     activityRows(Code.HonorOrder, [
       giftOf(45),
-      [150, 3, [diamonds(50), thing('steak', 10)], [diamonds(100), thing('heartOfFire', 5)]],
+      [150, 3, [diamonds(50), item('steak', 10)], [diamonds(100), item('heartOfFire', 5)]],
     ]),
   ]),
 ];

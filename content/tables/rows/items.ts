@@ -8,16 +8,16 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { runesAt, treasuresUpTo } from '../gear';
-import { heroCode, PACK } from '../pack';
-import { diamonds, food, hero, shards, THINGS, type Thing, thing } from '../things';
+import { diamonds, food, hero, ITEM_DEFINITIONS, type ItemName, item, shards } from '../items';
+import { heroCode, PLAYER_HEROES } from '../units';
 import { DRAGON_ENTRY, STAR_ENTRY, SUN_ENTRY } from './treasures';
 import { type Way, wayIds, waysTo } from './ways';
 
 /** Seconds until an item expires. All other items last. */
-const KEEPS: Partial<Record<Thing, number>> = { cake: 7 * DAY };
+const KEEPS: Partial<Record<ItemName, number>> = { cake: 7 * DAY };
 
 /** Activities that accept an item in exchange. */
-const TAKEN_BY: Partial<Record<Thing, Code>> = { candy: Code.ExchangeShop, lantern: Code.HalloweenExchangeShop };
+const TAKEN_BY: Partial<Record<ItemName, Code>> = { candy: Code.ExchangeShop, lantern: Code.HalloweenExchangeShop };
 
 /** Number of shards for a hero. */
 const SHARDS_TO_A_HERO = 30;
@@ -31,43 +31,43 @@ const SHARDS_TO_A_RUNE = 9;
  * Contents of boxes: all of them, a random one, or one that the player chooses. A fixed amount of food is only worth
  * something in the first minutes, so later boxes contain hourglasses.
  */
-const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
+const CONTENTS: Partial<Record<ItemName, readonly EntityTriple[]>> = {
   foodBag: [food(2000)],
-  newcomer: [thing('foodBag', 3), diamonds(100), thing('call'), thing('torch', 2)],
-  general: [thing('hourglass'), diamonds(100), thing('call', 2), thing('steak', 5)],
-  luckyBag: [thing('bone', 20), thing('meat', 10), thing('stone', 30), thing('gear', 10), thing('steak', 2)],
-  crystalBall: [thing('greenCrystal', 5), thing('blueCrystal', 2), thing('purpleCrystal')],
+  newcomer: [item('foodBag', 3), diamonds(100), item('call'), item('torch', 2)],
+  general: [item('hourglass'), diamonds(100), item('call', 2), item('steak', 5)],
+  luckyBag: [item('bone', 20), item('meat', 10), item('stone', 30), item('gear', 10), item('steak', 2)],
+  crystalBall: [item('greenCrystal', 5), item('blueCrystal', 2), item('purpleCrystal')],
   heroChoice: [hero('husky_frost'), hero('shiba_ninja'), hero('poodle_rose')],
-  legendChoice: PACK.filter(({ quality }) => quality === LEGEND).map(({ id }) => hero(id)),
-  legendShard: [thing('legendChoice'), thing('legendShard', SHARDS_TO_A_HERO)],
-  foodChoice: [thing('bone', 50), thing('meat', 20), thing('steak', 5)],
+  legendChoice: PLAYER_HEROES.filter(({ quality }) => quality === LEGEND).map(({ id }) => hero(id)),
+  legendShard: [item('legendChoice'), item('legendShard', SHARDS_TO_A_HERO)],
+  foodChoice: [item('bone', 50), item('meat', 20), item('steak', 5)],
   runeBag: runesAt(1),
   runeBag2: runesAt(2),
   runeBag3: runesAt(3),
   runeBag4: runesAt(4),
   runeBag5: runesAt(5),
   treasureBox: treasuresUpTo(6),
-  kissPudding: [thing('bone', 10)],
-  flowerCake: [thing('meat', 2)],
-  sparklingIce: [thing('yarn')],
-  racingDog: [thing('torch')],
-  rocketCone: [thing('steak', 2)],
-  cake: [thing('steak', 6)],
-  runeShard2: [thing('runeBag2'), thing('runeShard2', SHARDS_TO_A_RUNE)],
-  runeShard3: [thing('runeBag3'), thing('runeShard3', SHARDS_TO_A_RUNE)],
-  runeShard4: [thing('runeBag4'), thing('runeShard4', SHARDS_TO_A_RUNE)],
-  runeShard5: [thing('runeBag5'), thing('runeShard5', SHARDS_TO_A_RUNE)],
+  kissPudding: [item('bone', 10)],
+  flowerCake: [item('meat', 2)],
+  sparklingIce: [item('yarn')],
+  racingDog: [item('torch')],
+  rocketCone: [item('steak', 2)],
+  cake: [item('steak', 6)],
+  runeShard2: [item('runeBag2'), item('runeShard2', SHARDS_TO_A_RUNE)],
+  runeShard3: [item('runeBag3'), item('runeShard3', SHARDS_TO_A_RUNE)],
+  runeShard4: [item('runeBag4'), item('runeShard4', SHARDS_TO_A_RUNE)],
+  runeShard5: [item('runeBag5'), item('runeShard5', SHARDS_TO_A_RUNE)],
 };
 
 /** The engraving that an item makes. */
-const ENGRAVED: Partial<Record<Thing, number>> = {
+const ENGRAVED: Partial<Record<ItemName, number>> = {
   starDust: STAR_ENTRY,
   sunDust: SUN_ENTRY,
   dragonDust: DRAGON_ENTRY,
 };
 
 /** Ways to get an item, besides stages and shops. */
-const WAYS: Partial<Record<Thing, readonly Way[]>> = {
+const WAYS: Partial<Record<ItemName, readonly Way[]>> = {
   voucher: ['recharge'],
   cookie: ['friend'],
   coal: ['pot'],
@@ -78,7 +78,13 @@ const WAYS: Partial<Record<Thing, readonly Way[]>> = {
 };
 
 /** Goods that sell an item, for its buy button. */
-const GOODS: Partial<Record<Thing, number>> = { coin: 1001, goldCoin: 1002, torch: 1003, bigTorch: 1004, call: 1008 };
+const GOODS: Partial<Record<ItemName, number>> = {
+  coin: 1001,
+  goldCoin: 1002,
+  torch: 1003,
+  bigTorch: 1004,
+  call: 1008,
+};
 
 interface Item {
   id: number;
@@ -97,7 +103,7 @@ interface Item {
 }
 
 const ITEMS: readonly Item[] = [
-  ...Object.entries(THINGS).map(([name, [id, text, icon, color, type, desc, useType = Use.None]]) => ({
+  ...Object.entries(ITEM_DEFINITIONS).map(([name, [id, text, icon, color, type, desc, useType = Use.None]]) => ({
     id,
     name: text,
     icon,
@@ -105,14 +111,14 @@ const ITEMS: readonly Item[] = [
     type,
     desc,
     useType,
-    effect: CONTENTS[name as Thing] ?? [],
-    ways: [...waysTo(id), ...(WAYS[name as Thing] ?? [])],
-    goodsId: GOODS[name as Thing] ?? 0,
-    subType: ENGRAVED[name as Thing],
-    expire: KEEPS[name as Thing],
-    activityCode: TAKEN_BY[name as Thing],
+    effect: CONTENTS[name as ItemName] ?? [],
+    ways: [...waysTo(id), ...(WAYS[name as ItemName] ?? [])],
+    goodsId: GOODS[name as ItemName] ?? 0,
+    subType: ENGRAVED[name as ItemName],
+    expire: KEEPS[name as ItemName],
+    activityCode: TAKEN_BY[name as ItemName],
   })),
-  ...PACK.map(({ id, name, quality, subType }) => ({
+  ...PLAYER_HEROES.map(({ id, name, quality, subType }) => ({
     id: shards(subType, 1)[1],
     name: `${name}碎片`,
     icon: `avatar/${id}`,

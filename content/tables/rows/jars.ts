@@ -6,7 +6,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Find, Treasure } from '#rules/activities/jars';
 import { activityRows } from '../activityRows';
 import { type Drawn, foods, good, oddsOf, POT_WEEK, rulesOf } from '../boards';
-import { diamonds, food, thing } from '../things';
+import { diamonds, food, item } from '../items';
 
 const CODE = Code.NanGuaDeng;
 
@@ -25,20 +25,20 @@ type Wish = readonly [reward: EntityTriple, most: number];
 const TREASURES: readonly (readonly Wish[])[] = [
   [
     [diamonds(6), 3],
-    [thing('runeBag'), 3],
-    [thing('lantern', 2), 2],
+    [item('runeBag'), 3],
+    [item('lantern', 2), 2],
     [food(600), ALWAYS],
   ],
   [
-    [thing('steak', 2), 3],
-    [thing('runeBag'), 4],
-    [thing('lantern', 3), 2],
+    [item('steak', 2), 3],
+    [item('runeBag'), 4],
+    [item('lantern', 3), 2],
     [food(900), ALWAYS],
   ],
   [
-    [thing('redShard', 3), 3],
-    [thing('steak'), 3],
-    [thing('roseFrame'), 1],
+    [item('redShard', 3), 3],
+    [item('steak'), 3],
+    [item('roseFrame'), 1],
     [food(1200), ALWAYS],
   ],
 ];
@@ -47,8 +47,8 @@ const GOODS = [good('diamonds', 1, 0.6), good('runeBag', 1, 0.2), good('steak', 
 const FINDS: readonly Drawn[] = [...GOODS, ...foods(BLOWS, GOODS, [8, 15, 40])];
 
 const SPECIALS: readonly Drawn[] = [
-  { prize: thing('lantern', 3), weight: 2 },
-  { prize: thing('dragonTorch'), weight: 1 },
+  { prize: item('lantern', 3), weight: 2 },
+  { prize: item('dragonTorch'), weight: 1 },
 ];
 
 /** The codes of treasures differ from those of all other finds, so only the treasure's jar can contain them. */
@@ -63,9 +63,9 @@ export default [
       content: [
         ...([treasures(1), treasures(2), treasures(3)] as const),
         ...([finds(1, FINDS), finds(900, SPECIALS)] as const),
-        ...([[0, 0, 1], [thing('mallet')]] as const),
+        ...([[0, 0, 1], [item('mallet')]] as const),
       ],
-      tokens: [thing('mallet', AN_HOUR)],
+      tokens: [item('mallet', AN_HOUR)],
     }),
   ]),
   rows(ModuleHelpLO, [

@@ -4,10 +4,10 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GIFT_KEYS, type GiftKey, type LiveGoods } from '#rules/activities/liveStream';
 import { activityRows } from '../activityRows';
-import { diamonds, type Thing, thing } from '../things';
+import { diamonds, type ItemName, item } from '../items';
 import { usualPrice } from '../usualPrice';
 
-const DISHES: Readonly<Record<GiftKey, Thing>> = {
+const DISHES: Readonly<Record<GiftKey, ItemName>> = {
   fw: 'kissPudding',
   xh: 'flowerCake',
   yh: 'sparklingIce',
@@ -37,31 +37,31 @@ const FIT_ALL = 4;
 
 /** Goods with their price in tenths of the original price, and the number that a player can buy. */
 const OFFERS: readonly (readonly [goods: EntityTriple, tenths: number, most?: number])[] = [
-  [thing('steak', 4), 9, 2],
-  [thing('call'), 9],
-  [thing('coin', 4), 8],
-  [thing('goldCoin'), 9],
-  [thing('torch', 5), 7, 2],
-  [thing('bigTorch', 2), 7],
-  [thing('hourglass'), 8, 2],
-  [thing('yarn', 5), 8],
-  [thing('runeBag', 2), 8],
-  [thing('medal', 4), 9],
-  [thing('scroll', 4), 8],
-  [thing('meat', 20), 7, 2],
-  [thing('gear', 20), 7],
-  [thing('luckyBag', 4), 8],
-  [thing('bone', 60), 10],
+  [item('steak', 4), 9, 2],
+  [item('call'), 9],
+  [item('coin', 4), 8],
+  [item('goldCoin'), 9],
+  [item('torch', 5), 7, 2],
+  [item('bigTorch', 2), 7],
+  [item('hourglass'), 8, 2],
+  [item('yarn', 5), 8],
+  [item('runeBag', 2), 8],
+  [item('medal', 4), 9],
+  [item('scroll', 4), 8],
+  [item('meat', 20), 7, 2],
+  [item('gear', 20), 7],
+  [item('luckyBag', 4), 8],
+  [item('bone', 60), 10],
 ];
 const BARGAINS: typeof OFFERS = [
-  [thing('steak', 8), 5],
-  [thing('call'), 5],
-  [thing('coin', 5), 6],
-  [thing('goldCoin', 2), 5],
-  [thing('hourglass', 2), 5],
-  [thing('yarn', 8), 5],
-  [thing('runeBag', 2), 5],
-  [thing('luckyBag', 8), 5],
+  [item('steak', 8), 5],
+  [item('call'), 5],
+  [item('coin', 5), 6],
+  [item('goldCoin', 2), 5],
+  [item('hourglass', 2), 5],
+  [item('yarn', 8), 5],
+  [item('runeBag', 2), 5],
+  [item('luckyBag', 8), 5],
 ];
 
 const goods = [...OFFERS, ...BARGAINS].map(([entity, tenths, most = 1], i): LiveGoods => {
@@ -72,7 +72,7 @@ const goods = [...OFFERS, ...BARGAINS].map(([entity, tenths, most = 1], i): Live
   const lines = LINES.slice(0, isBargain ? LINES.length : FIT_ALL);
   return [
     i + 1,
-    [entity, thing(DISHES[gift])],
+    [entity, item(DISHES[gift])],
     [diamonds(price)],
     ...([tenths, usual, most, isBargain] as const),
     lines.map((_, place) => place),
@@ -85,7 +85,7 @@ export default [
       goods,
       [[diamonds(50)], 3],
       LINES,
-      GIFT_KEYS.map((gift) => [gift, thing(DISHES[gift])] as const),
+      GIFT_KEYS.map((gift) => [gift, item(DISHES[gift])] as const),
     ]),
   ]),
 ];

@@ -4,8 +4,8 @@ import { AudioConfig } from '#define/AudioConfig';
 import { AvatarType } from '#define/Avatar';
 import type { Breed, FoeKind, Job } from '../../characters/looks';
 import { type Character, type CharacterKind, characterOf, SUMMONERS } from '../../characters/roster';
-import { ENEMIES, PACK } from '../pack';
-import { thing } from '../things';
+import { item } from '../items';
+import { ENEMIES, PLAYER_HEROES } from '../units';
 import { SKINS } from './heroes';
 
 const JOB_WORDS: Record<Job, string> = {
@@ -41,7 +41,7 @@ const sizeOf = (kind: CharacterKind, look: Character['look']): number =>
   (kind === 'boss' && 'foe' in look && SMALL_BOSSES[look.foe]) || (SIZES[kind] ?? 34);
 
 /** Item that seems to fly into the bag when a unit of this kind falls. The real reward comes from the stage. */
-const DROPS: { readonly [kind in CharacterKind]?: number } = { boss: thing('call')[1] };
+const DROPS: { readonly [kind in CharacterKind]?: number } = { boss: item('call')[1] };
 
 const HIGH = [AudioConfig.SmallBark, AudioConfig.HappyBark];
 const MIDDLE = [AudioConfig.Bark, AudioConfig.HappyBark];
@@ -81,7 +81,7 @@ export const SUMMONER_SKINS = SUMMONERS.map((character, i) => ({ ...character, c
 export default [
   rows(AvatarLO, [
     ...SUMMONER_SKINS.map((skin) => art(skin.code, skin, '率领狗狗军团的元帅。')),
-    ...PACK.map((hero) => art(hero.avatarCode, hero, JOB_WORDS[hero.job])),
+    ...PLAYER_HEROES.map((hero) => art(hero.avatarCode, hero, JOB_WORDS[hero.job])),
     ...ENEMIES.map((enemy) => art(enemy.avatarCode, enemy, '狗狗们最讨厌的家伙。')),
     ...SKINS.map(skinArt),
   ]),

@@ -10,7 +10,7 @@ import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '
 import { DAILY_HEARTS, FULL_POWER } from '#rules/friend/friends';
 import { CATCH_POWER, DAILY_TIMES, REST, STAY, WORK_TIME } from '#rules/friend/pets';
 import { BUDGET, SURE_DRAW } from '../budget';
-import { diamonds, thing } from '../things';
+import { diamonds, item } from '../items';
 import { CONSTANTS } from './constants';
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
@@ -213,7 +213,7 @@ export default [
     EntranceTimeLO,
     (
       [
-        [Module.Canyon, [1, 6], '周一至周六开放', [thing('hourglass')]],
+        [Module.Canyon, [1, 6], '周一至周六开放', [item('hourglass')]],
         [Module.SeasonArena, [1, 7], '周一至周日开放', [diamonds(100)]],
         [Module.TrialBoss, ALL_WEEK, '每日开放', [diamonds(50)]],
       ] as const

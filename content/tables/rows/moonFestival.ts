@@ -8,10 +8,10 @@ import type { Tool } from '#rules/activities/moonTree';
 import { activityRows } from '../activityRows';
 import { type BoardGood, boardWeek, foods, good, oddsOf, rulesOf } from '../boards';
 import { payAt } from '../budget';
-import { diamonds, food, THINGS, type Thing, thing } from '../things';
+import { diamonds, food, ITEM_DEFINITIONS, type ItemName, item } from '../items';
 
 /** Points for a cake, and percentage of cakes of this kind. */
-const CAKES: readonly (readonly [name: Thing, points: number, weight: number])[] = [
+const CAKES: readonly (readonly [name: ItemName, points: number, weight: number])[] = [
   ['moonCake', 1, 60],
   ['beanCake', 2, 30],
   ['yolkCake', 3, 10],
@@ -55,7 +55,7 @@ const PRESENTS: readonly (readonly [points: number, name: BoardGood, share: numb
 ];
 const presentOf = (name: BoardGood, share: number): EntityTriple[] => [
   ...payAt(0, { [name]: Math.round(share * SHARE * boardWeek(name)) }),
-  thing('candy'),
+  item('candy'),
 ];
 
 export default [
@@ -64,8 +64,8 @@ export default [
       Code.CutDownTrees,
       TOOLS.map((tool, i) => ({ id: i + 1, ...tool })),
       {
-        content: CAKES.map(([name, , weight]) => <const>[THINGS[name][0], weight]),
-        tokens: CAKES.map(([name]) => thing(name, 0)),
+        content: CAKES.map(([name, , weight]) => <const>[ITEM_DEFINITIONS[name][0], weight]),
+        tokens: CAKES.map(([name]) => item(name, 0)),
       },
     ),
     activityRows(
@@ -73,7 +73,7 @@ export default [
       FILLINGS.map(({ prize, weight }) => <const>[prize, Math.round(1000 * weight)]),
       {
         content: [
-          CAKES.map(([name, points]) => <const>[THINGS[name][0], points]),
+          CAKES.map(([name, points]) => <const>[ITEM_DEFINITIONS[name][0], points]),
           PRESENTS.map(([points, name, share], i) => <const>[i + 1, points, presentOf(name, share)]),
         ],
       },
@@ -85,7 +85,7 @@ export default [
       '2. 离开后最多攒8小时的月饼，记得回来收。',
       '3. 活动结束后，剩余的月饼会换成狗粮。',
       '掉落概率：',
-      ...CAKES.map(([name, , weight]) => `${THINGS[name][1]}：${weight}%`),
+      ...CAKES.map(([name, , weight]) => `${ITEM_DEFINITIONS[name][1]}：${weight}%`),
     ]),
     rulesOf(Code.MoonCakeEating, [
       '1. 月桂树上掉下来的骨头、红豆、蛋黄月饼，各值1、2、3积分。',

@@ -7,8 +7,8 @@ import type { TierRow } from '#rules/activities/firstRecharge';
 import { type PackRow, TIME_GIFTS } from '#rules/activities/packs';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
-import { upTo } from '../growth';
-import { diamonds, hero, type Thing, thing } from '../things';
+import { numbersUpTo } from '../growth';
+import { diamonds, hero, type ItemName, item } from '../items';
 import { listPrice } from '../usualPrice';
 
 type Price = Parameters<typeof giftOf>[0];
@@ -29,22 +29,22 @@ const pack = (code: number, { price, rewards, about = 0, background, isCompared 
 
 /** Gifts for passing certain stages, in turn. They contain what the next stages require. */
 const STAGE_GIFTS: readonly Pack[] = [
-  { price: 6, rewards: [thing('hourglass', 2), thing('steak', 6), diamonds(60)] },
-  { price: 12, rewards: [thing('steak', 18), thing('medal', 8)] },
-  { price: 18, rewards: [thing('redShard', 15), thing('steak', 12), thing('yarn', 10)] },
-  { price: 30, rewards: [thing('heartOfFire', 12), thing('redShard', 20), thing('hourglass', 4), thing('call', 1)] },
+  { price: 6, rewards: [item('hourglass', 2), item('steak', 6), diamonds(60)] },
+  { price: 12, rewards: [item('steak', 18), item('medal', 8)] },
+  { price: 18, rewards: [item('redShard', 15), item('steak', 12), item('yarn', 10)] },
+  { price: 30, rewards: [item('heartOfFire', 12), item('redShard', 20), item('hourglass', 4), item('call', 1)] },
 ];
 const LAST_STAGE = 400;
 
 const TIMELY: readonly (readonly EntityTriple[])[] = [
-  [thing('coin', 4), thing('yarn', 15)],
-  [thing('runeBag', 6), thing('scroll', 5)],
-  [thing('treasureBox', 4), thing('hourglass', 1)],
-  [thing('goldCoin', 3), thing('medal', 5)],
+  [item('coin', 4), item('yarn', 15)],
+  [item('runeBag', 6), item('scroll', 5)],
+  [item('treasureBox', 4), item('hourglass', 1)],
+  [item('goldCoin', 3), item('medal', 5)],
 ];
 
 /** Shards for heroes from orange to legend. */
-const STAR_GIFTS: readonly (readonly [color: number, shard: Thing, num: number])[] = [
+const STAR_GIFTS: readonly (readonly [color: number, shard: ItemName, num: number])[] = [
   [5, 'orangeShard', 12],
   [6, 'redShard', 12],
   [7, 'legendShard', 1],
@@ -53,34 +53,29 @@ const STAR_GIFTS: readonly (readonly [color: number, shard: Thing, num: number])
 /** A chain of offers. Each one is a little better, and opens when the previous one has been bought. */
 const CHAIN: readonly (readonly [price: Price, ...rewards: EntityTriple[]])[] = [
   [1, diamonds(60)],
-  [1, thing('steak', 4)],
-  [3, thing('hourglass', 1), thing('yarn', 5)],
-  [3, thing('coin', 4)],
-  [6, thing('steak', 12)],
-  [6, thing('call', 2), thing('medal', 3)],
-  [12, thing('call', 5), thing('steak', 15), diamonds(100)],
+  [1, item('steak', 4)],
+  [3, item('hourglass', 1), item('yarn', 5)],
+  [3, item('coin', 4)],
+  [6, item('steak', 12)],
+  [6, item('call', 2), item('medal', 3)],
+  [12, item('call', 5), item('steak', 15), diamonds(100)],
 ];
 
 /** Rewards on three days, by the sum of payments in 元. */
 const TIERS: readonly (readonly [sum: number, ...days: readonly (readonly EntityTriple[])[]])[] = [
-  [6, [thing('call', 1), diamonds(30)], [thing('steak', 5), thing('yarn', 5)], [thing('hourglass', 1), diamonds(30)]],
-  [
-    30,
-    [thing('call', 2), thing('steak', 5)],
-    [thing('redShard', 5), diamonds(60)],
-    [thing('call', 2), thing('coin', 3)],
-  ],
+  [6, [item('call', 1), diamonds(30)], [item('steak', 5), item('yarn', 5)], [item('hourglass', 1), diamonds(30)]],
+  [30, [item('call', 2), item('steak', 5)], [item('redShard', 5), diamonds(60)], [item('call', 2), item('coin', 3)]],
   [
     100,
-    [thing('call', 3), thing('redShard', 10)],
-    [thing('treasureBox', 3), thing('steak', 10)],
-    [thing('heartOfFire', 10), diamonds(100)],
+    [item('call', 3), item('redShard', 10)],
+    [item('treasureBox', 3), item('steak', 10)],
+    [item('heartOfFire', 10), diamonds(100)],
   ],
   [
     200,
-    [thing('legendShard', 2), thing('call', 3)],
-    [thing('redShard', 20), thing('steak', 15)],
-    [thing('legendShard', 3), diamonds(200)],
+    [item('legendShard', 2), item('call', 3)],
+    [item('redShard', 20), item('steak', 15)],
+    [item('legendShard', 3), diamonds(200)],
   ],
 ];
 
@@ -93,17 +88,17 @@ export default [
     activityRows(Code.Newfirstrecharge, [
       giftOf(6),
       [
-        [1, [hero('shiba_flame'), thing('call', 2)]],
-        [2, [thing('steak', 15), thing('hourglass', 2)]],
-        [3, [thing('call', 3), diamonds(100)]],
+        [1, [hero('shiba_flame'), item('call', 2)]],
+        [2, [item('steak', 15), item('hourglass', 2)]],
+        [3, [item('call', 3), diamonds(100)]],
       ],
     ]),
     activityRows(Code.CareerGift, [
-      pack(1, { price: 6, rewards: [thing('call', 3), thing('steak', 10), thing('hourglass', 2)] }),
+      pack(1, { price: 6, rewards: [item('call', 3), item('steak', 10), item('hourglass', 2)] }),
     ]),
     activityRows(Code.FirstRecharge, tiers),
     activityRows(Code.PassGift, [
-      ...upTo((LAST_STAGE - 40) / 20 + 1).map((i) =>
+      ...numbersUpTo((LAST_STAGE - 40) / 20 + 1).map((i) =>
         pack(i, { ...STAGE_GIFTS[(i - 1) % STAGE_GIFTS.length], about: 20 * (i + 1) }),
       ),
       ...TIMELY.map((rewards, i) => pack(TIME_GIFTS[i], { price: 6, rewards })),
@@ -111,25 +106,25 @@ export default [
     activityRows(Code.NewRole, [
       pack(1, {
         price: 6,
-        rewards: [thing('call', 2), thing('hourglass', 3), thing('stone', 200)],
+        rewards: [item('call', 2), item('hourglass', 3), item('stone', 200)],
         background: 'dawn',
       }),
     ]),
     activityRows(Code.NewRole1016, [
-      pack(1, { price: 6, rewards: [thing('steak', 6), thing('hourglass', 1)], background: 'moon', isCompared: true }),
-      pack(2, { price: 12, rewards: [thing('call', 2), thing('yarn', 10)], background: 'moon', isCompared: true }),
+      pack(1, { price: 6, rewards: [item('steak', 6), item('hourglass', 1)], background: 'moon', isCompared: true }),
+      pack(2, { price: 12, rewards: [item('call', 2), item('yarn', 10)], background: 'moon', isCompared: true }),
       pack(3, {
         price: 18,
-        rewards: [thing('call', 2), thing('steak', 12), thing('goldCoin', 2)],
+        rewards: [item('call', 2), item('steak', 12), item('goldCoin', 2)],
         background: 'moon',
         isCompared: true,
       }),
     ]),
-    activityRows(Code.NoRechargeGift, [pack(1, { price: 1, rewards: [diamonds(300), thing('call', 1)] })]),
+    activityRows(Code.NoRechargeGift, [pack(1, { price: 1, rewards: [diamonds(300), item('call', 1)] })]),
     activityRows(
       Code.TriggerGifts,
       STAR_GIFTS.map(([color, shard, num]) =>
-        pack(color, { price: 6, about: color, rewards: [thing(shard, num), thing('steak', 5)] }),
+        pack(color, { price: 6, about: color, rewards: [item(shard, num), item('steak', 5)] }),
       ),
     ),
     activityRows(

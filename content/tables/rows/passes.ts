@@ -6,28 +6,28 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type PassLevel, paidSides, type StageRow } from '#rules/activities/passes';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
-import { upTo } from '../growth';
-import { diamonds, thing } from '../things';
+import { numbersUpTo } from '../growth';
+import { diamonds, item } from '../items';
 import { listPrice } from '../usualPrice';
 
 /** Rewards of the levels, in turn. Every fifth level has an especially good one. */
 const FREE: readonly EntityTriple[] = [
-  thing('bone', 20),
-  thing('hourglass'),
-  thing('meat', 10),
-  thing('torch'),
-  thing('call'),
+  item('bone', 20),
+  item('hourglass'),
+  item('meat', 10),
+  item('torch'),
+  item('call'),
 ];
 const PAID: readonly (readonly EntityTriple[])[] = [
-  [diamonds(60), thing('hourglass', 2)],
-  [thing('steak', 15), thing('medal', 5)],
-  [diamonds(60), thing('yarn', 8)],
-  [thing('coin', 3), thing('hourglass', 2)],
-  [thing('call', 4), thing('steak', 10)],
+  [diamonds(60), item('hourglass', 2)],
+  [item('steak', 15), item('medal', 5)],
+  [diamonds(60), item('yarn', 8)],
+  [item('coin', 3), item('hourglass', 2)],
+  [item('call', 4), item('steak', 10)],
 ];
 
 const levels = (num: number): PassLevel[] =>
-  upTo(num).map((level) => [level, [FREE[(level - 1) % FREE.length]], PAID[(level - 1) % PAID.length]]);
+  numbersUpTo(num).map((level) => [level, [FREE[(level - 1) % FREE.length]], PAID[(level - 1) % PAID.length]]);
 
 const ORDER = levels(30);
 const ORDER_PRICE = 68;

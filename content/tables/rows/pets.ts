@@ -6,7 +6,7 @@ import {
   FriendPetWorkEndReason_Friend_Enum as Reason,
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
-import { food, thing } from '../things';
+import { food, item } from '../items';
 
 interface Play {
   readonly name: string;
@@ -133,7 +133,7 @@ const FIGHTS: readonly (readonly [Kind, won: Words, lost: Words])[] = [
  * Rewards of an interaction. The first pool is certain, and its food counts in minutes of the pot. The second pool
  * needs luck.
  */
-const POOLS = [[food(4)], [thing('hourglass')]];
+const POOLS = [[food(4)], [item('hourglass')]];
 
 export default [
   rows(

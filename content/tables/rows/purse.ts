@@ -5,7 +5,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { FOLLOW_CODE } from '#rules/activities/redeem';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
-import { diamonds, thing } from '../things';
+import { diamonds, item } from '../items';
 import { CLUB_GIFTS } from './community';
 
 /** Gift code that the announcement tells the players. */
@@ -22,9 +22,9 @@ export default [
       ],
     }),
     activityRows(Code.Redeem, [
-      [GREETING_CODE, [diamonds(200), thing('call', 3), thing('hourglass', 2)]],
+      [GREETING_CODE, [diamonds(200), item('call', 3), item('hourglass', 2)]],
       [FOLLOW_CODE, CLUB_GIFTS.account],
     ]),
-    activityRows(Code.UserNameRecharge, [diamonds(200), thing('call', 5), thing('goldFrame')], { content: [[1, 100]] }),
+    activityRows(Code.UserNameRecharge, [diamonds(200), item('call', 5), item('goldFrame')], { content: [[1, 100]] }),
   ]),
 ];

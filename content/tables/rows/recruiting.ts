@@ -3,8 +3,8 @@ import type { EntityTriple } from '#config/schema/entities';
 import { GashaponEntryLO, GashaponItemsLO, GashaponTimesLO } from '#config/tables/toy';
 import { GashaponConfig } from '#define/GashaConfig';
 import { DRAWS, SURE_DRAW } from '../budget';
-import { PACK } from '../pack';
-import { hero, thing } from '../things';
+import { hero, item } from '../items';
+import { PLAYER_HEROES } from '../units';
 
 const { Type: type, Once, Ten } = GashaponConfig.High;
 
@@ -21,23 +21,23 @@ const sharing = (percent: number, prizes: readonly EntityTriple[]) =>
 
 const PRIZES = [
   ...sharing(DRAWS.shards, [
-    thing('whiteShard', 15),
-    thing('greenShard', 10),
-    thing('blueShard', 5),
-    thing('purpleShard', 3),
+    item('whiteShard', 15),
+    item('greenShard', 10),
+    item('blueShard', 5),
+    item('purpleShard', 3),
   ]),
   ...DRAWS.heroes.flatMap((percent, i) =>
     sharing(
       percent,
-      PACK.filter(({ quality }) => quality === LOWEST + i).map(({ id }) => hero(id)),
+      PLAYER_HEROES.filter(({ quality }) => quality === LOWEST + i).map(({ id }) => hero(id)),
     ),
   ),
 ];
 
 export default [
   rows(GashaponEntryLO, [
-    { code: Once, times: 1, itemCosts: [thing('call')] },
-    { code: Ten, times: 10, itemCosts: [thing('call', 10)] },
+    { code: Once, times: 1, itemCosts: [item('call')] },
+    { code: Ten, times: 10, itemCosts: [item('call', 10)] },
   ]),
   rows(
     GashaponItemsLO,

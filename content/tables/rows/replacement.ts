@@ -6,7 +6,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { ReplacementRow } from '#rules/activities/replacement';
 import { activityRows } from '../activityRows';
 import { rulesOf } from '../boards';
-import { diamonds } from '../things';
+import { diamonds } from '../items';
 
 /** Prices in diamonds, by the level of the rune. */
 const FEES = [30, 60, 150, 300, 600];

@@ -6,7 +6,7 @@ import type { RingCode, RingSlot } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
 import { activityRows } from '../activityRows';
 import { boardWeek, type Drawn, foods, good, oddsOf, POT_WEEK, rulesOf } from '../boards';
-import { type Thing, thing } from '../things';
+import { type ItemName, item } from '../items';
 
 /** Items that the pot yields per hour, and draws in an average week. */
 const AN_HOUR = 2;
@@ -41,7 +41,7 @@ const slotsOf = (prizes: readonly Drawn[]): RingSlot[] =>
 
 interface Ring {
   readonly code: RingCode;
-  readonly token: Thing;
+  readonly token: ItemName;
   readonly prizes: readonly Drawn[];
   readonly star?: ContentOf<RingCode>[2];
   readonly rules: readonly string[];
@@ -58,7 +58,7 @@ const BOARDS: readonly Ring[] = [
     code: Code.ImmortalTreasure,
     token: 'pearl',
     prizes: around(1 - starShare),
-    star: [LUCK, [thing('redShard', STAR)]],
+    star: [LUCK, [item('redShard', STAR)]],
     rules: [
       '1. 每次寻宝消耗1颗符文宝珠，活动期间挂机每小时获得2颗。',
       `2. 每次寻宝增加1点幸运值，满${LUCK}点可领取${STAR}个传说万能碎片。`,
@@ -71,8 +71,8 @@ export default [
     ActivityRowsLO,
     BOARDS.map(({ code, token, prizes, star }) =>
       activityRows(code, undefined, {
-        content: star ? [[thing(token)], slotsOf(prizes), star] : [[thing(token)], slotsOf(prizes)],
-        tokens: [thing(token, AN_HOUR)],
+        content: star ? [[item(token)], slotsOf(prizes), star] : [[item(token)], slotsOf(prizes)],
+        tokens: [item(token, AN_HOUR)],
       }),
     ),
   ),

@@ -4,8 +4,8 @@ import { RuneLO, RuneSuitLO, RuneUnlockLO } from '#config/tables/magical';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { RUNE_LEVELS, RUNES, runeCode } from '../gear';
 import { runeSuitSkill } from '../gearSkills';
-import { gearAttributes, upTo } from '../growth';
-import { thing } from '../things';
+import { gearAttributes, numbersUpTo } from '../growth';
+import { item } from '../items';
 
 /** Points that a rune adds to an attribute, by the rune's level. They grow along with the heroes. */
 const POINTS = [0, 45, 85, 140, 220, 330];
@@ -27,7 +27,7 @@ export default [
   rows(
     RuneLO,
     RUNES.flatMap(({ icon, name, type, attr: [share, points] }, kind) =>
-      upTo(RUNE_LEVELS).map((level) => ({
+      numbersUpTo(RUNE_LEVELS).map((level) => ({
         code: runeCode(kind, level),
         name,
         icon,
@@ -37,13 +37,13 @@ export default [
           ...gearAttributes(POINTS[level]).filter(([attr]) => attr === points),
         ],
         type,
-        remains: [thing(SHARDS[level], 3)],
+        remains: [item(SHARDS[level], 3)],
       })),
     ),
   ),
   rows(
     RuneSuitLO,
-    upTo(RUNE_LEVELS).flatMap((level) =>
+    numbersUpTo(RUNE_LEVELS).flatMap((level) =>
       [1, 2, 3].map((type) => ({
         level,
         suit: [[type, SUIT_SIZE]] as const,
@@ -54,7 +54,7 @@ export default [
   // Each boss opens one slot, with the colours in turn.
   rows(
     RuneUnlockLO,
-    upTo(3 * SLOTS_A_COLOUR).map((pos) => {
+    numbersUpTo(3 * SLOTS_A_COLOUR).map((pos) => {
       const [color, place] = [Math.floor((pos - 1) / SLOTS_A_COLOUR), (pos - 1) % SLOTS_A_COLOUR];
       return { pos, condition: FIRST_STAGE + 4 * (3 * place + color) };
     }),

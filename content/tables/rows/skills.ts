@@ -12,11 +12,11 @@ import {
 import type { Job } from '../../characters/looks';
 import { attackLabel, leaderLabel, SKILL_TREES, skillLabel, TORCH_LABEL } from '../../skills';
 import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
-import { DEEDS, type Deed, describe, type Effect } from '../deeds';
 import { GEAR_SKILLS, type GearSkill } from '../gearSkills';
-import { ENEMIES, LEADER_SKILLS, PACK, type PackMember } from '../pack';
+import { describe, type Effect, SKILL_ACTIONS, type SkillAction } from '../skillActions';
 import { TALENTS } from '../talents';
 import { answerTo, TRAIT_SKILLS, traitSkill } from '../traits';
+import { ENEMIES, LEADER_SKILLS, PLAYER_HEROES, type UnitDefinition } from '../units';
 import { buffCode } from './buffs';
 
 interface Skill {
@@ -88,12 +88,12 @@ function passives(job: Job): Skill[] {
   });
 }
 
-const active = (id: number, name: string, icon: string, deed: Deed, tree: string): Skill => {
-  const effects = DEEDS[deed];
+const active = (id: number, name: string, icon: string, deed: SkillAction, tree: string): Skill => {
+  const effects = SKILL_ACTIONS[deed];
   return { id, name, icon, desc: describe(effects), action: Action.Action, tree, effects };
 };
 
-const own = (member: PackMember): Skill => {
+const own = (member: UnitDefinition): Skill => {
   const { id, name, icon, deed } = member.skill;
   return active(id, name, icon, deed, skillLabel(deed, member));
 };
@@ -126,7 +126,7 @@ function awakened(skill: Skill): Skill {
 }
 
 /** Skills that replace a hero's own skill and its passive skills, one with each awakening. */
-export const awakenedSkills = (member: PackMember): number[] =>
+export const awakenedSkills = (member: UnitDefinition): number[] =>
   [member.skill, ...passives(member.job)].map(({ id }) => id + AWAKENED);
 
 /** Skill of every torch when the player taps. */
@@ -134,7 +134,8 @@ const TORCH_STRIKE = 1000;
 /** The additional skill of each torch. */
 export const TORCH_SKILLS = [1101, 1102, 1103];
 
-const byTorch = (id: number, name: string, icon: string, deed: Deed) => active(id, name, icon, deed, TORCH_LABEL);
+const byTorch = (id: number, name: string, icon: string, deed: SkillAction) =>
+  active(id, name, icon, deed, TORCH_LABEL);
 
 const EMBERS = byTorch(1104, '余烬', 'fire', 'embers');
 
@@ -142,7 +143,7 @@ function dragonBreath(): Skill {
   const breath = byTorch(TORCH_SKILLS[2], '龙息', 'storm', 'dragonfire');
   return {
     ...breath,
-    desc: `${breath.desc}，余烬再造成${DEEDS.embers[0].power / 10}%攻击的伤害`,
+    desc: `${breath.desc}，余烬再造成${SKILL_ACTIONS.embers[0].power / 10}%攻击的伤害`,
     followers: [EMBERS.id],
   };
 }
@@ -172,10 +173,10 @@ const SKILLS: readonly Skill[] = [
   dragonBreath(),
   EMBERS,
   ...ATTACKS,
-  ...PACK.map(own),
+  ...PLAYER_HEROES.map(own),
   ...ENEMIES.map(own),
   ...JOBS.flatMap(passives),
-  ...[...PACK.map(own), ...JOBS.flatMap(passives)].map(awakened),
+  ...[...PLAYER_HEROES.map(own), ...JOBS.flatMap(passives)].map(awakened),
   ...GEAR_SKILLS.map(ofGear),
   ...TRAIT_SKILLS.map(({ answer, ...trait }) => ({
     ...ofGear(trait),
@@ -186,7 +187,7 @@ const SKILLS: readonly Skill[] = [
 ];
 
 /** Skills of a unit besides its own one, by their columns in `HeroLO`. A trait replaces the first passive skill. */
-export function commonSkills(fighter: PackMember) {
+export function commonSkills(fighter: UnitDefinition) {
   const [first, posSkill2, posSkill3] = passives(fighter.job).map(({ id }) => id);
   const posSkill1 = fighter.trait ? traitSkill(fighter.trait) : first;
   return { normalSkill: ATTACKS[STYLE_NAMES.indexOf(styleOf(fighter))].id, posSkill1, posSkill2, posSkill3 };

@@ -2,9 +2,9 @@ import { rows } from '#config/AssetWriter';
 import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
 import { SummonerDermaLO, SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { RANK_ENDS, summonerLevelPrice, TOP_LEVEL, tapAttack, teamAttributes, upTo } from '../growth';
-import { LEADER_SKILLS } from '../pack';
-import { diamonds, food, thing } from '../things';
+import { numbersUpTo, RANK_ENDS, summonerLevelPrice, TOP_LEVEL, tapAttack, teamAttributes } from '../growth';
+import { diamonds, food, item } from '../items';
+import { LEADER_SKILLS } from '../units';
 import { SKIN_POINTS } from './handbook';
 import { SUMMONER_SKINS } from './looks';
 
@@ -25,7 +25,7 @@ function destiny(point: number) {
     icon: lesson ? `skill/${lesson.icon}` : 'star',
     baseAttr: lesson ? [] : [teamAttributes(3 * (5 + 3 * point))[attribute]],
     desSkill: lesson ? [lesson.id] : [],
-    costs: [thing('scroll', 5 + 5 * point)],
+    costs: [item('scroll', 5 + 5 * point)],
   };
 }
 
@@ -40,7 +40,7 @@ const sectionAttributes = (section: number) =>
 export default [
   rows(
     SummonerUpGradeLO,
-    upTo(TOP_LEVEL, 0).map((level) => ({
+    numbersUpTo(TOP_LEVEL, 0).map((level) => ({
       level,
       attr: teamAttributes(4 * Math.max(0, level - 1)),
       cost: level ? [food(summonerLevelPrice(level))] : '',
@@ -53,10 +53,10 @@ export default [
       sectionLevel,
       levelLimit,
       attr: sectionAttributes(sectionLevel),
-      cost: sectionLevel < TOP_SECTION ? [thing('medal', FIRST_MEDALS[sectionLevel] ?? 15 + 5 * sectionLevel)] : '',
+      cost: sectionLevel < TOP_SECTION ? [item('medal', FIRST_MEDALS[sectionLevel] ?? 15 + 5 * sectionLevel)] : '',
     })),
   ),
-  rows(SummonerDestinyLO, upTo(DESTINY_POINTS).map(destiny)),
+  rows(SummonerDestinyLO, numbersUpTo(DESTINY_POINTS).map(destiny)),
   rows(
     SummonerDermaLO,
     SUMMONER_SKINS.map(({ code, quality }, i) => ({

@@ -12,8 +12,8 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { BUDGET } from '../budget';
-import { upTo } from '../growth';
-import { diamonds, thing } from '../things';
+import { numbersUpTo } from '../growth';
+import { diamonds, item } from '../items';
 
 const { day, week } = BUDGET.tasks;
 
@@ -119,19 +119,19 @@ const achievements = LADDERS.flatMap(([subType, goals, more, text], ladder) =>
   })),
 );
 
-const DAY_BOXES = (['coin', 'medal', 'orangeShard', 'call', 'voucher'] as const).map((name) => thing(name, day[name]));
+const DAY_BOXES = (['coin', 'medal', 'orangeShard', 'call', 'voucher'] as const).map((name) => item(name, day[name]));
 const WEEK_BOXES = [
-  thing('goldCoin', week.goldCoin / 2),
-  thing('steak', week.steak),
-  thing('call', week.call),
-  thing('goldCoin', week.goldCoin / 2),
-  thing('redShard', week.redShard),
+  item('goldCoin', week.goldCoin / 2),
+  item('steak', week.steak),
+  item('call', week.call),
+  item('goldCoin', week.goldCoin / 2),
+  item('redShard', week.redShard),
 ];
 
 /** Achievement levels. Level 1 has no reward, because every player starts there. */
-const levels = upTo(10).map((level) => ({
+const levels = numbersUpTo(10).map((level) => ({
   ...{ level, exp: 60 + 55 * level },
-  rewards: level === 1 ? [] : [thing(level % 2 ? 'general' : 'foodChoice'), diamonds(16 * level)],
+  rewards: level === 1 ? [] : [item(level % 2 ? 'general' : 'foodChoice'), diamonds(16 * level)],
 }));
 
 /**

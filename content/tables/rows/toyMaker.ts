@@ -3,8 +3,8 @@ import type { EntityTriple } from '#config/schema/entities';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
 import type { Quality } from '../../characters/looks';
 import { toysOf } from '../gear';
-import { upTo } from '../growth';
-import { diamonds, thing } from '../things';
+import { numbersUpTo } from '../growth';
+import { diamonds, item } from '../items';
 
 type Prize = readonly [reward: EntityTriple, weight: number];
 
@@ -22,25 +22,25 @@ export const PRIZES: readonly (readonly Prize[])[] = [
     ...toys(4, 1600),
     ...toys(5, 800),
     ...toys(6, 200),
-    [thing('yarn', 2), 3000],
-    [thing('bone', 5), 1000],
-    [thing('torch'), 1000],
+    [item('yarn', 2), 3000],
+    [item('bone', 5), 1000],
+    [item('torch'), 1000],
   ],
   [
     ...toys(4, 2000),
     ...toys(5, 4200),
     ...toys(6, 1500),
     ...toys(7, 150),
-    [thing('yarn', 20), 1750],
-    [thing('starDust'), 300],
-    [thing('sunDust'), 100],
+    [item('yarn', 20), 1750],
+    [item('starDust'), 300],
+    [item('sunDust'), 100],
   ],
 ];
 
 export default [
   rows(ToyMakerEntryLO, [
-    { type: 1, itemCosts: [thing('coin')], point: 10 },
-    { type: 2, itemCosts: [thing('goldCoin')], point: 20 },
+    { type: 1, itemCosts: [item('coin')], point: 10 },
+    { type: 2, itemCosts: [item('goldCoin')], point: 20 },
   ]),
   rows(
     ToyMakerPoolLO,
@@ -55,10 +55,10 @@ export default [
   ),
   rows(
     ToyMakerGradeLO,
-    upTo(10).map((id) => ({
+    numbersUpTo(10).map((id) => ({
       id,
       point: 100 * id,
-      rewards: id % 2 ? [thing('yarn', 10 * id)] : [thing('goldCoin', id / 2), diamonds(20)],
+      rewards: id % 2 ? [item('yarn', 10 * id)] : [item('goldCoin', id / 2), diamonds(20)],
     })),
   ),
 ];

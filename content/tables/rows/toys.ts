@@ -4,17 +4,17 @@ import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { sharesFor, TOY_STARS, TOYS, toyCode } from '../gear';
 import { toySkill } from '../gearSkills';
-import { upTo } from '../growth';
-import { PACK } from '../pack';
-import { thing } from '../things';
+import { numbersUpTo } from '../growth';
+import { item } from '../items';
+import { PLAYER_HEROES } from '../units';
 
-const subTypeOf = (hero?: string) => PACK.find(({ id }) => id === hero)?.subType ?? 0;
+const subTypeOf = (hero?: string) => PLAYER_HEROES.find(({ id }) => id === hero)?.subType ?? 0;
 
 export default [
   rows(
     HeroArtifactLO,
     TOYS.flatMap(({ icon, name, color, desc, attr, friend, trick }, toy) =>
-      upTo(TOY_STARS).map((star) => ({
+      numbersUpTo(TOY_STARS).map((star) => ({
         code: toyCode(toy, star),
         name,
         subType: toy + 1,
@@ -35,7 +35,7 @@ export default [
         nextCode: star < TOY_STARS ? toyCode(toy, star + 1) : 0,
         costs:
           star < TOY_STARS
-            ? [[Entity.EEntityTypeHeroArtifact, toyCode(toy), 1] as const, thing('yarn', 2 * color * star)]
+            ? [[Entity.EEntityTypeHeroArtifact, toyCode(toy), 1] as const, item('yarn', 2 * color * star)]
             : '',
         exType: subTypeOf(friend),
         exAttr: trick ? ([[Attr.Hurt, 40 * color * star]] as const) : '',

@@ -10,7 +10,7 @@ import {
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { sharesFor, TREASURES, treasureCode } from '../gear';
 import { blessings, ENGRAVINGS } from '../gearSkills';
-import { upTo } from '../growth';
+import { numbersUpTo } from '../growth';
 
 const TOP_LEVEL = 60;
 const STARS = 5;
@@ -73,7 +73,7 @@ export default [
   rows(
     MagicalUpgradeLO,
     TREASURES.flatMap(({ color, attr }, i) =>
-      upTo(TOP_LEVEL).map((level) => ({
+      numbersUpTo(TOP_LEVEL).map((level) => ({
         code: treasureCode(i),
         level,
         exp: level < TOP_LEVEL ? 100 * level : 0,
@@ -87,11 +87,11 @@ export default [
   ),
   rows(
     MagicalUpstarLO,
-    upTo(STARS).flatMap((pos) => STAR_COSTS.map((entityCost, i) => ({ pos, level: i + 1, entityCost }))),
+    numbersUpTo(STARS).flatMap((pos) => STAR_COSTS.map((entityCost, i) => ({ pos, level: i + 1, entityCost }))),
   ),
   rows(
     MagicalPositionAttrLO,
-    POSITIONS.flatMap((holdAt, i) => upTo(STARS).map((level) => ({ id: i + 1, level, ...holdAt(level) }))),
+    POSITIONS.flatMap((holdAt, i) => numbersUpTo(STARS).map((level) => ({ id: i + 1, level, ...holdAt(level) }))),
   ),
   rows(MagicalPoolLO, [
     ...ENTRIES.map(([color, type, min, max], i) => ({ id: i + 1, color, type, min, max, skill: 0 })),

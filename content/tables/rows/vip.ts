@@ -4,7 +4,7 @@ import type { AttrList } from '#config/tables/attribute';
 import { PublicBuyCostLO, VipLO, VipUpgradeLO } from '#config/tables/vip';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { diamonds, thing } from '../things';
+import { diamonds, item } from '../items';
 import { usualPrice } from '../usualPrice';
 
 /** Key of the row that marks which privileges the VIP pages list. */
@@ -27,12 +27,12 @@ const LEVELS = [
 /** Gift that each VIP level sells once. The first gift is free. */
 const GIFTS: readonly (readonly EntityTriple[])[] = [
   [],
-  [thing('call', 2), thing('hourglass', 2), thing('steak', 5), thing('yarn', 5)],
-  [thing('call', 2), thing('hourglass', 2), thing('steak', 10), thing('yarn', 5)],
-  [thing('call', 4), thing('hourglass', 3), thing('steak', 15), thing('yarn', 10)],
-  [thing('call', 6), thing('hourglass', 4), thing('steak', 20), thing('yarn', 15)],
-  [thing('call', 8), thing('hourglass', 5), thing('steak', 30), thing('yarn', 20)],
-  [thing('call', 10), thing('hourglass', 6), thing('steak', 40), thing('yarn', 25)],
+  [item('call', 2), item('hourglass', 2), item('steak', 5), item('yarn', 5)],
+  [item('call', 2), item('hourglass', 2), item('steak', 10), item('yarn', 5)],
+  [item('call', 4), item('hourglass', 3), item('steak', 15), item('yarn', 10)],
+  [item('call', 6), item('hourglass', 4), item('steak', 20), item('yarn', 15)],
+  [item('call', 8), item('hourglass', 5), item('steak', 30), item('yarn', 20)],
+  [item('call', 10), item('hourglass', 6), item('steak', 40), item('yarn', 25)],
 ];
 const DISCOUNT = 30;
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { midnightBefore, nextDay } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -9,14 +9,14 @@ import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { hangUpInfo, limitOf } from '#sandbox/features/campaign/pot';
 import { vipOf } from '#sandbox/features/player/vip';
-import { Customer } from '#test/harness/Customer';
+import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();
 
-const [type, steak] = thing('steak');
+const [type, steak] = item('steak');
 
 test('pays the month card for thirty days, claimed or by mail, and reports its end', () => {
-  const customer = new Customer();
+  const customer = new PayingPlayer();
   const { player } = customer;
   const limit = limitOf(player);
   const had = amountOf(player, type, steak);
@@ -46,8 +46,9 @@ test.each([
   ['begins after two of four hours', Code.WholeLifeCard, 0, 1 + (0.1 + 0.1) / 2],
   ['ends after two of four hours', Code.MonthCard1009, 7 * DAY, 1 + 0.03 / 2 + 0.05],
 ])('adds food to the pot only while a card is active: it %s', (_, code, life, share) => {
-  const [holder, other] = [new Customer(), new Customer()];
-  const foodOf = ({ player }: Customer) => hangUpInfo(player).hangUpRewards?.find(({ type }) => type === 1)?.num ?? 0;
+  const [holder, other] = [new PayingPlayer(), new PayingPlayer()];
+  const foodOf = ({ player }: PayingPlayer) =>
+    hangUpInfo(player).hangUpRewards?.find(({ type }) => type === 1)?.num ?? 0;
   const both = (wait: number) => {
     for (const customer of [holder, other]) customer.wait(wait);
   };
@@ -65,7 +66,7 @@ test.each([
 });
 
 test('sends one mail for each VIP level to owners of the lifetime card', () => {
-  const customer = new Customer();
+  const customer = new PayingPlayer();
   const levels = () => customer.mailsOf(Mail.EMailTypeVipLevel).map(([level]) => level);
   customer.buy(Code.MonthCard1009);
   expect([vipOf(customer.player).vipLevel, levels()]).toEqual([1, []]);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { hero, thing } from '#content/tables/things';
+import { hero, item } from '#content/tables/items';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { packsIn } from '#rules/activities/packs';
@@ -10,19 +10,19 @@ import { offerRun } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { ownsKind } from '#sandbox/features/heroes/roster';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { Customer } from '#test/harness/Customer';
+import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();
 
 const { Newfirstrecharge, CareerGift, FirstRecharge, PassGift, NewRole, NewRole1016, SmallGift, NoRechargeGift } = Code;
 const HOME = [Newfirstrecharge, CareerGift, FirstRecharge, PassGift, NewRole, NewRole1016, SmallGift, NoRechargeGift];
 
-const atHome = (customer: Customer): Code[] => HOME.filter((code) => customer.dataOf(code));
-const stageGifts = (customer: Customer): number[] =>
+const atHome = (customer: PayingPlayer): Code[] => HOME.filter((code) => customer.dataOf(code));
+const stageGifts = (customer: PayingPlayer): number[] =>
   packsIn(PassGift, {}, customer.dataOf(PassGift)!, customer.player.now).map(({ code }) => code);
 
 test('makes few offers at a time, when they are useful, and opens only one a day by itself', () => {
-  const customer = new Customer(1, 28);
+  const customer = new PayingPlayer(1, 28);
   const { player } = customer;
   const reach = (stage: number) => {
     advanceToStage(player, stage + 1);
@@ -60,9 +60,9 @@ test('makes few offers at a time, when they are useful, and opens only one a day
 });
 
 test('gives a red hero for the first recharge and rewards on the next two days, then makes the offers that follow', () => {
-  const customer = new Customer();
+  const customer = new PayingPlayer();
   const { player } = customer;
-  const [type, steak] = thing('steak');
+  const [type, steak] = item('steak');
   const red = hero('shiba_flame')[1];
   const claim = (day: number) => customer.claim(Newfirstrecharge, { day });
   expect(() => claim(1)).toThrow();
@@ -99,7 +99,7 @@ test('gives a red hero for the first recharge and rewards on the next two days, 
 });
 
 test('sells the gifts of a chain in order, one more each day', () => {
-  const customer = new Customer();
+  const customer = new PayingPlayer();
   customer.comeAfter(12 * DAY);
   expect(() => customer.buy(SmallGift, 2)).toThrow();
   customer.buy(SmallGift, 1);

@@ -11,7 +11,7 @@ import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
 import { ActivityError } from '#sandbox/errors/activity';
 import { GameServer } from '#sandbox/GameServer';
-import { Neighbour } from '#test/harness/Neighbour';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { openAccount } from '../login/login';
 import { raiseToLevel } from '../player/playerInfo';
@@ -62,7 +62,7 @@ test('starts and settles each run of an activity exactly once, however rarely th
   for (let day = 0; day <= 42; day++) {
     for (const { player, every } of players) {
       if (day % every) continue;
-      const session = new Neighbour(server, player);
+      const session = new ProtocolClient(server, player);
       server.world.transact(() => handleSignIn(player));
       session.leave();
     }
@@ -95,16 +95,16 @@ test('starts and settles each run of an activity exactly once, however rarely th
 test('sends unclaimed rewards by mail, and refuses invalid claims with different errors', () => {
   const { time, server, join } = open();
   const signIn = (player: Player) => {
-    const session = new Neighbour(server, player);
+    const session = new ProtocolClient(server, player);
     server.world.transact(() => handleSignIn(player));
     return session;
   };
   const [ann, newcomer] = [join('ann'), join('newcomer', 1)].map(signIn);
-  const claim = (who: Neighbour, code: Code, jsonArgs?: string) =>
+  const claim = (who: ProtocolClient, code: Code, jsonArgs?: string) =>
     (who.ask(Claim, { code, jsonArgs }) as { err?: number }).err;
   const task = taskCode(Code.MonthCommonTask, 1);
   const id = JSON.stringify({ id: task });
-  const cases: [who: Neighbour, code: Code, args: string | undefined, err: number | undefined][] = [
+  const cases: [who: ProtocolClient, code: Code, args: string | undefined, err: number | undefined][] = [
     [newcomer, Code.MonthCommonTask, id, ActivityError.Locked],
     [ann, Code.OfferTask, id, ActivityError.NotOpen],
     [ann, Code.MonthCommonTask, id, ActivityError.NotReached],

@@ -21,7 +21,7 @@ import { BossError } from '#sandbox/errors/challenges';
 import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
 import { codeOf } from '#test/harness/fights';
-import { Neighbour } from '#test/harness/Neighbour';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { guildForUpdate } from '../guild/guilds';
 import { enter } from '../guild/membership';
@@ -38,7 +38,7 @@ const PACK = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'ret
 
 let time: number;
 let server: GameServer;
-let players: Neighbour[];
+let players: ProtocolClient[];
 
 const start = (at = store()) => new GameServer({ store: at, log: () => {}, clock: () => time });
 
@@ -56,14 +56,14 @@ beforeEach(() => {
       enter(player, guildForUpdate(server.world, 8));
     }
   });
-  players = accounts.map((player) => new Neighbour(server, player));
+  players = accounts.map((player) => new ProtocolClient(server, player));
 });
 
-const strikeTrial = (player: Neighbour) =>
+const strikeTrial = (player: ProtocolClient) =>
   player.ask(TrialBossProto.Challenge_TrialBoss_C2S, {}) as TrialBossProto.ChallengeR_TrialBoss_S2C;
-const strikeServer = (player: Neighbour) =>
+const strikeServer = (player: ProtocolClient) =>
   player.ask(ServerBossProto.Challenge_ServerBoss_C2S, {}) as ServerBossProto.ChallengeR_ServerBoss_S2C;
-const placeOf = (player: Neighbour, rankType: Ranking) =>
+const placeOf = (player: ProtocolClient, rankType: Ranking) =>
   (player.ask(GetCommonRank_Ranking_C2S, { rankType }) as GetCommonRankR_Ranking_S2C).selfRank;
 
 describe('boss of the day', () => {

@@ -4,7 +4,7 @@ import { HOUR } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Triple } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
-import { Newcomer } from '#test/harness/Newcomer';
+import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 import { playOn } from './absence';
 import { lineUp } from './fights';
 import { type Addition, addToPot, hangUpInfo } from './pot';
@@ -15,9 +15,9 @@ const CANDY: Triple = [Entity.EEntityTypeItem, 30000173, 2];
 let additions: readonly Addition[] = [];
 addToPot(() => additions);
 
-let newcomer: Newcomer;
+let newcomer: SimulatedPlayer;
 beforeEach(() => {
-  newcomer = new Newcomer();
+  newcomer = new SimulatedPlayer();
   additions = [];
 });
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { CanyonBuffPoolLO, CanyonLO } from '#config/tables/challenge';
-import { diamonds, thing } from '#content/tables/things';
+import { diamonds, item } from '#content/tables/items';
 import { nextDay, weekdayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { Json } from '#extension/collection/Json';
@@ -14,8 +14,8 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { errorNames } from '#sandbox/core/RequestError';
-import type { Neighbour } from '#test/harness/Neighbour';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { heroesOf } from '../heroes/roster';
 import { rankList } from '../ranking/rankings';
@@ -24,20 +24,20 @@ import { canyon } from './run';
 const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = Proto;
 const [MONDAY, SATURDAY, SUNDAY] = [1, 6, 7];
 
-let play: FeaturePlay;
-let bob: Neighbour;
+let play: FeatureHarness;
+let bob: ProtocolClient;
 
 beforeEach(() => {
-  play = playFeature((_, other) => {
+  play = createFeatureHarness((_, other) => {
     advanceToStage(other, 60);
     grant(other, [diamonds(1000)]);
   });
-  bob = play.neighbour;
+  bob = play.otherClient;
   waitFor(MONDAY);
 });
 afterEach(() => play.end());
 
-const BOX = thing('treasureBox')[1];
+const BOX = item('treasureBox')[1];
 const amount = (code: number) => amountOf(bob.player, Entity.EEntityTypeItem, code);
 
 interface Answer {

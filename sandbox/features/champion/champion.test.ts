@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { lastFloor } from '#config/towers';
-import { diamonds, thing } from '#content/tables/things';
+import { diamonds, item } from '#content/tables/items';
 import { CHALLENGES_FOR_SALE, MAX_CHALLENGES } from '#define/Champion';
 import { DAY, HOUR } from '#define/Time';
 import type { MessageIn } from '#extension/socket/ProtoModule';
@@ -12,8 +12,8 @@ import { amountOf, grant } from '#sandbox/common/trade';
 import { ErrorCode } from '#sandbox/core/RequestError';
 import { TowerError } from '#sandbox/errors/champion';
 import { ShopError } from '#sandbox/errors/shop';
-import type { Neighbour } from '#test/harness/Neighbour';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { formation } from '../heroes/roster';
 import { notePass } from './passRecords';
@@ -23,26 +23,26 @@ type Info = MessageIn<typeof ChampionProto.ChampionInfo_Champion_S2C>;
 type Records = MessageIn<typeof ChampionProto.GetPassRecordsR_Champion_S2C>;
 type Battle = MessageIn<typeof ChampionProto.GetPassBattleR_Champion_S2C>;
 
-let game: FeaturePlay;
-let bob: Neighbour;
+let game: FeatureHarness;
+let bob: ProtocolClient;
 afterEach(() => game.end());
 
 /** Starts a game with a player who has passed `floors` floors. `level` is the level of the heroes. */
 function climb(floors: number, level = 1, stage = 17): void {
-  game = playFeature((_, player) => {
+  game = createFeatureHarness((_, player) => {
     advanceToStage(player, stage);
     goTo(player, floors + 1);
     for (const hero of formation(player)) hero.level = level;
     grant(player, [diamonds(1000)]);
   });
-  bob = game.neighbour;
+  bob = game.otherClient;
 }
 
 const info = () => (bob.ask(ChampionProto.GetChampionInfo_Champion_C2S, {}) as { info: Info }).info;
 const challenge = (id: number) => bob.ask(ChampionProto.ChampionChallenge_Champion_C2S, { id });
 const open = (id: number) => bob.ask(ChampionProto.ChampionAchievement_Champion_C2S, { id });
 const fights = () => bob.heard(SBattleInfoP_Battle_S2C).map(({ result }) => result);
-const coins = () => amountOf(bob.player, ...(thing('goldCoin').slice(0, 2) as [Entity, number]));
+const coins = () => amountOf(bob.player, ...(item('goldCoin').slice(0, 2) as [Entity, number]));
 
 test('uses up a challenge only after a defeat, and gives one back each hour', () => {
   climb(199);

@@ -12,7 +12,7 @@ import { robotIds } from '#sandbox/core/robots';
 import { MemoryStore, type Store } from '#sandbox/core/Store';
 import { ChatError } from '#sandbox/errors/chat';
 import { GameServer } from '#sandbox/GameServer';
-import { Neighbour } from '#test/harness/Neighbour';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { openAccount } from '../login/login';
 import { broadcast } from './broadcast';
@@ -26,8 +26,8 @@ const {
 
 let now: number;
 let server: GameServer;
-let ann: Neighbour;
-let bob: Neighbour;
+let ann: ProtocolClient;
+let bob: ProtocolClient;
 
 beforeEach(() => {
   now = Date.UTC(2026, 0, 5, 1) / 1000;
@@ -40,13 +40,13 @@ beforeEach(() => {
 
 const start = (store: Store) => new GameServer({ store, clock: () => now * 1000, log: () => {} });
 
-function join(name: string, area = 1, stage = 15): Neighbour {
+function join(name: string, area = 1, stage = 15): ProtocolClient {
   const player = server.world.transact(() => {
     const player = openAccount(server.world, area, name);
     advanceToStage(player, stage);
     return player;
   });
-  return new Neighbour(server, player);
+  return new ProtocolClient(server, player);
 }
 
 const pass = (seconds: number): void => {
@@ -56,16 +56,16 @@ const pass = (seconds: number): void => {
   }
 };
 const codeOf = (answer: object | undefined) => (answer as { err?: number }).err ?? 0;
-const talk = (who: Neighbour, channelType: number, content: string, playerId = 0) =>
+const talk = (who: ProtocolClient, channelType: number, content: string, playerId = 0) =>
   codeOf(who.ask(Chat.SendMessage_Chat_C2S, { channelType, content, playerId }));
-const list = (who: Neighbour, channelType: number, msgId = 0) =>
+const list = (who: ProtocolClient, channelType: number, msgId = 0) =>
   [...((who.ask(Chat.GetChatList_Chat_C2S, { channelType, msgId }) as Chat.GetChatListR_Chat_S2C).messages ?? [])].map(
     ({ content }) => content,
   );
-const heard = (who: Neighbour) => who.heard(Chat.NewMessageP_Chat_S2C).map(({ message }) => message!);
-const wordsTo = (who: Neighbour) => heard(who).map(({ content }) => content);
+const heard = (who: ProtocolClient) => who.heard(Chat.NewMessageP_Chat_S2C).map(({ message }) => message!);
+const wordsTo = (who: ProtocolClient) => heard(who).map(({ content }) => content);
 const signIn = ({ player }: { player: Player }) => {
-  const again = new Neighbour(server, player);
+  const again = new ProtocolClient(server, player);
   server.world.transact(() => handleSignIn(player));
   return again;
 };
@@ -100,7 +100,7 @@ test('lists the newest messages, and older ones on request', () => {
 test('refuses invalid messages with different errors', () => {
   const newcomer = join('newcomer', 1, 14);
   bob.ask(JoinMailBlackList_Mail_C2S, { playerId: ann.player.id });
-  const cases: [who: Neighbour, channel: number, text: string, partner: number, code: number][] = [
+  const cases: [who: ProtocolClient, channel: number, text: string, partner: number, code: number][] = [
     [newcomer, World, '你好', 0, ChatError.LevelTooLow],
     [newcomer, Private, '你好', ann.player.id, ChatError.LevelTooLow],
     [ann, Guild, '你好', 0, ChatError.ChannelClosed],
@@ -161,7 +161,7 @@ test('keeps robots silent while two players talk; answers a single player, and n
   const said: unknown[] = [];
   for (let run = 0; run < 4; run++) {
     server = start(server.world.store);
-    ann = new Neighbour(server, server.world.findPlayer(ann.player.id));
+    ann = new ProtocolClient(server, server.world.findPlayer(ann.player.id));
     pass(20 * MINUTE);
     said.push(...voices().map(({ content }) => content));
   }

@@ -10,7 +10,7 @@ import { MemoryStore } from '#sandbox/core/Store';
 import { FriendError } from '#sandbox/errors/friend';
 import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
-import { Neighbour } from '#test/harness/Neighbour';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { formation, heroesOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
@@ -25,10 +25,10 @@ beforeEach(() => {
   server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
 });
 
-function join(name: string, stage = 21, level = 1): Neighbour {
+function join(name: string, stage = 21, level = 1): ProtocolClient {
   const { world } = server;
   const player = world.transact(() => openAccount(world, 1, name));
-  const neighbour = new Neighbour(server, player);
+  const neighbour = new ProtocolClient(server, player);
   world.transact(() => {
     handleSignIn(player);
     advanceToStage(player, stage);
@@ -46,15 +46,15 @@ const look = <T>(read: () => T): T => server.world.transact(read);
 const errOf = (answer: object | undefined) => (answer as { err?: number }).err;
 const slotsOf = (player: Player) => look(() => formation(player).map(({ uuid, pos }) => ({ uuid, pos })));
 
-const take = (who: Neighbour, owner: Player, occupierId = 0) =>
+const take = (who: ProtocolClient, owner: Player, occupierId = 0) =>
   who.ask(Friend.CaptureCan_Friend_C2S, { playerId: owner.id, occupierId, slots: slotsOf(who.player) }) as MessageIn<
     typeof Friend.CaptureCanR_Friend_S2C
   >;
-const open = (who: Neighbour, owner: Player, isQuick = false) =>
+const open = (who: ProtocolClient, owner: Player, isQuick = false) =>
   errOf(who.ask(Friend.OpenCan_Friend_C2S, { playerId: owner.id, isQuick }));
 const holderOf = (owner: Player) => look(() => canOf(owner).playerId);
 
-function befriend(one: Neighbour, other: Neighbour): void {
+function befriend(one: ProtocolClient, other: ProtocolClient): void {
   one.ask(Friend.AddFriend_Friend_C2S, { friendId: other.player.id });
   other.ask(Friend.AddFriend_Friend_C2S, { friendId: one.player.id });
 }
@@ -88,7 +88,7 @@ test('restarts the time of a can for each new holder, and pays only the last hol
 
 test('refuses invalid requests with different errors', () => {
   const [ann, bob, cid] = [join('ann'), join('bob'), join('cid', 10)];
-  const ask = (who: Neighbour, friendId: number) => errOf(who.ask(Friend.AddFriend_Friend_C2S, { friendId }));
+  const ask = (who: ProtocolClient, friendId: number) => errOf(who.ask(Friend.AddFriend_Friend_C2S, { friendId }));
   expect(ask(ann, ann.player.id)).toBe(FriendError.Oneself);
   expect(ask(ann, 77)).toBeDefined();
   expect([ask(ann, bob.player.id), ask(ann, bob.player.id)]).toEqual([undefined, FriendError.Asked]);

@@ -8,7 +8,7 @@ import { playerState } from '#sandbox/core/State';
 import { isPlaced } from './placements';
 
 /** A piece of gear, or a stack of equal ones. `num` is their number. */
-export interface Piece {
+export interface GearPiece {
   uuid: string;
   code: number;
   num: number;
@@ -24,7 +24,7 @@ interface Spent {
   readonly num?: number;
 }
 
-interface Kind<P extends Piece> {
+interface Kind<P extends GearPiece> {
   readonly type: EEntityType_Common_Enum;
   /** Name of the part in the saved state. Also the beginning of the pieces' ids. */
   readonly name: string;
@@ -34,7 +34,7 @@ interface Kind<P extends Piece> {
    * Returns the additional fields of a new piece. `isAlone` is false for a stack, and true for a single piece taken
    * from it.
    */
-  readonly fresh: (code: number, isAlone: boolean) => Omit<P, keyof Piece>;
+  readonly fresh: (code: number, isAlone: boolean) => Omit<P, keyof GearPiece>;
   /** Whether the player hasn't upgraded the piece. */
   readonly isPlain: (piece: P) => boolean;
   /** Whether pieces become unique when they leave their stack. They then never return to it. */
@@ -50,7 +50,7 @@ interface Kind<P extends Piece> {
  * Inventory of one kind of gear: toys, 神器 or runes. Unused pieces with the same code are one stack. Pieces that are
  * worn, placed in a battle team or upgraded have ids of their own.
  */
-export class GearInventory<P extends Piece> {
+export class GearInventory<P extends GearPiece> {
   private readonly state;
   /** Gear of robots. It is computed once, because it never changes. */
   private readonly made = new WeakMap<Player, readonly P[]>();

@@ -1,7 +1,7 @@
 import type { Player } from '#sandbox/core/Player';
 import type { Hero } from '../heroes/roster';
 import { type Equip, equipsOf } from './equips';
-import type { Piece } from './GearInventory';
+import type { GearPiece } from './GearInventory';
 import { runes } from './runes';
 import { toys } from './toys';
 import { type Treasure, treasures } from './treasures';
@@ -9,9 +9,9 @@ import { type Treasure, treasures } from './treasures';
 /** All gear that a hero wears. */
 export interface Gear {
   readonly equips: readonly Equip[];
-  readonly toy?: Piece;
+  readonly toy?: GearPiece;
   readonly magical?: Treasure;
-  readonly runes: readonly Piece[];
+  readonly runes: readonly GearPiece[];
 }
 
 export const gearOf = (player: Player, hero: Hero): Gear => ({

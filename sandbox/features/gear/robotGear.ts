@@ -2,15 +2,15 @@ import { UnlockLO } from '#config/tables/module';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
 import { formation, type Hero } from '../heroes/roster';
-import type { Piece } from './GearInventory';
+import type { GearPiece } from './GearInventory';
 
 /**
  * Creates the gear of a robot's formation. Robots have this kind of gear if they have passed the stage that unlocks it.
  */
-export function dress<P extends Piece>(
+export function dress<P extends GearPiece>(
   player: Player,
   module: MODULE_Common_Enum,
-  choose: (hero: Hero, place: number) => readonly (Omit<P, keyof Piece> & Pick<P, 'code'> & Partial<Piece>)[],
+  choose: (hero: Hero, place: number) => readonly (Omit<P, keyof GearPiece> & Pick<P, 'code'> & Partial<GearPiece>)[],
 ): P[] {
   const stage = UnlockLO.get(module)?.condition?.[1] ?? 0;
   if (player.initialState.stage <= stage) return [];

@@ -4,7 +4,7 @@ import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto'
 import { RuneListP_Rune_S2C } from '#proxy/RuneProto';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '../campaign/progress';
-import { GearInventory, type Piece } from './GearInventory';
+import { GearInventory, type GearPiece } from './GearInventory';
 import { dress } from './robotGear';
 
 /** Returns the rune slots that are open at a stage. */
@@ -13,7 +13,7 @@ const slotsAt = (stage: number): number[] =>
 
 export const isSlotOpen = (player: Player, pos: number): boolean => slotsAt(progress(player).sectionId).includes(pos);
 
-export const runes = new GearInventory<Piece>({
+export const runes = new GearInventory<GearPiece>({
   type: EEntityType_Common_Enum.EEntityTypeRune,
   name: 'rune',
   list: 'runes',

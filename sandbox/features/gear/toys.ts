@@ -3,7 +3,7 @@ import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto'
 import { HeroArtifactListP_HeroArtifact_S2C } from '#proxy/HeroArtifactProto';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { GearInventory, type Piece } from './GearInventory';
+import { GearInventory, type GearPiece } from './GearInventory';
 import { dress } from './robotGear';
 
 /** Codes of all toys that the player has ever owned. */
@@ -14,10 +14,10 @@ export function noteToy(player: Player, code: number): void {
   if (!history.includes(code)) history.push(code);
 }
 
-const isNew = ({ code }: Piece): boolean => HeroArtifactLO.get(code)?.sectionLevel === 1;
+const isNew = ({ code }: GearPiece): boolean => HeroArtifactLO.get(code)?.sectionLevel === 1;
 
 /** Inventory of toys. A toy with more stars has another code. */
-export const toys = new GearInventory<Piece>({
+export const toys = new GearInventory<GearPiece>({
   type: EEntityType_Common_Enum.EEntityTypeHeroArtifact,
   name: 'toy',
   list: 'heroArtifacts',

@@ -5,10 +5,10 @@ import { PushMagicalListP_Magical_S2C } from '#proxy/MagicalProto';
 import type { Amounts } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { GearInventory, type Piece } from './GearInventory';
+import { GearInventory, type GearPiece } from './GearInventory';
 import { dress } from './robotGear';
 
-export interface Treasure extends Piece {
+export interface Treasure extends GearPiece {
   level: number;
   exp: number;
   starLevel: number;

@@ -2,13 +2,13 @@ import type { Player } from '#sandbox/core/Player';
 import { type Hero, heroesOf } from '../heroes/roster';
 import { pushHeroes } from '../heroes/strength';
 import { swapEquips } from './equips';
-import type { GearInventory, Piece } from './GearInventory';
+import type { GearInventory, GearPiece } from './GearInventory';
 import { runes } from './runes';
 import { toys } from './toys';
 import { treasures } from './treasures';
 
 /** Puts a piece on a hero. Another piece in the same slot is taken off. */
-export function wear<P extends Piece>(
+export function wear<P extends GearPiece>(
   player: Player,
   shelf: GearInventory<P>,
   uuid: string | undefined,
@@ -25,7 +25,7 @@ export function wear<P extends Piece>(
   pushWearers(player, [former, hero.uuid]);
 }
 
-export function takeOff<P extends Piece>(player: Player, shelf: GearInventory<P>, uuid: string | undefined): void {
+export function takeOff<P extends GearPiece>(player: Player, shelf: GearInventory<P>, uuid: string | undefined): void {
   const { heroUuid } = shelf.find(player, uuid);
   if (!heroUuid) return;
   const piece = shelf.change(player, uuid, (each) => {
@@ -54,7 +54,7 @@ export function swapGear(player: Player, a: Hero, b: Hero): void {
   swapOn(player, runes, a, b);
 }
 
-function swapOn<P extends Piece>(player: Player, shelf: GearInventory<P>, a: Hero, b: Hero): void {
+function swapOn<P extends GearPiece>(player: Player, shelf: GearInventory<P>, a: Hero, b: Hero): void {
   const pieces = [a, b].map((hero) => shelf.wornBy(player, hero.uuid).map(({ uuid }) => uuid));
   for (const [i, hero] of [b, a].entries()) {
     for (const uuid of pieces[i]) {

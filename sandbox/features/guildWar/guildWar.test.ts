@@ -15,7 +15,7 @@ import { turned } from '#rules/guildWar/chain';
 import { MemoryStore } from '#sandbox/core/Store';
 import { WarError } from '#sandbox/errors/guildWar';
 import { GameServer } from '#sandbox/GameServer';
-import { Neighbour } from '#test/harness/Neighbour';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { guildForUpdate } from '../guild/guilds';
 import { enter } from '../guild/membership';
@@ -28,7 +28,7 @@ import { league } from './league';
 
 let now: number;
 let server: GameServer;
-let players: Neighbour[];
+let players: ProtocolClient[];
 
 beforeEach(() => {
   // Tuesday, 00:00 in the server's time zone.
@@ -38,7 +38,7 @@ beforeEach(() => {
 });
 
 /** Creates a player with all that a guild war needs: heroes, and a leader with skills. */
-function comeIn(name: string, level: number): Neighbour {
+function comeIn(name: string, level: number): ProtocolClient {
   const player = openAccount(server.world, 1, name);
   server.world.transact(() => {
     advanceToStage(player, 60);
@@ -46,27 +46,28 @@ function comeIn(name: string, level: number): Neighbour {
     for (const hero of formation(player)) hero.level = level;
     learn(summonerOf(player).battleSkills, SummonerUtils.getLearntSkills({ destiny: 5 }));
   });
-  return new Neighbour(server, player);
+  return new ProtocolClient(server, player);
 }
 
 const pass = (seconds: number) => {
   now += seconds;
   server.tick();
 };
-const ask = <C extends MessageClass>(who: Neighbour, request: C, message: MessageOut<C>) =>
+const ask = <C extends MessageClass>(who: ProtocolClient, request: C, message: MessageOut<C>) =>
   who.ask(request, message) as Record<string, unknown> & { err?: number };
 
-const records = (who: Neighbour) =>
+const records = (who: ProtocolClient) =>
   (ask(who, War.GetBattleRecord_GuildWar_C2S, {}) as War.GetBattleRecordR_GuildWar_S2C).routes;
-const duelsOf = (who: Neighbour) => [...records(who)!].flatMap((route) => [...(route.records ?? [])]);
-const letters = (who: Neighbour, ...keys: Mail[]) => mailsOf(who.player).filter(({ key }) => keys.includes(key)).length;
+const duelsOf = (who: ProtocolClient) => [...records(who)!].flatMap((route) => [...(route.records ?? [])]);
+const letters = (who: ProtocolClient, ...keys: Mail[]) =>
+  mailsOf(who.player).filter(({ key }) => keys.includes(key)).length;
 const { EMailTypeGuildWarWin: Win, EMailTypeGuildWarLose: Lose, EMailTypeGuildWarDraw: Draw } = Mail;
 
-const join = (who: Neighbour, guildId: number) =>
+const join = (who: ProtocolClient, guildId: number) =>
   server.world.transact(() => enter(who.player, guildForUpdate(server.world, guildId)));
 
 /** Enrols the players and passes time until the battle phase, when all duels are decided. */
-function playRound(...fighters: Neighbour[]): void {
+function playRound(...fighters: ProtocolClient[]): void {
   pass(HOUR);
   for (const who of fighters) expect(ask(who, War.Enroll_GuildWar_C2S, {}).err ?? 0).toBe(0);
   pass(20 * HOUR - 8 * MINUTE);

@@ -5,11 +5,11 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { VOUCHER } from '#rules/payment/goods';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { Customer } from '#test/harness/Customer';
+import { PayingPlayer } from '#test/harness/PayingPlayer';
 import { vipOf } from '../player/vip';
 
 test('a player who never pays reaches VIP 2 within a month, and buys a gift each week with 代金券', () => {
-  const customer = new Customer();
+  const customer = new PayingPlayer();
   const { player } = customer;
   const tasks = BUDGET.tasks.day.voucher;
   let gifts = 0;

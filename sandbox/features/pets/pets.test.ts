@@ -19,9 +19,9 @@ import { MemoryStore } from '#sandbox/core/Store';
 import { PetError } from '#sandbox/errors/friendPet';
 import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
-import { withLuck } from '#test/harness/luck';
-import { Neighbour } from '#test/harness/Neighbour';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { playCampaign } from '#test/harness/playCampaign';
+import { withSeed } from '#test/harness/randomSeed';
 import { collect } from '../campaign/pot';
 import { progress } from '../campaign/progress';
 import { advanceToStage } from '../campaign/stages';
@@ -46,16 +46,16 @@ beforeEach(() => {
   server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
 });
 
-function join(name: string, level = 40, stage = 40): Neighbour {
+function join(name: string, level = 40, stage = 40): ProtocolClient {
   const { world } = server;
   const player = world.transact(() => openAccount(world, 1, name));
-  const neighbour = new Neighbour(server, player);
+  const neighbour = new ProtocolClient(server, player);
   look(() => advanceToStage(player, stage));
   grow(neighbour, level);
   return neighbour;
 }
 
-const grow = ({ player }: Neighbour, level: number) =>
+const grow = ({ player }: ProtocolClient, level: number) =>
   look(() => {
     for (const hero of heroesOf(player)) hero.level = level;
   });
@@ -66,20 +66,20 @@ function pass(seconds: number): void {
 }
 
 const look = <T>(read: () => T): T => server.world.transact(read);
-const ask = <R extends MessageClass>(who: Neighbour, request: MessageClass, message: object) =>
+const ask = <R extends MessageClass>(who: ProtocolClient, request: MessageClass, message: object) =>
   who.ask(request, message as MessageOut<MessageClass>) as Answer<R>;
-const stateOf = (who: Neighbour) =>
+const stateOf = (who: ProtocolClient) =>
   ask<typeof Pets.GetFriendPetInfoR_FriendPet_S2C>(who, Pets.GetFriendPetInfo_FriendPet_C2S, {});
-const idOf = ({ player }: Neighbour) => player.id;
+const idOf = ({ player }: ProtocolClient) => player.id;
 /** Catches `guest`. By default `masterId` is up to date, as if the player had just looked. */
-const catches = (who: Neighbour, guest: Neighbour, masterId = look(() => masterOf(guest.player)?.id)) =>
+const catches = (who: ProtocolClient, guest: ProtocolClient, masterId = look(() => masterOf(guest.player)?.id)) =>
   ask<typeof Pets.CatchPetR_FriendPet_S2C>(who, Pets.CatchPet_FriendPet_C2S, { playerId: idOf(guest), masterId });
-const harvests = (who: Neighbour, pet: Neighbour) =>
+const harvests = (who: ProtocolClient, pet: ProtocolClient) =>
   ask<typeof Pets.GetCurWorkRewardsR_FriendPet_S2C>(who, Pets.GetCurWorkRewards_FriendPet_C2S, { petIds: [idOf(pet)] });
-const plays = (who: Neighbour, partner: Neighbour, id: number) =>
+const plays = (who: ProtocolClient, partner: ProtocolClient, id: number) =>
   ask<typeof Pets.InteractR_FriendPet_S2C>(who, Pets.Interact_FriendPet_C2S, { playerId: idOf(partner), id });
-const rebels = (who: Neighbour) => ask(who, Pets.Rebel_FriendPet_C2S, {}).err;
-const foodOf = ({ player }: Neighbour) => look(() => amountOf(player, payFor(0)[0], payFor(0)[1]));
+const rebels = (who: ProtocolClient) => ask(who, Pets.Rebel_FriendPet_C2S, {}).err;
+const foodOf = ({ player }: ProtocolClient) => look(() => amountOf(player, payFor(0)[0], payFor(0)[1]));
 const work = (seconds: number) => earnedBy({ stage: 40, lGotRewardDt: now - seconds }, now);
 
 test('a pet works, both sides interact, a friend frees the pet, and both get the same pay once', () => {
@@ -148,7 +148,10 @@ test('a pet works, both sides interact, a friend frees the pet, and both get the
   ]);
 });
 
-const ENDS: readonly (readonly [Reason, end: (ann: Neighbour, bob: Neighbour, cid: Neighbour) => unknown])[] = [
+const ENDS: readonly (readonly [
+  Reason,
+  end: (ann: ProtocolClient, bob: ProtocolClient, cid: ProtocolClient) => unknown,
+])[] = [
   [Reason.WorkEnd, () => pass(STAY - HOUR)],
   [Reason.Release, (ann, bob) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(bob) })],
   [Reason.Release, (ann, bob) => ask(bob, JoinMailBlackList_Mail_C2S, { playerId: idOf(ann) })],
@@ -192,10 +195,10 @@ test.each(ENDS)('%i: both players see why the work ended, and keep what was earn
 test('refuses each impossible action with its own error, and without a cost', () => {
   const [ann, bob, cid, dan] = [join('ann', 60), join('bob', 5), join('cid', 5), join('dan', 90)];
   const far = join('far', 5, 90);
-  const pause = (who: Neighbour, times: Partial<ReturnType<typeof todayOf>>) =>
+  const pause = (who: ProtocolClient, times: Partial<ReturnType<typeof todayOf>>) =>
     look(() => void Object.assign(todayOf(who.player), times));
-  const helps = (friend: Neighbour) => ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(friend) }).err;
-  const release = (pet: Neighbour) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(pet) }).err;
+  const helps = (friend: ProtocolClient) => ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(friend) }).err;
+  const release = (pet: ProtocolClient) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(pet) }).err;
   const buys = (buyTimes: number, done: number) => ask(ann, Pets.BuyCatchTimes_FriendPet_C2S, { buyTimes, done }).err;
 
   expect([catches(ann, ann).err, catches(ann, far).err]).toEqual([PetError.Oneself, PetError.TooFar]);
@@ -258,7 +261,7 @@ test('a player who is a pet for a day never earns less than one without a master
     const { player } = playCampaign(40);
     const { world } = player;
     if (isPet) world.transact(() => employ(robotsNear(player)[0], player));
-    return withLuck('twins', () =>
+    return withSeed('twins', () =>
       [5, 6, 12, 2].map((hours) => {
         world.transact(() => world.skipTime(hours * HOUR));
         world.jobs.tick();
@@ -281,13 +284,13 @@ test('all players can read interactions and like them, and the first likes of a 
   const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 5)];
   catches(ann, bob);
   plays(bob, ann, 5);
-  const read = (who: Neighbour) =>
+  const read = (who: ProtocolClient) =>
     ask<typeof Pets.GetBroadcastRecordsR_FriendPet_S2C>(who, Pets.GetBroadcastRecords_FriendPet_C2S, {});
   const { records, likeCountInfo } = read(cid);
   expect(records!.length).toBeGreaterThan(10);
   expect(likeCountInfo).toEqual({ likedCount: 0, likeRewardCount: 0, canLike: true });
   const { uuid } = records!.get(0)!;
-  const like = (who: Neighbour, liked = uuid) =>
+  const like = (who: ProtocolClient, liked = uuid) =>
     ask<typeof Pets.LikeR_FriendPet_S2C>(who, Pets.Like_FriendPet_C2S, { uuid: liked });
   expect(like(cid)).toMatchObject({
     record: { uuid, likeNum: 1, isLiked: true },

@@ -5,18 +5,18 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import { lendRows } from '#test/harness/lendRows';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { stubRows } from '#test/harness/lendRows';
 import { heroesOf } from '../heroes/roster';
 import { rowsOf } from '../tasks/lists';
 import { raiseToLevel } from './playerInfo';
 import { isModuleOpen } from './unlocks';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 test('client and server agree on whether each type of condition is met', () => {
-  game = playFeature((player) => raiseToLevel(player, 10));
+  game = createFeatureHarness((player) => raiseToLevel(player, 10));
   const { player } = game;
   // In the game, the login screen sets this.
   TimerManager.Ins.readOpenServerTime = () => player.world.accounts.openDt;
@@ -43,7 +43,7 @@ test('client and server agree on whether each type of condition is met', () => {
     [false, Unlock.RoleSectionLevel, 1],
     [false, Unlock.Enable, 0],
   ];
-  const takeBack = lendRows(
+  const takeBack = stubRows(
     UnlockLO.store,
     cases.map(([, ...condition], i) => [
       -1 - i,

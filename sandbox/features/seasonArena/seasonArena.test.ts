@@ -14,7 +14,7 @@ import { readTables } from '#sandbox/core/tables';
 import { ArenaError } from '#sandbox/errors/seasonArena';
 import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
-import { Neighbour } from '#test/harness/Neighbour';
+import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { progress } from '../campaign/progress';
 import { formation } from '../heroes/roster';
 import { openAccount } from '../login/login';
@@ -29,8 +29,8 @@ const TICKET = 30000124;
 
 let now: number;
 let server: GameServer;
-let ann: Neighbour;
-let bob: Neighbour;
+let ann: ProtocolClient;
+let bob: ProtocolClient;
 
 beforeAll(readTables);
 beforeEach(() => {
@@ -42,7 +42,7 @@ beforeEach(() => {
       progress(player).sectionId = 60;
       for (const hero of formation(player)) hero.level = 60;
     });
-    return new Neighbour(server, player);
+    return new ProtocolClient(server, player);
   });
 });
 

@@ -1,25 +1,25 @@
 import { afterEach, expect, test } from 'vitest';
 import { RefreshShopLO, ShopWorkLO } from '#config/tables/shop';
-import { diamonds, thing } from '#content/tables/things';
+import { diamonds, item } from '#content/tables/items';
 import * as ShopProto from '#proxy/ShopProto';
 import { amountOf, grant, pay, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode } from '#sandbox/core/RequestError';
 import { ShopError } from '#sandbox/errors/shop';
-import { lendRows, rowLike } from '#test/harness/lendRows';
-import type { Neighbour } from '#test/harness/Neighbour';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { rowLike, stubRows } from '#test/harness/lendRows';
+import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 
 const { ShopType_Shop_Enum: Shop } = ShopProto;
 const DAY = 86_400_000;
 const HOUR = 3_600_000;
 
-let play: FeaturePlay;
-let bob: Neighbour;
+let play: FeatureHarness;
+let bob: ProtocolClient;
 afterEach(() => play.end());
 
-const PURSE = [diamonds(1000), thing('bone', 600)];
+const PURSE = [diamonds(1000), item('bone', 600)];
 
 /** Sets the player's amounts to exactly these. */
 function fill(player: Player, purse: readonly Triple[]): void {
@@ -31,11 +31,11 @@ function fill(player: Player, purse: readonly Triple[]): void {
 }
 
 function enter(stage = 241): void {
-  play = playFeature((_, player) => {
+  play = createFeatureHarness((_, player) => {
     advanceToStage(player, stage);
     fill(player, PURSE);
   });
-  bob = play.neighbour;
+  bob = play.otherClient;
 }
 
 type State = ShopProto.GetShopInfoR_Shop_S2C;
@@ -172,8 +172,8 @@ test('a shop opens every day, even with an empty slot and without an interval fo
   const shopType = Shop.ShopTypeHeroSpirit;
   const [work, entry] = [ShopWorkLO.get(MARKET)!, RefreshShopLO.get(steak)!];
   const takeBack = [
-    lendRows(ShopWorkLO.store, [[shopType, rowLike(work, { shopType, reFreeRefreshTimesCD: 0 })]]),
-    lendRows(RefreshShopLO.store, [
+    stubRows(ShopWorkLO.store, [[shopType, rowLike(work, { shopType, reFreeRefreshTimesCD: 0 })]]),
+    stubRows(RefreshShopLO.store, [
       [9001, rowLike(entry, { id: torch, shopType, grid: 1, showUnlock: 0, hangUpSystem: 999 })],
       [9002, rowLike(entry, { id: steak, shopType, grid: 2 })],
     ]),

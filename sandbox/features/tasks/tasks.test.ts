@@ -1,25 +1,25 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { DailyTaskBoxRewardLO } from '#config/tables/task';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { EEntityType_Common_Enum as EntityType } from '#proxy/CommonProto';
 import * as Proto from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { TaskError } from '#sandbox/errors/task';
-import type { Neighbour } from '#test/harness/Neighbour';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { LISTS, rowsOf } from './lists';
 
 const { TaskType_Task_Enum: Type, TaskSubType_Task_Enum: Deed } = Proto;
 
 const HOUR = 3_600_000;
 
-let play: FeaturePlay;
-let bob: Neighbour;
+let play: FeatureHarness;
+let bob: ProtocolClient;
 
 beforeEach(() => {
-  play = playFeature();
-  bob = play.neighbour;
+  play = createFeatureHarness();
+  bob = play.otherClient;
   bob.player.world.transact(() => handleSignIn(bob.player));
   bob.ask(Proto.GetTaskModuleInfo_Task_C2S, {});
 });
@@ -45,7 +45,7 @@ test('an action counts in every list that has a task for it, and each reward is 
     for (const deed of [Deed.HangUpBoss, Deed.HeroUpGradeTimes]) countProgress(bob.player, deed, 60);
   });
   bob.ask(Proto.GetTaskAllReward_Task_C2S, { type: Type.Daily });
-  const [, code] = thing('coin');
+  const [, code] = item('coin');
   expect(openBox(1)).toMatchObject({ dailyTask: { targeted: [1] }, clientReward: { items: [{ code, num: 1 }] } });
   expect(openBox(1)).toMatchObject({ err: TaskError.Claimed });
 });

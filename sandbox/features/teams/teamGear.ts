@@ -4,7 +4,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { equipsOf } from '../gear/equips';
-import type { Piece } from '../gear/GearInventory';
+import type { GearPiece } from '../gear/GearInventory';
 import type { Gear } from '../gear/gearOf';
 import { placedIn, type TeamGear, teamGear } from '../gear/placements';
 import { isSlotOpen, runes } from '../gear/runes';
@@ -24,7 +24,7 @@ export interface Placement {
 /** Gear of a hero in a battle team: the hero's own four pieces of equipment, and the pieces chosen for that team. */
 export function gearInTeam(player: Player, teamId: number, hero: Hero): Gear {
   const { artifactUuid = '', magicalUuid = '', runeUuids = {} } = teamGear(player)[teamId]?.[hero.uuid] ?? {};
-  const worn = <P extends Piece>(piece: P | undefined, pos = 0) => piece && { ...piece, heroUuid: hero.uuid, pos };
+  const worn = <P extends GearPiece>(piece: P | undefined, pos = 0) => piece && { ...piece, heroUuid: hero.uuid, pos };
   return {
     equips: equipsOf(player, hero),
     toy: worn(toys.get(player, artifactUuid)),

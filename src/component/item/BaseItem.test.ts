@@ -1,19 +1,19 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Type } from '#proxy/CommonProto';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { itemCell } from '../kit/cells';
 import '../register';
 import { BaseItem } from './BaseItem';
 import { BaseItemRenderData } from './BaseItemRenderData';
 import { EntityActionType, type ItemLoader } from './entities';
 
-let play: Play;
+let play: ViewHarness;
 let cell: BaseItem;
 let details: EntityActionType[];
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   details = [];
   const node = play.add(itemCell('cell'));
   cell = node.getComponent(BaseItem)!;

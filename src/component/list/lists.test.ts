@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { Label } from '#engine/text/Label';
 import { NodePoolForListHelper } from '#extension/pool/NodePoolForListHelper';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { label } from '../kit/basics';
 import { bunkBeds } from '../kit/bunkBeds';
 import { choosable, itemCell } from '../kit/cells';
@@ -65,10 +65,10 @@ const row: NodeSpec = node(
   ],
 );
 
-let play: Play;
+let play: ViewHarness;
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   taps = [];
   made = 0;
 });

@@ -4,7 +4,7 @@ import { pointer } from '#engine/input/Pointer';
 import { type NodeSpec, node } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { ScrollView } from '#engine/scroll/ScrollView';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { richText } from '../kit/basics';
 import { column } from '../kit/lines';
 import { mixedList, renderedBy } from '../kit/lists';
@@ -40,12 +40,12 @@ const bubble = column('said', { padding: [10, 5], hugs: true, anchor: [0.5, 1] }
 ]);
 const time: NodeSpec = node('time', { size: [100, 20] }, [richText('words')]);
 
-let play: Play;
+let play: ViewHarness;
 let list: MixedListComponent;
 let view: ScrollView;
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   const root = play.add(
     mixedList('list', {
       size: [300, 300],

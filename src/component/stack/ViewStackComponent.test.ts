@@ -7,7 +7,7 @@ import type { FileSource } from '#engine/assets/FileSource';
 import { Log } from '#engine/base/Log';
 import { component, node } from '#engine/layout/kit';
 import { UIEventType } from '#extension/view/BaseUIMgr';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { ViewStackComponent } from './ViewStackComponent';
 
 const calls: string[] = [];
@@ -39,11 +39,11 @@ const files: FileSource = {
   image: async () => Promise.reject(new Error('no pictures here')),
 };
 
-let play: Play;
+let play: ViewHarness;
 let stack: ViewStackComponent;
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   assets.files = files;
   isOffline = false;
   stack = play
@@ -58,7 +58,7 @@ afterEach(() => {
 
 test('shows one page at a time and keeps the others for later', async () => {
   stack.open(First, 'a');
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toBe('run a, add First, update a');
   expect([stack.isOpen(First), stack.getCurView()?.root?.width]).toEqual([true, 300]);
   stack.open(First, 'b');
@@ -67,7 +67,7 @@ test('shows one page at a time and keeps the others for later', async () => {
   const first = stack.getCurView();
   stack.open(Second, 'c');
   expect(stack.isOpen(First)).toBe(true);
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toBe('close First, run c, add Second, update c');
   play.step(0.2);
   expect(first?.root?.active).toBe(false);
@@ -85,12 +85,12 @@ test('shows one page at a time and keeps the others for later', async () => {
 test('opens the page requested last, and keeps the current page if the new one has no layout', async () => {
   stack.open(First, 'a');
   stack.open(Second, 'b');
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toBe('run b, add Second, update b');
   const errors: string[] = [];
   Log.setSink((_, values) => errors.push(values.join(' ')));
   stack.open(Lost);
-  await play.settle();
+  await play.waitForLoading();
   expect(errors).toEqual(["Lost can't open: There is no layout test/gone"]);
   expect(stack.isOpen(Second)).toBe(true);
 });
@@ -102,18 +102,18 @@ test("a page that can't be downloaded opens later, unless another one is selecte
   isOffline = true;
   for (const page of [First, Second]) {
     stack.open(page, 'a');
-    await play.settle();
+    await play.waitForLoading();
   }
   expect([failed, heard()]).toEqual([['First', 'Second'], '']);
   isOffline = false;
   play.step(5);
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toBe('run a, add Second, update a');
 });
 
 test('the page closes together with its stack, or by itself', async () => {
   stack.open(First, 'a');
-  await play.settle();
+  await play.waitForLoading();
   stack.getCurView()?.close();
   expect([heard(), stack.getCurView()]).toEqual(['run a, add First, update a, close First', null]);
   stack.open(First, 'b');

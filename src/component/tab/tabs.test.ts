@@ -5,16 +5,16 @@ import { TouchEvent } from '#engine/input/Touch';
 import { node } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { pillMarker, plainTab, tab, tabBar } from '../kit/tabs';
 import '../register';
 import { TabBarComponent } from './TabBarComponent';
 
-let play: Play;
+let play: ViewHarness;
 let chosen: number[];
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   chosen = [];
 });
 afterEach(() => play.end());

@@ -6,7 +6,7 @@ import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { GameSprite } from '#extension/component/GameSprite';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { countdown, skillItem } from '../kit';
 import '../register';
 import { SkillItemComponent } from './SkillItemComponent';
@@ -14,9 +14,9 @@ import { TimerComponent } from './TimerComponent';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
 });
 afterEach(() => {
   play.end();

@@ -9,7 +9,7 @@ import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { MemoryStore, type Store } from '#sandbox/core/Store';
 import { LocalNetwork } from '#sandbox/LocalNetwork';
 import { LocalService } from '#sandbox/publisher/LocalService';
-import { lendStorage } from '#test/harness/lendStorage';
+import { stubStorage } from '#test/harness/lendStorage';
 import { ProxyLauncher } from '../../ProxyLauncher';
 import { PopMgr } from '../tip/PopMgr';
 import { AgentConfig } from './AgentConfig';
@@ -43,7 +43,7 @@ beforeEach(() => {
   logged = [];
   clock = new ManualClock();
   useClock(clock);
-  lendStorage(kept);
+  stubStorage(kept);
   vi.stubGlobal('agent', { project: 'local', HttpSerever: 'http://local/game_api', AgentCode: 'local', version: '1' });
   Log.setSink((_, values) => logged.push(values.map((value) => JSON.stringify(value) ?? String(value)).join(' ')));
   startService();

@@ -4,17 +4,17 @@ import { ItemLO, ResChangeLO } from '#config/tables/item';
 import { BytesAsset } from '#engine/assets/plain';
 import { Log } from '#engine/base/Log';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { AgentConfig } from './AgentConfig';
 import { ConfigLoader } from './ConfigLoader';
 import { loadMainTables, loadPreloadTables, prepareMainTables } from './tableAssets';
 import { fetchTables, openTables } from './tableFile';
 
-let play: Play;
+let play: ViewHarness;
 
 beforeEach(() => {
   Log.setSink(() => {});
-  play = playViews();
+  play = createViewHarness();
 });
 
 afterEach(() => {
@@ -29,7 +29,7 @@ async function finish<T>(work: Promise<T>): Promise<T> {
   void work.finally(() => {
     isDone = true;
   });
-  while (!isDone) await play.settle();
+  while (!isDone) await play.waitForLoading();
   return work;
 }
 

@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { List } from '#extension/collection/List';
 import { BaseModule } from '#extension/module/BaseModule';
-import { lendStorage } from '#test/harness/lendStorage';
+import { stubStorage } from '#test/harness/lendStorage';
 import { LocalStorageModuleEventType } from './LocalStorageKeys';
 import { UserCacheMgr } from './UserCacheMgr';
 
@@ -22,7 +22,7 @@ afterEach(() => {
 });
 
 test('stored values keep their type in the next run, and belong to one player', () => {
-  lendStorage();
+  stubStorage();
   const cache = new UserCacheMgr();
   const onLoaded = vi.fn();
   cache.addListener(LocalStorageModuleEventType.Loaded, onLoaded);
@@ -51,7 +51,7 @@ test('stored values keep their type in the next run, and belong to one player', 
 });
 
 test('a module finds the record that is stored under its name, until it clears the record', () => {
-  lendStorage();
+  stubStorage();
   new UserCacheMgr().saveGlobalData('KeepingModule', new CachedSettings());
   class KeepingModule extends BaseModule {}
   const module = new KeepingModule();
@@ -63,7 +63,7 @@ test('a module finds the record that is stored under its name, until it clears t
 test('damaged texts count as missing, and without storage the values are kept for this run', () => {
   const warnings: unknown[] = [];
   Log.setSink((level) => warnings.push(level));
-  const texts = lendStorage();
+  const texts = stubStorage();
   const cache = new UserCacheMgr();
   cache.saveBaseTypeData('a', 1);
   for (const key of texts.keys()) texts.set(key, 'torn');

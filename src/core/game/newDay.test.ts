@@ -3,17 +3,17 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MailMainPanel } from '#module/social/mail/MailMainPanel';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { GameMgr } from './GameMgr';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 afterEach(() => play.end());
 
 test('on a new day modules request their data one after another, starting with the visible one', async () => {
-  play = playFeature();
-  await play.calm();
+  play = createFeatureHarness();
+  await play.waitUntilIdle();
   UIMgr.Ins.open(MailMainPanel, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   const send = vi.spyOn(SocketMgr.Ins, 'send');
   const asked = () => send.mock.calls.splice(0).map(([module]) => SocketMgr.Ins.getModuleName(module));
 

@@ -6,7 +6,7 @@ import { forgetSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { lendRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/lendRows';
 import { UIMgr } from '../manager/UIMgr';
 import { PopMgr } from '../tip/PopMgr';
 import { BasePanel } from '../view/BasePanel';
@@ -85,7 +85,7 @@ test('main screens close the open views first, unless the id says to keep them',
 
 test('enters only unlocked modules, with both forms of their id', () => {
   const locked = 7;
-  const takeBack = lendRows(UnlockLO.store, [
+  const takeBack = stubRows(UnlockLO.store, [
     [locked, { moduleId: locked, condition: new List<number>(Unlock.Enable, 0), rewards: undefined }],
   ]);
   const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();

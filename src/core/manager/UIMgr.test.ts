@@ -11,7 +11,7 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BasePanel } from '../view/BasePanel';
 import { BaseView } from '../view/BaseView';
 import { ExclusiveGroup } from './ExclusiveViews';
@@ -55,13 +55,13 @@ const files: FileSource = {
   image: async () => Promise.reject(new Error('no pictures here')),
 };
 
-let play: Play;
+let play: ViewHarness;
 const ui = () => UIMgr.Ins;
 const shown = () => ui().getLayer(UILayerType.View).children.length;
 const heard = () => calls.splice(0).join(', ');
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   assets.files = files;
 });
 
@@ -77,7 +77,7 @@ test('a view calls its hooks in order, closes, and opens again from the cache', 
   ui().open(FirstView, UILayerType.View, 'a');
   ui().open(FirstView, UILayerType.View, 'b');
   expect(ui().isOpen(FirstView)).toBe(false);
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   expect(heard()).toBe('init, run b, add, update b, show, Open FirstView, done');
   const view = ui().getView(FirstView);
@@ -92,13 +92,13 @@ test('a view calls its hooks in order, closes, and opens again from the cache', 
 test('a view closed while it loads never opens, and a view that failed to load can be requested again', async () => {
   ui().open(FirstView, UILayerType.View, 'a');
   ui().closeAllViewAndPanel();
-  await play.settle();
+  await play.waitForLoading();
   expect([heard(), ResourceManager.sInstance.pendingCount]).toEqual(['destroy', 0]);
   const lines: unknown[] = [];
   Log.setSink((_level, values) => lines.push(values.join(' ')));
   for (const _ of [1, 2]) {
     ui().open(LostView, UILayerType.View, 'x');
-    await play.settle();
+    await play.waitForLoading();
   }
   const line = "LostView can't open: There is no layout test/gone";
   expect(lines).toEqual([line, line]);
@@ -120,7 +120,7 @@ test.each(['initRunData', 'addEvents', 'updateView'] as const)(
     }
     const { listenerCount } = ui();
     ui().open(HastyView, UILayerType.View, 'a');
-    await play.settle();
+    await play.waitForLoading();
     const before = { initRunData: [], addEvents: ['run a'], updateView: ['run a', 'add'] }[hook];
     expect(calls.splice(0)).toEqual(['init', ...before, hook, 'remove', 'close', 'OpenFail']);
     expect([shown(), ui().listenerCount]).toEqual([0, listenerCount]);
@@ -135,7 +135,7 @@ test('a view that closes itself in init never opens', async () => {
     }
   }
   ui().open(ShyView, UILayerType.View, 'a');
-  await play.settle();
+  await play.waitForLoading();
   play.step();
   expect([heard(), shown(), ui().isOpen(ShyView), ui().loadingCount]).toEqual(['init, destroy', 0, false, 0]);
 });
@@ -157,18 +157,18 @@ test("a view whose component throws while it is created doesn't block others, an
   ui().addMutuallyExclusive(ExclusiveGroup.Group1, [BreakingView, SecondView], 1);
   ui().open(BreakingView, UILayerType.View, 'a');
   ui().open(SecondView, UILayerType.View, 'b');
-  await play.settle();
+  await play.waitForLoading();
   expect([ui().isOpen(SecondView), lines]).toEqual([true, ["BreakingView can't open: no part"]]);
   ui().close(SecondView);
   isBroken = false;
   ui().open(BreakingView, UILayerType.View, 'c');
-  await play.settle();
+  await play.waitForLoading();
   expect(ui().getView(BreakingView)?.root?.getComponent(BreakingPart)).toBeInstanceOf(BreakingPart);
 });
 
 test('a closed view is destroyed after a while and releases its layout', async () => {
   ui().open(FirstView, UILayerType.View, 'a');
-  await play.settle();
+  await play.waitForLoading();
   ui().close(FirstView);
   play.step(56);
   expect(heard()).not.toContain('destroy');
@@ -186,9 +186,9 @@ test('a view that is opened again while it closes leaves no instance behind', as
     }
   }
   ui().open(AskingView, UILayerType.View, 'a');
-  await play.settle();
+  await play.waitForLoading();
   ui().close(AskingView);
-  await play.settle();
+  await play.waitForLoading();
   expect(ui().isOpen(AskingView)).toBe(true);
   ui().close(AskingView);
   play.step(66);
@@ -201,14 +201,14 @@ test('an opaque view hides the views below it once it is open, and a view that i
   }
   const seen = () => [FirstView, WholeView, SecondView].map((type) => ui().isOpenAndShowed(type));
   ui().open(FirstView, UILayerType.Menu, 'a');
-  await play.settle();
+  await play.waitForLoading();
   ui().open(WholeView, UILayerType.View, 'b');
-  await play.settle();
+  await play.waitForLoading();
   expect(seen()).toEqual([true, true, false]);
   play.step(1);
   expect(seen()).toEqual([false, true, false]);
   ui().open(SecondView, UILayerType.View, 'c');
-  await play.settle();
+  await play.waitForLoading();
   expect(seen()).toEqual([false, true, true]);
   ui().open(WholeView, UILayerType.View, 'd');
   expect([seen(), ui().getTopView(UILayerType.View)?.name]).toEqual([[false, true, false], 'WholeView']);
@@ -224,19 +224,19 @@ test('views of an exclusion group open one after another, lowest order first', a
   ui().open(FirstView, UILayerType.View, 'a');
   ui().open(SecondView, UILayerType.View, 'b');
   ui().open(TestPanel, UILayerType.View);
-  await play.settle();
+  await play.waitForLoading();
   expect(open()).toEqual(['FirstView']);
   ui().close(FirstView);
-  await play.settle();
+  await play.waitForLoading();
   expect(open()).toEqual(['TestPanel']);
   ui().close(TestPanel);
-  await play.settle();
+  await play.waitForLoading();
   expect(open()).toEqual(['SecondView']);
 });
 
 test('a tap beside a panel closes it and reaches nothing behind it', async () => {
   ui().open(TestPanel, UILayerType.View);
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   const panel = ui().getView(TestPanel)!;
   panel.isClickMaskerToClose = false;
@@ -256,7 +256,7 @@ test('the second of two quick taps reaches neither the panel opened by the first
     override readonly isCelebration = true;
   }
   ui().open(FirstView, UILayerType.View, 'a');
-  await play.calm();
+  await play.waitUntilIdle();
   const button = ui().getView(FirstView)!.getElm('box')!;
   for (const [type, seconds] of [
     [TestPanel, 0.3],
@@ -264,7 +264,7 @@ test('the second of two quick taps reaches neither the panel opened by the first
   ] as const) {
     const open = () => ui().open(type, UILayerType.View);
     open();
-    await play.calm();
+    await play.waitUntilIdle();
     const taps: string[] = [];
     ui()
       .getView(type)!
@@ -293,7 +293,7 @@ test('the second of two quick taps reaches neither the panel opened by the first
 
 test('a tap just after a panel opened by itself still reaches the button behind it', async () => {
   ui().open(FirstView, UILayerType.View, 'a');
-  await play.calm();
+  await play.waitUntilIdle();
   let taps = 0;
   const button = ui().getView(FirstView)!.getElm('box')!;
   button.on(TouchEvent.Tap, () => taps++);
@@ -304,7 +304,7 @@ test('a tap just after a panel opened by itself still reaches the button behind 
   ]) {
     play.step(pause);
     ui().open(TestPanel, UILayerType.View);
-    await play.settle();
+    await play.waitForLoading();
     pointer.down(0, 0);
     pointer.up(0, 0);
     expect([taps, ui().isOpen(TestPanel)]).toEqual([count, true]);
@@ -329,7 +329,7 @@ test('several panels never darken the background more than one', async () => {
     }
   };
   ui().open(TestPanel, UILayerType.View);
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.5);
   ui().open(UpperPanel, UILayerType.View);
   while (!ui().isOpen(UpperPanel)) await play.rest();
@@ -346,7 +346,7 @@ test('an open view still extends below the top bar after the device is turned', 
   }
   const { viewport } = engine;
   ui().open(WideView, UILayerType.View, 'a');
-  await play.settle();
+  await play.waitForLoading();
   engine.resize({ ...viewport, height: 1560, safeTop: 90, safeBottom: 60 });
   play.step();
   const rect = ui().getView(WideView)?.root?.worldRect();
@@ -363,9 +363,9 @@ test('main screens slide to their side, and those a whole screen away close unle
   }
   class CanyonMainView extends Telling {}
   ui().open(ChampionView, UILayerType.FullScreen, 'a');
-  await play.settle();
+  await play.waitForLoading();
   ui().open(CanyonMainView, UILayerType.FullScreen, 'b');
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   const layer = ui().getLayer(UILayerType.FullScreen);
   const inSight = () => layer.children.filter(({ x }) => x === -layer.x).length;
@@ -377,7 +377,7 @@ test('main screens slide to their side, and those a whole screen away close unle
   expect(ui().isOpenAndShowed(ChampionView)).toBe(true);
   ui().getView(ChampionView)!.mayClose = true;
   ui().open(CanyonMainView, UILayerType.FullScreen, 'd');
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   expect([inSight(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([1, false, true]);
 });
@@ -389,9 +389,9 @@ test('a main screen that closes itself slides out, and the previous one returns'
   class CanyonMainView extends Telling {}
   class BagView extends Telling {}
   ui().open(HangUpView, UILayerType.FullScreen, 'a');
-  await play.settle();
+  await play.waitForLoading();
   ui().open(CanyonMainView, UILayerType.FullScreen, 'b');
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   const layer = ui().getLayer(UILayerType.FullScreen);
   const canyon = ui().getView(CanyonMainView)!;
@@ -414,7 +414,7 @@ test('a main screen that closes itself slides out, and the previous one returns'
   ui().close(CanyonMainView, true);
   play.step(0.1);
   ui().open(BagView, UILayerType.FullScreen, 'e');
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   expect([ui().isOpenAndShowed(BagView), ui().isOpenAndShowed(HangUpView)]).toEqual([true, false]);
 
@@ -422,7 +422,7 @@ test('a main screen that closes itself slides out, and the previous one returns'
   class NewMainView extends Telling {}
   const { x } = layer;
   ui().open(NewMainView, UILayerType.FullScreen, 'f');
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   expect([ui().isOpenAndShowed(NewMainView), ui().isOpen(BagView), layer.x]).toEqual([true, false, x - 720]);
 });
@@ -448,13 +448,13 @@ test('shows the main screen that was requested last, whichever loads first', asy
   class BagView extends Telling {}
   const screens = [HangUpView, HeroMainView, BagView];
   ui().open(HangUpView, UILayerType.FullScreen, 'a');
-  await play.settle();
+  await play.waitForLoading();
   ui().open(HeroMainView, UILayerType.FullScreen, 'b');
   ui().open(BagView, UILayerType.FullScreen, 'c');
   while (!ui().isOpen(BagView)) await play.rest();
   play.step(0.5);
   arrive();
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.5);
   expect(screens.map((type) => ui().isOpenAndShowed(type))).toEqual([false, false, true]);
   expect(ui().isOpen(HeroMainView)).toBe(false);

@@ -6,7 +6,7 @@ import { Sprite } from '#engine/sprite/Sprite';
 import { forgetSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { lendRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/lendRows';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 import { NoticeImgTypes } from './NoticeDot';
 import { NoticeMgr, NoticeOrder } from './NoticeMgr';
@@ -135,7 +135,7 @@ test('an update passes its extra value to the predicate, and data that arrives l
 test('a dot with a module id appears only once the module is unlocked', () => {
   const moduleId = -1;
   const condition = new List(Unlock.Level, 10);
-  const takeBack = lendRows(UnlockLO.store, [[moduleId, { moduleId, condition, rewards: undefined }]]);
+  const takeBack = stubRows(UnlockLO.store, [[moduleId, { moduleId, condition, rewards: undefined }]]);
   let level = 9;
   UnlockMgr.Ins.setCheck(Unlock.Level, (wanted) => level >= wanted);
   notices.registerCB(Hero_Upstar, () => true, owner, moduleId);

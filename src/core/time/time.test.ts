@@ -3,7 +3,7 @@ import { EntranceTimeLO } from '#config/tables/activity';
 import { ManualClock, useClock } from '#engine/frame/Clock';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
-import { lendRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/lendRows';
 import { DateUtils } from './DateUtils';
 import { TimerManager, TimerManagerEventType } from './TimerManager';
 
@@ -102,7 +102,7 @@ test('a check reports the modules that entered or left their opening hours since
   const [canyon, arena] = [-1, -2];
   const entrance = (timeConfig: unknown) => ({ timeConfig: JSON.stringify(timeConfig) });
   const blank = { moduleId: 0, imgBg: '', rewards: '', timeGaoLiang: '', desc: '' };
-  const takeBack = lendRows(EntranceTimeLO.store, [
+  const takeBack = stubRows(EntranceTimeLO.store, [
     [
       canyon,
       {

@@ -10,7 +10,7 @@ import { GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UILayerType } from '#extension/view/layers';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { UIMgr } from '../manager/UIMgr';
 import { MsgUtils } from './MsgUtils';
 import { changesOf, PopAttrMgr } from './PopAttrMgr';
@@ -22,11 +22,11 @@ import '#module/app/popAttr/PopAttrView';
 import '#module/app/popMsg/PopRewardMsgView';
 import '#module/app/tooltip/TooltipView';
 
-let play: Play;
+let play: ViewHarness;
 let timers = 0;
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   timers = TimeMgr.Ins.size;
 });
 
@@ -63,7 +63,7 @@ test('shows several messages at once, which stay when views close, let touches t
   PopMgr.Ins.show('道具不足');
   PopMgr.Ins.show('道具不足');
   UIMgr.Ins.closeAllViewAndPanel();
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.2);
   expect(texts()).toEqual(['5秒后可刷新', '&lt;b&gt;', '道具不足', '请输入角色名字']);
 
@@ -90,7 +90,7 @@ test('shows a paw after a tap while the requested view is loading', async () => 
   PopMgr.Ins.show('unasked');
   play.step(1);
   expect(isShown()).toBe(false);
-  await play.settle();
+  await play.waitForLoading();
   UIMgr.Ins.clearInstanceCacheStore();
 
   makeButton(0, 0).on(TouchEvent.Tap, () => PopMgr.Ins.showReward('shuzhi/diamond', '钻石 ×5'));
@@ -99,7 +99,7 @@ test('shows a paw after a tap while the requested view is loading', async () => 
   expect(isShown()).toBe(false);
   play.step(0.1);
   expect(isShown()).toBe(true);
-  await play.settle();
+  await play.waitForLoading();
   expect(isShown()).toBe(false);
   play.step(3);
 });
@@ -107,7 +107,7 @@ test('shows a paw after a tap while the requested view is loading', async () => 
 test('a reward shows its picture', async () => {
   const gold = await assets.loadPath('shuzhi/gold', SpriteFrame);
   PopMgr.Ins.showReward('shuzhi/gold', '金币 ×100');
-  await play.settle();
+  await play.waitForLoading();
   const pictures = play.find('PopTip').getComponentsInChildren(GameSprite);
   const icon = pictures.find(({ spriteFrame }) => spriteFrame === gold);
   expect([texts(), icon?.node.activeInHierarchy]).toEqual([['金币 ×100'], true]);
@@ -132,7 +132,7 @@ test('changes of attributes are calculated from the displayed values', async () 
   PopAttrMgr.Ins.show(before, before);
   expect(UIMgr.Ins.getTopView(UILayerType.PopTip)).toBeNull();
   PopAttrMgr.Ins.show(before, after);
-  await play.settle();
+  await play.waitForLoading();
   PopAttrMgr.Ins.show(after, before);
   play.step(1);
   expect(play.find('PopTip').children[0].children.filter(({ active }) => active)).toHaveLength(4);
@@ -149,7 +149,7 @@ test.each([
   async (_, x, y, type, side) => {
     const button = makeButton(x, y);
     TooltipMgr.Ins.show('达到20级后开放，快去升级吧', button, type);
-    await play.settle();
+    await play.waitForLoading();
     play.step(0.3);
     const bubble = play.find('bubble').worldRect();
     expect(bubble.y + bubble.height / 2 - y).toBeCloseTo(side * (25 + bubble.height / 2));

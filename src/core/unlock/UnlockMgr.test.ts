@@ -4,7 +4,7 @@ import { ManualClock, useClock } from '#engine/frame/Clock';
 import { forgetSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { lendRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/lendRows';
 import { GameMgr } from '../game/GameMgr';
 import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
@@ -79,7 +79,7 @@ const row = (id: number, values: List<number>) =>
 
 test('results are cached until a value that they depend on is reported as changed, which dispatches an event', () => {
   const [byStage, byLevel, byBoth] = [-1, -2, -3];
-  const takeBack = lendRows(UnlockLO.store, [
+  const takeBack = stubRows(UnlockLO.store, [
     row(byStage, condition(Unlock.HangUpSection, 11)),
     row(byLevel, condition(Unlock.Level, 31)),
     row(byBoth, condition(Unlock.LevelAndGuildLevel, 31, 1)),
@@ -104,7 +104,7 @@ test('results are cached until a value that they depend on is reported as change
 });
 
 test("the server's days begin at midnight, which dispatches an event once", () => {
-  const takeBack = lendRows(UnlockLO.store, [row(-1, condition(Unlock.ServerOpenDay, 2))]);
+  const takeBack = stubRows(UnlockLO.store, [row(-1, condition(Unlock.ServerOpenDay, 2))]);
   const onUpdate = vi.fn();
   unlocks.addListener(UnlockMgrEventType.UnlockTypeUpdate, onUpdate);
   expect(unlocks.checkPass(-1)).toMatchObject({ allow: false, ext: { openDt: opening - 20 * 3600 + 2 * day } });
@@ -119,7 +119,7 @@ test("the server's days begin at midnight, which dispatches an event once", () =
 });
 
 test('shows why a module is locked only if tips are requested', () => {
-  const takeBack = lendRows(UnlockLO.store, [
+  const takeBack = stubRows(UnlockLO.store, [
     row(-1, condition(Unlock.Level, 31)),
     row(-2, condition(Unlock.Level, 1)),
   ]);

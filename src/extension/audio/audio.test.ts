@@ -2,12 +2,12 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { assets } from '#engine/assets/AssetStore';
 import { NetworkError } from '#engine/assets/download';
 import { type PlayOptions, useAudioOutput } from '#engine/audio/AudioOutput';
-import { Play } from '#test/harness/Play';
+import { ViewHarness } from '#test/harness/ViewHarness';
 import { ResPathUtils } from '../resource/ResPathUtils';
 import { AudioMgr } from './AudioMgr';
 import { AudioPlayer } from './AudioPlayer';
 
-let play: Play;
+let play: ViewHarness;
 /** Functions that end the playing clips. */
 let ends: (() => void)[] = [];
 /** Name and volume of each clip that is playing. */
@@ -15,7 +15,7 @@ const sounding = new Map<object, string>();
 const heard = () => [...sounding.values()].sort();
 
 beforeEach(() => {
-  play = new Play();
+  play = new ViewHarness();
   useAudioOutput({
     play({ uuid }, { volume = 1, onEnd }: PlayOptions) {
       const name = uuid.replace(/.*\/(\w+)\..*/, '$1');
@@ -59,11 +59,11 @@ test('applies switches and volumes immediately', async () => {
   const audio = open({ bgmEnabled: false, soundEnabled: false });
   audio.playBgm('bgm');
   audio.playSound('tap');
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toEqual([]);
   audio.change({ bgmEnabled: true, soundEnabled: true });
   audio.playSound('tap');
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toEqual(['bgm 0.7', 'tap 0.9']);
   audio.change({ bgmVolume: 0.2 });
   expect(heard()).toEqual(['bgm 0.2', 'tap 0.9']);
@@ -76,7 +76,7 @@ test('an effect stays loaded while it plays, and plays once if requested twice a
   const audio = open();
   audio.playSound('hit', { volume: 0.5 });
   audio.playSound('hit');
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toEqual(['hit 0.45']);
   expect(assets.cache.held()).toHaveLength(1);
   for (const end of ends) end();
@@ -88,7 +88,7 @@ test('a mini-game plays its own music while the background music is paused', asy
   const own = new AudioPlayer();
   own.load(ResPathUtils.getBgmPath('moon'), () => audio.pauseBgm());
   own.play();
-  await play.settle();
+  await play.waitForLoading();
   audio.change({ soundVolume: 1 });
   expect(heard()).toEqual(['moon 0.7']);
   own.clear();
@@ -108,15 +108,15 @@ test('music chosen during a pause waits for its end, and music that failed to lo
   const audio = open();
   audio.pauseBgm();
   audio.playBgm('bgm');
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toEqual([]);
   isOffline = true;
   audio.resumeBgm();
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toEqual([]);
   isOffline = false;
   play.step(5);
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toEqual(['bgm 0.7']);
   audio.change({ bgmEnabled: false });
 });
@@ -126,11 +126,11 @@ test('a voice line stops the current one, unless it is set to wait', async () =>
   audio.playVoice('bark');
   audio.playVoice('bark_happy');
   audio.playVoice('bark_big', true);
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toEqual(['bark_happy 0.9']);
   for (const end of ends) end();
   audio.playVoice('bark_big', true);
-  await play.settle();
+  await play.waitForLoading();
   expect(heard()).toEqual(['bark_big 0.9']);
   audio.stopVoice();
   expect(heard()).toEqual([]);

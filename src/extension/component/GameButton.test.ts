@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pointer } from '#engine/input/Pointer';
 import { component, node } from '#engine/layout/kit';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BtnEventType, GameButton } from './GameButton';
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
 });
 afterEach(() => play.end());
 

@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import '#component/register';
 import { button, node, redDot } from '#component/kit';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { GameSprite } from './GameSprite';
 import { RedDot } from './RedDot';
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
 });
 afterEach(() => play.end());
 
@@ -32,12 +32,12 @@ test('red dots are animated one after another when they appear; on a yellow butt
   };
   light(true);
   pay.source = 'resources/ui/common/btn/common_btn_huangse';
-  await play.calm();
+  await play.waitUntilIdle();
   expect(dots.map(({ scale }) => scale)).toEqual([0.5, 0.5, 0.5]);
 
   light(false);
   pay.source = 'resources/ui/common/btn/common_btn_lanse';
-  await play.calm();
+  await play.waitUntilIdle();
   light(true);
   expect([nods(), nods()]).toEqual([
     [true, true, true],

@@ -8,7 +8,7 @@ import { TextureSource } from '#engine/render/pixi';
 import type { Component } from '#engine/scene/Component';
 import { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
-import { Play } from '#test/harness/Play';
+import { ViewHarness } from '#test/harness/ViewHarness';
 import { GameLabel } from './GameLabel';
 import { GameRichText } from './GameRichText';
 import { GameSpine } from './GameSpine';
@@ -58,12 +58,12 @@ const files: Record<string, string> = {
   'pack/round.ttf': 'no glyph is read without a page',
 };
 
-let play: Play;
+let play: ViewHarness;
 const asked: string[] = [];
 const logged: unknown[] = [];
 
 beforeEach(() => {
-  play = new Play();
+  play = new ViewHarness();
   Log.setSink((_, values) => logged.push(...values));
   assets.files = {
     async bytes(url) {
@@ -94,30 +94,30 @@ function add<T extends Component>(type: new () => T, stored?: Partial<T>): T {
 test('loads only the last path set in a frame, and keeps the picture if the next one is missing', async () => {
   const sprite = add(GameSprite, { source: 'pack/ui/gone' });
   sprite.source = 'pack/ui/a.png';
-  await play.settle();
+  await play.waitForLoading();
   const first = sprite.spriteFrame!;
   expect([asked.splice(0), logged]).toEqual([['pack/index.json', 'pack/0.png'], []]);
 
   const onComplete = vi.spyOn(sprite, 'onComplete');
   sprite.source = 'pack/ui/a.png';
-  await play.settle();
+  await play.waitForLoading();
   expect(onComplete).not.toHaveBeenCalled();
 
   sprite.source = 'pack/ui/gone';
-  await play.settle();
+  await play.waitForLoading();
   expect([sprite.spriteFrame === first, first.refCount]).toEqual([true, 1]);
 
   // `replace` doesn't keep the previous picture while the next one is missing.
   sprite.replace('pack/ui/lost');
-  await play.settle();
+  await play.waitForLoading();
   expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
   sprite.replace('pack/ui/a');
-  await play.settle();
+  await play.waitForLoading();
   expect([sprite.spriteFrame === first, first.refCount]).toEqual([true, 1]);
 
   for (const _ of [1, 2]) {
     sprite.source = '';
-    await play.settle();
+    await play.waitForLoading();
     expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
   }
   // A picture that is set directly is kept loaded by the sprite, too.
@@ -129,20 +129,20 @@ test('loads a picture when the sprite is enabled again after a network error', a
   const { image } = assets.files;
   assets.files.image = (url) => Promise.reject(new NetworkError(url));
   const sprite = add(GameSprite, { source: 'pack/ui/a' });
-  await play.settle();
+  await play.waitForLoading();
   assets.files.image = image;
   expect(sprite.spriteFrame).toBe(null);
   sprite.node.active = false;
   sprite.node.active = true;
-  await play.settle();
+  await play.waitForLoading();
   expect(sprite.spriteFrame).not.toBe(null);
 });
 
 test('a texture page keeps its mipmaps when a picture without them is shown', async () => {
   add(GameSprite, { source: 'pack/ui/a', genMipmaps: true });
-  await play.settle();
+  await play.waitForLoading();
   const plain = add(GameSprite, { source: 'pack/ui/b' });
-  await play.settle();
+  await play.waitForLoading();
   expect(plain.spriteFrame!.texture.source.autoGenerateMipmaps).toBe(true);
 });
 
@@ -154,10 +154,10 @@ test.each([
   assets.files.image = (url) => Promise.reject(new Failure(url));
   const [sprite, spine] = [add(GameSprite, { source: 'pack/ui/a' }), add(GameSpine, { source: 'model/dog/dog' })];
   const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
-  await play.settle();
+  await play.waitForLoading();
   assets.files.image = image;
   play.step(seconds);
-  await play.settle();
+  await play.waitForLoading();
   expect([sprite.spriteFrame, spine.skeletonData]).not.toContain(null);
   expect(text.node.width).toBe(10);
 });
@@ -165,21 +165,21 @@ test.each([
 test('a text shows a picture that was loaded while the text was disabled', async () => {
   const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
   text.node.active = false;
-  await play.settle();
+  await play.waitForLoading();
   assets.cache.sweep(Number.NEGATIVE_INFINITY);
   text.node.active = true;
-  await play.settle();
+  await play.waitForLoading();
   expect(text.node.width).toBe(10);
 });
 
 test('a destroyed text releases its picture only once', async () => {
   const sprite = add(GameSprite, { source: 'shuzhi/gift.png' });
-  await play.settle();
+  await play.waitForLoading();
   const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
-  await play.settle();
+  await play.waitForLoading();
   expect(sprite.spriteFrame!.refCount).toBe(2);
   text.node.destroy();
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.1);
   expect(sprite.spriteFrame!.refCount).toBe(1);
   text.string = '汪';
@@ -188,7 +188,7 @@ test('a destroyed text releases its picture only once', async () => {
 
 test('loads pictures from the external store and from other servers', async () => {
   for (const source of ['shuzhi/gift.png', 'https://faces.example/7?big']) add(GameSprite, { source });
-  await play.settle();
+  await play.waitForLoading();
   expect(asked.filter((url) => !url.endsWith('.json'))).toEqual([
     'https://faces.example/7?big',
     'ext-res/shuzhi/gift.png',
@@ -197,20 +197,20 @@ test('loads pictures from the external store and from other servers', async () =
 
 test('a text with pictures of the external store reports the widths of its lines', async () => {
   const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>汪<br/><img src="shuzhi/gift" width=7/>' });
-  await play.settle();
+  await play.waitForLoading();
   expect([text.segmentWidths, text.node.width]).toEqual([[10 + 24, 7], 34]);
 });
 
 test('a label loads its font whatever the extension of the path, and releases it', async () => {
   const label = add(GameLabel, { source: 'pack/fonts/round.ttf', string: '1' });
-  await play.settle();
+  await play.waitForLoading();
   const round = label.font!;
   expect(round.refCount).toBe(1);
   label.source = 'pack/fonts/gone';
-  await play.settle();
+  await play.waitForLoading();
   expect([label.font, round.refCount]).toEqual([null, 0]);
   label.source = 'pack/fonts/round.fnt';
-  await play.settle();
+  await play.waitForLoading();
   label.source = '';
   expect([label.font, round.refCount]).toEqual([null, 0]);
 });
@@ -228,7 +228,7 @@ test('a number that is counted up shows whole numbers only', () => {
 
 test('a skeleton is assembled once per quality, with all pages of its atlas', async () => {
   const spines = [1, 2].map(() => add(GameSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.LOW }));
-  await play.settle();
+  await play.waitForLoading();
   expect(asked.splice(0).sort()).toEqual([
     'ext-res/model/dog/0.24/a.png',
     'ext-res/model/dog/0.24/b.png',
@@ -241,7 +241,7 @@ test('a skeleton is assembled once per quality, with all pages of its atlas', as
   expect([low?.uuid, low?.refCount]).toEqual(['model/dog/dog_2.sp', 2]);
 
   add(GameSpine, { source: 'model/dog/dog' });
-  await play.settle();
+  await play.waitForLoading();
   expect(asked).toEqual(['ext-res/model/dog/dog.atlas', 'ext-res/model/dog/a.png']);
 });
 
@@ -253,7 +253,7 @@ test('an animation requested while the skeleton loads starts when loading has en
     spine.removeLoadCompletedHandle();
   });
   expect([spine.play('gongji'), spine.play('paobu', true), spine.action]).toEqual([null, null, 'paobu']);
-  await play.settle();
+  await play.waitForLoading();
   expect([heard, spine.animation, spine.loop]).toEqual([['paobu'], 'paobu', true]);
 
   expect(spine.play('paobu', true)).toBeNull();
@@ -264,16 +264,16 @@ test('an animation requested while the skeleton loads starts when loading has en
   const dog = spine.skeletonData;
   spine.source = 'model/torn/torn';
   spine.play('gongji');
-  await play.settle();
+  await play.waitForLoading();
   expect([spine.skeletonData, spine.animation, heard]).toEqual([dog, 'gongji', ['paobu']]);
   spine.source = 'model/bare/bare';
-  await play.settle();
+  await play.waitForLoading();
   expect(logged).toEqual(['加载spine json失败，资源：model/torn/torn.json', 'atlas model/bare/bare names no page']);
 });
 
 test('a character returns to its default action after playing another one once, even if the skeleton lacks that', async () => {
   const role = add(RoleSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.NORMAL });
-  await play.settle();
+  await play.waitForLoading();
   expect([role.animation, role.loop]).toEqual(['daiji', true]);
   const heard: string[] = [];
   role.playOnceAction('gongji', () => heard.push(role.animation));
@@ -289,7 +289,7 @@ test('a character returns to its default action after playing another one once, 
   play.step(1.1);
   const nobody = add(RoleSpine, { source: 'model/gone/gone' });
   nobody.playOnceAction('gongji', () => heard.push('no dog'));
-  await play.settle();
+  await play.waitForLoading();
   play.step(1.1);
   expect(heard).toEqual(['no dance', 'no dog']);
 

@@ -7,7 +7,7 @@ import { ShaderEffect } from '#engine/render/BatchElement';
 import type { RenderComponent } from '#engine/render/RenderComponent';
 import { Node } from '#engine/scene/Node';
 import { Sprite } from '#engine/sprite/Sprite';
-import { Play } from '#test/harness/Play';
+import { ViewHarness } from '#test/harness/ViewHarness';
 import { GameSpine } from '../component/GameSpine';
 import { ResourceManager } from '../resource/ResourceManager';
 import { AutoSuitHeight } from './AutoSuitHeight';
@@ -19,9 +19,9 @@ import { ParticleEventType, ParticlePlayer2D } from './ParticlePlayer2D';
 import { UIUtils } from './UIUtils';
 import { WidgetFollower } from './WidgetFollower';
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = new Play();
+  play = new ViewHarness();
 });
 afterEach(() => {
   play.end();
@@ -43,20 +43,20 @@ test('all nodes below an effect are drawn black while it is enabled, even if tha
   const parts = [node.addComponent(Sprite), add(node).addComponent(GameSpine)];
   const effect = node.addComponent(BlackEffect);
   effect.enabled = false;
-  await play.settle();
+  await play.waitForLoading();
   expect(looks(parts)).toEqual(['Normal', 'Normal']);
   effect.enabled = true;
   expect(looks(parts)).toEqual(['Dark', 'Black']);
   effect.enabled = false;
   UIUtils.setBlack(node, true);
-  await play.settle();
+  await play.waitForLoading();
   expect(looks(parts)).toEqual(['Black', 'Black']);
 
   // Added nodes get the effect, and removed ones lose it.
   const guest = add(node);
   parts.push(guest.addComponent(Sprite));
   UIUtils.setGrey(guest, true);
-  await play.settle();
+  await play.waitForLoading();
   expect(looks(parts)).toEqual(['Black', 'Black', 'Grey']);
   UIUtils.setGrey(guest, false);
   expect(looks(parts)).toEqual(['Black', 'Black', 'Black']);
@@ -68,7 +68,7 @@ test('all nodes below an effect are drawn black while it is enabled, even if tha
   UIUtils.setGrey(node, true);
   node.getComponent('GrayEffect')!.destroy();
   play.step();
-  await play.settle();
+  await play.waitForLoading();
   expect(looks(parts)).toEqual(['Normal', 'Normal', 'Normal']);
 });
 

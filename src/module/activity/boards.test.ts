@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Thing, thing } from '#content/tables/things';
+import { type ItemName, item } from '#content/tables/items';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -11,25 +11,25 @@ import { openAllActivities } from '#sandbox/features/activity/runs';
 import { items } from '#sandbox/features/bag';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { playerInfo, raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { ActivityModule } from './common/ActivityModule';
-import type { ActivityShowing } from './common/page/showingActivity';
+import type { ActivityShowing } from './common/page/withActivity';
 import { LuckyTableItemComp } from './ring/LuckyTableItemComp';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 beforeEach(async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     openAllActivities(player.world);
     advanceToStage(player, 70);
     raiseToLevel(player, 20);
     grant(
       player,
-      BOARDS.map(({ token }) => thing(token, 30)),
+      BOARDS.map(({ token }) => item(token, 30)),
     );
   });
-  await game.calm();
+  await game.waitUntilIdle();
 });
 afterEach(() => {
   game.end();
@@ -39,7 +39,7 @@ afterEach(() => {
 interface Board {
   readonly code: Code;
   readonly view: string;
-  readonly token: Thing;
+  readonly token: ItemName;
   /** Names of the buttons that play once and ten times, with their costs in tokens. */
   readonly buttons: Readonly<Record<string, number>>;
 }
@@ -65,12 +65,12 @@ function belongings() {
   };
 }
 
-const tokens = ({ token }: Board): number => amountOf(game.player, thing(token)[0], thing(token)[1]);
+const tokens = ({ token }: Board): number => amountOf(game.player, item(token)[0], item(token)[1]);
 
 async function open({ code, view }: Board): Promise<void> {
   ActivityModule.Ins.openViewByCode(code);
   await game.untilOpen(view);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const showing = ({ view }: Board) => UIMgr.Ins.getView(view) as unknown as ActivityShowing | undefined;
@@ -78,10 +78,10 @@ const untilOver = (board: Board) => game.until('the picture has ended', () => !s
 
 /** Waits for the animations to end and closes the reward pop-ups. */
 async function collect(board: Board): Promise<void> {
-  await game.calm();
+  await game.waitUntilIdle();
   await untilOver(board);
-  await game.calm();
-  for (let i = 0; i < 3 && game.isOpen('CommonRewardView'); i++) await game.follow('sure_btn');
+  await game.waitUntilIdle();
+  for (let i = 0; i < 3 && game.isOpen('CommonRewardView'); i++) await game.tapAndWait('sure_btn');
 }
 
 const close = ({ view }: Board) => UIMgr.Ins.close(view);
@@ -191,7 +191,7 @@ test("a board shows prizes scaled to the player's stage, and updates them when t
   const before = named();
   expect(before).toEqual(worth());
   game.player.world.transact(() => advanceToStage(game.player, 200));
-  await game.calm();
+  await game.waitUntilIdle();
   expect(named()).toEqual(worth());
   expect(named()).not.toEqual(before);
 });

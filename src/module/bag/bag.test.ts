@@ -8,7 +8,7 @@ import { grant, type Triple } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { mailsOf, sendMail } from '#sandbox/features/mail';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { MailModule } from '../social/mail/MailModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { BagModule, BagModuleEventType } from './BagModule';
@@ -23,13 +23,13 @@ const BLUE_SHARD = 30000203;
 const STONE = 30000107;
 const WEEK = 7 * 86400;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 /** Messages shown to the player, events of the bag, and failures reported to requests. */
 let heard: string[];
 
 beforeEach(() => {
-  game = playFeature();
-  heard = game.told;
+  game = createFeatureHarness();
+  heard = game.shownMessages;
   // Keeps the reward view from opening.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   for (const type of [BagModuleEventType.UseBagItem, BagModuleEventType.CompoundBagItem])

@@ -9,7 +9,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { heroes } from '#sandbox/features/heroes/hero';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { CommonModule } from '../common/CommonModule';
 import { WalletModule } from '../wallet/WalletModule';
 import type { BagEntry } from './BagItem';
@@ -27,10 +27,10 @@ const HERO_CHOICE = 30000167;
 const HERO_SHARD = 31000004;
 const OTHER_SHARD = 31000005;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  game = playFeature((player) =>
+  game = createFeatureHarness((player) =>
     grant(player, [
       [3, FOOD_BAG, 5],
       [3, HERO_CHOICE, 2],
@@ -45,7 +45,7 @@ afterEach(() => game.end());
 async function openBag(): Promise<void> {
   await game.untilOpen('HangUpView');
   CommonModule.Ins.switchMainState(Module.Bag);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const bag = () => UIMgr.Ins.getView(BagView)!;
@@ -54,10 +54,10 @@ const owned = (code: number) => BagModule.Ins.getItemNumByID(code);
 
 async function choose(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
   bag().component('tabs', TabBarComponent).setIndex(tab);
-  await game.settle();
+  await game.waitForLoading();
   const index = (list().dataProvider as BagEntry[]).findIndex((entry) => entry.code === code);
   list().scrollToIndex(index);
-  await game.settle();
+  await game.waitForLoading();
   game.tap(list().getItemByIndex(index)!);
 }
 
@@ -74,7 +74,7 @@ async function use(num: number): Promise<void> {
   await game.untilOpen('CommonRewardView');
   expect(game.isOpen('BagNonselectableItemUsePanel')).toBe(false);
   UIMgr.Ins.close('CommonRewardView');
-  await game.settle();
+  await game.waitForLoading();
 }
 
 test('the bag shows used, combined and sold items at once, and the same after a reload', async () => {
@@ -149,6 +149,6 @@ test('after a request error or a lost connection nothing has changed, and the bu
     }
     game.connect();
     UIMgr.Ins.close(view);
-    await game.settle();
+    await game.waitForLoading();
   }
 });

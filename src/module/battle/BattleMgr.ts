@@ -12,7 +12,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMain } from './BattleMain';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 import type { BattleRuntimeData } from './BattleRuntimeData';
-import { FrameAhead } from './frame/FrameAhead';
+import { FightScreenPreloader } from './frame/FightScreenPreloader';
 import { payReward } from './payReward';
 import { BattleResultView } from './result/BattleResultView';
 
@@ -42,7 +42,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   private readonly liveRoot = new Node('battles');
   /** The screen that was opened for a fight, and the scene that it shows. */
   private framed: { readonly view: string; readonly scene: BattleMain } | null = null;
-  private readonly frameAhead = new FrameAhead();
+  private readonly frameAhead = new FightScreenPreloader();
 
   constructor() {
     super();

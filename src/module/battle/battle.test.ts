@@ -7,18 +7,18 @@ import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { BattleAIMode } from '#rules/battle/BattleClientDef';
 import { readTables } from '#sandbox/core/tables';
 import { evenTeams } from '#test/harness/fights';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleMgr } from './BattleMgr';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 
-let play: Play;
+let play: ViewHarness;
 /** Events that the feature has received, in order. */
 let heard: string[];
 
 beforeAll(readTables);
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   Log.setSink(() => {});
   heard = [];
   const scenes = new Node('scenes');

@@ -10,7 +10,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { grant } from '#sandbox/common/trade';
 import { dropFight, duel, keepFight } from '#sandbox/features/battle/fights';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { BagProxy } from '../bag/BagProxy';
 import { CommonModule } from '../common/CommonModule';
@@ -21,11 +21,11 @@ import { BattleProxy } from './BattleProxy';
 
 const YARN = 30000110;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 let seen: BattleVo[];
 
 beforeEach(() => {
-  game = playFeature();
+  game = createFeatureHarness();
   seen = [];
   BattleMgr.Ins.init(engine.root);
   BattleModule.Ins.addListener(BattleModuleEventType.BattleViewClose, (_, [record]) => {
@@ -39,7 +39,7 @@ const seeAll = async () => {
   const runtimes = [Type.EBattleTypePvP, Type.EBattleTypeBattleBack].map((type) => BattleModule.Ins.getRuntime(type));
   do {
     game.step(0.25);
-    if (game.isLoading) await game.settle();
+    if (game.isLoading) await game.waitForLoading();
     UIMgr.Ins.close('BattleResultView');
   } while (runtimes.some(({ isInBattle }) => isInBattle));
 };
@@ -68,7 +68,7 @@ test('replays a fight any number of times, as long as a list contains it', async
   await watch(...Array<string>(11).fill(first.uuid!));
   drop();
   await watch(first.uuid!);
-  expect([seen.length, game.told]).toEqual([2, ['请求无效，请重新登录', '战报已过期']]);
+  expect([seen.length, game.shownMessages]).toEqual([2, ['请求无效，请重新登录', '战报已过期']]);
 });
 
 test.each<[how: string, end: (uuid: string) => void]>([

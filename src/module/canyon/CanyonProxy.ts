@@ -6,8 +6,8 @@ import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { UILayerType } from '#extension/view/layers';
 import * as CanyonProto from '#proxy/CanyonProto';
 import { CommonRewardView } from '../common/reward/CommonRewardView';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { ModuleTeamProxy } from '../formation/teams/ModuleTeamProxy';
 import { CanyonHeroProxy } from './CanyonHeroProxy';
 import { CanyonEventType, CanyonModule } from './CanyonModule';
@@ -25,7 +25,7 @@ const { CanyonRewardType_Canyon_Enum: RewardType, CanyonStatusType_Canyon_Enum: 
 export class CanyonProxy extends proxy(
   CanyonProto,
   {
-    ...paid,
+    ...costHandlers,
     heros: (heroes) => CanyonModule.Ins.setHeroes(heroes),
     canyonInfo: (info) => CanyonModule.Ins.update(info),
     stageInfo: (info) => {

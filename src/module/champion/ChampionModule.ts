@@ -17,9 +17,9 @@ import { EBattleType_Battle_Enum as Battle, EBattleResult_Battle_Enum as Result 
 import type { ChallengeInfo_Champion_S2C, ChampionInfo_Champion_S2C } from '#proxy/ChampionProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { AfterFight } from '../battle/AfterFight';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
+import { PendingFightUpdate } from '../battle/PendingFightUpdate';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
@@ -46,7 +46,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   private _championInfo: ChampionInfo_Champion_S2C | undefined;
   /** Whether the progress has been requested. */
   private _requiredModuleData = false;
-  private readonly afterFight = new AfterFight<ChampionInfo_Champion_S2C>(TYPE, (info) => this.take(info));
+  private readonly afterFight = new PendingFightUpdate<ChampionInfo_Champion_S2C>(TYPE, (info) => this.take(info));
   /** Progress after a chest was opened. Applied when the player has closed its rewards. */
   private opened: ChampionInfo_Champion_S2C | undefined;
   private readonly ask = oneAtATime(() => this.fetch());

@@ -4,8 +4,8 @@ import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import * as ChampionProto from '#proxy/ChampionProto';
 import { awaitFight } from '../battle/awaitFight';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { ChampionModule } from './ChampionModule';
 
 /** The reward of a challenge arrives with its fight. */
@@ -13,7 +13,7 @@ import { ChampionModule } from './ChampionModule';
 export class ChampionProxy extends proxy(
   ChampionProto,
   {
-    ...paid,
+    ...costHandlers,
     info: (info) => ChampionModule.Ins.updateInfo(info),
     challengeInfo: (info) => ChampionModule.Ins.updateChallengeInfo(info),
   },

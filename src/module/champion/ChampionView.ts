@@ -16,7 +16,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { CommonModule } from '../common/CommonModule';
-import { toRules } from '../common/help/toRules';
+import { helpHandler } from '../common/help/helpHandler';
 import { type BuyTimes, openBuyTimes } from '../common/offer/timesOffer';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
 import { getSummonerSkinPath } from '../summoner/summonerLook';
@@ -88,7 +88,7 @@ export class ChampionView extends BaseView {
     const module = ChampionModule.Ins;
     this.onTap('btn_close', () => CommonModule.Ins.leaveMode(this));
     this.onTap('btn_rank', this.showRanking);
-    this.onTap('btn_help', toRules({ moduleId: Module.Champion }));
+    this.onTap('btn_help', helpHandler({ moduleId: Module.Champion }));
     this.onTap('btn_add', this.buyChallenges);
     this.onTap('challengeBtn', this.challenge);
     this.showNotice(NoticeType.Champion, 'challengeBtn');

@@ -9,18 +9,18 @@ import { countProgress } from '#sandbox/common/taskProgress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { goTo, towerState } from '#sandbox/features/champion/tower';
 import { formation } from '#sandbox/features/heroes/roster';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../battle/BattleMgr';
 import { ChampionModule } from './ChampionModule';
 import { ChampionFloorItemComp } from './floors/ChampionFloorItemComp';
 import { TowerScene } from './TowerScene';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 /** Opens the tower for a player who has passed `floors` floors and has heroes of the given level. */
 async function enter(floors: number, level: number): Promise<void> {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, 17);
     for (const hero of formation(player)) hero.level = level;
     goTo(player, floors + 1);
@@ -33,7 +33,7 @@ async function enter(floors: number, level: number): Promise<void> {
 async function open(): Promise<void> {
   UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
   await game.untilOpen('ChampionView');
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const scene = () => game.find('sl_root').getComponent(TowerScene)!;
@@ -50,7 +50,7 @@ function rowOfLeader(): number | undefined {
 async function fight(): Promise<void> {
   game.tap('challengeBtn');
   await game.untilOpen('BattleFrame');
-  await game.calm();
+  await game.waitUntilIdle();
   game.step(1);
   game.tap('btn_skip');
   await game.untilOpen('BattleResultView');
@@ -78,7 +78,7 @@ test('announces the achievement of a floor after the player has closed the resul
   await game.untilOpen('TaskPopMsgView');
   game.tap('challengeBtn');
   await game.untilOpen('BattleFrame');
-  await game.calm();
+  await game.waitUntilIdle();
   game.step(3);
   expect([towerState(game.player).id, game.isOpen('TaskPopMsgView')]).toEqual([11, false]);
   game.tap('btn_skip');
@@ -122,7 +122,7 @@ test("a defeat costs a challenge, and the leader doesn't jump", async () => {
   await enter(199, 1);
   await fight();
   game.tap('black_bg_node');
-  await game.calm();
+  await game.waitUntilIdle();
   game.step(2);
   expect([ChampionModule.Ins.championInfo?.challengeInfo?.count, rowOfLeader(), isBlocked()]).toEqual([4, 10, false]);
   expect(game.errors).toEqual([]);
@@ -133,8 +133,12 @@ test('two taps start one fight, and the player can tap again after a refused req
   const { player } = game;
   goTo(player, 150);
   game.tap('challengeBtn');
-  await game.calm();
-  expect([game.told, ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([['楼层已更新，请重新挑战'], 150, 10]);
+  await game.waitUntilIdle();
+  expect([game.shownMessages, ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([
+    ['楼层已更新，请重新挑战'],
+    150,
+    10,
+  ]);
   game.tap('challengeBtn');
   game.tap('challengeBtn');
   ChampionModule.Ins.challenge();
@@ -148,14 +152,14 @@ test('the open tower stays the same at midnight and after a lost connection', as
   await enter(14, 1);
   const known = () => [ChampionModule.Ins.championInfo?.id, rowOfLeader(), isBlocked()];
   game.clock.step(DAY * 1000);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(known()).toEqual([15, 5, false]);
   game.network.isHeldUp = true;
   game.tap('challengeBtn');
   game.network.cut();
   game.network.isHeldUp = false;
   game.connect();
-  await game.calm();
+  await game.waitUntilIdle();
   expect(known()).toEqual([15, 5, false]);
   game.tap('challengeBtn');
   await game.untilOpen('BattleFrame');
@@ -169,14 +173,14 @@ test('the magnifier shows the enemies of the current floor, and the players who 
       .getComponentsInChildren(ChampionFloorItemComp)
       .find(({ data, node }) => node.activeInHierarchy && !data.isTop && data.cfg?.id === floor)!
       .node.find('previewBtn')!;
-  await game.follow(magnifier(15));
+  await game.tapAndWait(magnifier(15));
   expect(game.isOpen('CommonStageInfoView')).toBe(true);
-  await game.follow('openChalListViewBtn');
+  await game.tapAndWait('openChalListViewBtn');
   expect([game.isOpen('ChampionPassInfoView'), game.find('info_list').find('nameLb')?.activeInHierarchy]).toEqual([
     true,
     true,
   ]);
-  await game.follow('statistics_btn');
+  await game.tapAndWait('statistics_btn');
   expect(game.isOpen('BattleStatisticsView')).toBe(true);
   expect(game.errors).toEqual([]);
 });
@@ -188,7 +192,7 @@ test('the old tower stays until its chest has been opened, then the leader flies
   goTo(game.player, 11);
   towerState(game.player).rewardedId = 0;
   ChampionModule.Ins.fetch();
-  await game.calm();
+  await game.waitUntilIdle();
   expect([floorsInSight(), rowOfLeader()]).toEqual([[1, 10], 11]);
   game.tap('challengeBtn');
   await game.untilOpen('CommonRewardView');
@@ -208,7 +212,7 @@ test('if the player leaves at any moment of the flight, the leader is on his flo
   for (const seconds of [0.2, 1.5, 2.55, 2.7, 3]) {
     towerState(game.player).rewardedId = 0;
     ChampionModule.Ins.fetch();
-    await game.calm();
+    await game.waitUntilIdle();
     expect(rowOfLeader()).toBe(11);
     game.tap('challengeBtn');
     await game.untilOpen('CommonRewardView');

@@ -23,7 +23,7 @@ import {
   title,
   withComponents,
 } from '#component/kit';
-import { doubleFloor } from './floors/floorParts';
+import { doubleFloor } from './floors/floorElements';
 
 const ui = (name: string): string => `champion/ui/${name}`;
 

@@ -19,7 +19,7 @@ import { FeatureNews } from './atHome/FeatureNews';
 import { blockTouches } from './block/blockTouches';
 import { type CommonEvents, CommonModuleEventType } from './CommonModuleEventType';
 import { type CommonTips, CommonTipsDialog } from './dialog/CommonTipsDialog';
-import { HomeNews, HomeNewsOrder } from './HomeNews';
+import { HomeNotificationPriority, HomeNotifications } from './HomeNotifications';
 import { type MenuState, menuStates } from './menuStates';
 import { OrderCommands, type OrderCommend, OrderCommendType } from './OrderCommands';
 import { reconnectAfterAbsence } from './reconnectAfterAbsence';
@@ -137,7 +137,9 @@ export class CommonModule extends BaseModule<CommonEvents> {
    * rewards to collect.
    */
   followReward(): void {
-    HomeNews.Ins.tell(HomeNewsOrder.Reward, () => this.commands.run(OrderCommendType.OnRewardGet));
+    HomeNotifications.Ins.enqueue(HomeNotificationPriority.Reward, () =>
+      this.commands.run(OrderCommendType.OnRewardGet),
+    );
   }
 
   /** Returns the features that wait to be announced on a screen. */

@@ -11,7 +11,7 @@ import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '
 import { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { GetTaskModuleInfoR_Task_S2C } from '#proxy/TaskProto';
 import { readTables } from '#sandbox/core/tables';
-import { lendStorage } from '#test/harness/lendStorage';
+import { stubStorage } from '#test/harness/lendStorage';
 import { BagModule } from '../bag/BagModule';
 import './CommonModule';
 import { GameDataOrder, handOutGameData, takeGameData, takers } from '#core/game/gameData';
@@ -98,7 +98,7 @@ test('a feature is announced once it can be entered, but not if it was unlocked 
     news.announce();
     return news.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
   };
-  lendStorage();
+  stubStorage();
 
   const news = new FeatureNews();
   JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, () => {});

@@ -13,10 +13,10 @@ import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
-import { toRules } from '../common/help/toRules';
+import { helpHandler } from '../common/help/helpHandler';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { obtain } from '../entity/obtain';
+import { openItemSource } from '../entity/openItemSource';
 import { GuideLockTypes } from '../guide/GuideLockTypes';
 import { GuideModule } from '../guide/GuideModule';
 import { CrystalPoints } from './CrystalPoints';
@@ -80,7 +80,7 @@ export class CrystalTowerMainView extends BaseView {
     this.onTap('hundred_btn', this.openMany);
     this.onTap('exchange_btn', this.exchange);
     this.onTap('odds_btn', () => UIMgr.Ins.open(CrystalTowerOddsPanel, UILayerType.View));
-    this.onTap('help_btn', toRules({ moduleId: Module.CrystalTower }));
+    this.onTap('help_btn', helpHandler({ moduleId: Module.CrystalTower }));
     this.listen(module, CrystalTowerEventType.ClickSmallBox, (_, [code]) => this.onBoxTap(code));
     this.listen(module, CrystalTowerEventType.Opened, (_, [prizes, num]) => this.onOpened(prizes, num));
     this.listen(module, CrystalTowerEventType.InfoUpdate, this.updateCounts);
@@ -155,7 +155,7 @@ export class CrystalTowerMainView extends BaseView {
   private getMore(): void {
     const [type, code] = this.kind.costs!.triples[0];
     const crystal = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
-    if (crystal) obtain(crystal);
+    if (crystal) openItemSource(crystal);
   }
 
   private openMany(): void {

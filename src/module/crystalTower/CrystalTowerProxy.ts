@@ -3,14 +3,14 @@ import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { CrystalTowerModule } from './CrystalTowerModule';
 
 @ProxyRegister
 export class CrystalTowerProxy extends proxy(
   CrystalTowerProto,
-  { ...paid, info: (info) => CrystalTowerModule.Ins.updateInfo(info) },
+  { ...costHandlers, info: (info) => CrystalTowerModule.Ins.updateInfo(info) },
   { info: (proxy, done) => proxy.GetCrystalTowerInfoRequest([], done) },
 ) {
   static get Ins(): CrystalTowerProxy {

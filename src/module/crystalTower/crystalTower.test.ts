@@ -10,12 +10,12 @@ import { amountOf, grant } from '#sandbox/common/trade';
 import { errorTexts } from '#sandbox/core/RequestError';
 import { CrystalError } from '#sandbox/errors/crystalTower';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagProxy } from '../bag/BagProxy';
 import { CrystalTowerModule, heldOf } from './CrystalTowerModule';
 import { openExchange } from './exchange';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 const [GREEN, BLUE] = [1, 2];
@@ -26,7 +26,7 @@ const ignore = () => {};
 
 /** Opens the tower for a player with exactly these numbers of crystals and points. */
 async function enter(green: number, blue = 0, points = 0): Promise<void> {
-  game = playFeature((player) => advanceToStage(player, 9));
+  game = createFeatureHarness((player) => advanceToStage(player, 9));
   await game.untilOpen('HangUpView');
   const { player } = game;
   const [point] = CrystalTowerTargetLO.get(1)!.costs!.triples;
@@ -97,7 +97,7 @@ test('shows why a request for too much is refused, and the player can break crys
     game.step(1);
   }
   const { NoCrystal, NoPoints } = CrystalError;
-  expect(game.told).toEqual([NoCrystal, NoCrystal, NoPoints].map((code) => errorTexts[code]));
+  expect(game.shownMessages).toEqual([NoCrystal, NoCrystal, NoPoints].map((code) => errorTexts[code]));
   for (let i = 0; i < 3; i++) game.tap('open_btn');
   await game.until('it has burst', () => game.find('loot').active);
   expect(held(GREEN)).toBe(0);

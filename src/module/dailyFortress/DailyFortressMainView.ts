@@ -11,9 +11,9 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
-import { toRules } from '../common/help/toRules';
+import { helpHandler } from '../common/help/helpHandler';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
-import { followPurse } from '../growth/followPurse';
+import { watchCurrencies } from '../growth/watchCurrencies';
 import { DailyFortressEventType } from './DailyFortressEventType';
 import { DailyFortressModule } from './DailyFortressModule';
 import type { DailyFortressStageCompVo } from './DailyFortressStageComp';
@@ -36,11 +36,11 @@ export class DailyFortressMainView extends BaseView {
   override addEvents(): void {
     const type = Battle.EBattleTypeDailyFortress;
     this.onTap('btn_close', () => CommonModule.Ins.leaveMode(this));
-    this.onTap('btn_help', toRules({ moduleId: Module.DailyFortress }));
+    this.onTap('btn_help', helpHandler({ moduleId: Module.DailyFortress }));
     this.onTap('btn_add', () => DailyFortressModule.Ins.openBuyTimeView());
     this.onTap('go_shop_btn', () => JumpMgr.Ins.enter(Module.ShopDecompose));
     this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () => this.nextFrame(this.onInfo));
-    followPurse(this, this.showStock);
+    watchCurrencies(this, this.showStock);
     BattleMgr.Ins.onViewShow(type);
     this.addCleanup(() => BattleMgr.Ins.onViewHide(type));
   }

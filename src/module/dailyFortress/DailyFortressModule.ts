@@ -24,9 +24,9 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { DailyFortressInfo_DailyFortress_S2C as Info } from '#proxy/DailyFortressProto';
-import { AfterFight } from '../battle/AfterFight';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
+import { PendingFightUpdate } from '../battle/PendingFightUpdate';
 import { type BuyTimes, openBuyTimes } from '../common/offer/timesOffer';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { DailyFortressEventType } from './DailyFortressEventType';
@@ -43,7 +43,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   }
 
   private info: Info | undefined;
-  private readonly afterFight = new AfterFight<Info>(TYPE, (info) => this.take(info));
+  private readonly afterFight = new PendingFightUpdate<Info>(TYPE, (info) => this.take(info));
 
   /** Number of tries left today. */
   get cTimes(): number {

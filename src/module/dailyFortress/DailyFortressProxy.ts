@@ -3,14 +3,14 @@ import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import * as DailyFortressProto from '#proxy/DailyFortressProto';
 import { awaitFight } from '../battle/awaitFight';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { DailyFortressModule } from './DailyFortressModule';
 
 @ProxyRegister
 export class DailyFortressProxy extends proxy(
   DailyFortressProto,
-  { ...paid, info: (info) => DailyFortressModule.Ins.updateInfo(info) },
+  { ...costHandlers, info: (info) => DailyFortressModule.Ins.updateInfo(info) },
   {
     info: (proxy, done) => proxy.GetDailyFortressInfoRequest([], done),
     ChallengeR: awaitFight(Battle.EBattleTypeDailyFortress),

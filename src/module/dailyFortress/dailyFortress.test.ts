@@ -10,8 +10,8 @@ import { readTables } from '#sandbox/core/tables';
 import { FortressError } from '#sandbox/errors/challenges';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { codeOf } from '#test/harness/fights';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { DailyFortressModule } from './DailyFortressModule';
@@ -33,11 +33,11 @@ test.each<[string, Partial<FortressStanding>, chapter: number, stage: number, Re
 });
 
 describe('nightmares', () => {
-  let play: FeaturePlay;
+  let play: FeatureHarness;
 
   /** The game starts on a Monday. */
   beforeEach(() => {
-    play = playFeature((player) => {
+    play = createFeatureHarness((player) => {
       advanceToStage(player, 70);
       grant(player, [[1, 2, 1000]]);
     });
@@ -47,14 +47,14 @@ describe('nightmares', () => {
 
   const ask = (stageCode: number, sweep = false) => {
     const chapterCode = Math.floor(stageCode / 100);
-    const { neighbour } = play;
+    const { otherClient } = play;
     return sweep
-      ? (neighbour.ask(Proto.Sweep_DailyFortress_C2S, {
+      ? (otherClient.ask(Proto.Sweep_DailyFortress_C2S, {
           chapterCode,
           stageCode,
           times: 1,
         }) as Proto.SweepR_DailyFortress_S2C)
-      : (neighbour.ask(Proto.Challenge_DailyFortress_C2S, {
+      : (otherClient.ask(Proto.Challenge_DailyFortress_C2S, {
           chapterCode,
           stageCode,
         }) as Proto.ChallengeR_DailyFortress_S2C);
@@ -79,7 +79,7 @@ describe('nightmares', () => {
     expect([ask(first, true).info?.cTimes, ask(first, true).info?.cTimes ?? 0]).toEqual([1, 0]);
     expect([ask(first, true).err, ask(first + 4).err]).toEqual([FortressError.NoTries, FortressError.DreamLocked]);
     const buy = (num: number, done: number) =>
-      play.neighbour.ask(Proto.BuyTimes_DailyFortress_C2S, { num, done }) as Proto.BuyTimesR_DailyFortress_S2C;
+      play.otherClient.ask(Proto.BuyTimes_DailyFortress_C2S, { num, done }) as Proto.BuyTimesR_DailyFortress_S2C;
     expect([buy(2, 0).info?.cTimes, buy(2, 0).clientCost, buy(2, 2).err ? 'capped' : '']).toEqual([
       2,
       undefined,

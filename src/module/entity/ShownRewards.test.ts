@@ -7,7 +7,7 @@ import { ClassUtils } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { List } from '#extension/collection/List';
 import { PlayerMoney_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { WalletModule } from '../wallet/WalletModule';
 import { EntityDataParser } from './EntityDataParser';
 import type { ShownReward } from './ShownRewards';
@@ -41,13 +41,13 @@ const files: FileSource = {
   image: async () => Promise.reject(new Error('no pictures here')),
 };
 
-let play: Play;
+let play: ViewHarness;
 /** Amount on the server, which the client must reach. */
 let gold: number;
 let shown: number[];
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   assets.files = files;
   [gold, shown] = [0, []];
   Log.setSink(() => {});
@@ -67,7 +67,7 @@ const steps = {
     const reward = Object.assign(new SClientReward_GameDef_S2C(), { money: new List({ code: 2, num: 5 }) });
     EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
   },
-  load: () => play.settle(),
+  load: () => play.waitForLoading(),
   close: () => UIMgr.Ins.close(CommonRewardView),
   closeAll: () => UIMgr.Ins.closeAllViewAndPanel(),
   amounts() {

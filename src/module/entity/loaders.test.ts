@@ -17,7 +17,7 @@ import { readTables } from '#sandbox/core/tables';
 import { BagModule } from '../bag/BagModule';
 import { RegisterEntityLoader } from './BaseEntityDataLoader';
 import { EntityDataLoader } from './EntityDataLoader';
-import { EntityLinks } from './EntityLinks';
+import { EntityHooks } from './EntityHooks';
 import { ItemDataLoader } from './loader/ItemDataLoader';
 
 readTables();
@@ -112,7 +112,7 @@ test('buying an item offers the missing amount, if the shop sells the item', () 
   const [torch, bone] = [30000131, 30000101];
   let records = [{ id: 1003, grid: 4 }];
   const asked: number[] = [];
-  EntityLinks.Ins.getBuyRecords = (shopType, take) => {
+  EntityHooks.Ins.getBuyRecords = (shopType, take) => {
     asked.push(shopType);
     take(records);
   };

@@ -11,10 +11,10 @@ import { toList } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
-import { lendModule } from '#test/harness/lendModule';
-import { lendRows } from '#test/harness/lendRows';
-import { type Play, playViews } from '#test/harness/Play';
-import { type GamePlay, playGame } from '#test/harness/playGame';
+import { createGameHarness, type GameHarness } from '#test/harness/createGameHarness';
+import { stubModule } from '#test/harness/lendModule';
+import { stubRows } from '#test/harness/lendRows';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { HangUpView } from '../hangUp/HangUpView';
 import { MainView } from '../main/MainView';
 import { CommonEntranceComponent } from './CommonEntranceComponent';
@@ -33,20 +33,20 @@ const cardOf = (moduleId: Module) =>
 
 describe('state of a challenge mode', () => {
   const chapter = { code: 1, weekNumL: toList([1, 2]), stageL: undefined, bgIcon: '', chapterName: '' };
-  let play: Play;
+  let play: ViewHarness;
   let takeBack: () => void;
 
   beforeEach(() => {
-    play = playViews();
+    play = createViewHarness();
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
     const { store } = DailyFortressChapterLO;
     const nights = store.getValues().map((row) => [row.code, row] as const);
     store.setReadonly(false);
     store.clear();
-    const takeChapter = lendRows(store, [[1, chapter]]);
+    const takeChapter = stubRows(store, [[1, chapter]]);
     takeBack = () => {
       takeChapter();
-      lendRows(store, nights);
+      stubRows(store, nights);
     };
   });
   afterEach(() => {
@@ -78,7 +78,7 @@ describe('state of a challenge mode', () => {
     ['no chapter is open', DailyFortress, wednesday, tries, { isOpen: true, tip1: '---', tip1Color: 0x797979 }],
   ])('%s', (_, moduleId, weekday, modules, expected) => {
     goTo(weekday, 18);
-    for (const [name, module] of Object.entries(modules)) lendModule(name, module);
+    for (const [name, module] of Object.entries(modules)) stubModule(name, module);
     expect(PveEntranceConfig.ENTRANCE_CONFIG[moduleId].getOpenInfo()).toMatchObject(expected);
   });
 
@@ -86,7 +86,7 @@ describe('state of a challenge mode', () => {
     JumpMgr.Ins.hasTarget = (target) => target === Canyon;
     goTo(sunday, 23, 59);
     UIMgr.Ins.open(CommonEntranceView, UILayerType.FullScreen);
-    await play.calm();
+    await play.waitUntilIdle();
     const card = cardOf(Canyon);
     const look = () => [card.find('tip1_lb')!.getComponent(Label)!.string, card.find('rest')!.active];
     play.step(9);
@@ -97,7 +97,7 @@ describe('state of a challenge mode', () => {
 
   test('a locked mode says what unlocks it, and a failed ranking is requested only once', () => {
     let asked = 0;
-    lendModule('RankModule', { getLocalRankList: () => undefined, getRankList: () => asked++ });
+    stubModule('RankModule', { getLocalRankList: () => undefined, getRankList: () => asked++ });
     const arena = PveEntranceConfig.ENTRANCE_CONFIG[SeasonArena];
     for (let i = 0; i < 3; i++) arena.getOpenInfo();
     expect(asked).toBe(1);
@@ -109,10 +109,10 @@ describe('state of a challenge mode', () => {
 });
 
 describe('opening and leaving challenge modes', () => {
-  let game: GamePlay;
+  let game: GameHarness;
 
   beforeEach(async () => {
-    game = await playGame();
+    game = await createGameHarness();
   });
   afterEach(() => game.end());
 
@@ -120,9 +120,9 @@ describe('opening and leaving challenge modes', () => {
     const menu = UIMgr.Ins.getView(MainView)!.component('menu', TabBarComponent);
     return menu.tabItemNode!.children[menu.data.findIndex((entry) => entry.text === text)];
   };
-  const follow = async (target: Parameters<GamePlay['tap']>[0]) => {
+  const follow = async (target: Parameters<GameHarness['tap']>[0]) => {
     game.tap(target);
-    await game.settle();
+    await game.waitForLoading();
     game.step(0.5);
   };
   const modes: [Module, screen: string, back: string][] = [
@@ -159,7 +159,7 @@ describe('opening and leaving challenge modes', () => {
     // If the player jumped directly to a mode, leaving it doesn't open the list.
     for (const [mode, screen, back] of modes) {
       JumpMgr.Ins.jumpTo(mode);
-      await game.settle();
+      await game.waitForLoading();
       game.step(0.5);
       await follow(UIMgr.Ins.getView(screen)!.getElm(back)!);
       expect(seen()).toEqual(['HangUpView']);

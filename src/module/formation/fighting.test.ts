@@ -18,7 +18,7 @@ import { pushHeroes } from '#sandbox/features/heroes/strength';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { fightersFor } from '#sandbox/features/teams/fighters';
 import { changeBattleTeam, changeModuleTeam, changeTeamGear, useTeam } from '#sandbox/features/teams/teams';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { HeroModule } from '../hero/HeroModule';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
@@ -33,7 +33,7 @@ const [BATTLE, OWN] = [Module.TrialBoss, Module.CaptureCan1];
 const [BEAR, GUEST] = [60401, 41000501];
 const TEAM = 2;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 /**
@@ -159,7 +159,7 @@ test.each(cases)(
   'client and server agree on the fighting heroes and their strength: %s',
   async (_, moduleId, prepare, expected) => {
     const order: string[] = [];
-    game = playFeature((player) => {
+    game = createFeatureHarness((player) => {
       begin(player);
       order.push(...heroesOf(player).map(({ uuid }) => uuid));
       prepare(player);
@@ -171,7 +171,7 @@ test.each(cases)(
     });
     expect(lines).toEqual(expected);
 
-    await game.calm();
+    await game.waitUntilIdle();
     const strength = baseInfoOf(player, moduleId).fightCap;
     const team = selecterFor(moduleId);
     expect(team.getFightCap()).toBe(strength);
@@ -193,17 +193,17 @@ test.each(cases)(
       for (const hero of heroesOf(player)) hero.level += 3;
       pushHeroes(player, heroesOf(player));
     });
-    await game.calm();
+    await game.waitUntilIdle();
     // Requests the team again, because its heroes have changed.
     team.getFightCap();
-    await game.calm();
+    await game.waitUntilIdle();
     const stronger = baseInfoOf(player, moduleId).fightCap;
     expect([team.getFightCap(), stronger !== strength]).toEqual([stronger, true]);
   },
 );
 
 test('removes a hero who is given away from all teams, and refuses to give away the last hero of the main team', async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     begin(player);
     chooseTeam(player);
     crownThe(player, 4);
@@ -213,7 +213,7 @@ test('removes a hero who is given away from all teams, and refuses to give away 
   /** Removes the hero from the client, as the answer to a request does. */
   const giveAway = async ({ code }: { code: number }) => {
     const { heroUuids = [] } = give(code);
-    await game.calm();
+    await game.waitUntilIdle();
     HeroModule.Ins.removeHeroes(heroUuids);
   };
   const [first, second, third, guest] = heroesOf(player);
@@ -221,10 +221,10 @@ test('removes a hero who is given away from all teams, and refuses to give away 
     const team = () => BattleFormationModule.Ins.getHeroes(TEAM).map(({ uuid }) => uuid);
     // Requests the team again if its heroes have changed.
     team();
-    await game.calm();
+    await game.waitUntilIdle();
     return [fightersFor(player).map(({ hero }) => hero.uuid), team(), HeroModule.Ins.uuidListOnPos.filter(Boolean)];
   };
-  await game.calm();
+  await game.waitUntilIdle();
   await giveAway(guest);
   const home = [first, second, third].map(({ uuid }) => uuid);
   expect(await state()).toEqual([home, [third.uuid], home]);
@@ -253,7 +253,7 @@ test.each<[what: string, (player: Player, heroes: readonly string[]) => void]>([
     },
   ],
 ])('the server refuses an invalid change of a team: %s', (_, change) => {
-  game = playFeature(begin);
+  game = createFeatureHarness(begin);
   const { player } = game;
   const before = baseInfoOf(player, BATTLE);
   expect(() =>

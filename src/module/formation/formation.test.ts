@@ -17,26 +17,26 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { pushHeroes } from '#sandbox/features/heroes/strength';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { HeroFormationViewHeroFormationItemComponent as Slot } from '../common/hero/HeroFormationViewHeroFormationItemComponent';
 import { HeroModule } from '../hero/HeroModule';
-import { formationBoard } from './board/boardParts';
+import { formationBoard } from './board/boardElements';
 import { HeroFormationChangePosItemComp } from './board/HeroFormationChangePosItemComp';
 import type { Places } from './board/places';
-import { editingTeams } from './editor/editingTeams';
 import type { FormationRequest } from './editor/HeroFormationView';
 import type { Candidate } from './editor/HeroFormationViewHeroItemComponent';
 import type { IFormationSelecter } from './editor/IFormationSelecter';
 import { ModuleFormationSelecter } from './editor/ModuleFormationSelecter';
+import { withTeamEditor } from './editor/withTeamEditor';
 import { BattleFormationModule } from './teams/BattleFormationModule';
 
 /** Heroes in addition to the three that every player starts with. */
 const MORE = [41000501, 41000801, 41001201];
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(() => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     progress(player).sectionId = 30;
     grant(
       player,
@@ -53,7 +53,7 @@ const place = (pos: number) => view().getElm(`pos${pos}`)!;
 async function open(request?: FormationRequest): Promise<void> {
   JumpMgr.Ins.jumpTo('HeroFormationView', request);
   await game.untilOpen('HeroFormationView');
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 /** Numbers of the heroes on the five positions, in the order of arrival; 0 for a free position. */
@@ -66,7 +66,7 @@ const board = () =>
 async function choose(order: number): Promise<void> {
   const { uuid } = HeroModule.Ins.heroList[order - 1];
   const index = (list().dataProvider as Candidate[]).findIndex(({ hero }) => hero.uuid === uuid);
-  await game.follow(list().getItemByIndex(index)!);
+  await game.tapAndWait(list().getItemByIndex(index)!);
 }
 
 const middle = (node: Node) => {
@@ -85,10 +85,10 @@ function lift(from: number, to: number): void {
 
 async function drop(to: number): Promise<void> {
   pointer.up(...middle(place(to)));
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
-const told = () => game.told.splice(0);
+const told = () => game.shownMessages.splice(0);
 
 test('a tap adds or removes a hero, a drag swaps two heroes, and the server stores the formation', async () => {
   await open();
@@ -99,7 +99,7 @@ test('a tap adds or removes a hero, a drag swaps two heroes, and the server stor
   expect(board()).toEqual([1, 2, 3, 4, 5]);
   await choose(6);
   expect([told(), board()]).toEqual([['阵容已满，先点一名上阵的狗将让它下阵'], [1, 2, 3, 4, 5]]);
-  await game.follow(place(2));
+  await game.tapAndWait(place(2));
   lift(1, 3);
   await drop(3);
   expect(board()).toEqual([3, 0, 1, 4, 5]);
@@ -135,18 +135,18 @@ test("an update doesn't interrupt dragging, and a lost connection returns the he
 test('a feature fights with the team that the player has set up for it', async () => {
   await open({ moduleId: Module.TrialBoss });
   const tab = (team: number) => view().component('multiTeamList', ListView).getItemCompByIndex(team)!.node;
-  await game.follow(tab(3));
+  await game.tapAndWait(tab(3));
   expect([told().length, board()], 'a locked team').toEqual([1, [1, 2, 3, 0, 0]]);
-  await game.follow(tab(1));
+  await game.tapAndWait(tab(1));
   expect(board()).toEqual([0, 0, 0, 0, 0]);
   game.network.isHeldUp = true;
   for (const hero of [3, 5]) await choose(hero);
   game.network.isHeldUp = false;
-  await game.calm();
+  await game.waitUntilIdle();
   expect(board(), 'two taps before the first answer').toEqual([3, 5, 0, 0, 0]);
   lift(1, 5);
   await drop(5);
-  await game.follow('useFormationBtn');
+  await game.tapAndWait('useFormationBtn');
   expect([BattleFormationModule.Ins.getTeamId(Module.TrialBoss), view().getElm('useFormationBtn')!.active]).toEqual([
     1,
     false,
@@ -155,7 +155,7 @@ test('a feature fights with the team that the player has set up for it', async (
   game.enter();
   await open({ moduleId: Module.TrialBoss });
   expect(board(), 'opens with the team in use').toEqual([0, 5, 0, 0, 3]);
-  await game.follow(tab(0));
+  await game.tapAndWait(tab(0));
   expect(board()).toEqual([1, 2, 3, 0, 0]);
   const job = HeroLO.get(MORE[0])!.profession;
   view().component('filterTabBar', TabBarComponent).setIndex(job);
@@ -165,7 +165,7 @@ test('a feature fights with the team that the player has set up for it', async (
 
 /** Example of a view for a feature with a team of its own. */
 @RefClass
-class GuardView extends editingTeams(BaseView<Module>) {
+class GuardView extends withTeamEditor(BaseView<Module>) {
   override skinName = 'hero/prefabs/heroFormationView';
 
   override updateView(moduleId: Module): void {
@@ -182,7 +182,7 @@ test('a view edits the team of its feature, which is the same as the main team a
   const strength = () => Number(view().label('fightNum').string);
   UIMgr.Ins.open(GuardView, UILayerType.View, guards);
   await game.untilOpen('GuardView');
-  await game.calm();
+  await game.waitUntilIdle();
   expect([board(), strength()]).toEqual([[1, 2, 3, 0, 0], baseInfoOf(game.player).fightCap]);
   for (const hero of [4, 1, 2]) await choose(hero);
   lift(4, 5);

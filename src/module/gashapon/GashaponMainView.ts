@@ -22,7 +22,7 @@ import {
 } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { pose } from '../battle/result/ResultPack';
-import { toRules } from '../common/help/toRules';
+import { helpHandler } from '../common/help/helpHandler';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { getSummonerSkinPath } from '../summoner/summonerLook';
@@ -32,7 +32,7 @@ import { CatchShow } from './fishing/CatchShow';
 import { Lurker } from './fishing/Lurker';
 import { GashaponDetailPanel } from './GashaponDetailPanel';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
-import { greetAll } from './greetAll';
+import { showNewHeroes } from './showNewHeroes';
 import { showSkipping } from './showSkipping';
 
 const DIAMONDS = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true] as const;
@@ -72,7 +72,7 @@ export class GashaponMainView extends BaseView {
     this.onTap('btn_1', () => module.draw(this.pool.Once));
     this.onTap('btn_10', () => module.draw(this.pool.Ten));
     this.onTap('btn_preview', () => UIMgr.Ins.open(GashaponDetailPanel, UILayerType.View));
-    this.onTap('btn_help', toRules({ moduleId: Module.HeroGaCha }));
+    this.onTap('btn_help', helpHandler({ moduleId: Module.HeroGaCha }));
     this.onTap('busy', this.goOn);
     showSkipping(this);
     this.showNotice(NoticeType.gashapon1, 'btn_1');
@@ -118,7 +118,7 @@ export class GashaponMainView extends BaseView {
 
   private skip(catches: readonly Caught[]): void {
     this.catching.rest();
-    greetAll(this, catches, () => this.finish());
+    showNewHeroes(this, catches, () => this.finish());
   }
 
   private finish(): void {

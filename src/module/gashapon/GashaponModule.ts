@@ -21,12 +21,12 @@ import type { Catch_Gashapon_S2C as Catch, UserGashaponInfo_Gashapon_S2C as Pool
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
 import { offerWay } from '../common/resource/ResourceBarConfig';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { obtain } from '../entity/obtain';
+import { openItemSource } from '../entity/openItemSource';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import { type Caught, describeCatches } from './catches';
 import { GashaponProxy } from './GashaponProxy';
-import { greetAll } from './greetAll';
+import { showNewHeroes } from './showNewHeroes';
 
 export enum EGashaEventType {
   /** The player's data about a pool has changed. */
@@ -149,7 +149,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   getMore(code: number): void {
     const [type, item, num] = priceOf(code) ?? [0, 0, 0];
     const loader = EntityDataLoader.Ins.getDataLoader({ type, code: item, num });
-    if (loader) obtain(loader);
+    if (loader) openItemSource(loader);
   }
 
   onDrawn(catches: Iterable<Catch>): void {
@@ -163,7 +163,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
     this.temData = { catches: caught, effectPlayDone: false };
     this.dispatchEvent(EGashaEventType.Drawn, caught);
     // The player has left the screen, but still sees the catches.
-    if (!UIMgr.Ins.isOpen(MAIN_VIEW)) greetAll(this, caught, () => this.showResult());
+    if (!UIMgr.Ins.isOpen(MAIN_VIEW)) showNewHeroes(this, caught, () => this.showResult());
   }
 
   showResult(): void {

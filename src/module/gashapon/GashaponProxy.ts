@@ -2,13 +2,13 @@ import { toRecord } from '#config/schema/entities';
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GashaponProto from '#proxy/GashaponProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { triplesIn } from '../entity/triplesIn';
 import { GashaponModule } from './GashaponModule';
 
 @ProxyRegister
-export class GashaponProxy extends proxy(GashaponProto, paid) {
+export class GashaponProxy extends proxy(GashaponProto, costHandlers) {
   static get Ins(): GashaponProxy {
     return singleton(GashaponProxy);
   }

@@ -10,7 +10,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
 import { rowsOf } from '../common/reward/RewardRow';
-import { followPurse } from '../growth/followPurse';
+import { watchCurrencies } from '../growth/watchCurrencies';
 import type { Caught } from './catches';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { GashaponResultItemComponent } from './GashaponResultItemComponent';
@@ -47,7 +47,7 @@ export class GashaponResultView extends BaseView {
     this.onTap('btn_buy', () => module.getMore(Once));
     this.listen(module, EGashaEventType.DrawStart, this.close);
     showSkipping(this);
-    followPurse(this, this.updateMeans);
+    watchCurrencies(this, this.updateMeans);
   }
 
   override updateView(): void {

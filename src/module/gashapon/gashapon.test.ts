@@ -10,16 +10,16 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { isExtra, sayLess } from '#test/harness/sayLess';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { isExtra, omitOptionalFields } from '#test/harness/omitOptionalFields';
 import { BagModule } from '../bag/BagModule';
 import { BagProxy } from '../bag/BagProxy';
 import { HeroModule } from '../hero/HeroModule';
-import { ModelsAhead } from './fishing/ModelsAhead';
+import { HeroModelPreloader } from './fishing/HeroModelPreloader';
 import { GashaponModule } from './GashaponModule';
 import { GashaponResultItemComponent } from './GashaponResultItemComponent';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 const { Type, Once, Ten } = GashaponConfig.High;
@@ -34,7 +34,7 @@ const isLit = (button: string) => game.find(button).find('notice_dot')?.active ?
  * Opens the recruitment for a player with exactly `count` draws. The free draw is already used, unless `isFree` is set.
  */
 async function enter(count: number, isFree = false): Promise<void> {
-  game = playFeature((player) => advanceToStage(player, 5));
+  game = createFeatureHarness((player) => advanceToStage(player, 5));
   await game.untilOpen('HangUpView');
   // The player already has some from beaten bosses.
   grant(game.player, [[Entity.EEntityTypeItem, CALL, count - calls()]]);
@@ -43,7 +43,7 @@ async function enter(count: number, isFree = false): Promise<void> {
     GashaponModule.Ins.draw(Once);
     await seeResult();
   }
-  await game.follow('Gacha');
+  await game.tapAndWait('Gacha');
 }
 
 function askForBag(): void {
@@ -62,7 +62,7 @@ async function seeResult(): Promise<number> {
   const start = game.clock.now();
   await untilResult();
   const seconds = (game.clock.now() - start) / 1000;
-  await game.settle();
+  await game.waitForLoading();
   UIMgr.Ins.close('GashaponResultView');
   game.step(0.5);
   return seconds;
@@ -93,11 +93,11 @@ test('allows one free draw per day and ten draws at once, and adds the catches b
 
 test('shows the catches of ten draws if the answer only has the total reward', async () => {
   await enter(10);
-  sayLess(isExtra);
+  omitOptionalFields(isExtra);
   const before = new Set(HeroModule.Ins.heroList.map(({ uuid }) => uuid));
   game.tap('btn_10');
   await untilResult();
-  await game.settle();
+  await game.waitForLoading();
   const rows = game.find('gp_rewards').getComponentsInChildren(GashaponResultItemComponent);
   const shown = rows
     .filter(({ node, data }) => node.activeInHierarchy && data.isHero)
@@ -115,7 +115,7 @@ test('a tap shows the next catch, the close button shows all of them, and skippi
   for (let taps = 0; taps < 40 && !game.isOpen('GashaponResultView'); taps++) {
     if (game.isOpen('NewHeroGetView')) UIMgr.Ins.close('NewHeroGetView');
     else if (isBusy()) game.tap('busy');
-    await game.settle();
+    await game.waitForLoading();
   }
   expect(await seeResult()).toBeLessThan(0.5);
 
@@ -125,7 +125,7 @@ test('a tap shows the next catch, the close button shows all of them, and skippi
   expect(await seeResult()).toBeLessThan(0.5);
   expect(game.isOpen('GashaponMainView')).toBe(true);
 
-  await game.follow('toggle_skip');
+  await game.tapAndWait('toggle_skip');
   expect(GashaponModule.Ins.isSkipping).toBe(true);
   game.tap('btn_10');
   await seeResult();
@@ -139,7 +139,7 @@ test('skipping that is turned on in the result applies to the next draw, and to 
   await untilResult();
   const boxes = () =>
     ['GashaponMainView', 'GashaponResultView'].map((view) => UIMgr.Ins.getView(view)!.component('toggle_skip', Toggle));
-  await game.follow(boxes()[1].node);
+  await game.tapAndWait(boxes()[1].node);
   expect(boxes().map(({ isChecked }) => isChecked)).toEqual([true, true]);
   game.tap(UIMgr.Ins.getView('GashaponResultView')!.getElm('btn_10')!);
   expect(await seeResult()).toBeLessThan(0.5);
@@ -181,7 +181,7 @@ test('pays a draw once despite a double tap, a lost connection, a closed screen 
   expect([calls(), game.isOpen('GashaponMainView')]).toEqual([2, false]);
 
   // The page is reloaded during the animation.
-  await game.follow('Gacha');
+  await game.tapAndWait('Gacha');
   game.tap('btn_1');
   game.step(1);
   game.enter();
@@ -200,8 +200,8 @@ test('without enough 招募令, a draw shows where to get them', async () => {
 
 test('on a slow connection, waits until the model of the catch has loaded, and the close button skips to the result', async () => {
   await enter(2);
-  const load = vi.spyOn(ModelsAhead.prototype, 'load').mockImplementation(() => {});
-  const has = vi.spyOn(ModelsAhead.prototype, 'has').mockReturnValue(false);
+  const load = vi.spyOn(HeroModelPreloader.prototype, 'load').mockImplementation(() => {});
+  const has = vi.spyOn(HeroModelPreloader.prototype, 'has').mockReturnValue(false);
   const isCaught = () => game.find('catch1').active;
   game.tap('btn_1');
   game.step(8);

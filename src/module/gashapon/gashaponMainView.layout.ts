@@ -20,7 +20,7 @@ import {
   tapLayer,
   withComponents,
 } from '#component/kit';
-import { meadow } from './fishing/meadowParts';
+import { meadow } from './fishing/meadowElements';
 
 const ui = (name: string): string => `gacha/ui/${name}`;
 

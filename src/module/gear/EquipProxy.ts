@@ -1,15 +1,15 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as EquipProto from '#proxy/EquipProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { HeroEquipModule } from './HeroEquipModule';
 
 @ProxyRegister
 export class EquipProxy extends proxy(
   EquipProto,
   {
-    ...paid,
+    ...costHandlers,
     equipList: (list, message) =>
       HeroEquipModule.Ins.store.update(list, message instanceof EquipProto.GetEquipInfoR_Equip_S2C),
   },

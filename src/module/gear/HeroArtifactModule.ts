@@ -17,7 +17,7 @@ import type {
 } from '#proxy/HeroArtifactProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { registerStore } from '../entity/entityStores';
-import { GearLinks } from './GearLinks';
+import { GearHooks } from './GearHooks';
 import { countOf, GearChange, GearStore } from './GearStore';
 import { HeroArtifactProxy } from './HeroArtifactProxy';
 
@@ -186,7 +186,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   /** Toys of `code` that neither a hero nor a battle team uses. */
   private freeOf(code: number): Toy[] {
-    return this.store.freeOf(code).filter(({ uuid = '' }) => !GearLinks.Ins.isInTeam(uuid));
+    return this.store.freeOf(code).filter(({ uuid = '' }) => !GearHooks.Ins.isInTeam(uuid));
   }
 
   private hasRipeToy(): boolean {

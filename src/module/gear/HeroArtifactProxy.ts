@@ -2,15 +2,15 @@ import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroArtifactProto from '#proxy/HeroArtifactProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { HeroArtifactEventType, HeroArtifactModule } from './HeroArtifactModule';
 
 @ProxyRegister
 export class HeroArtifactProxy extends proxy(
   HeroArtifactProto,
   {
-    ...paid,
+    ...costHandlers,
     heroArtifactList: (toys, message) =>
       message instanceof HeroArtifactProto.GetHeroArtifactInfoR_HeroArtifact_S2C
         ? HeroArtifactModule.Ins.updateAll(message)

@@ -15,7 +15,7 @@ import type {
   MagicalPointList_Magical_S2C,
 } from '#proxy/MagicalProto';
 import { registerStore } from '../entity/entityStores';
-import { GearLinks } from './GearLinks';
+import { GearHooks } from './GearHooks';
 import { countOf, GearChange, GearStore } from './GearStore';
 import { MagicalProxy } from './MagicalProxy';
 
@@ -102,7 +102,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
 
   /** Whether a 神器 can be used as material: no hero or battle team uses it, and no material was spent on it. */
   isFood({ uuid = '', heroUuid, isLocked }: Magical): boolean {
-    return !heroUuid && !isLocked && !GearLinks.Ins.isInTeam(uuid);
+    return !heroUuid && !isLocked && !GearHooks.Ins.isInTeam(uuid);
   }
 
   /**

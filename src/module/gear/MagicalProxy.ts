@@ -1,15 +1,15 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as MagicalProto from '#proxy/MagicalProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { MagicalModule } from './MagicalModule';
 
 @ProxyRegister
 export class MagicalProxy extends proxy(
   MagicalProto,
   {
-    ...paid,
+    ...costHandlers,
     magicalList: (list, message) =>
       message instanceof MagicalProto.GetMagicalInfoR_Magical_S2C
         ? MagicalModule.Ins.updateAll(message)

@@ -17,7 +17,7 @@ import {
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { boxOf } from '../bag/boxOf';
 import { registerStore } from '../entity/entityStores';
-import { GearLinks } from './GearLinks';
+import { GearHooks } from './GearHooks';
 import { countOf, GearChange, GearStore } from './GearStore';
 import { inSlots } from './inSlots';
 import { RuneProxy } from './RuneProxy';
@@ -96,7 +96,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
 
   /** Whether the player can take the rune apart: no hero or battle team uses it. */
   isFree({ uuid = '', heroUuid }: Rune): boolean {
-    return !heroUuid && !GearLinks.Ins.isInTeam(uuid);
+    return !heroUuid && !GearHooks.Ins.isInTeam(uuid);
   }
 
   /** Whether the player has a free rune of a higher level than `worn`, the rune in the slot. */

@@ -3,14 +3,14 @@ import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { testChanges } from '#test/harness/changes';
-import type { FeaturePlay } from '#test/harness/playFeature';
+import type { FeatureHarness } from '#test/harness/createFeatureHarness';
 import { EquipProxy } from './EquipProxy';
 import { HeroEquipModule } from './HeroEquipModule';
 
 const WHETSTONE = 30000107;
 
-const heroUuid = ({ player }: FeaturePlay) => heroesOf(player)[0].uuid;
-const uuidOf = (play: FeaturePlay, piece: number) => HeroEquipModule.Ins.getEquips(heroUuid(play))[piece].uuid;
+const heroUuid = ({ player }: FeatureHarness) => heroesOf(player)[0].uuid;
+const uuidOf = (play: FeatureHarness, piece: number) => HeroEquipModule.Ins.getEquips(heroUuid(play))[piece].uuid;
 
 testChanges('equipment', {
   prepare(player) {

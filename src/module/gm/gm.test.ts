@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { TREASURES, toyCode } from '#content/tables/gear';
-import { heroCode, PACK } from '#content/tables/pack';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
+import { heroCode, PLAYER_HEROES } from '#content/tables/units';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { HOUR } from '#define/Time';
@@ -25,8 +25,8 @@ import { heroesOf, rowOf } from '#sandbox/features/heroes/roster';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { rankOf } from '#sandbox/features/ranking/rankings';
 import { listOf } from '#sandbox/features/tasks/lists';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { playGame } from '#test/harness/playGame';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { createGameHarness } from '#test/harness/createGameHarness';
 import { BattleModule } from '../battle/BattleModule';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { GuildWarModule } from '../social/guild/war/GuildWarModule';
@@ -39,9 +39,9 @@ import { GMCustomCommand } from './onDemand/GMCustomCommand';
 const rows = [...debug, ...newResource, ...battle];
 
 describe('commands', () => {
-  let game: FeaturePlay;
+  let game: FeatureHarness;
   beforeEach(() => {
-    game = playFeature((player) => {
+    game = createFeatureHarness((player) => {
       advanceToStage(player, 60);
       raiseToLevel(player, 20);
     });
@@ -50,13 +50,13 @@ describe('commands', () => {
 
   /** Runs a command and returns the messages that the developer sees, sorted. Missing inputs keep their defaults. */
   async function run(row: GMCommandItem, inputs: readonly string[] = []): Promise<string> {
-    game.told.length = 0;
+    game.shownMessages.length = 0;
     GMCustomCommand.run(
       row,
       row.commandParasm.map(({ defaule }, i) => inputs[i] ?? defaule),
     );
-    await game.calm();
-    return game.told.sort().join();
+    await game.waitUntilIdle();
+    return game.shownMessages.sort().join();
   }
   const find = (label: string) => rows.find(({ name }) => name === label)!;
 
@@ -101,7 +101,7 @@ describe('commands', () => {
     ['加好友', [], () => friendsOf(game.player).length, 1],
     ['冒险战斗测试', [], isFighting, true],
     ['水世界战斗', [], isFighting, true],
-    ['排行榜挑战次数', ['70'], () => canPay(game.player, [thing('arenaTicket', 70)]), true],
+    ['排行榜挑战次数', ['70'], () => canPay(game.player, [item('arenaTicket', 70)]), true],
     ['直接上王', [], () => rankOf(game.player, Ranking.RankingTypeSeasonArenaDaily), 1],
     ['增加英雄装备', [], () => toys.all(game.player).map(({ code }) => code), [toyCode(0)]],
     [
@@ -133,7 +133,7 @@ describe('commands', () => {
     expect([GuildWarModule.Ins.isAchieve(), enrolled()]).toEqual([true, 2]);
   });
 
-  const one = heroCode(PACK[0].subType, 5);
+  const one = heroCode(PLAYER_HEROES[0].subType, 5);
   test.each([
     ['BattleTest', `[[${one}],[${one},${one}]]`, ''],
     ['BattleTest', `[[${one}],[]]`, '两支队伍都要有狗将'],
@@ -172,22 +172,22 @@ describe('commands', () => {
 });
 
 test('the button only exists with the switch OpenGM, and opens commands that can be filled in and marked as favourites', async () => {
-  const player = await playGame();
+  const player = await createGameHarness();
   expect(player.isOpen('GMButton')).toBe(false);
   player.end();
 
-  const game = await playGame(['OpenGM:1']);
+  const game = await createGameHarness(['OpenGM:1']);
   await game.untilOpen('GMButton');
   game.tap('btn_gm');
   await game.untilOpen('GMView');
   const { root } = UIMgr.Ins.getView('GMView')!;
   const shown = () =>
     root!.getComponentsInChildren(GMCommand).filter(({ node, data }) => node.activeInHierarchy && data !== undefined);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(shown().map(({ data }) => data.name)).toEqual(expect.arrayContaining([...GMModule.Ins.collection]));
   const [first] = shown();
   game.tap(first.btn_add!.node);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(shown()).toHaveLength(5);
   const jump = shown().find(({ data }) => data.cmd === 'changeHangUpSectionId')!;
   jump.node.getComponentsInChildren(EditBox).find(({ string }) => string === '20')!.string = '30';

@@ -1,5 +1,5 @@
 import { layout, sprite } from '#component/kit';
-import { attributeWindow } from './attributeParts';
+import { attributeWindow } from './attributeElements';
 
 export default layout(
   'hero/prefabs/heroRuneAttrDetailView',

@@ -16,7 +16,7 @@ import { BagModule } from '../bag/BagModule';
 import { boxOf } from '../bag/boxOf';
 import { BattleModule } from '../battle/BattleModule';
 import { ChampionModule } from '../champion/ChampionModule';
-import { HomeNews, HomeNewsEventType } from '../common/HomeNews';
+import { HomeNotificationEvent, HomeNotifications } from '../common/HomeNotifications';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { entityStores } from '../entity/entityStores';
 import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
@@ -161,7 +161,7 @@ export function guideConditionsRegiste(guide: GuideModule): void {
   guide.listen(HangUpModule.Ins, HangUpModuleEventType.BattleEnd, (_, [{ result }]) => {
     isBeaten = result !== Result.EBattleResultWin;
   });
-  guide.listen(HomeNews.Ins, HomeNewsEventType.FightSeen, () => {
+  guide.listen(HomeNotifications.Ins, HomeNotificationEvent.FightSeen, () => {
     if (isBeaten) seenAt = clock.now();
     // Checks the steps at once, so that the guide comes before notifications that waited for the end of the fight.
     guide.tiggerCheck();
@@ -174,12 +174,13 @@ export function guideConditionsRegiste(guide: GuideModule): void {
      * Whether the player has lost a fight since the last step ended. Its steps come before other notifications, but
      * only one after each defeat, so that the player can upgrade and try again.
      */
-    lost: () => isBeaten && seenAt > guide.endedAt && (guide.isLeading || HomeNews.Ins.isFree),
+    lost: () => isBeaten && seenAt > guide.endedAt && (guide.isLeading || HomeNotifications.Ins.isFree),
     /**
      * Whether a step that can wait may run. Always true while a step is running. After a defeat no new one begins until
      * the player has won, unless the player is already on its page.
      */
-    cameHome: () => guide.isLeading || (guide.hasRested && (guide.isThere || (!isBeaten && HomeNews.Ins.isCalm))),
+    cameHome: () =>
+      guide.isLeading || (guide.hasRested && (guide.isThere || (!isBeaten && HomeNotifications.Ins.isCalm))),
     /** Stays true while a step leads through the formation, so that the step also leads the player out of it. */
     heroWaits: () => heroWaits() || isLeadingInTeam(),
     /**

@@ -13,7 +13,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { GuideInfo_LoginGame_S2C } from '#proxy/LoginGameProto';
-import { HESITATION, HomeNews } from '../common/HomeNews';
+import { HESITATION, HomeNotifications } from '../common/HomeNotifications';
 import { StoryMgr } from '../story/StoryMgr';
 import { guideConditionsRegiste } from './GuideConditions';
 import type { GuideLockTypes } from './GuideLockTypes';
@@ -179,10 +179,10 @@ export class GuideModule extends BaseModule<GuideEvents> {
 
   private begin(step: GuideStepLO): void {
     this.step = step;
-    this.isSurprise = !HomeNews.Ins.isTeaching;
+    this.isSurprise = !HomeNotifications.Ins.isTeaching;
     this.wasShown = false;
     this.hasGone = this.isThere;
-    HomeNews.Ins.keepLesson(true);
+    HomeNotifications.Ins.keepLesson(true);
     this.awaySince = clock.now();
     StoryMgr.Ins.play(step.storyID);
     this.dispatchEvent(GuideModuleEventType.StepStart, step.id);
@@ -213,7 +213,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
    */
   private isWelcome(step: GuideStepLO, { isFirst }: GuideSign): boolean {
     if (!this.terms.isPatient(step)) return true;
-    if (isFirst) return !this.hasGone && HomeNews.Ins.isFree;
+    if (isFirst) return !this.hasGone && HomeNotifications.Ins.isFree;
     return this.wasShown || isOnOneOf(this.terms.pagesOf(step));
   }
 
@@ -247,7 +247,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     if (!step) return;
     this.step = undefined;
     if (!this.done.has(step.id)) this.putOff.add(step);
-    HomeNews.Ins.keepLesson(false);
+    HomeNotifications.Ins.keepLesson(false);
     this.endedAt = clock.now();
     this.dispatchEvent(GuideModuleEventType.StepEnd, step.id);
   }

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GuideFlowLO, GuideStepLO } from '#config/tables/guide';
-import { food, thing } from '#content/tables/things';
+import { food, item } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { GashaponConfig } from '#define/GashaConfig';
 import { HOUR } from '#define/Time';
@@ -15,10 +15,10 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { guide } from '#sandbox/features/login/loginGame';
-import { lendRows } from '#test/harness/lendRows';
-import { type GamePlay, playGame } from '#test/harness/playGame';
+import { createGameHarness, type GameHarness } from '#test/harness/createGameHarness';
+import { stubRows } from '#test/harness/lendRows';
 import { CommonModule } from '../common/CommonModule';
-import { HomeNews } from '../common/HomeNews';
+import { HomeNotifications } from '../common/HomeNotifications';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { HeroModule } from '../hero/HeroModule';
@@ -30,13 +30,13 @@ import { GuideModule, GuideModuleEventType } from './GuideModule';
 import { GuideView } from './GuideView';
 import { heroWaits } from './heroWaits';
 
-let game: GamePlay;
+let game: GameHarness;
 afterEach(() => {
   vi.restoreAllMocks();
   game.end();
 });
 
-const playGuide = () => playGame(['CloseGuide:0']);
+const playGuide = () => createGameHarness(['CloseGuide:0']);
 const isLit = () => light() !== undefined;
 const light = () => UIMgr.Ins.getView(GuideView)?.component('bg_shell', GuideLight).area;
 
@@ -61,7 +61,7 @@ function tapLight(): void {
 /** Follows the guide until `isSo` returns true. Closes all other views, and goes home when there is nothing to do. */
 async function followUntil(isSo: () => boolean): Promise<void> {
   for (let patience = 400; !isSo() && patience > 0; patience--) {
-    await game.calm();
+    await game.waitUntilIdle();
     if (light()) tapLight();
     else if (UIMgr.Ins.getTopView(UILayerType.View)) UIMgr.Ins.getTopView(UILayerType.View)!.close();
     else CommonModule.Ins.switchMainState(MODULE_Common_Enum.Risk);
@@ -105,7 +105,7 @@ test('only the lit target can be touched, a pop-up interrupts the guide, and a r
   expect(UIMgr.Ins.isOpenAndShowed('HangUpView')).toBe(true);
 
   UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(isLit()).toBe(false);
   UIMgr.Ins.close('AnnouncementPanel');
   await untilLit();
@@ -121,7 +121,7 @@ test('only the lit target can be touched, a pop-up interrupts the guide, and a r
 async function pass(seconds: number): Promise<void> {
   for (let i = 0; i < seconds; i++) {
     game.step(1);
-    await game.settle();
+    await game.waitForLoading();
   }
 }
 
@@ -142,7 +142,7 @@ function teachOnly(button: string, page: string): void {
   const flow = { id: row.id, steps: { min: row.id, max: row.id } };
   vi.spyOn(GuideFlowLO.store, 'getValues').mockReturnValue([flow] as never);
   vi.spyOn(GuideStepLO.store, 'getValues').mockReturnValue([row] as never);
-  vi.spyOn(HomeNews.Ins, 'tell').mockReturnValue();
+  vi.spyOn(HomeNotifications.Ins, 'enqueue').mockReturnValue();
 }
 
 async function doWhatItIsAbout(): Promise<void> {
@@ -160,7 +160,7 @@ test('a step ends when a boss appears or the player turns to another screen', as
   await pass(2);
   teachOnly(`["menu","${MODULE_Common_Enum.Bag}"]`, 'PlayerInfoPanel');
   const interruptions = [
-    () => HomeNews.Ins.keepField(),
+    () => HomeNotifications.Ins.holdForBoss(),
     () => CommonModule.Ins.switchMainState(MODULE_Common_Enum.Hero),
   ];
   for (const interrupt of interruptions) {
@@ -201,7 +201,7 @@ test('a step continues on the page it has led to while that page is still openin
   GuideModule.Ins.addListener(GuideModuleEventType.StepEnd, ended);
   await untilLit();
   UIMgr.Ins.openByName(page, UILayerType.View);
-  await game.settle();
+  await game.waitForLoading();
   for (let i = 0; i < 25; i++) game.step(0.02);
   expect([UIMgr.Ins.isOpen(page), ended.mock.calls]).toEqual([true, []]);
 });
@@ -215,12 +215,12 @@ test("a step doesn't interrupt a tapping player, begins when the player opens it
   teachOnly('["node","HangUpView","playerHead"]', page);
   const visit = async (name: string) => {
     UIMgr.Ins.openByName(name, UILayerType.View);
-    await game.calm();
+    await game.waitUntilIdle();
     game.step(3);
     const wasLit = isLit();
     UIMgr.Ins.close(name);
     game.step(3);
-    await game.calm();
+    await game.waitUntilIdle();
     return [wasLit, isLit()];
   };
   const field = { x: 0, y: 0 };
@@ -279,8 +279,8 @@ test('a step without a target ends by itself and releases its lock', async () =>
     tips: '',
   } as const;
   const ends = [
-    lendRows(GuideStepLO.store, [[row.id, row]]),
-    lendRows(GuideFlowLO.store, [[row.id, { id: row.id, steps: { min: row.id, max: row.id } }]]),
+    stubRows(GuideStepLO.store, [[row.id, row]]),
+    stubRows(GuideFlowLO.store, [[row.id, { id: row.id, steps: { min: row.id, max: row.id } }]]),
   ];
   const isLocked = () => GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
   game.step(1);
@@ -314,19 +314,19 @@ async function followTo(page: string): Promise<void> {
   for (let patience = 100; !game.isOpen(page) && patience > 0; patience--) {
     await untilLit();
     tapLight();
-    await game.calm();
+    await game.waitUntilIdle();
   }
 }
 
 test.each([
-  [111, thing('heroChoice'), 'BagItemUseView', 'btn_use'],
-  [112, thing('hourglass', 2), 'BagNonselectableItemUsePanel', 'useBtn'],
+  [111, item('heroChoice'), 'BagItemUseView', 'btn_use'],
+  [112, item('hourglass', 2), 'BagNonselectableItemUsePanel', 'useBtn'],
 ])(
   'after a defeat the guide leads to the gift in the bag, even if the page is reloaded on the way: step %i',
   async (id, gift, page, button) => {
     const player = await meetBoss((player) => {
       // The bag shows these items before the gift.
-      grant(player, [gift, thing('legendChoice'), thing('treasureBox', 3)]);
+      grant(player, [gift, item('legendChoice'), item('treasureBox', 3)]);
       progress(player).collectedDt -= HOUR;
     });
     await untilLit();
@@ -335,7 +335,7 @@ test.each([
     await game.enter();
     const steps = hearSteps();
     await followTo(page);
-    await game.follow(UIMgr.Ins.getView(page)!.getElm(button)!);
+    await game.tapAndWait(UIMgr.Ins.getView(page)!.getElm(button)!);
     const [type, code, num] = gift;
     expect([steps, amountOf(player, type, code)]).toEqual([[id], num - 1]);
   },
@@ -369,7 +369,7 @@ test('after a defeat the guide leads the player to add a free hero to the team, 
   for (let patience = 5; game.isOpen('HeroFormationView') && patience > 0; patience--) {
     await untilLit();
     tapLight();
-    await game.calm();
+    await game.waitUntilIdle();
   }
   expect([steps, heroWaits(), game.isOpen('HeroFormationView')]).toEqual([[110], false, false]);
 }, 30_000);
@@ -392,7 +392,7 @@ test('after a defeat with a full team the guide suggests once to replace the wea
     pointer.down(x, y);
     for (let i = 0; i < seconds * 10; i++) game.step(0.1);
     pointer.up(x, y);
-    await game.calm();
+    await game.waitUntilIdle();
   };
   await followTo('HeroFormationView');
   await press(0.1);

@@ -15,7 +15,7 @@ import { HeroFormationViewHeroItemComponent } from '../formation/editor/HeroForm
 import { HeroModule } from '../hero/HeroModule';
 import { HeroBagViewItem } from '../hero/roster/HeroBagViewItem';
 import { HeroMainViewItem } from '../hero/roster/HeroMainViewItem';
-import { byStrength } from '../hero/roster/orders';
+import { byStrength } from '../hero/roster/heroSorting';
 import { canHeroRise } from './canHeroRise';
 import type { GuideFinders } from './GuideTerms';
 import { findLeaver, heroWaits } from './heroWaits';

@@ -3,7 +3,7 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../hero/HeroModule';
-import { byRarity } from '../hero/roster/orders';
+import { byRarity } from '../hero/roster/heroSorting';
 
 /** Whether a hero is idle although the team has a free position. */
 export const heroWaits = (): boolean =>

@@ -5,7 +5,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { toRules } from '../common/help/toRules';
+import { helpHandler } from '../common/help/helpHandler';
 import { lightTabs } from '../growth/showDot';
 import { HandBookItemState } from './album/HandBookEntry';
 import { type HandBookCategory, HandBookType, ITEM_TYPE_CONFIG } from './categories';
@@ -42,7 +42,7 @@ export class HandBookMainView extends BaseView {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', toRules({ content: HELP }));
+    this.onTap('btn_help', helpHandler({ content: HELP }));
     const types = this.component('types', ScrollerListComponent);
     types.addItemTouchEvent(this._touchMainBtnCallback, this);
     this.addCleanup(() => types.removeItemTouchEvent(this._touchMainBtnCallback, this));

@@ -10,7 +10,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
 import { remember } from '#sandbox/features/heroes/roster';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { HeroModule } from '../hero/HeroModule';
 import { WalletModule } from '../wallet/WalletModule';
 import type { HandBookItemComp } from './album/HandBookItemComp';
@@ -18,10 +18,10 @@ import { HandBookType } from './categories';
 import { estimateFight } from './detail/heroAttributes';
 import { HandBookMainView } from './HandBookMainView';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     progress(player).sectionId = 100;
     grant(player, [
       [Entity.EEntityTypeHeroArtifact, 60101, 1],
@@ -38,7 +38,7 @@ afterEach(() => {
 
 async function open(): Promise<void> {
   UIMgr.Ins.open(HandBookMainView, UILayerType.View);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const itemOf = (list: string, index: number) =>
@@ -54,13 +54,13 @@ function waiting(): HandBookItemComp[] {
 
 async function choose(type: HandBookType): Promise<void> {
   game.tap(itemOf('types', type));
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 async function claimAll(): Promise<void> {
   for (let [stamp] = waiting(); stamp; [stamp] = waiting()) {
     game.tap(stamp.btnGet!.node);
-    await game.calm();
+    await game.waitUntilIdle();
   }
 }
 
@@ -92,11 +92,11 @@ test('a claim that was lost with the connection can be repeated, and pays only o
   const { code } = stamp.data!;
   game.tap(stamp.btnGet!.node);
   game.network.cut();
-  await game.calm();
+  await game.waitUntilIdle();
   game.connect();
-  await game.calm();
+  await game.waitUntilIdle();
   game.tap(stamp.btnGet!.node);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(HeroModule.Ins.handbook.isClaimed(code)).toBe(true);
   game.enter();
   expect(score()).toBe(2);
@@ -107,14 +107,14 @@ test('a stamp is black until its first point is claimed, then shows the star to 
   const look = () => [stamp.hero_icon!.node.color, stamp.hero_iconBg!.color, stamp.grayEffect!.enabled];
   expect(look()).toEqual([0, 0x5d5d5d, true]);
   game.tap(stamp.btnGet!.node);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(look()).toEqual([0xffffff, 0x82bb48, false]);
   expect(stamp.btnGrayEffect!.enabled).toBe(true);
   const { code = 0 } = stamp.data!;
   const stars = [code + 1, code + 2];
   for (const star of stars) remember(game.player, star);
   game.player.push(HeroHistoryListP_Hero_S2C, { historyList: stars.map((star) => ({ code: star })) });
-  await game.calm();
+  await game.waitUntilIdle();
   expect([stamp.data!.code, stamp.btnGrayEffect!.enabled, look()[2]]).toEqual([code + 1, false, false]);
   game.tap(stamp.btnGet!.node);
   await game.until('one tap has taken both', () => stars.every((star) => HeroModule.Ins.handbook.isClaimed(star)));

@@ -19,7 +19,7 @@ import {
   tabBar,
   withComponents,
 } from '#component/kit';
-import { stamp } from './album/stampParts';
+import { stamp } from './album/stampElements';
 
 const ui = (name: string) => `handBook/ui/${name}`;
 

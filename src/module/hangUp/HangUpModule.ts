@@ -25,7 +25,7 @@ import { BagModule, BagModuleEventType } from '../bag/BagModule';
 import { BattleMgr, BattleMgrEventType } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { CommonModule, MutuallyExclusiveViewOrder } from '../common/CommonModule';
-import { PlayerLinks } from '../player/PlayerLinks';
+import { PlayerHooks } from '../player/PlayerHooks';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
 import { HangupTodayCacheVo } from './campaignCaches';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
@@ -111,7 +111,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   override onEnterGame(): void {
     // Stages count for unlock conditions once they are passed.
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => (this._challengeInfo?.sectionId ?? 0) > stage);
-    PlayerLinks.Ins.stage = () => this._challengeInfo?.sectionId;
+    PlayerHooks.Ins.stage = () => this._challengeInfo?.sectionId;
     this.today = HangupTodayCacheVo.load();
     const { fight } = this;
     this.addCleanup(

@@ -3,8 +3,8 @@ import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { UILayerType } from '#extension/view/layers';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { HangUpModule } from './HangUpModule';
 import { takeWaveReward } from './takeWaveReward';
 
@@ -15,7 +15,7 @@ const rewardOf = (reward: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C['
 export class HangUpSystemProxy extends proxy(
   HangUpSystemProto,
   {
-    ...paid,
+    ...costHandlers,
     hangUpInfo: (info) => HangUpModule.Ins.updateInfo(info),
     challengeInfo: (info) => HangUpModule.Ins.updateChallengeInfo(info),
   },

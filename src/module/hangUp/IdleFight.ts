@@ -9,15 +9,15 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
-import { HomeNews } from '../common/HomeNews';
+import { HomeNotifications } from '../common/HomeNotifications';
 import { HangupCacheVo } from './campaignCaches';
-import { celebrate } from './celebrate';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
-import { notePoint, noteWin } from './notePoint';
+import { noteWin, reportMilestone } from './reportMilestone';
 import { foesAfter, getRoundType, presentationOf, RoundType } from './rounds';
 import { setUpFight } from './setUpFight';
-import { Taps } from './Taps';
+import { showStageCleared } from './showStageCleared';
+import { TapAttacks } from './TapAttacks';
 
 /** Seconds without a fight after which the campaign requests one. */
 const PATIENCE = 8;
@@ -47,7 +47,7 @@ class HangupBattleData {
 /** Fights of the idle campaign: the server sends them, the client simulates them and reports their results. */
 export class IdleFight {
   readonly battleData = new HangupBattleData();
-  readonly taps: Taps;
+  readonly taps: TapAttacks;
   /** For developers: replays a finished fight and doesn't report it. */
   debugReplay = false;
   /** Whether the home screen has been shown. Fights begin with it. */
@@ -58,7 +58,7 @@ export class IdleFight {
   private earlyFight = '';
 
   constructor(private readonly campaign: HangUpModule) {
-    this.taps = new Taps(campaign);
+    this.taps = new TapAttacks(campaign);
   }
 
   begin(): void {
@@ -91,7 +91,7 @@ export class IdleFight {
     if (!record) return;
     giveWay(record);
     const { sectionId = 0, round = 0 } = campaign.challengeInfo ?? {};
-    notePoint(`Challenge${sectionId}_${round}`);
+    reportMilestone(`Challenge${sectionId}_${round}`);
     campaign.dispatchEvent(HangUpModuleEventType.BattleRecived);
     campaign.checkTorchItems();
     setUpFight(record, campaign);
@@ -126,10 +126,10 @@ export class IdleFight {
     if (this.battleData.uuid === uuid) this.battleData.reset();
     if (result === Result.EBattleResultWin) {
       noteWin(sectionId, round);
-      if (getRoundType(sectionId, round) === RoundType.Boss) celebrate(record, sectionId, round);
+      if (getRoundType(sectionId, round) === RoundType.Boss) showStageCleared(record, sectionId, round);
       this.report({ result, clickNum, battleUuid: uuid, livesList: livesOf(record) });
     } else this.report({ result, clickNum });
-    HomeNews.Ins.freeField();
+    HomeNotifications.Ins.releaseBoss();
     return false;
   }
 
@@ -158,7 +158,7 @@ export class IdleFight {
     const wave = `${sectionId}_${round}`;
     const cache = HangupCacheVo.load();
     const isWatched = BattleMgr.Ins.sceneOf(record.battleType).isSeen && !UIMgr.Ins.getTopView(UILayerType.View);
-    const isNew = isWatched && !HomeNews.Ins.isAfterFight && cache.metWave !== wave;
+    const isNew = isWatched && !HomeNotifications.Ins.isAfterFight && cache.metWave !== wave;
     const look = presentationOf(record, sectionId, round, isNew);
     const [from, until] = BEGINNING;
     if (isNew && sectionId >= from && sectionId <= until && !cache.hasHeardStory) look.storyID = PROLOGUE;

@@ -17,9 +17,9 @@ import { playOn } from '#sandbox/features/campaign/absence';
 import { progress as progressOf } from '#sandbox/features/campaign/progress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { lendRows } from '#test/harness/lendRows';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { isExtra, sayLess } from '#test/harness/sayLess';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { stubRows } from '#test/harness/lendRows';
+import { isExtra, omitOptionalFields } from '#test/harness/omitOptionalFields';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { CommonModule } from '../common/CommonModule';
@@ -28,10 +28,10 @@ import { HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 import { HangUpView } from './HangUpView';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(() => {
-  game = playFeature();
+  game = createFeatureHarness();
   comeHome();
 });
 afterEach(() => game.end());
@@ -105,7 +105,7 @@ test('a win that was reported without a connection counts after reconnecting, an
 test('a stage that needs taps waits for the player, even during an absence', () => {
   const stage = HangUpLO.store.length + 1;
   const tapped: HangUpLO = Object.create(HangUpLO.get(1)!, { sectionType: { value: 0 } });
-  const takeBack = lendRows(HangUpLO.store, [[stage, tapped]]);
+  const takeBack = stubRows(HangUpLO.store, [[stage, tapped]]);
   advanceToStage(game.player, stage);
   summonerOf(game.player).level = 100;
   const state = progressOf(game.player);
@@ -171,7 +171,7 @@ test('after an absence the fight from the server replaces the one that is still 
 });
 
 test('without pushes of the server, the client requests its progress and, a second later, the next fight', () => {
-  sayLess(isExtra);
+  omitOptionalFields(isExtra);
   game.step();
   const { player } = game;
   const challenge = vi.spyOn(HangUpSystemProxy.Ins, 'ChallengeRequest');
@@ -234,7 +234,7 @@ test('taps shorten the fights, and each of them counts for tasks', () => {
   };
   const alone = secondsTo(4, false);
   game.end();
-  game = playFeature();
+  game = createFeatureHarness();
   comeHome();
   const share = secondsTo(4, true) / alone;
   expect(share).toBeGreaterThan(0.6);

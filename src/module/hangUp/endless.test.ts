@@ -8,11 +8,11 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { progress } from '#sandbox/features/campaign/progress';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { type GamePlay, playGame } from '#test/harness/playGame';
+import { createGameHarness, type GameHarness } from '#test/harness/createGameHarness';
 import { BattleMgr } from '../battle/BattleMgr';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 
-let game: GamePlay;
+let game: GameHarness;
 afterEach(() => game.end());
 
 const WAVES = 60;
@@ -28,7 +28,7 @@ async function fightOn(count: number): Promise<void> {
     if (i % 400 === 0) HangUpSystemProxy.Ins.GetHangUpRewardsRequest();
   }
   UIMgr.Ins.closeByLayerType(UILayerType.View);
-  await game.settle();
+  await game.waitForLoading();
 }
 
 const nodesBelow = (node: Node): number => node.children.reduce((sum, child) => sum + nodesBelow(child), 1);
@@ -42,7 +42,7 @@ const sizes = () => ({
 });
 
 test('nodes, timers, listeners and saved state hardly grow with the number of waves', async () => {
-  game = await playGame();
+  game = await createGameHarness();
   for (const hero of heroesOf(game.service.gameServer.world.onlinePlayers[0])) {
     Object.assign(hero, { level: 200, sectionLevel: 10 });
   }

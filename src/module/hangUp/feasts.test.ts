@@ -18,10 +18,10 @@ import { changeEquip, equipsOf } from '#sandbox/features/gear/equips';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { sampleFight } from '#test/gallery/samples/battle';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
-import { HomeNews, HomeNewsOrder } from '../common/HomeNews';
+import { HomeNotificationPriority, HomeNotifications } from '../common/HomeNotifications';
 import { CampaignMenuState } from '../common/menuStates';
 import { ServerRewardList } from '../entity/serverLists';
 import { GuideModule, GuideModuleEventType } from '../guide/GuideModule';
@@ -33,7 +33,7 @@ import { takeWaveReward } from './takeWaveReward';
 const BOSS_STAGE = 16;
 const FIRST_BOSS = 4;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
@@ -41,7 +41,7 @@ const isShown = (name: string) => game.find(name).activeInHierarchy;
 const stage = () => progress(game.player).sectionId;
 
 test('the victory over a boss is shown when no other view is open, and closes by itself', async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, BOSS_STAGE);
     for (const hero of heroesOf(player)) hero.level = 200;
   });
@@ -51,7 +51,7 @@ test('the victory over a boss is shown when no other view is open, and closes by
   await game.untilOpen('PlayerInfoPanel');
   for (let i = 0; i < 1000 && stage() === BOSS_STAGE; i++) game.step(0.25);
   game.step(1);
-  await game.settle();
+  await game.waitForLoading();
   expect(game.isOpen('HangupBattleResultView')).toBe(false);
 
   UIMgr.Ins.close('PlayerInfoPanel');
@@ -67,19 +67,19 @@ test('the victory over a boss is shown when no other view is open, and closes by
 });
 
 test('nothing covers the first fight against a boss, and the victory shows before all notifications that had to wait', async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, BOSS_STAGE);
     for (const hero of heroesOf(player)) hero.level = 200;
   });
   const told: string[] = [];
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
-  HomeNews.Ins.tell(HomeNewsOrder.NewHero, () => {
+  HomeNotifications.Ins.enqueue(HomeNotificationPriority.NewHero, () => {
     told.push(game.isOpen('HangupBattleResultView') ? 'too early' : `at stage ${stage()}`);
     return true;
   });
   game.step(2);
-  expect([told, HomeNews.Ins.isCalm]).toEqual([[], false]);
+  expect([told, HomeNotifications.Ins.isCalm]).toEqual([[], false]);
   await game.untilOpen('HangupBattleResultView');
   expect(told).toEqual([]);
   await game.until('the news are told', () => told.length > 0);
@@ -87,7 +87,7 @@ test('nothing covers the first fight against a boss, and the victory shows befor
 });
 
 test('after each defeat against a boss the guide gives one hint before other notifications, until the player wins', async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, BOSS_STAGE);
     summonerOf(player).level = 5;
     // An upgraded piece means that the player has already used the equipment page.
@@ -98,7 +98,7 @@ test('after each defeat against a boss the guide gives one hint before other not
   await game.untilOpen('HangUpView');
   GuideModule.Ins.isSkip = false;
   GuideModule.Ins.addListener(GuideModuleEventType.StepStart, (_, [id]) => told.push(id));
-  HomeNews.Ins.tell(HomeNewsOrder.Reward, () => told.push('a new level') > 0);
+  HomeNotifications.Ins.enqueue(HomeNotificationPriority.Reward, () => told.push('a new level') > 0);
   await game.until('he has lost', () => told.length > 0);
   game.step(3);
   expect(told).toEqual([110]);
@@ -115,7 +115,7 @@ test('after each defeat against a boss the guide gives one hint before other not
 }, 30_000);
 
 test('a tap closes the victory screen, unless it was still meant for the boss', async () => {
-  game = playFeature();
+  game = createFeatureHarness();
   await game.untilOpen('HangUpView');
   const battleVo = sampleFight('boss');
   const victory = { sectionID: BOSS_STAGE, round: 1, uuid: battleVo.uuid, battleVo };
@@ -130,7 +130,7 @@ test('a tap closes the victory screen, unless it was still meant for the boss', 
 });
 
 test('an absence of hours is reported once and pays once', async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     for (const hero of heroesOf(player)) hero.level = 20;
     progress(player).reportedDt -= 5 * HOUR;
   });
@@ -159,12 +159,12 @@ test('an absence of hours is reported once and pays once', async () => {
   game.connect();
   LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([(data: GameData) => CommonModule.Ins.updateModuleData(data)]);
   game.step(1);
-  await game.settle();
+  await game.waitForLoading();
   expect([game.isOpen('HangupBattleOfflineRewardView'), food()]).toEqual([false, purse]);
 });
 
 test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show if nothing was paid', async (end) => {
-  game = playFeature((player) => advanceToStage(player, 20));
+  game = createFeatureHarness((player) => advanceToStage(player, 20));
   await game.untilOpen('HangUpView');
   const disk = assets.files;
   const isLost = (url: string) => end === 'a lost animation' && url.includes('LXCG_01');
@@ -181,7 +181,7 @@ test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show 
 });
 
 test('a player who opens another page just before the story of the first boss sees the boss after the story', async () => {
-  game = playFeature((player) => advanceToStage(player, FIRST_BOSS));
+  game = createFeatureHarness((player) => advanceToStage(player, FIRST_BOSS));
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
   await game.until('the story is on its way', () => UIMgr.Ins.loadingCount > 0 || game.isOpen('StoryView'));
@@ -196,20 +196,20 @@ test('a player who opens another page just before the story of the first boss se
 });
 
 test('a player who missed the first boss sees the story before the next fight that they watch', async () => {
-  game = playFeature((player) => advanceToStage(player, FIRST_BOSS + 1));
+  game = createFeatureHarness((player) => advanceToStage(player, FIRST_BOSS + 1));
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('StoryView');
   expect(stage()).toBe(FIRST_BOSS + 1);
 });
 
 test('a hero who joined the team before the announcement is not announced any more', async () => {
-  game = playFeature();
+  game = createFeatureHarness();
   await game.untilOpen('HangUpView');
   const atWork = HeroModule.Ins.getOnPosHerosInfo()[0].code ?? 0;
   const stranger = HeroLO.store.find(({ subType }) => !HeroModule.Ins.hasHeroBySubType(subType))!.code;
   const tells: (() => boolean)[] = [];
-  vi.spyOn(HomeNews.Ins, 'tell').mockImplementation((order, tell) => {
-    if (order === HomeNewsOrder.NewHero) tells.push(tell);
+  vi.spyOn(HomeNotifications.Ins, 'enqueue').mockImplementation((order, tell) => {
+    if (order === HomeNotificationPriority.NewHero) tells.push(tell);
   });
   const reward = new ServerRewardList();
   for (const code of [atWork, stranger]) reward.rewardList.addEntity(findEntityLoader({ type: 4, code, num: 1 })!);

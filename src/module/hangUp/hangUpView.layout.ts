@@ -13,7 +13,7 @@ import {
 } from '#component/kit';
 import { battleScene, type FieldView } from '../battle/scene/battleScene';
 import { campaignWidgets } from '../battle/widgets/widgetLayouts';
-import { bottomBlock, sides, topBlock } from './home/homeParts';
+import { bottomBlock, sides, topBlock } from './home/homeElements';
 
 /** Buttons and banner take the upper part of the screen, the fight the lower part. */
 const view: FieldView = { zoom: 0.9, field: [690, 984], call: [382, 442], callMargin: 112 };

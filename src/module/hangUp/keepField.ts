@@ -2,7 +2,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { HomeNews } from '../common/HomeNews';
+import { HomeNotifications } from '../common/HomeNotifications';
 import { CampaignMenuState } from '../common/menuStates';
 import { StoryMgr, StoryMgrEventType } from '../story/StoryMgr';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
@@ -14,7 +14,7 @@ import { PROLOGUE } from './IdleFight';
  */
 export function keepField(campaign: HangUpModule): void {
   const keep = () => {
-    if (campaign.isAtBoss) HomeNews.Ins.keepField();
+    if (campaign.isAtBoss) HomeNotifications.Ins.holdForBoss();
   };
   // The boss is about to appear, or appears again.
   campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, keep);

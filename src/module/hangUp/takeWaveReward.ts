@@ -4,7 +4,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { CommonModule } from '../common/CommonModule';
-import { HomeNews, HomeNewsOrder } from '../common/HomeNews';
+import { HomeNotificationPriority, HomeNotifications } from '../common/HomeNotifications';
 import type { ServerRewardList } from '../entity/serverLists';
 import { HeroModule } from '../hero/HeroModule';
 import { HangUpModule } from './HangUpModule';
@@ -16,7 +16,10 @@ export function takeWaveReward(reward: ServerRewardList): void {
   for (const { type, code, num, greetingView, entity } of reward.rewardList.entites) {
     if (type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeGold) coins += num;
     if (greetingView) {
-      HomeNews.Ins.tell(HomeNewsOrder.NewHero, () => !isAtWork(entity) && JumpMgr.Ins.jumpTo(greetingView, entity));
+      HomeNotifications.Ins.enqueue(
+        HomeNotificationPriority.NewHero,
+        () => !isAtWork(entity) && JumpMgr.Ins.jumpTo(greetingView, entity),
+      );
     }
   }
   HangUpModule.Ins.showCoins(coins);

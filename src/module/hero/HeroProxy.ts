@@ -2,8 +2,8 @@ import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroProto from '#proxy/HeroProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { fetchGear } from '../gear/fetchGear';
 import { EHeroEventType } from './EHeroEventType';
 import { HeroModule } from './HeroModule';
@@ -14,7 +14,7 @@ const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
 export class HeroProxy extends proxy(
   HeroProto,
   {
-    ...paid,
+    ...costHandlers,
     heroList: (heroList) => HeroModule.Ins.onGetHeroInfoRequestR({ heroList }),
     changedHeroes: (heroes) => HeroModule.Ins.addHeroes(heroes),
     slots: (slots) => HeroModule.Ins.setPlaces(slots),

@@ -1,12 +1,12 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ReplacementProto from '#proxy/ReplacementProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 
 /** Exchanges a hero for another one. The caller passes a callback for the answer in the cache arguments. */
 @ProxyRegister
-export class ReplacementProxy extends proxy(ReplacementProto, paid) {
+export class ReplacementProxy extends proxy(ReplacementProto, costHandlers) {
   static get Ins(): ReplacementProxy {
     return singleton(ReplacementProxy);
   }

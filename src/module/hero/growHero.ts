@@ -5,9 +5,9 @@ import type { BaseView } from '#core/view/BaseView';
 import { pointer } from '#engine/input/Pointer';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { autoContinue } from '../growth/autoContinue';
 import { canTakeStep } from '../growth/canTakeStep';
 import type { GrowthButton } from '../growth/GrowthButton';
-import { leadOn } from '../growth/leadOn';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroModule } from './HeroModule';
 import { HeroProxy } from './HeroProxy';
@@ -38,7 +38,7 @@ export function growHero(hero: Hero, button: GrowthButton): void {
     const { lastDown } = pointer;
     const showTaken = () => {
       button.showTaken(step.cost);
-      leadOn(button.node, () => canRankUp(HeroModule.Ins.getHero(uuid)) && offerRank(uuid), lastDown);
+      autoContinue(button.node, () => canRankUp(HeroModule.Ins.getHero(uuid)) && offerRank(uuid), lastDown);
     };
     HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.lock());
   }

@@ -4,13 +4,13 @@ import { MODULE_Common_Enum } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BagModule } from '../bag/BagModule';
-import { followGear } from '../gear/followGear';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
+import { watchGear } from '../gear/watchGear';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from '../summoner/SummonerSkinModule';
 import { EHeroEventType } from './EHeroEventType';
-import { followMeans } from './followMeans';
 import type { HeroModule } from './HeroModule';
+import { watchUpgradeConditions } from './watchUpgradeConditions';
 
 const {
   Equip_Main,
@@ -51,8 +51,8 @@ export function announceHeroDots(heroes: HeroModule): void {
   const judge = () => NoticeMgr.Ins.updateNotice([...ids, Equip_Main]);
   heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.nextFrame(judge));
   heroes.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => heroes.nextFrame(judge));
-  followMeans(heroes, judge);
-  followGear(heroes, judge);
+  watchUpgradeConditions(heroes, judge);
+  watchGear(heroes, judge);
 }
 
 /** Whether an item consists of enough shards for a hero that the player doesn't own. */

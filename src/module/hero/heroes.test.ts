@@ -17,7 +17,7 @@ import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { heroes as serverHeroes } from '#sandbox/features/heroes/hero';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { findHero } from '#sandbox/features/heroes/roster';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { attributesIn } from '../common/hero/heroLook';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { PlayerModule } from '../player/PlayerModule';
@@ -34,11 +34,11 @@ const RICH: EntityTriple[] = [
   [4, 41000501, 1],
 ];
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 let uuid: string;
 
 beforeEach(() => {
-  game = playFeature((player) => grant(player, RICH));
+  game = createFeatureHarness((player) => grant(player, RICH));
   uuid = HeroModule.Ins.uuidListOnPos[0];
 });
 afterEach(() => game.end());
@@ -51,7 +51,7 @@ const refusal = (code: ErrorCode) => [errorTexts[code]];
 function ask(send: (heroes: HeroProxy) => void): string[] {
   send(HeroProxy.Ins);
   game.network.deliver();
-  return game.told.splice(0);
+  return game.shownMessages.splice(0);
 }
 
 /** Compares the client's heroes with the server's. Heroes outside the formation are only current after a request. */

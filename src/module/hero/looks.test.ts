@@ -9,7 +9,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant, pay } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagProxy } from '../bag/BagProxy';
 import { loaderOf } from '../common/hero/heroLook';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
@@ -21,10 +21,10 @@ import { HeroModule } from './HeroModule';
 
 const HERO_CHOICE = 30000167;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(() => {
-  game = playFeature((player) =>
+  game = createFeatureHarness((player) =>
     grant(player, [
       [1, Money.EPropertyTypeDiamond, 3000],
       [3, HERO_CHOICE, 1],
@@ -41,7 +41,7 @@ const says = () => game.find('operateBtn').find('text')!.getComponent(Label)!.st
 
 async function choose(index: number): Promise<void> {
   game.tap(game.find('content').getComponent(ScrollerListComponent)!.getItemByIndex(index)!);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 /** Taps the button twice, because a second quick tap must not skip the question. */
@@ -57,7 +57,7 @@ const model = () => HeroModule.Ins.heroList.find(({ code }) => getHeroSkinCfgsBy
 async function openWardrobe(who: 'hero' | 'leader'): Promise<void> {
   if (who === 'hero') UIMgr.Ins.open(HeroSkinPanel, UILayerType.View, { heroUuid: model().uuid! });
   else UIMgr.Ins.open(SummonerSkinSubView, UILayerType.View);
-  await game.calm();
+  await game.waitUntilIdle();
   await choose(1);
 }
 
@@ -82,10 +82,10 @@ test.each([
     expect(price).toBeGreaterThan(0);
     game.step(2);
     game.tap('closeBtn');
-    await game.calm();
+    await game.waitUntilIdle();
     expect([says(), looks[who]()]).toEqual(['穿 戴', before]);
     game.tap('operateBtn');
-    await game.calm();
+    await game.waitUntilIdle();
     expect([says(), purse - diamonds()]).toEqual(['已穿戴', price]);
     const after = looks[who]();
     expect(after).not.toBe(before);
@@ -101,12 +101,12 @@ test.each([
 ] as const)(
   'the red dot for an affordable skin of the %s disappears once the player has seen the skin',
   async (who, isLit) => {
-    await game.calm();
+    await game.waitUntilIdle();
     expect(isLit()).toBe(true);
     await openWardrobe(who);
     expect([says(), isLit()]).toEqual(['激 活', false]);
     game.enter();
-    await game.calm();
+    await game.waitUntilIdle();
     expect(isLit()).toBe(false);
   },
 );
@@ -115,14 +115,14 @@ test('a skin that costs too much is refused by the server, and the button shows 
   await openWardrobe('hero');
   pay(game.player, [[1, Money.EPropertyTypeDiamond, diamonds()]]);
   await buy();
-  await game.calm();
-  expect(game.told.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
+  await game.waitUntilIdle();
+  expect(game.shownMessages.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
   expect([says(), game.isOpen('NewHeroSkinGetPanel')]).toEqual(['激 活', false]);
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 0);
-  await game.calm();
+  await game.waitUntilIdle();
   game.tap('operateBtn');
-  await game.calm();
-  expect([game.isOpen('ItemDetailView'), game.told]).toEqual([true, []]);
+  await game.waitUntilIdle();
+  expect([game.isOpen('ItemDetailView'), game.shownMessages]).toEqual([true, []]);
 });
 
 test('a new hero from a box is shown even if no effect ever ends, and no view stays open after it', async () => {

@@ -13,7 +13,7 @@ import { loaderOf } from '../common/hero/heroLook';
 import { nameColor } from '../common/nameColor';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
 import { HeroArtifactEventType, HeroArtifactModule } from '../gear/HeroArtifactModule';
-import { followPurse } from '../growth/followPurse';
+import { watchCurrencies } from '../growth/watchCurrencies';
 import { HeroModule } from '../hero/HeroModule';
 import { showExclusive, showMain } from './showProperty';
 import { ownToy, rowOf, type ToyDetails, wearerOf } from './toyDetails';
@@ -41,7 +41,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
       this.nextFrame(this.showActions),
     );
-    followPurse(this, this.showActions);
+    watchCurrencies(this, this.showActions);
   }
 
   override updateView(): void {

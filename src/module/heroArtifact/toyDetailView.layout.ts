@@ -20,7 +20,7 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { toyAttribute, toySkill, WIDTH } from './toyParts';
+import { toyAttribute, toySkill, WIDTH } from './toyElements';
 
 const heading = (name: string, text: string) =>
   label(name, text, { size: [WIDTH, 50], style: { size: 26, color: ink.stress } });

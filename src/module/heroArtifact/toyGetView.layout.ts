@@ -16,7 +16,7 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { toyAttribute, toySkill } from './toyParts';
+import { toyAttribute, toySkill } from './toyElements';
 
 const WIDTH = 540;
 

@@ -15,8 +15,8 @@ import type { View } from '#extension/view/View';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
-import { lendRows } from '#test/harness/lendRows';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { stubRows } from '#test/harness/lendRows';
 import { BagModule } from '../bag/BagModule';
 import type { CostEntry } from '../common/widget/CommonCostItemComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
@@ -34,15 +34,15 @@ const [ROBOT, BEAR, KITE, DISC, DUCK] = [60101, 60401, 60501, 60701, 61001];
 const YARN = 30000110;
 const toys = (code: number, num: number): EntityTriple => [Entity.EEntityTypeHeroArtifact, code, num];
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 let takeBack = () => {};
 
 beforeEach(async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     progress(player).sectionId = 100;
     grant(player, [toys(ROBOT, 1), toys(BEAR, 3), toys(DISC, 1), toys(DUCK, 1), [Entity.EEntityTypeItem, YARN, 100]]);
   });
-  await game.calm();
+  await game.waitUntilIdle();
 });
 afterEach(() => {
   takeBack();
@@ -58,7 +58,7 @@ const stackOf = (code: number) =>
 async function open(view: string, data: object): Promise<void> {
   JumpMgr.Ins.jumpTo(view, data);
   await game.untilOpen(view);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const inView = (view: Class<View>, name: string) => UIMgr.Ins.getView(view)!.getElm(name)!;
@@ -67,7 +67,7 @@ const choices = () => list().dataProvider as ToyChoice[];
 
 async function take(code: number): Promise<void> {
   const place = choices().findIndex(({ toyInfo }) => toyInfo.code === code);
-  await game.follow(list().getItemByIndex(place)!.find('wearBtn')!);
+  await game.tapAndWait(list().getItemByIndex(place)!.find('wearBtn')!);
 }
 
 test('toys that help the hero most come first and worn ones last, and one tap takes a toy over', async () => {
@@ -93,10 +93,10 @@ test('toys that help the hero most come first and worn ones last, and one tap ta
 
 test("a star is celebrated, even if the toy's new state arrives before the answer", async () => {
   await open('ToyDetailView', { toyInfo: stackOf(BEAR) });
-  await game.follow(inView(ToyDetailView, 'upStarBtn'));
+  await game.tapAndWait(inView(ToyDetailView, 'upStarBtn'));
   // With its first star, the toy has left its stack.
-  await game.follow(inView(ToyUpStarView, 'upStarBtn'));
-  await game.follow('closeNode');
+  await game.tapAndWait(inView(ToyUpStarView, 'upStarBtn'));
+  await game.tapAndWait('closeNode');
   const onTheirWay: (() => void)[] = [];
   game.network.later = (step) => void onTheirWay.push(step);
   game.tap(inView(ToyUpStarView, 'upStarBtn'));
@@ -111,15 +111,15 @@ test('a star costs a copy that is neither the toy itself nor worn, and is celebr
   const costs = () => game.find('costList').getComponent(ListView)!.dataProvider as { owned?: number }[];
   const owned = () => HeroArtifactModule.Ins.artifactList.filter(({ code = 0 }) => code >= BEAR && code < BEAR + 9);
   await open('ToyDetailView', { toyInfo: stackOf(BEAR) });
-  await game.follow(inView(ToyDetailView, 'upStarBtn'));
+  await game.tapAndWait(inView(ToyDetailView, 'upStarBtn'));
   expect(costs()[0].owned).toBe(2);
-  await game.follow(inView(ToyUpStarView, 'upStarBtn'));
+  await game.tapAndWait(inView(ToyUpStarView, 'upStarBtn'));
   expect(game.isOpen('ToyUpStarSuccessView')).toBe(true);
   expect(owned().map(({ code, num }) => [code, num])).toEqual([
     [BEAR, 1],
     [BEAR + 1, 1],
   ]);
-  await game.follow('closeNode');
+  await game.tapAndWait('closeNode');
 
   // Without an answer, only the server knows whether the toy got its star. The page closes, so that the player can't
   // pay twice.
@@ -130,7 +130,7 @@ test('a star costs a copy that is neither the toy itself nor worn, and is celebr
   game.network.isHeldUp = false;
   await game.until('the page is gone', () => !game.isOpen('ToyUpStarView'));
   game.connect();
-  await game.calm();
+  await game.waitUntilIdle();
   expect([owned().length, BagModule.Ins.getItemNumByID(YARN)]).toEqual([2, 90]);
   expect(game.errors).toEqual([]);
 });
@@ -139,19 +139,19 @@ test('copies of toys may be at any position of the cost, and are counted when th
   const costs = JSON.stringify([[Entity.EEntityTypeItem, YARN, 10], toys(ROBOT, 2), toys(BEAR, 2)]);
   const price = vi.spyOn(HeroArtifactLO.get(BEAR)!, 'costs', 'get').mockReturnValue(costs);
   await open('ToyDetailView', { toyInfo: stackOf(BEAR) });
-  await game.follow(inView(ToyDetailView, 'upStarBtn'));
+  await game.tapAndWait(inView(ToyDetailView, 'upStarBtn'));
   const owned = () =>
     (game.find('costList').getComponent(ListView)!.dataProvider as CostEntry[]).map(({ owned }) => owned);
   expect(owned()).toEqual([undefined, 1, 2]);
-  await game.follow(inView(ToyUpStarView, 'upStarBtn'));
+  await game.tapAndWait(inView(ToyUpStarView, 'upStarBtn'));
   expect([game.isOpen('ItemDetailView'), game.isOpen('ToyUpStarSuccessView')]).toEqual([true, false]);
   UIMgr.Ins.close('ItemDetailView');
 
   grant(game.player, [toys(ROBOT, 1)]);
   HeroArtifactModule.Ins.updateArtifactByList([{ ...stackOf(ROBOT), num: 2 }]);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(owned()).toEqual([undefined, 2, 2]);
-  await game.follow(inView(ToyUpStarView, 'upStarBtn'));
+  await game.tapAndWait(inView(ToyUpStarView, 'upStarBtn'));
   expect(game.isOpen('ToyUpStarSuccessView')).toBe(true);
   expect(HeroArtifactModule.Ins.countFree(ROBOT)).toBe(0);
   price.mockRestore();
@@ -166,12 +166,12 @@ test('only the first toy of a kind is presented', async () => {
     game.step();
     const entityList = EntityDataLoader.Ins.getRewardList(rewards.map(([type, code, num]) => ({ type, code, num })));
     JumpMgr.Ins.jumpTo('CommonRewardView', { entityList });
-    await game.calm();
+    await game.waitUntilIdle();
     game.step(2);
-    await game.calm();
-    if (game.isOpen('toyGetView')) await game.follow(inView(toyGetView, 'closeBtn'));
+    await game.waitUntilIdle();
+    if (game.isOpen('toyGetView')) await game.tapAndWait(inView(toyGetView, 'closeBtn'));
     UIMgr.Ins.close('CommonRewardView');
-    await game.calm();
+    await game.waitUntilIdle();
   }
   expect(greeted).toHaveLength(1);
   expect(game.errors).toEqual([]);
@@ -180,7 +180,7 @@ test('only the first toy of a kind is presented', async () => {
 test('a battle team has its own toys', async () => {
   const [ann] = heroes();
   BattleFormationModule.Ins.changeTeam(1, [{ pos: 1, uuid: ann }]);
-  await game.calm();
+  await game.waitUntilIdle();
   await open('BattleFormationArtifactSelectView', { heroUuid: ann, teamId: 1 });
   await take(ROBOT);
   const toyInfo = BattleFormationModule.Ins.getTeamGear(1, ann).toy!;
@@ -191,7 +191,7 @@ test('a battle team has its own toys', async () => {
   ]);
   await open('ToyDetailView', { toyInfo, heroUUid: ann, teamId: 1 });
   expect(inView(ToyDetailView, 'upStarBtn').active).toBe(false);
-  await game.follow(inView(ToyDetailView, 'wearBtn'));
+  await game.tapAndWait(inView(ToyDetailView, 'wearBtn'));
   expect([BattleFormationModule.Ins.getTeamGear(1, ann).toy, game.isOpen('ToyDetailView')]).toEqual([undefined, false]);
 });
 
@@ -225,7 +225,7 @@ test.each([
   ['with its own skill', {}, 2, 1, true],
 ])('shows the attributes and skill of a toy %s', async (_, change, main, special, hasSkill) => {
   const changes = Object.getOwnPropertyDescriptors({ baseAttr: twoAttributes, ...change, code: 1 });
-  takeBack = lendRows(HeroArtifactLO.store, [[1, Object.create(HeroArtifactLO.get(DISC)!, changes)]]);
+  takeBack = stubRows(HeroArtifactLO.store, [[1, Object.create(HeroArtifactLO.get(DISC)!, changes)]]);
   await open('ToyDetailView', { isHandBook: true, toyCode: 1 });
   const rowsIn = (name: string) => {
     const block = inView(ToyDetailView, name);

@@ -1,9 +1,9 @@
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
-import { clasp } from '../gear/clasp';
 import { HeroArtifactEventType, HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { HeroArtifactProxy } from '../gear/HeroArtifactProxy';
+import { playEquipSound } from '../gear/playEquipSound';
 
 /** A hero that a toy is chosen for. With a `teamId`, the toy only counts in this battle team. */
 export interface ToyPlace {
@@ -14,7 +14,7 @@ export interface ToyPlace {
 /** Gives a toy to a hero. If another hero wears it, that hero loses it. */
 export function putToyOn(uuid: string | undefined, { heroUuid, teamId }: ToyPlace, onEnd: OnEnd): void {
   if (teamId) place({ heroUuid, teamId }, uuid, onEnd);
-  else HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid }, [clasp], onEnd);
+  else HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid }, [playEquipSound], onEnd);
 }
 
 export function takeToyOff(uuid: string | undefined, { heroUuid, teamId }: ToyPlace, onEnd: OnEnd): void {

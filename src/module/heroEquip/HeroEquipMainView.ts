@@ -16,14 +16,14 @@ import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { loaderOf, modelOf, nameOf } from '../common/hero/heroLook';
 import { nameColor } from '../common/nameColor';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
-import { followGear } from '../gear/followGear';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
+import { watchGear } from '../gear/watchGear';
 import { GrowthButton } from '../growth/GrowthButton';
 import { HeroGains } from '../growth/HeroGains';
 import { showDot } from '../growth/showDot';
 import { EHeroEventType } from '../hero/EHeroEventType';
-import { followMeans } from '../hero/followMeans';
 import { HeroModule } from '../hero/HeroModule';
+import { watchUpgradeConditions } from '../hero/watchUpgradeConditions';
 import { pieceSlots, treasureSlots } from './gearSlots';
 import { canGrow, growAll } from './growEquip';
 import type { HeroChoice } from './HeroEquipMainViewHeroItem';
@@ -55,8 +55,8 @@ export class HeroEquipMainView extends BaseView {
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
     this.onRowTap('heroes', this.choose);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.redraw));
-    followGear(this, this.redraw);
-    followMeans(this, this.redraw);
+    watchGear(this, this.redraw);
+    watchUpgradeConditions(this, this.redraw);
   }
 
   /** Begins with a hero whose equipment has a red dot, if there is one. */

@@ -8,15 +8,15 @@ import { RichText } from '#engine/text/RichText';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { nameColor } from '../common/nameColor';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
-import { followGear } from '../gear/followGear';
 import type { HeroGear } from '../gear/gearOf';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
+import { watchGear } from '../gear/watchGear';
 import { GrowthButton } from '../growth/GrowthButton';
 import { HeroGains } from '../growth/HeroGains';
 import { showDot } from '../growth/showDot';
-import { followMeans } from '../hero/followMeans';
 import { HeroModule } from '../hero/HeroModule';
 import { gearOnPage, type HeroPageData } from '../hero/train/heroPages';
+import { watchUpgradeConditions } from '../hero/watchUpgradeConditions';
 import { pieceLoader } from './gearSlots';
 import { canGrow, growAll, growEquip, nextPiece, nextStepOf, showStep } from './growEquip';
 import { HeroEquipSubViewItem } from './HeroEquipSubViewItem';
@@ -76,8 +76,8 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     for (const [i, name] of PIECES.entries()) {
       this.onTap(name, () => this._updateCurSelectUuid(this.gear.equips[i]?.uuid));
     }
-    followGear(this, this.redraw);
-    followMeans(this, this._onItemUpdate);
+    watchGear(this, this.redraw);
+    watchUpgradeConditions(this, this._onItemUpdate);
     const onTeam = () => this.nextFrame(this._onBattleFormationInfoUpdate);
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, onTeam);
   }

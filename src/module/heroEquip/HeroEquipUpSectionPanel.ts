@@ -8,9 +8,9 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { nameColor } from '../common/nameColor';
 import { EHeroEquipEventType, HeroEquipModule } from '../gear/HeroEquipModule';
-import { followPurse } from '../growth/followPurse';
 import { GrowthButton } from '../growth/GrowthButton';
 import { attributeChanges } from '../growth/HeroUpgradeAttrItem';
+import { watchCurrencies } from '../growth/watchCurrencies';
 import { pieceLoader } from './gearSlots';
 import { nextStepOf, upSection } from './growEquip';
 
@@ -29,7 +29,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
     this.onTap('cancelBtn', this.close);
     this.onTap('okBtn', this.agree);
     this.listen(HeroEquipModule.Ins, EHeroEquipEventType.EquipListUpdate, () => this.nextFrame(this.updateView));
-    followPurse(this, this.updateView);
+    watchCurrencies(this, this.updateView);
   }
 
   /** Closes if the piece can't reach another section now. */

@@ -13,7 +13,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { countGains } from '#test/harness/countGains';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { GrowthButton } from '../growth/GrowthButton';
@@ -29,11 +29,11 @@ const RICH: EntityTriple[] = [
   [3, WHETSTONE, 100],
 ];
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 let uuid: string;
 
 beforeEach(() => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     grant(player, RICH);
     Object.assign(summonerOf(player), { level: 40, sectionLevel: 1 });
   });
@@ -44,13 +44,13 @@ afterEach(() => game.end());
 async function open(): Promise<void> {
   UIMgr.Ins.open(HeroEquipMainView, UILayerType.FullScreen);
   await game.untilOpen('HeroEquipMainView');
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 /** Resets the equipment, which gives back everything that was paid. */
 async function reset(): Promise<void> {
-  await game.follow('oneKeyRebornBtn');
-  await game.follow('confirmBtn');
+  await game.tapAndWait('oneKeyRebornBtn');
+  await game.tapAndWait('confirmBtn');
   UIMgr.Ins.close('CommonRewardView');
 }
 
@@ -65,28 +65,28 @@ test('one tap upgrades all pieces evenly, the next one raises their sections, an
   expect(cards()[0].find('equipName')!.getComponent(Label)!.color, 'that of green pieces').toBe(0xe7ec74);
   const gains = countGains();
   const purse = gold();
-  await game.follow('oneKeyUpLevelBtn');
+  await game.tapAndWait('oneKeyUpLevelBtn');
   expect(levels()).toEqual([20, 20, 20, 20]);
   expect(gold()).toBeLessThan(purse);
   expect(gains()).toBeGreaterThan(0);
   expect(cards().map((card) => buttonOf(card).label!.string)).toEqual(['进 阶', '进 阶', '进 阶', '进 阶']);
 
-  await game.follow(buttonOf(cards()[0]).node);
+  await game.tapAndWait(buttonOf(cards()[0]).node);
   expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(true);
-  await game.follow('okBtn');
+  await game.tapAndWait('okBtn');
   expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(false);
   expect(words(cards()[0], 'equipName')).toBe('卫兵利剑(1/4)');
   const [equip] = HeroEquipModule.Ins.getEquips(uuid);
   UIMgr.Ins.openByName('HeroEquipDetailView', UILayerType.View, { equip });
-  await game.calm();
-  await game.follow('btn_suits');
+  await game.waitUntilIdle();
+  await game.tapAndWait('btn_suits');
   const marks = game.find('list_level').getComponentsInChildren(Label);
   expect(marks.filter(({ string }) => string === '还差3件').length, 'for the first suit').toBe(1);
   UIMgr.Ins.close('CommonLevelMasterPanel');
-  await game.follow(buttonOf(cards()[0]).node);
+  await game.tapAndWait(buttonOf(cards()[0]).node);
   expect(levels()).toEqual([40, 20, 20, 20]);
 
-  await game.follow('oneKeyUpLevelBtn');
+  await game.tapAndWait('oneKeyUpLevelBtn');
   expect(levels(), 'whoever is ahead waits for the leader').toEqual([40, 40, 40, 40]);
   expect(HeroEquipModule.Ins.getEquips(uuid).map(({ sectionLevel }) => sectionLevel)).toEqual([1, 1, 1, 1]);
 
@@ -104,8 +104,8 @@ test('one tap per hero brings all heroes to the same level, and each further tap
     pack.map((each) => Math.min(...HeroEquipModule.Ins.getEquips(each).map(({ level = 1 }) => level)));
   const press = async (place: number) => {
     const choices = UIMgr.Ins.getView(HeroEquipMainView)!.component('heroes', ScrollerListComponent);
-    await game.follow(choices.getItemByIndex(place)!);
-    await game.follow('oneKeyUpLevelBtn');
+    await game.tapAndWait(choices.getItemByIndex(place)!);
+    await game.tapAndWait('oneKeyUpLevelBtn');
   };
   for (const place of pack.keys()) await press(place);
   const [reached] = lowest();
@@ -124,10 +124,10 @@ test('one tap per hero brings all heroes to the same level, and each further tap
 test('if there are too few stones for all pieces, the first ones are still upgraded, and the next tap shows what is missing', async () => {
   BagModule.Ins.updateItemInfo([{ code: WHETSTONE, num: 12 }]);
   await open();
-  await game.follow('oneKeyUpLevelBtn');
-  await game.follow('oneKeyUpLevelBtn');
+  await game.tapAndWait('oneKeyUpLevelBtn');
+  await game.tapAndWait('oneKeyUpLevelBtn');
   expect(levels()).toEqual([40, 40, 20, 20]);
-  await game.follow('oneKeyUpLevelBtn');
+  await game.tapAndWait('oneKeyUpLevelBtn');
   expect(game.isOpen('HeroEquipUpSectionPanel'), 'which says what is missing').toBe(true);
 });
 
@@ -135,13 +135,13 @@ test("when the leader's level limits a piece, its button is grey and leads to th
   Object.assign(summonerOf(game.player), { level: 1, sectionLevel: 0 });
   game.enter();
   await open();
-  await game.follow('oneKeyUpLevelBtn');
-  await game.follow(buttonOf(cards()[0]).node);
-  await game.follow('okBtn');
+  await game.tapAndWait('oneKeyUpLevelBtn');
+  await game.tapAndWait(buttonOf(cards()[0]).node);
+  await game.tapAndWait('okBtn');
   const [button] = cards().map(buttonOf);
   expect([button.color, button.label!.string]).toEqual([BTN_COLOR.GRAY, '强 化']);
-  await game.follow(button.node);
-  expect(game.told.at(-1)).toContain('先提升主人');
+  await game.tapAndWait(button.node);
+  expect(game.shownMessages.at(-1)).toContain('先提升主人');
   expect(game.isOpen('SummonerMainPanel')).toBe(true);
 });
 
@@ -151,8 +151,8 @@ test('an upgrade whose answer is lost is paid once, and the button works again',
   game.network.cut();
   game.tap('oneKeyUpLevelBtn');
   game.connect();
-  await game.calm();
-  await game.follow('oneKeyUpLevelBtn');
+  await game.waitUntilIdle();
+  await game.tapAndWait('oneKeyUpLevelBtn');
   expect(levels()).toEqual([20, 20, 20, 20]);
   await reset();
   expect(gold()).toBe(purse);
@@ -160,7 +160,7 @@ test('an upgrade whose answer is lost is paid once, and the button works again',
 
 test('a new hero has its own four pieces, and a hero that takes over a position gets the pieces of the former one', async () => {
   await open();
-  await game.follow('oneKeyUpLevelBtn');
+  await game.tapAndWait('oneKeyUpLevelBtn');
   const known = HeroModule.Ins.heroList.length;
   const clientReward = grant(game.player, [[4, 41000501, 1]]);
   game.player.push(PushRewardP_PlayerInfo_S2C, { clientReward });
@@ -184,23 +184,23 @@ test('a new hero has its own four pieces, and a hero that takes over a position 
 test("the equipment page upgrades the chosen piece, but can't change the hero of another player", async () => {
   const data = { heroUuid: uuid, type: HeroQuickTrainSubViewType.Equip };
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', data);
-  await game.calm();
-  await game.follow('equipItem3');
+  await game.waitUntilIdle();
+  await game.tapAndWait('equipItem3');
   const gains = countGains();
-  await game.follow('upLevelBtn');
+  await game.tapAndWait('upLevelBtn');
   expect(levels()).toEqual([1, 1, 20, 1]);
   expect(gains()).toBeGreaterThan(0);
   UIMgr.Ins.close('HeroQuickTrainView');
 
   const hero = { ...HeroModule.Ins.getHero(uuid)!, uuid: 'other' };
   JumpMgr.Ins.jumpTo('CommonHeroInfoDetailView', { hero });
-  await game.calm();
+  await game.waitUntilIdle();
   game.tap(
     game
       .find('tabbar')
       .getComponentsInChildren(Label)
       .find(({ string }) => string === '装 备')!.node,
   );
-  await game.calm();
+  await game.waitUntilIdle();
   expect(game.find('actions').active).toBe(false);
 });

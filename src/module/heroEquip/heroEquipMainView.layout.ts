@@ -21,8 +21,8 @@ import {
   sprite,
   stars,
 } from '#component/kit';
-import { growthButton, strengthPlace } from '../growth/growthParts';
-import { heroChoice, pieceCard, treasureSlot } from './slotParts';
+import { growthButton, strengthPlace } from '../growth/growthElements';
+import { heroChoice, pieceCard, treasureSlot } from './slotElements';
 
 const own = (name: string) => `heroEquip/ui/mainView/${name}`;
 

@@ -20,8 +20,8 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { growthButton } from '../growth/growthParts';
-import { cornerLevel } from './slotParts';
+import { growthButton } from '../growth/growthElements';
+import { cornerLevel } from './slotElements';
 
 const piece = (place: number): NodeSpec =>
   bindComponent(

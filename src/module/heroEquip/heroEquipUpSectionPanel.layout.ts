@@ -12,7 +12,7 @@ import {
   node,
   sprite,
 } from '#component/kit';
-import { changeRow, growthButton } from '../growth/growthParts';
+import { changeRow, growthButton } from '../growth/growthElements';
 
 const piece = (name: string, x: number, width: number): NodeSpec[] => [
   itemCell(name, { at: [x, 22], width, props: { isShowNumLabel: false } }),

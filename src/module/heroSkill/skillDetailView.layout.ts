@@ -1,5 +1,5 @@
 import { balancingPupCard, column, layout, screen, tapLayer } from '#component/kit';
-import { skillInfo, unlockLine } from './skillParts';
+import { skillInfo, unlockLine } from './skillElements';
 
 export default layout(
   'resources/prefabs/view/common/skillDetailView',

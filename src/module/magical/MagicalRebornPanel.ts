@@ -6,15 +6,15 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { RollbackMagicalPreviewR_Magical_S2C } from '#proxy/MagicalProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { MagicalProxy } from '../gear/MagicalProxy';
-import { Trainee } from './Trainee';
+import { SelectedMagical } from './Trainee';
 import { rowOf } from './treasure';
 import './MagicalRebornPanelItem';
 
 /** Resets a 神器 to its initial state and returns the materials spent on it. */
 @RefClass
-export class MagicalRebornPanel extends BasePanel<Trainee> {
+export class MagicalRebornPanel extends BasePanel<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalRebornView';
-  private trainee = new Trainee('');
+  private trainee = new SelectedMagical('');
   /** Materials that the reset returns; undefined until the server has answered. */
   private returned: RewardList | undefined;
 
@@ -24,7 +24,7 @@ export class MagicalRebornPanel extends BasePanel<Trainee> {
     this.onTap('btn_confirm', this.reset);
   }
 
-  override updateView(trainee: Trainee): void {
+  override updateView(trainee: SelectedMagical): void {
     this.trainee = trainee;
     const { icon } = (trainee.magical && rowOf(trainee.magical)) ?? {};
     this.sprite('baby').replace(icon ? `magical/ui/baby/${icon}` : '');

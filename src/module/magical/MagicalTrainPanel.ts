@@ -5,16 +5,16 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { toRules } from '../common/help/toRules';
+import { helpHandler } from '../common/help/helpHandler';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
 import { lightTabs } from '../growth/showDot';
 import { MagicalEngraveSubView } from './engrave/MagicalEngraveSubView';
-import { canFeed } from './level/Feast';
+import { canFeed } from './level/LevelUpMaterials';
 import { MagicalUpLevelSubView } from './level/MagicalUpLevelSubView';
 import { MagicalRebornPanel } from './MagicalRebornPanel';
 import { MagicalUpStarSubView } from './star/MagicalUpStarSubView';
 import { canStar } from './star/starSteps';
-import { Trainee } from './Trainee';
+import { SelectedMagical } from './Trainee';
 
 export enum MagicalTab {
   Level,
@@ -37,7 +37,7 @@ export interface MagicalTraining {
 @RefClass
 export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
   override skinName = 'magical/prefabs/magicalTrainView';
-  private trainee = new Trainee('');
+  private trainee = new SelectedMagical('');
 
   private get tabs(): TabBarComponent {
     return this.component('tabs', TabBarComponent);
@@ -46,13 +46,13 @@ export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_reset', () => UIMgr.Ins.open(MagicalRebornPanel, UILayerType.View, this.trainee));
-    this.onTap('btn_help', toRules({ moduleId: Module.Magical }));
+    this.onTap('btn_help', helpHandler({ moduleId: Module.Magical }));
     this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.lightTabs));
   }
 
   override updateView({ myMagicalUuid, tab = MagicalTab.Level }: MagicalTraining): void {
     const { tabs } = this;
-    this.trainee = new Trainee(myMagicalUuid);
+    this.trainee = new SelectedMagical(myMagicalUuid);
     tabs.onItemSelectCallback = (index) => {
       const page = PAGES.find((each) => each.index === index);
       if (page) this.component('pages', ViewStackComponent).open(page.view, this.trainee);

@@ -3,7 +3,7 @@ import { countOf } from '../gear/GearStore';
 import { MagicalModule } from '../gear/MagicalModule';
 
 /** The 神器 that the open pages upgrade. One from a stack gets a separate id when materials are first spent on it. */
-export class Trainee {
+export class SelectedMagical {
   private readonly start: Magical | undefined;
   /** Ids of all 神器 of the same kind at the start. A new id belongs to the one that has left its stack. */
   private readonly others: ReadonlySet<string | undefined>;

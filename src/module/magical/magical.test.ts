@@ -10,25 +10,25 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { grant, pay } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { MagicalModule } from '../gear/MagicalModule';
 import { MagicalProxy } from '../gear/MagicalProxy';
 import { HeroModule } from '../hero/HeroModule';
-import { Feast, Refusal } from './level/Feast';
+import { LevelUpMaterials, Refusal } from './level/LevelUpMaterials';
 import { MagicalRebornPanel } from './MagicalRebornPanel';
 import { MagicalTab } from './MagicalTrainPanel';
 import { MagicalUpStarItemSelectPanel } from './star/MagicalUpStarItemSelectPanel';
 import type { StarFood } from './star/MagicalUpStarItemSelectPanelItem';
-import { Trainee } from './Trainee';
+import { SelectedMagical } from './Trainee';
 
 const [CROWN, DRAGON, TELESCOPE, SHELL] = [80001, 80002, 80006, 80008];
 const STAR_DUST = 30000151;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     progress(player).sectionId = 30;
     grant(player, [
       [Entity.EEntityTypeMagical, CROWN, 1],
@@ -40,7 +40,7 @@ beforeEach(async () => {
   });
   await game.untilOpen('HangUpView');
   MagicalProxy.Ins.GetMagicalInfoRequest();
-  await game.calm();
+  await game.waitUntilIdle();
 });
 afterEach(() => game.end());
 
@@ -51,12 +51,12 @@ const raised = () => MagicalModule.Ins.store.all.find(({ isLocked }) => isLocked
 async function train(uuid: string | undefined, tab: MagicalTab): Promise<void> {
   JumpMgr.Ins.jumpTo('MagicalTrainPanel', { myMagicalUuid: uuid, tab });
   await game.untilOpen('MagicalTrainPanel');
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 test('adds the least valuable materials first, one level at a time, and none of a higher quality', () => {
   const eater: Magical = { ...stackOf(TELESCOPE), uuid: 'eater', level: 5 };
-  const feast = new Feast(eater);
+  const feast = new LevelUpMaterials(eater);
   expect(feast.foods.map(({ magicalInfo: { code } }) => code)).toEqual([SHELL, TELESCOPE, CROWN, DRAGON]);
   expect([feast.fill(), feast._curUpLevel, feast.exp]).toEqual([undefined, 1, 500]);
   expect([feast.fill(), feast._curUpLevel, feast.exp]).toEqual([undefined, 2, 1100]);
@@ -67,11 +67,11 @@ test('adds the least valuable materials first, one level at a time, and none of 
   feast.choose(crown, 1);
   expect(feast.chosenOf(crown), 'only by hand').toBe(1);
 
-  const nearTop = new Feast({ ...eater, code: SHELL, level: 59 });
+  const nearTop = new LevelUpMaterials({ ...eater, code: SHELL, level: 59 });
   expect(nearTop.choose(crown, 1)).toBeUndefined();
   expect(nearTop.choose(nearTop.foods[3], 1)).toBeUndefined();
   expect([nearTop.overflow, nearTop.fill()]).toEqual([2100, Refusal.Full]);
-  expect(new Feast({ ...eater, level: 60 }).fill()).toBe(Refusal.Capped);
+  expect(new LevelUpMaterials({ ...eater, level: 60 }).fill()).toBe(Refusal.Capped);
 });
 
 test('stops at the maximum level, even if its row has an experience value', () => {
@@ -87,7 +87,7 @@ test('stops at the maximum level, even if its row has an experience value', () =
 test('accepts at most 100 different materials, whatever the number of pieces', () => {
   const many = Array.from({ length: 120 }, (_, i): Magical => ({ uuid: `one-${i}`, code: SHELL, num: 1, level: 1 }));
   MagicalModule.Ins.updateMagicalByList(many);
-  const feast = new Feast({ uuid: 'eater', code: CROWN, level: 40 });
+  const feast = new LevelUpMaterials({ uuid: 'eater', code: CROWN, level: 40 });
   const singles = feast.foods.filter(({ magicalInfo: { uuid } }) => uuid?.startsWith('one-'));
   for (const food of singles) feast.choose(food, 1);
   expect([feast.costs.length, feast.fill()]).toEqual([100, Refusal.Crowded]);
@@ -95,41 +95,41 @@ test('accepts at most 100 different materials, whatever the number of pieces', (
 
 test('levels up, stars, engraves and resets a 神器 from a stack while the open page keeps showing it', async () => {
   await train(stackOf(CROWN).uuid, MagicalTab.Level);
-  await game.follow('btn_upLevel');
-  expect(game.told).toContain('请放入升级道具');
-  await game.follow('btn_add');
+  await game.tapAndWait('btn_upLevel');
+  expect(game.shownMessages).toContain('请放入升级道具');
+  await game.tapAndWait('btn_add');
   game.tap('btn_upLevel');
   game.tap('btn_upLevel');
   game.step(2);
   expect([raised().level, stackOf(SHELL).num, text('bottle', 'lb_level')]).toEqual([2, 39, 'Lv.2']);
 
   await train(raised().uuid, MagicalTab.Star);
-  await game.follow('btn_upStar');
+  await game.tapAndWait('btn_upStar');
   const levels = () => [...(raised().positions ?? [])].map(({ level }) => level);
   expect([levels(), stackOf(SHELL).num]).toEqual([[1, 0, 0, 0, 0], 38]);
-  await game.follow('btn_upStar');
+  await game.tapAndWait('btn_upStar');
   expect(levels(), 'the next one is due').toEqual([1, 1, 0, 0, 0]);
 
   await train(raised().uuid, MagicalTab.Engrave);
-  await game.follow('btn_engrave');
-  expect(game.told).toContain('请先选择要刻印的词条');
-  await game.follow(game.find('engraveEntries').children.find(({ active }) => active)!);
-  await game.follow('btn_engrave');
+  await game.tapAndWait('btn_engrave');
+  expect(game.shownMessages).toContain('请先选择要刻印的词条');
+  await game.tapAndWait(game.find('engraveEntries').children.find(({ active }) => active)!);
+  await game.tapAndWait('btn_engrave');
   // The server no longer has these items, so it refuses the request.
   pay(game.player, [[Entity.EEntityTypeItem, STAR_DUST, 2]]);
-  await game.follow('btn_confirm');
+  await game.tapAndWait('btn_confirm');
   grant(game.player, [[Entity.EEntityTypeItem, STAR_DUST, 1]]);
-  await game.follow('btn_engrave');
-  await game.follow('btn_confirm');
+  await game.tapAndWait('btn_engrave');
+  await game.tapAndWait('btn_confirm');
   expect([...(raised().entries ?? [])][0], 'a refusal frees the page').toMatchObject({ value: 800 });
 
-  await game.follow('btn_reset');
+  await game.tapAndWait('btn_reset');
   await game.untilOpen('MagicalRebornPanel');
-  await game.calm();
+  await game.waitUntilIdle();
   const reset = UIMgr.Ins.getView(MagicalRebornPanel)!;
   expect(reset.component('rewards', ScrollerListComponent).dataProvider).toHaveLength(1);
-  await game.follow(reset.getElm('btn_confirm')!);
-  await game.follow('sure_btn');
+  await game.tapAndWait(reset.getElm('btn_confirm')!);
+  await game.tapAndWait('sure_btn');
   expect([levels(), raised().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
   expect(game.errors).toEqual([]);
 });
@@ -138,32 +138,32 @@ test('keeps the materials chosen for a star when the list changes, as long as th
   await train(stackOf(CROWN).uuid, MagicalTab.Star);
   const shown = () => game.find('slot').find('cost')!.getComponent(BaseItem)!.loader?.code;
   expect(shown()).toBe(SHELL);
-  await game.follow('slot');
+  await game.tapAndWait('slot');
   const choice = UIMgr.Ins.getView(MagicalUpStarItemSelectPanel)!;
   const rows = choice.component('candidates', ScrollerListComponent);
   const choose = (code: number) => {
     const index = [...rows.dataProvider].findIndex((food) => (food as StarFood).magicalInfo.code === code);
-    return game.follow(rows.getItemByIndex(index)!.find('btn_choose')!);
+    return game.tapAndWait(rows.getItemByIndex(index)!.find('btn_choose')!);
   };
   await choose(SHELL);
   await choose(TELESCOPE);
   MagicalModule.Ins.updateMagicalByList([{ uuid: 'early', code: SHELL, num: 1 }]);
-  await game.calm();
-  await game.follow(choice.getElm('btn_confirm')!);
+  await game.waitUntilIdle();
+  await game.tapAndWait(choice.getElm('btn_confirm')!);
   expect(shown()).toBe(TELESCOPE);
 
   MagicalModule.Ins.updateMagicalByList([{ uuid: 'new', code: SHELL, num: 1 }]);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(shown()).toBe(TELESCOPE);
   MagicalModule.Ins.updateMagicalByList([{ ...stackOf(TELESCOPE), num: 0 }]);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(shown()).toBe(SHELL);
 });
 
 test('requests the materials that a reset returns again on a tap if the first request failed', async () => {
   game.network.isHeldUp = true;
-  JumpMgr.Ins.jumpTo('MagicalRebornPanel', new Trainee(stackOf(CROWN).uuid!));
-  await game.calm();
+  JumpMgr.Ins.jumpTo('MagicalRebornPanel', new SelectedMagical(stackOf(CROWN).uuid!));
+  await game.waitUntilIdle();
   game.tap('btn_confirm');
   game.network.cut();
   game.network.isHeldUp = false;
@@ -171,15 +171,15 @@ test('requests the materials that a reset returns again on a tap if the first re
   await game.until('the request has failed', () => !button.isBusy);
   game.connect();
   game.tap('btn_confirm');
-  await game.calm();
-  expect(game.told).toEqual([]);
-  await game.follow('btn_confirm');
-  expect(game.told).toEqual(['它还没吃过东西，不用重生']);
+  await game.waitUntilIdle();
+  expect(game.shownMessages).toEqual([]);
+  await game.tapAndWait('btn_confirm');
+  expect(game.shownMessages).toEqual(['它还没吃过东西，不用重生']);
 });
 
 test('finds a 神器 under its new id after it has left its stack', () => {
   const { uuid } = stackOf(DRAGON);
-  const trainee = new Trainee(uuid!);
+  const trainee = new SelectedMagical(uuid!);
   MagicalModule.Ins.updateMagicalByList([
     { uuid, num: 0 },
     { uuid: 'new', code: DRAGON, num: 1, level: 2 },
@@ -189,7 +189,7 @@ test('finds a 神器 under its new id after it has left its stack', () => {
 
 test('unlocks the page when the connection breaks during a level-up, and spends the materials once', async () => {
   await train(stackOf(CROWN).uuid, MagicalTab.Level);
-  await game.follow('btn_add');
+  await game.tapAndWait('btn_add');
   game.network.isHeldUp = true;
   game.tap('btn_upLevel');
   game.network.cut();
@@ -198,8 +198,8 @@ test('unlocks the page when the connection breaks during a level-up, and spends 
   await game.until('the button is free', () => !button.isBusy);
   game.connect();
   MagicalProxy.Ins.GetMagicalInfoRequest();
-  await game.calm();
-  await game.follow('btn_upLevel');
+  await game.waitUntilIdle();
+  await game.tapAndWait('btn_upLevel');
   game.step(2);
   expect([raised().level, stackOf(SHELL).num]).toEqual([2, 39]);
 });
@@ -209,8 +209,10 @@ test('puts on the 神器 that adds most strength, outside the teams and in each 
   const choose = async (data: object) => {
     JumpMgr.Ins.jumpTo('MagicalSelectPanel', data);
     await game.untilOpen('MagicalSelectPanel');
-    await game.calm();
-    await game.follow(game.find('magicals').getComponent(ScrollerListComponent)!.getItemByIndex(0)!.find('btn_wear')!);
+    await game.waitUntilIdle();
+    await game.tapAndWait(
+      game.find('magicals').getComponent(ScrollerListComponent)!.getItemByIndex(0)!.find('btn_wear')!,
+    );
   };
   await choose({ heroUuid: ann });
   const worn = MagicalModule.Ins.getHeroMagical(ann)!;
@@ -220,14 +222,14 @@ test('puts on the 神器 that adds most strength, outside the teams and in each 
 
   const { Ins: teams } = BattleFormationModule;
   teams.changeTeam(1, [{ pos: 1, uuid: bea }]);
-  await game.calm();
+  await game.waitUntilIdle();
   await choose({ heroUuid: bea, teamId: 1 });
   const placed = teams.getTeamGear(1, bea).magical!;
   expect([teams.getTeamMagical(1, placed.uuid!).heroUuid, MagicalModule.Ins.isFood(placed)]).toEqual([bea, false]);
   JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: placed.uuid, heroUuid: bea, teamId: 1 });
   await game.untilOpen('MagicalDetailPanel');
-  await game.calm();
+  await game.waitUntilIdle();
   expect([text('btn_wear', 'text'), game.find('btn_train').activeInHierarchy]).toEqual(['卸 下', false]);
-  await game.follow('btn_wear');
+  await game.tapAndWait('btn_wear');
   expect([teams.getTeamGear(1, bea).magical, game.errors]).toEqual([undefined, []]);
 });

@@ -16,7 +16,7 @@ import {
   scroller,
   sprite,
 } from '#component/kit';
-import { attrEntry } from './magicalParts';
+import { attrEntry } from './magicalElements';
 
 const width = 588;
 

@@ -1,6 +1,6 @@
 import { bindComponent, button, hidden, ink, label, layout, list, node, row, sprite, window } from '#component/kit';
 import { listWithBox } from '../bag/listWithBox';
-import { attrEntry, treasureCard } from './magicalParts';
+import { attrEntry, treasureCard } from './magicalElements';
 
 const WIDTH = 580;
 const LEFT = -WIDTH / 2;

@@ -2,9 +2,9 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
-import { clasp } from '../gear/clasp';
 import { MagicalModule } from '../gear/MagicalModule';
 import { MagicalProxy } from '../gear/MagicalProxy';
+import { playEquipSound } from '../gear/playEquipSound';
 
 /** A hero, in a battle team if `teamId` is set. */
 export interface Wearer {
@@ -24,7 +24,7 @@ export const wearerOf = ({ uuid = '', heroUuid = '' }: Magical, teamId?: number)
 
 /** Puts a 神器 on a hero. The server takes it off the previous wearer in the same request. */
 export function putOn(uuid: string, { heroUuid, teamId }: Wearer, onEnd?: OnEnd): void {
-  if (teamId === undefined) MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid }, [clasp], onEnd);
+  if (teamId === undefined) MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid }, [playEquipSound], onEnd);
   else BattleFormationModule.Ins.changeGear({ teamId, heroUuid, type: Entity.EEntityTypeMagical, uuid }, onEnd);
 }
 

@@ -5,15 +5,15 @@ import { Prefab } from '#engine/layout/Prefab';
 import { SkeletonData } from '#engine/skeleton/SkeletonData';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { type GamePlay, playGame } from '#test/harness/playGame';
+import { createGameHarness, type GameHarness } from '#test/harness/createGameHarness';
 import { BagView } from '../bag/BagView';
 import { CommonModule } from '../common/CommonModule';
 import { HangUpView } from '../hangUp/HangUpView';
 
-let game: GamePlay;
+let game: GameHarness;
 
 beforeEach(async () => {
-  game = await playGame();
+  game = await createGameHarness();
 });
 afterEach(() => game.end());
 
@@ -29,7 +29,7 @@ test('shows the home screen and the menu again when a main screen closes itself'
   // The home field also leads back from screens that have no field in the menu.
   class ChampionView extends BagView {}
   UIMgr.Ins.open(ChampionView, UILayerType.FullScreen);
-  await game.settle();
+  await game.waitForLoading();
   game.step(0.5);
   expect([CommonModule.Ins.state, home.visible]).toEqual([Module.Risk, false]);
   CommonModule.Ins.switchMainState(Module.Risk);
@@ -38,7 +38,7 @@ test('shows the home screen and the menu again when a main screen closes itself'
 });
 
 test('preloads the views that players open first, and keeps them loaded', async () => {
-  await game.settle();
+  await game.waitForLoading();
   game.step(100);
   expect(assets.getPath('mail/prefabs/mailMainPanel', Prefab)).not.toBeNull();
   expect(assets.getPath('resources/spine/newui/ui_gongxihuode_1_01/ui_gongxihuode_1_01', SkeletonData)).not.toBeNull();

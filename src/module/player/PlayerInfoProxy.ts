@@ -5,16 +5,16 @@ import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { WalletModule } from '../wallet/WalletModule';
-import { PlayerLinks } from './PlayerLinks';
+import { PlayerHooks } from './PlayerHooks';
 import { PlayerModule } from './PlayerModule';
 import { PlayerModuleEventType as Event } from './PlayerModuleEventType';
 
 @ProxyRegister
 export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
-  ...paid,
+  ...costHandlers,
   playerMoney: (money) => WalletModule.Ins.updateMoney(money),
   playerVip: (vip) => PlayerModule.Ins.updateVipInfo(vip),
   playerVipInfo: (vip) => PlayerModule.Ins.updateVipInfo(vip),
@@ -50,7 +50,7 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
   }
 
   PushRechargePPush({ clientReward }: PlayerInfoProto.PushRechargeP_PlayerInfo_S2C): void {
-    PlayerLinks.Ins.getGoodList();
+    PlayerHooks.Ins.getGoodList();
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 

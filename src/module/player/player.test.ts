@@ -12,7 +12,7 @@ import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { PlayerInfo_PlayerInfo_S2C as PlayerInfo } from '#proxy/PlayerInfoProto';
 import { readTables } from '#sandbox/core/tables';
-import { lendRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/lendRows';
 import { setSwitches } from '#test/harness/setSwitches';
 import { CommonEffectUtils } from '../common/effect/CommonEffectUtils';
 import { PlayerInfoProxy } from './PlayerInfoProxy';
@@ -58,7 +58,7 @@ test.each(pushes)(
 );
 
 test('a pushed profile unlocks what depends on its section level', () => {
-  const takeBack = lendRows(UnlockLO.store, [
+  const takeBack = stubRows(UnlockLO.store, [
     [-1, { moduleId: -1, condition: new List<number>(Unlock.RoleSectionLevel, 4), rewards: undefined }],
   ]);
   setSwitches({ BindPhone: 0 });

@@ -22,7 +22,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant, type Triple } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagProxy } from '../bag/BagProxy';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { SummonerDermaProxy } from '../summoner/SummonerDermaProxy';
@@ -37,16 +37,16 @@ const GOLD_FRAME = 30000191;
 const NAME_CARD = 30000121;
 const HOURGLASS = 30000162;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  game = playFeature((player) =>
+  game = createFeatureHarness((player) =>
     grant(player, [
       [3, SUN_FACE, 1],
       [3, GOLD_FRAME, 1],
     ]),
   );
-  await game.calm();
+  await game.waitUntilIdle();
 });
 
 afterEach(() => game.end());
@@ -59,13 +59,13 @@ const textOf = (name: string) =>
 
 async function returnHome(): Promise<void> {
   game.enter();
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 async function tap(name: string, opened?: string): Promise<void> {
   game.tap(name);
   if (opened) await game.untilOpen(opened);
-  await game.settle();
+  await game.waitForLoading();
   game.step(0.5);
 }
 
@@ -85,11 +85,11 @@ test('the first name is free, later ones have a price, and the name is kept afte
     [info().name!, '该名称已存在'],
   ]) {
     await rename(name, 'btn_comfirm2');
-    expect(game.told.splice(0)).toEqual([fault]);
+    expect(game.shownMessages.splice(0)).toEqual([fault]);
     await tap('btn_cancel');
   }
   await rename('奔跑的柯基', 'btn_comfirm2');
-  expect(game.told.splice(0), 'of somebody else').toEqual(['该名称已存在']);
+  expect(game.shownMessages.splice(0), 'of somebody else').toEqual(['该名称已存在']);
   await rename('阿福', 'btn_comfirm2');
   expect([textOf('lb_name'), textOf('playerName'), diamonds()]).toEqual(['阿福', '阿福', 1000]);
 
@@ -109,11 +109,11 @@ const looks = () => game.find('list_heads').getComponent(ScrollerListComponent)!
 /** Puts on the first portrait or frame of a tab for which `fits` returns true. */
 async function wear(tab: AvatarTabType, fits: (entry: CandidateEntry) => boolean): Promise<void> {
   game.find('tabbar').getComponent(TabBarComponent)!.setIndex(tab);
-  await game.settle();
+  await game.waitForLoading();
   const entries = looks().dataProvider as CandidateEntry[];
   const index = entries.findIndex(fits);
   looks().scrollToIndex(index);
-  await game.settle();
+  await game.waitForLoading();
   game.tap(looks().getItemByIndex(index)!);
   game.tap('btn_ope');
 }
@@ -124,17 +124,17 @@ test('puts on owned portraits and frames, and keeps them after a new start', asy
   await tap('playerHead', 'PlayerInfoPanel');
   await tap('btn_changeAvatar', 'ModifyAvatarPanel');
   await wear(AvatarTabType.Normal, isOther);
-  await game.settle();
+  await game.waitForLoading();
   const portrait = info().avatar;
   expect([portrait, game.find('btn_ope').getComponent(GrayEffect)!.enabled]).toEqual([
     expect.stringMatching(/./),
     true,
   ]);
   await wear(AvatarTabType.Special, isOther);
-  await game.settle();
+  await game.waitForLoading();
   expect(info().avatar).toContain('sun');
   await wear(AvatarTabType.Frame, isOther);
-  await game.settle();
+  await game.waitForLoading();
   const { avatar, frame } = info();
   expect(frame).toContain('gold');
 
@@ -147,7 +147,7 @@ test('puts on owned portraits and frames, and keeps them after a new start', asy
   await tap('playerHead', 'PlayerInfoPanel');
   await tap('btn_changeAvatar', 'ModifyAvatarPanel');
   await wear(AvatarTabType.Frame, ({ vo }) => !vo.baseInfo.code);
-  await game.settle();
+  await game.waitForLoading();
   expect([info().frame, info().avatar, game.errors]).toEqual(['', avatar, []]);
 
   give([3, SUN_FACE, -1]);
@@ -158,7 +158,7 @@ test('puts on owned portraits and frames, and keeps them after a new start', asy
 test('other players see the leader in the current costume until the player chooses another portrait', async () => {
   const dress = async (code: number) => {
     SummonerDermaProxy.Ins.WearDermaRequest({ code });
-    await game.calm();
+    await game.waitUntilIdle();
     return [playerFigure(info()), playerFigure(baseInfoOf(game.player) as BaseInfo)];
   };
   const looks = SummonerDermaLO.store.getKeys().slice(0, 3);
@@ -178,8 +178,8 @@ test.each([
 ])('%s closes with one message if the player no longer exists', async (name, data) => {
   UIMgr.Ins.openByName(name, UILayerType.View, data);
   await game.untilOpen(name);
-  await game.calm();
-  expect([game.isOpen(name), game.told]).toEqual([false, ['玩家不存在']]);
+  await game.waitUntilIdle();
+  expect([game.isOpen(name), game.shownMessages]).toEqual([false, ['玩家不存在']]);
 });
 
 test("a second tap on a slow connection doesn't start a second friendly fight", async () => {
@@ -187,14 +187,14 @@ test("a second tap on a slow connection doesn't start a second friendly fight", 
   const onFight = (_event: BattleModuleEventType, [uuid]: [string]) => void fights.push(uuid);
   BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, onFight);
   UIMgr.Ins.openByName('OtherPlayerInfoPanel', UILayerType.View, game.other.id);
-  await game.calm();
+  await game.waitUntilIdle();
   game.network.isHeldUp = true;
   for (let taps = 0; taps < 2; taps++) {
     game.tap('btn_fight');
     game.step(1);
   }
   game.network.isHeldUp = false;
-  await game.calm();
+  await game.waitUntilIdle();
   expect(fights).toHaveLength(1);
 });
 
@@ -202,13 +202,13 @@ test('a request error or a lost connection leaves the portrait unchanged and unl
   await tap('playerHead', 'PlayerInfoPanel');
   game.tap(UIMgr.Ins.getLayer(UILayerType.View).find('playerHead')!);
   await game.untilOpen('ModifyAvatarPanel');
-  await game.calm();
+  await game.waitUntilIdle();
   await wear(AvatarTabType.Normal, ({ vo }) => !vo.baseInfo.isGet);
   const chosen = () => (looks().dataProvider as CandidateEntry[]).filter((entry) => entry.chosen).map(({ vo }) => vo);
   const before = chosen();
   PlayerModule.Ins.onPlayerInfoPush(info());
   expect([before.length, chosen()], 'any news of the player').toEqual([1, before]);
-  expect([game.find('btn_ope').getComponent(GrayEffect)!.enabled, game.told.splice(0)]).toEqual([
+  expect([game.find('btn_ope').getComponent(GrayEffect)!.enabled, game.shownMessages.splice(0)]).toEqual([
     true,
     [expect.stringContaining('可激活')],
   ]);
@@ -221,7 +221,7 @@ test('a request error or a lost connection leaves the portrait unchanged and unl
     fail();
     game.network.isHeldUp = false;
     await game.until('the button is free', () => !change.isBusy);
-    expect([info().avatar, game.told]).toEqual(['', ['尚未拥有该形象']]);
+    expect([info().avatar, game.shownMessages]).toEqual(['', ['尚未拥有该形象']]);
   }
 });
 
@@ -235,10 +235,10 @@ test('shows a new level on the home screen after the reward that caused it, and 
   game.step(1);
   const button = game.find('sure_btn').worldRect();
   UIMgr.Ins.openByName('PlayerInfoPanel', UILayerType.View);
-  await game.calm();
+  await game.waitUntilIdle();
   UIMgr.Ins.close('CommonRewardView');
   game.step(5);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(game.isOpen('PlayerLevelUpPanel'), 'where there may be more to collect').toBe(false);
   UIMgr.Ins.close('PlayerInfoPanel');
   await game.untilOpen('PlayerLevelUpPanel');
@@ -252,7 +252,7 @@ test('shows a new level on the home screen after the reward that caused it, and 
   const [x, y] = [button.x + button.width / 2, button.y + button.height / 2];
   pointer.down(x, y);
   pointer.up(x, y);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(['PlayerLevelUpPanel', 'ItemSimpleDetailView'].filter((name) => game.isOpen(name))).toEqual([]);
   await returnHome();
   expect([info().level, diamonds()]).toEqual([level, paid]);
@@ -262,7 +262,7 @@ test('shows several new levels together, whether their rewards arrive before or 
   const pay = async () => {
     const clientReward = grant(game.player, [[1, Money.EPropertyTypeDiamond, 20]]);
     game.player.push(LevelUpRewardP_PlayerInfo_S2C, { clientReward });
-    await game.calm();
+    await game.waitUntilIdle();
   };
   const rise = () => PlayerModule.Ins.changeExp(expUpTo(info().level! + 1) - expUpTo(info().level!));
   await pay();

@@ -17,8 +17,8 @@ import { ActivityModuleEventType } from '../activity/common/ActivityModuleEventT
 import { BagModule } from '../bag/BagModule';
 import { type GoodsId, PriceList, type RechargeInfo } from '../common/offer/PriceList';
 import { takesMoney } from '../common/offer/takesMoney';
-import { followPurse } from '../growth/followPurse';
-import { PlayerLinks } from '../player/PlayerLinks';
+import { watchCurrencies } from '../growth/watchCurrencies';
+import { PlayerHooks } from '../player/PlayerHooks';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import type { PurchaseVO } from './PurchaseVO';
@@ -68,14 +68,14 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
   }
 
   override onEnterGame(): void {
-    PlayerLinks.Ins.getGoodList = () => RechargeMgr.Ins.getGoodList();
-    PlayerLinks.Ins.openVipView = () => RechargeMgr.Ins.openVipView();
+    PlayerHooks.Ins.getGoodList = () => RechargeMgr.Ins.getGoodList();
+    PlayerHooks.Ins.openVipView = () => RechargeMgr.Ins.openVipView();
     if (takesMoney())
       this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, () => RechargeMgr.Ins.openRechargeView()));
     this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, this._updateVip);
     this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.onDataUpdate);
     this.addCleanup(NoticeMgr.Ins.registerCB(VIP_DOT, () => vipLevels().some(isGiftLit), this));
-    followPurse(this, this._updateVip);
+    watchCurrencies(this, this._updateVip);
   }
 
   override onExitGame(): void {

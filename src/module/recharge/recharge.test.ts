@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { MsgUtils } from '#core/tip/MsgUtils';
 import { DAY } from '#define/Time';
@@ -10,7 +10,7 @@ import { amountOf, grant } from '#sandbox/common/trade';
 import { limitOf } from '#sandbox/features/campaign/pot';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { GamePlay } from '#test/harness/playGame';
+import { GameHarness } from '#test/harness/createGameHarness';
 import { ActivityModule } from '../activity/common/ActivityModule';
 import { giftsOf } from '../activity/offer/gifts';
 import { BagModule } from '../bag/BagModule';
@@ -22,7 +22,7 @@ import { RechargeMgr } from './RechargeMgr';
 import { RechargeModule } from './RechargeModule';
 
 /** Simulates a player who buys a gift for 6元. The gift is available once a day. */
-class Shopper extends GamePlay {
+class Shopper extends GameHarness {
   /** Addresses of the payment pages that the host has opened. */
   readonly pages: string[] = [];
   /** Number of payments that have ended for the client. */
@@ -224,7 +224,7 @@ test('charges the price shown on the payment page, and nothing for an offer that
   const { world } = player;
   const url = await game.order();
   expect(game.service.answer(url).text).toContain('狗粮礼包<b>6元</b>');
-  world.transact(() => grant(player, [thing('voucher', 2)]));
+  world.transact(() => grant(player, [item('voucher', 2)]));
   const answer = JSON.parse(game.service.answer(`${url}&price=6`, 'POST').text);
   expect(answer, 'there is another bill by now').toEqual({ status: 'refused', msg: '商品已更新，请重新选择' });
   expect(game.service.answer(url).text).toContain('<b>4元</b>代金券已抵扣2元');

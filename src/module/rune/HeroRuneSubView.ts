@@ -10,7 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { toRules } from '../common/help/toRules';
+import { helpHandler } from '../common/help/helpHandler';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneProxy } from '../gear/RuneProxy';
@@ -48,7 +48,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     this.onTap('suitBtn', () =>
       JumpMgr.Ins.jumpTo('SkillDetailPanel', { code: this.suitCode, posInfo: this.getElm('suit_card')!.worldRect() }),
     );
-    this.onTap('helpBtn', toRules({ moduleId: Module.Rune }));
+    this.onTap('helpBtn', helpHandler({ moduleId: Module.Rune }));
     const { RuneListUpdate, RunePutAndDown, RunePutDownEvent } = RuneModuleEventType;
     for (const event of [RuneListUpdate, RunePutAndDown, RunePutDownEvent]) {
       this.listen(RuneModule.Ins, event, () => this.nextFrame(this.showRunes));

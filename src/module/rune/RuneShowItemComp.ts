@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { nameOf } from '../common/hero/heroLook';
-import { clasp } from '../gear/clasp';
+import { playEquipSound } from '../gear/playEquipSound';
 import { RuneProxy } from '../gear/RuneProxy';
 import { HeroModule } from '../hero/HeroModule';
 import { RuneCard } from './RuneCard';
@@ -86,7 +86,7 @@ export class RuneShowItemComp extends RuneCard<OfferedRune> {
 
   protected putOn({ uuid }: Rune, onEnd: OnEnd): void {
     const { heroUuid, pos } = this.data.place;
-    RuneProxy.Ins.PutOnRuneRequest({ uuid, heroUuid, pos }, [clasp], onEnd);
+    RuneProxy.Ins.PutOnRuneRequest({ uuid, heroUuid, pos }, [playEquipSound], onEnd);
   }
 
   protected takeOff({ uuid }: Rune, onEnd: OnEnd): void {

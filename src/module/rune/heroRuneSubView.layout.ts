@@ -16,7 +16,7 @@ import {
 } from '#component/kit';
 import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import { studOf } from '#define/RuneCollar';
-import { runeAttrs, runeSlot, runeStone, suitStones } from './runeParts';
+import { runeAttrs, runeSlot, runeStone, suitStones } from './runeElements';
 
 /** Centre of the collar. */
 const [X, Y] = [0, 138];

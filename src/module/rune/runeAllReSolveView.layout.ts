@@ -10,7 +10,7 @@ import {
   sprite,
   window,
 } from '#component/kit';
-import { chewedInto, colorFilter, levelTabs } from './runeParts';
+import { chewedInto, colorFilter, levelTabs } from './runeElements';
 
 const caption = (name: string, text: string, at: [number, number]) =>
   label(name, text, { at, align: 'left', style: { size: 26, color: ink.soft } });

@@ -1,7 +1,7 @@
 import { type NodeSpec, node, renderedBy, sprite, window } from '#component/kit';
 import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import { listWithBox } from '../bag/listWithBox';
-import { levelFilter, runeCard, runeSlot, suitLine } from './runeParts';
+import { levelFilter, runeCard, runeSlot, suitLine } from './runeElements';
 
 const WIDTH = 612;
 

@@ -14,7 +14,7 @@ import {
   row,
   sprite,
 } from '#component/kit';
-import { runeAttrs, runeStone } from './runeParts';
+import { runeAttrs, runeStone } from './runeElements';
 
 const WIDTH = 540;
 

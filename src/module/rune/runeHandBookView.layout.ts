@@ -12,7 +12,7 @@ import {
   tabBar,
   window,
 } from '#component/kit';
-import { colorFilter, levelFilter, runeAttrs, runeStone } from './runeParts';
+import { colorFilter, levelFilter, runeAttrs, runeStone } from './runeElements';
 
 const entry = (): NodeSpec =>
   frame('entry', 'panel/card', { size: [604, 132] }, [

@@ -1,5 +1,5 @@
 import { button, ink, itemCell, label, layout, quantityChooser, rewardList, sheet, window } from '#component/kit';
-import { chewedInto } from './runeParts';
+import { chewedInto } from './runeElements';
 
 export default layout(
   'rune/prefabs/runeReSolveView',

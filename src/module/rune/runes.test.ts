@@ -12,8 +12,8 @@ import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant, type Triple } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
-import { lendRows } from '#test/harness/lendRows';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { stubRows } from '#test/harness/lendRows';
 import { BagModule } from '../bag/BagModule';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
@@ -32,7 +32,7 @@ const SHARD = 30000155;
 const RUNE_BAG = 30000222;
 const TREASURE_BOX = 30000227;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 let hero: string;
 let other: string;
 
@@ -42,7 +42,7 @@ afterEach(() => {
 });
 
 async function begin(stage: number, ...runes: readonly (readonly [code: number, num: number])[]): Promise<void> {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     progress(player).sectionId = stage;
     grant(
       player,
@@ -62,21 +62,21 @@ async function press(index = 0): Promise<string> {
   const button = row(index).find('operateBtn')!;
   const text = caption(button);
   game.tap(button);
-  await game.calm();
+  await game.waitUntilIdle();
   return text;
 }
 
 test("fills a hero's slots with one tap each, the best runes first, and can take runes from other heroes", async () => {
   await begin(140, [HOUSE, 20], [WALL, 1], [FLAME, 1]);
   UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: hero, pos: 3 });
-  await game.calm();
+  await game.waitUntilIdle();
   for (let i = 0; i < 10; i++) expect(await press()).toBe('穿戴');
   expect(game.isOpen('RuneSelectView')).toBe(false);
   const houses = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8, 9].map((pos) => [pos, HOUSE]));
   expect(wornBy(hero)).toEqual({ ...houses, 3: WALL, 10: FLAME });
 
   UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: other, pos: 1 });
-  await game.calm();
+  await game.waitUntilIdle();
   expect(await press(1)).toBe('穿戴');
   expect([wornBy(other)[1], wornBy(hero)[3]]).toEqual([WALL, undefined]);
 });
@@ -85,15 +85,15 @@ test('repeated taps put on better runes, and the page then shows the next hero',
   // At stage 41, two blue slots and one red slot are open.
   await begin(41, [HOUSE, 4]);
   const fill = async (...captions: string[]) => {
-    await game.follow('replaceBtn');
-    await game.calm();
+    await game.tapAndWait('replaceBtn');
+    await game.waitUntilIdle();
     for (const each of captions) expect(await press()).toBe(each);
     game.step(1);
-    await game.calm();
+    await game.waitUntilIdle();
   };
   const show = async (heroUuid: string) => {
     UIMgr.Ins.open(HeroQuickTrainView, UILayerType.View, { heroUuid, type: HeroQuickTrainSubViewType.Rune });
-    await game.calm();
+    await game.waitUntilIdle();
   };
   const pageOf = () =>
     UIMgr.Ins.getView(HeroQuickTrainView)!.component('subViewContent', ViewStackComponent).getCurView();
@@ -106,7 +106,7 @@ test('repeated taps put on better runes, and the page then shows the next hero',
     [Entity.EEntityTypeRune, FLAME, 1],
   ]);
   RuneProxy.Ins.GetRuneInfoRequest();
-  await game.calm();
+  await game.waitUntilIdle();
   await fill('穿戴', '穿戴', '穿戴');
   expect(wornBy(other)).toEqual({ 1: SHIELD, 2: SHIELD, 10: FLAME });
   await show(hero);
@@ -124,11 +124,11 @@ test('announces runes and 神器 that are still in boxes, and opens the boxes wh
   for (const view of ['RuneSelectView', 'MagicalSelectPanel']) {
     JumpMgr.Ins.jumpTo(view, { heroUuid: hero, pos: 1 });
     await game.untilOpen(view);
-    await game.calm();
-    await game.follow('boxBtn');
+    await game.waitUntilIdle();
+    await game.tapAndWait('boxBtn');
     expect(game.isOpen('BagNonselectableItemUsePanel')).toBe(true);
     UIMgr.Ins.closeByLayerType(UILayerType.View);
-    await game.calm();
+    await game.waitUntilIdle();
   }
 });
 
@@ -136,14 +136,14 @@ test("the jump to the runes opens the page of the team's first hero", async () =
   await begin(140);
   expect(JumpMgr.Ins.enter(Module.Rune)).toBe(true);
   await game.untilOpen('HeroQuickTrainView');
-  await game.calm();
+  await game.waitUntilIdle();
   expect(game.find('replaceBtn').activeInHierarchy).toBe(true);
 });
 
 test('a lost connection unlocks the button, and the runes can be taken apart with another tap', async () => {
   await begin(140, [HOUSE, 5]);
   UIMgr.Ins.open(RuneAllReSolveView, UILayerType.View);
-  await game.calm();
+  await game.waitUntilIdle();
   const button = game.find('resolveBtn').getComponent(GameButton)!;
   game.network.isHeldUp = true;
   game.tap(button.node);
@@ -152,16 +152,16 @@ test('a lost connection unlocks the button, and the runes can be taken apart wit
   game.network.cut();
   game.network.isHeldUp = false;
   game.connect();
-  await game.calm();
+  await game.waitUntilIdle();
   expect([button.isBusy, RuneModule.Ins.runeList.map(({ num }) => num)]).toEqual([false, [5]]);
-  await game.follow('resolveBtn');
+  await game.tapAndWait('resolveBtn');
   expect(RuneModule.Ins.runeList.length).toBe(0);
 });
 
 test('shows the required stage only on the slots that open next', async () => {
   await begin(32, [SHIELD, 1]);
   UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, { myHeroUuid: hero });
-  await game.calm();
+  await game.waitUntilIdle();
   const looks = [1, 10, 19].map((pos) => {
     const slot = game.find(`slot${pos}`);
     const isLocked = slot.find('lockIcon')!.opacity > 0;
@@ -177,14 +177,14 @@ test('shows the required stage only on the slots that open next', async () => {
     [true, '', true],
   ]);
   game.tap('slot10');
-  expect([game.told.at(-1), game.isOpen('RuneSelectView')]).toEqual(['通关第32关后开启', false]);
+  expect([game.shownMessages.at(-1), game.isOpen('RuneSelectView')]).toEqual(['通关第32关后开启', false]);
 });
 
 test('ignores slots for which the collar has no position', async () => {
-  const takeBack = lendRows(RuneUnlockLO.store, [[28, { pos: 28, condition: 0 }]]);
+  const takeBack = stubRows(RuneUnlockLO.store, [[28, { pos: 28, condition: 0 }]]);
   await begin(1, [70041, 1]);
   UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, { myHeroUuid: hero });
-  await game.calm();
+  await game.waitUntilIdle();
   expect([game.find('totalLevel').active, RuneModule.Ins.canWearBetter(hero)]).toEqual([true, false]);
   takeBack();
 });
@@ -192,20 +192,20 @@ test('ignores slots for which the collar has no position', async () => {
 test("a hero wears separate runes in a battle team, and these can't be taken apart", async () => {
   await begin(140, [HOUSE, 3]);
   BattleFormationModule.Ins.changeTeam(1, [{ pos: 1, uuid: hero }]);
-  await game.calm();
+  await game.waitUntilIdle();
   UIMgr.Ins.open(BattleFormationRuneSelectView, UILayerType.View, { teamId: 1, heroUuid: hero, pos: 1 });
-  await game.calm();
+  await game.waitUntilIdle();
   await press();
   const placed = () => BattleFormationModule.Ins.getTeamGear(1, hero).runes.map(({ pos }) => pos);
   expect([placed(), wornBy(hero)]).toEqual([[1], {}]);
   UIMgr.Ins.close(BattleFormationRuneSelectView);
 
   UIMgr.Ins.open(RuneAllReSolveView, UILayerType.View);
-  await game.calm();
-  await game.follow('resolveBtn');
+  await game.waitUntilIdle();
+  await game.tapAndWait('resolveBtn');
   // Rewards are added to the bag when the player closes the reward view.
   UIMgr.Ins.close('CommonRewardView');
-  await game.calm();
+  await game.waitUntilIdle();
   expect([placed(), RuneModule.Ins.runeList.length, BagModule.Ins.getItemNumByID(SHARD)]).toEqual([[1], 1, 6]);
 
   UIMgr.Ins.closeByLayerType(UILayerType.View);
@@ -214,7 +214,7 @@ test("a hero wears separate runes in a battle team, and these can't be taken apa
     teamId: 1,
     gear: BattleFormationModule.Ins.getTeamGear(1, hero),
   });
-  await game.calm();
-  await game.follow('takeOffBtn');
+  await game.waitUntilIdle();
+  await game.tapAndWait('takeOffBtn');
   expect(placed()).toEqual([]);
 });

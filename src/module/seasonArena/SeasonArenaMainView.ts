@@ -13,7 +13,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
-import { toRules } from '../common/help/toRules';
+import { helpHandler } from '../common/help/helpHandler';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
@@ -43,7 +43,7 @@ export class SeasonArenaMainView extends BaseView {
   override addEvents(): void {
     const arena = SeasonArenaModule.Ins;
     this.onTap('back_btn', () => CommonModule.Ins.leaveMode(this));
-    this.onTap('help_btn', toRules({ moduleId: Module.SeasonArena }));
+    this.onTap('help_btn', helpHandler({ moduleId: Module.SeasonArena }));
     this.onTap('rank_btn', () => this.showRanking('SeasonArenaRank'));
     this.onTap('reward_detail_Btn', () => this.showRanking('SeasonArenaReward'));
     this.onTap('record_detail_Btn', () => UIMgr.Ins.open(SeasonArenaBattleRecordView, UILayerType.View));

@@ -24,10 +24,10 @@ import type {
   SeasonArenaRival_SeasonArena_S2C as Rival,
   SeasonBattleExtInfoP_SeasonArena_S2C,
 } from '#proxy/SeasonArenaProto';
-import { AfterFight } from '../battle/AfterFight';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
-import { ResultLinks } from '../battle/result/ResultLinks';
+import { PendingFightUpdate } from '../battle/PendingFightUpdate';
+import { ResultHooks } from '../battle/result/ResultHooks';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { type BuyTimes, openBuyTimes } from '../common/offer/timesOffer';
@@ -69,7 +69,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
    */
   private latest: Standing = {};
   private shown: Standing = {};
-  private readonly afterFight = new AfterFight<Standing>(TYPE, (standing) => this.show(standing));
+  private readonly afterFight = new PendingFightUpdate<Standing>(TYPE, (standing) => this.show(standing));
   private readonly ask = oneAtATime(() => this.fetch());
 
   get info(): Info | undefined {
@@ -113,7 +113,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
       if (battleType === TYPE) this.extInfo = undefined;
       this.changes.delete(uuid);
     });
-    ResultLinks.Ins.seasonPoints = (uuid) => this.changes.get(uuid) ?? this.extInfo;
+    ResultHooks.Ins.seasonPoints = (uuid) => this.changes.get(uuid) ?? this.extInfo;
     for (const ticket of this.costs) this.addCleanup(offerWay(ticket, () => this.buyTickets()));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.ArenaMain, this.checkSeasonArenaRed, this, Module.SeasonArena));
     fetchWhenOpen(this, Module.SeasonArena, this.fetch);

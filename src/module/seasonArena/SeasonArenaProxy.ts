@@ -4,15 +4,15 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import * as SeasonArenaProto from '#proxy/SeasonArenaProto';
 import { awaitFight } from '../battle/awaitFight';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { SeasonArenaModule } from './SeasonArenaModule';
 
 @ProxyRegister
 export class SeasonArenaProxy extends proxy(
   SeasonArenaProto,
   {
-    ...paid,
+    ...costHandlers,
     /** No reward view opens for tickets, because the bar at the top shows their number. */
     clientReward: (reward: SClientReward_GameDef_S2C) => EntityDataParser.Ins.handleClientRewardAndCost(reward),
     info: (info) => SeasonArenaModule.Ins.update({ info }),

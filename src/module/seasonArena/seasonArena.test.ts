@@ -17,8 +17,8 @@ import { formation } from '#sandbox/features/heroes/roster';
 import { fightsOf } from '#sandbox/features/seasonArena/fights';
 import { changePoints } from '#sandbox/features/seasonArena/season';
 import { pushArenaState, standing, today } from '#sandbox/features/seasonArena/today';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { isExtra, sayLess } from '#test/harness/sayLess';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { isExtra, omitOptionalFields } from '#test/harness/omitOptionalFields';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
@@ -29,10 +29,10 @@ import { untilSeasonEnd } from './seasonEnd';
 
 const TYPE = Battle.EBattleTypeSeasonArena;
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 
 beforeEach(async () => {
-  play = playFeature((...players) => {
+  play = createFeatureHarness((...players) => {
     for (const player of players) {
       progress(player).sectionId = 60;
       for (const hero of formation(player)) hero.level = 60;
@@ -40,7 +40,7 @@ beforeEach(async () => {
   });
   BattleMgr.Ins.init(engine.root);
   UIMgr.Ins.open(SeasonArenaMainView, UILayerType.FullScreen);
-  await play.calm();
+  await play.waitUntilIdle();
 });
 afterEach(() => {
   vi.restoreAllMocks();
@@ -55,18 +55,18 @@ const tickets = () => arena().costLoader?.hasNum;
 /** Waits until the fight is over and its result is shown. */
 async function see(): Promise<void> {
   await play.until('the result is there', () => play.isOpen('BattleResultView'));
-  await play.settle();
+  await play.waitForLoading();
 }
 async function closeResult(): Promise<void> {
   UIMgr.Ins.close('BattleResultView');
-  await play.calm();
+  await play.waitUntilIdle();
 }
 
 test('updates points and rank when the result is closed; a double tap starts one fight, and the first fight of a day is free', async () => {
   const before = [text('my_integral_lb'), text('my_ranking_lb')];
   expect(before[1]).toBe('我的排名：未上榜');
   play.tapTwice(attackButton());
-  await play.settle();
+  await play.waitForLoading();
   expect([today(play.player).dailyCount, tickets()]).toEqual([1, 5]);
   await see();
   const points = text('grade_lb_l');
@@ -82,14 +82,14 @@ test('updates points and rank when the result is closed; a double tap starts one
   expect(tickets()).toBe(4);
   play.clock.step(DAY * 1000);
   ModuleMgr.Ins.updateData();
-  await play.calm();
+  await play.waitUntilIdle();
   expect([arena().isFree, tickets(), arena().rivals.length]).toEqual([true, 9, 6]);
 });
 
 test("updates the points to gain from rivals when the player's own points change", async () => {
   changePoints(play.player, 1000);
   pushArenaState(play.player);
-  await play.calm();
+  await play.waitUntilIdle();
   const gains = standing(play.player).rivals!.map(({ gain }) => `胜 +${gain}`);
   expect(gains.map((_, row) => play.find(`rival${row}`).find('gain_lb')!.getComponent(Label)!.string)).toEqual(gains);
 });
@@ -98,12 +98,12 @@ test('shows the result at once if fights are skipped, and the right points for e
   play.tap('skip_battle_gp');
   expect([arena().isSkipping, play.find('skip_battle_gp').getComponent(Toggle)!.isChecked]).toEqual([true, true]);
   play.tap(attackButton());
-  await play.settle();
+  await play.waitForLoading();
   expect([play.isOpen('BattleResultView'), play.isOpen('BattleFrame')]).toEqual([true, false]);
   const first = text('grade_lb_l');
   // The second fight is decided while the first result is still open.
   arena().challenge(standing(play.player).rivals![0].baseInfo!.playerId!);
-  await play.calm();
+  await play.waitUntilIdle();
   const { grade = 0 } = arena().extInfo ?? {};
   expect(text('grade_lb_l')).toBe(first);
   await closeResult();
@@ -113,7 +113,7 @@ test('shows the result at once if fights are skipped, and the right points for e
 });
 
 test('shows points and new rivals even if the server leaves out optional fields', async () => {
-  sayLess(isExtra);
+  omitOptionalFields(isExtra);
   const points = () => standing(play.player).info.grade;
   const before = points();
   play.tap(attackButton());
@@ -126,39 +126,39 @@ test('shows points and new rivals even if the server leaves out optional fields'
 
 test('refuses an attack on a rival who has left the list, and then updates the list', async () => {
   today(play.player).rivals = today(play.player).rivals.slice(0, 5);
-  await play.follow(attackButton());
-  expect(play.told).toEqual(['对手已更新，请重新选择']);
-  await play.follow(attackButton(0));
+  await play.tapAndWait(attackButton());
+  expect(play.shownMessages).toEqual(['对手已更新，请重新选择']);
+  await play.tapAndWait(attackButton(0));
   expect(today(play.player).dailyCount).toBe(1);
 });
 
 test("a tap on a row shows the rival's team, from which the fight can be started", async () => {
-  await play.follow(play.find('rival2').find('bg')!);
+  await play.tapAndWait(play.find('rival2').find('bg')!);
   expect(play.isOpen('CommonStageInfoView')).toBe(true);
   expect(play.find('pos1').find('heroName')!.getComponent(Label)!.string).not.toBe('');
-  await play.follow('challengeBtn');
+  await play.tapAndWait('challengeBtn');
   expect(today(play.player).dailyCount).toBe(1);
 });
 
 test('shows an attack on the player at once, lists it in the records, and can replay it', async () => {
-  const { neighbour, player } = play;
+  const { otherClient, player } = play;
   player.world.transact(() => {
-    today(neighbour.player).day = Math.floor((player.now + 8 * HOUR) / DAY);
-    today(neighbour.player).rivals = [player.id];
+    today(otherClient.player).day = Math.floor((player.now + 8 * HOUR) / DAY);
+    today(otherClient.player).rivals = [player.id];
   });
   const before = Number(text('my_integral_lb'));
-  neighbour.ask(Challenge_SeasonArena_C2S, { playerId: player.id });
-  await play.calm();
+  otherClient.ask(Challenge_SeasonArena_C2S, { playerId: player.id });
+  await play.waitUntilIdle();
   const { defenceKeyStr = '' } = fightsOf(player).list[0];
   expect(Number(text('my_integral_lb'))).toBe(JSON.parse(defenceKeyStr).rKey);
   expect([Number(text('my_integral_lb')) === before, play.find('news').active]).toEqual([false, true]);
 
-  await play.follow('record_detail_Btn');
+  await play.tapAndWait('record_detail_Btn');
   const records = play.find('records').getComponent(ScrollerListComponent)!;
   expect([records.dataProvider.length, play.find('news').active]).toEqual([1, false]);
   play.tap(records.getItemByIndex(0)!.find('detail_Btn')!);
   await play.until('the fight is shown', () => BattleModule.Ins.getRuntime(Battle.EBattleTypeBattleBack).isInBattle);
-  expect(neighbour.heard(SBattleInfoP_Battle_S2C).length).toBe(1);
+  expect(otherClient.heard(SBattleInfoP_Battle_S2C).length).toBe(1);
 });
 
 // biome-ignore format: one case a line
@@ -182,6 +182,6 @@ test('the screen also opens between two seasons, and shows 0 seconds left', asyn
   vi.spyOn(row, 'timeConfig', 'get').mockReturnValue('[[[0,0,0],[22,0,0],[1,2]]]');
   play.clock.step(3 * DAY * 1000);
   UIMgr.Ins.open(SeasonArenaMainView, UILayerType.FullScreen);
-  await play.calm();
+  await play.waitUntilIdle();
   expect([text('remaining_time_lb'), play.errors]).toEqual(['0秒', []]);
 });

@@ -17,7 +17,7 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop, type SShopInfo_Shop_S2C, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { leftOf, mostOf } from '../common/offer/Offer';
-import { EntityLinks } from '../entity/EntityLinks';
+import { EntityHooks } from '../entity/EntityHooks';
 import { goodsOffer } from './goodsOffer';
 import { ShopMgr } from './ShopMgr';
 import { ShopProxy } from './ShopProxy';
@@ -56,9 +56,9 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   }
 
   override onLoad(): void {
-    EntityLinks.Ins.getBuyRecords = (shop, take) =>
+    EntityHooks.Ins.getBuyRecords = (shop, take) =>
       this.getShopInfo(shop, () => take(this.infoOf(shop)?.buyRecords ?? []));
-    EntityLinks.Ins.isOnSale = (goodsId) => this.isOnSale(goodsId);
+    EntityHooks.Ins.isOnSale = (goodsId) => this.isOnSale(goodsId);
   }
 
   override onEnterGame(): void {

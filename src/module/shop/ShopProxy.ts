@@ -2,15 +2,15 @@ import { ShopLO } from '#config/tables/shop';
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ShopProto from '#proxy/ShopProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { ShopModule } from './ShopModule';
 
 @ProxyRegister
 export class ShopProxy extends proxy(
   ShopProto,
   {
-    ...paid,
+    ...costHandlers,
     info: (info, { type }) => ShopModule.Ins.updateShopInfo({ type, info }),
   },
   {

@@ -2,7 +2,7 @@ import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { followPurse } from '../growth/followPurse';
+import { watchCurrencies } from '../growth/watchCurrencies';
 import type { ShopWish } from './ShopMgr';
 import { ShopModule, ShopModuleEventType } from './ShopModule';
 
@@ -24,7 +24,7 @@ export abstract class ShopWindow extends BaseView<ShopWish> {
       if (shopType === this.shopType) this.nextFrame(this.showShop);
     });
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.showShop));
-    followPurse(this, this.showShop);
+    watchCurrencies(this, this.showShop);
   }
 
   override updateView(): void {

@@ -1,5 +1,5 @@
 import { cornerTitle, figure, frame, layout, list, pinned, resourceBar, screen, sprite } from '#component/kit';
-import { backButton, POCKET, pocket } from './coatParts';
+import { backButton, POCKET, pocket } from './coatElements';
 
 export default layout(
   'shop/prefabs/view/MidAutumnStoreView',

@@ -1,5 +1,5 @@
 import { countdown, frame, ink, label, list, type NodeSpec, pinned, resourceBar, screen } from '#component/kit';
-import { backButton, coat, LINING, POCKET, pocket, refreshButton } from './coatParts';
+import { backButton, coat, LINING, POCKET, pocket, refreshButton } from './coatElements';
 
 /** Window with nine pockets and a button that replaces the goods. */
 export const refreshWindow = (more: NodeSpec[]): NodeSpec =>

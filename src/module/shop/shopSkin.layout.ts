@@ -17,7 +17,7 @@ import {
   resourceColumn,
   screen,
 } from '#component/kit';
-import { backButton, coat, emptyPockets, LINING, POCKET, pocket, refreshButton } from './coatParts';
+import { backButton, coat, emptyPockets, LINING, POCKET, pocket, refreshButton } from './coatElements';
 
 /** Margin around the pockets, so that goods that stick out of the upper ones aren't cut off. */
 const edge = 16;

@@ -5,7 +5,7 @@ import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { MOON_STORE } from '#rules/activities/swaps';
 import { activities } from '../activity/activities';
-import { PlayerLinks } from '../player/PlayerLinks';
+import { PlayerHooks } from '../player/PlayerHooks';
 
 export interface ShopTab {
   readonly shopType: Shop;
@@ -45,7 +45,7 @@ export const allTabs = (): ShopTab[] =>
 /** Returns the tabs of the unlocked shops, in the order in which they unlock. The guild shop is for members only. */
 export const openTabs = (): ShopTab[] =>
   allTabs()
-    .filter(({ shopType }) => shopType !== Shop.ShopTypeGuild || PlayerLinks.Ins.guildName() !== '')
+    .filter(({ shopType }) => shopType !== Shop.ShopTypeGuild || PlayerHooks.Ins.guildName() !== '')
     .map((tab) => ({ tab, ...UnlockMgr.Ins.checkPass(tab.moduleId) }))
     .filter(({ allow }) => allow)
     .sort((a, b) => a.ext.requestLevel - b.ext.requestLevel || a.tab.moduleId - b.tab.moduleId)

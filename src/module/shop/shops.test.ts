@@ -12,15 +12,15 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { lendRows, rowLike } from '#test/harness/lendRows';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { rowLike, stubRows } from '#test/harness/lendRows';
 import { WalletModule } from '../wallet/WalletModule';
 import { ShopMgr } from './ShopMgr';
 import { ShopModule } from './ShopModule';
 import { ShopUI } from './ShopUI';
 import { ShopUIItem } from './ShopUIItem';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => {
   game.end();
   vi.restoreAllMocks();
@@ -32,15 +32,15 @@ const CALL = 1008;
 
 /** Opens the shop with refreshing goods. The player has the given number of diamonds. */
 async function enter(diamonds = 1000, stage = 241): Promise<void> {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, stage);
     const owned = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
     grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, diamonds - owned]]);
   });
   await game.untilOpen('HangUpView');
-  await game.follow('Shop');
+  await game.tapAndWait('Shop');
   await game.untilOpen('ShopRefreshView');
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const cards = (list = 'list_items') =>
@@ -57,15 +57,15 @@ const diamonds = () => [
 ];
 
 async function choose(id: number): Promise<void> {
-  await game.follow(card(id));
+  await game.tapAndWait(card(id));
   await game.untilOpen('ShopBuyNumView');
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 async function collect(): Promise<void> {
   await game.untilOpen('CommonRewardView');
   await game.until('the reward is gone', () => !game.isOpen('CommonRewardView'));
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 test('buys once on a double tap, and marks goods that are sold out', async () => {
@@ -85,9 +85,9 @@ test('buys once on a double tap, and marks goods that are sold out', async () =>
   game.tap('btn_buy');
   await collect();
   expect([diamonds(), text('lb_gone', card(STEAK))]).toEqual([[800, 800], '已售罄']);
-  game.told.length = 0;
+  game.shownMessages.length = 0;
   game.tap(card(STEAK));
-  expect(game.told).toEqual(['该商品已无兑换次数']);
+  expect(game.shownMessages).toEqual(['该商品已无兑换次数']);
   expect(game.errors).toEqual([]);
 });
 
@@ -100,7 +100,7 @@ test('offers no choice of number for goods that are sold one at a time', async (
 
 test("shows how to get diamonds if the player can't pay", async () => {
   await enter(99);
-  await game.follow(card(STEAK));
+  await game.tapAndWait(card(STEAK));
   expect(['ItemDetailView', 'ShopBuyNumView'].map((view) => game.isOpen(view))).toEqual([true, false]);
 });
 
@@ -112,10 +112,10 @@ test('the purchase panel stays open when the shop changes at midnight, and close
   await game.until('the coat holds other goods', () => goods().some((id, i) => id !== before[i]));
   expect(goods()).toEqual(ShopModule.Ins.infoOf(Shop.ShopTypeRefresh)!.buyRecords.map(({ id }) => id));
   expect(game.isOpen('ShopBuyNumView')).toBe(true);
-  game.told.length = 0;
+  game.shownMessages.length = 0;
   ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeRefresh, info: {} });
   await game.until('the question is gone', () => !game.isOpen('ShopBuyNumView'));
-  expect(game.told).toContain('商品已更新，请重新选择');
+  expect(game.shownMessages).toContain('商品已更新，请重新选择');
   expect(diamonds()).toEqual([1000, 1000]);
 });
 
@@ -125,7 +125,7 @@ test('replaces goods for free, then for diamonds, and ignores updates of other s
   const refresh = async () => {
     const before = goods();
     game.tapTwice('btn_refresh');
-    await game.calm();
+    await game.waitUntilIdle();
     return before;
   };
   for (const left of [3, 2, 1]) {
@@ -137,11 +137,11 @@ test('replaces goods for free, then for diamonds, and ignores updates of other s
   expect([diamonds(), text('lb_refresh_left'), price()]).toEqual([[1000, 1000], '5次', '20']);
   expect(text('time', game.find('lb_time'))).toMatch(/^0[12]:/);
   ShopModule.Ins.getShopInfo(Shop.ShopTypeToyGash);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(goods().length).toBe(9);
   await refresh();
   await game.untilOpen('CommonTipsDialog');
-  await game.follow('btn_confirm');
+  await game.tapAndWait('btn_confirm');
   expect([diamonds(), text('lb_refresh_left')]).toEqual([[980, 980], '4次']);
   game.clock.step(2 * HOUR);
   await game.until('a refresh is free again', () => price() === '免费1次');
@@ -154,33 +154,33 @@ test('follows the tables: free and bought refreshes, goods that change by themse
   const market = ShopWorkLO.get(Shop.ShopTypeRefresh)!;
   const id = 9001;
   const takeBack = [
-    lendRows(ShopWorkLO.store, [
+    stubRows(ShopWorkLO.store, [
       [asked, rowLike(market, { shopType: asked, workType: Work.NoneGridRefresh, maxFreeRefreshTimes: 0 })],
       [changing, rowLike(market, { shopType: changing })],
     ]),
-    lendRows(RefreshShopLO.store, [[id, rowLike(RefreshShopLO.get(STEAK)!, { id, grid: 1, shopType: asked })]]),
-    lendRows(ShopLO.store, [
+    stubRows(RefreshShopLO.store, [[id, rowLike(RefreshShopLO.get(STEAK)!, { id, grid: 1, shopType: asked })]]),
+    stubRows(ShopLO.store, [
       [id, rowLike(ShopLO.get(STEAK)!, { id, type: asked, unlock: toList([Unlock.ChampionNum, 99]) })],
     ]),
   ];
   const openShop = async (shop: Shop) => {
     ShopMgr.Ins.openShop(shop);
     await game.untilOpen('ShopUI');
-    await game.calm();
+    await game.waitUntilIdle();
     return ['btn_refresh', 'lb_time'].map((name) => UIMgr.Ins.getView(ShopUI)!.getElm(name)!.active);
   };
   const button = () => UIMgr.Ins.getView(ShopUI)!.getElm('btn_refresh')!;
   expect(await openShop(asked)).toEqual([true, false]);
-  game.told.length = 0;
-  await game.follow(card(id, 'pages'));
-  expect(game.told).toEqual(['未满足通关层数']);
+  game.shownMessages.length = 0;
+  await game.tapAndWait(card(id, 'pages'));
+  expect(game.shownMessages).toEqual(['未满足通关层数']);
   for (const left of [3, 2, 1]) {
     expect(text('costNum', button())).toBe(`免费${left}次`);
-    await game.follow(button());
+    await game.tapAndWait(button());
   }
   expect(text('costNum', button())).toBe('20');
-  await game.follow(button());
-  await game.follow('btn_confirm');
+  await game.tapAndWait(button());
+  await game.tapAndWait('btn_confirm');
   expect(diamonds()).toEqual([980, 980]);
   UIMgr.Ins.close(ShopUI);
   expect(await openShop(changing)).toEqual([false, true]);
@@ -199,9 +199,9 @@ test('a purchase whose answer was lost with the connection is complete and paid 
   game.network.isHeldUp = false;
   game.enter();
   await game.untilOpen('HangUpView');
-  await game.follow('Shop');
+  await game.tapAndWait('Shop');
   await game.untilOpen('ShopRefreshView');
-  await game.calm();
+  await game.waitUntilIdle();
   expect([diamonds(), text('lb_gone', card(CALL))]).toEqual([[880, 880], '已售罄']);
 });
 
@@ -212,20 +212,20 @@ test('buys items with other items in the shop of another tab', async () => {
   grant(game.player, [[Entity.EEntityTypeItem, bone, 200]]);
   game.enter();
   await game.untilOpen('HangUpView');
-  await game.follow('Shop');
+  await game.tapAndWait('Shop');
   await game.untilOpen('ShopRefreshView');
-  await game.calm();
+  await game.waitUntilIdle();
   const [bones, steaks] = owned();
   const tab = game
     .find('tabbar')
     .getComponentsInChildren(Label)
     .find(({ string }) => string === '分解商店')!;
-  await game.follow(tab.node.parent!);
+  await game.tapAndWait(tab.node.parent!);
   await game.untilOpen('ShopUI');
-  await game.calm();
-  await game.follow(card(3001, 'pages'));
+  await game.waitUntilIdle();
+  await game.tapAndWait(card(3001, 'pages'));
   await game.untilOpen('ShopBuyNumView');
-  await game.calm();
+  await game.waitUntilIdle();
   game.tap('btn_a1');
   expect(text('costNum', game.find('btn_buy'))).toBe('200');
   game.tap('btn_buy');

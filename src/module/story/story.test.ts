@@ -7,7 +7,7 @@ import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/core/tables';
 import { hearErrors } from '#test/harness/hearErrors';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { StoryMgr } from './StoryMgr';
 import { StoryView } from './StoryView';
 import '../../game';
@@ -16,11 +16,11 @@ import '../../screens';
 readTables();
 
 const village = 10001;
-let play: Play;
+let play: ViewHarness;
 let errors: readonly string[];
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   errors = hearErrors();
 });
 
@@ -55,7 +55,7 @@ function lose(part: string): void {
 /** Lets time pass until the first dialogue line is shown. */
 async function hearFirstLine(): Promise<void> {
   for (let i = 0; i < 100 && !isOn('lb_root'); i++) {
-    await play.settle();
+    await play.waitForLoading();
     play.step(0.1);
   }
 }
@@ -68,7 +68,7 @@ test.each([
   const heard = order();
   const lines: string[] = [];
   for (let seconds = 0; heard.ends === 0 && seconds < 90; seconds++) {
-    await play.settle();
+    await play.waitForLoading();
     play.step(1);
     const isAsked = isOn('answers');
     if (!isAsked && !isOn('arrow_img')) continue;
@@ -97,7 +97,7 @@ test('the first speaker stands in the normal position after the previous story w
   order();
   order();
   while (!isOn('lb_root')) {
-    await play.settle();
+    await play.waitForLoading();
     play.step();
   }
   UIMgr.Ins.close(StoryView);
@@ -116,8 +116,8 @@ test.each<[how: string, end: () => void, storyId?: number]>([
   const heard = order(storyId);
   if (storyId === undefined) await hearFirstLine();
   end();
-  await play.calm();
-  await play.calm();
+  await play.waitUntilIdle();
+  await play.waitUntilIdle();
   expect([heard.ends, UIMgr.Ins.isOpen(StoryView)]).toEqual([1, false]);
   order();
   await hearFirstLine();
@@ -128,19 +128,19 @@ test.each<[how: string, end: () => void, storyId?: number]>([
 test.each(['stories/data', 'layouts'])('calls back when %s can not be loaded', async (lost) => {
   lose(lost);
   const heard = [order(), order()];
-  for (let i = 0; i < 4; i++) await play.calm();
+  for (let i = 0; i < 4; i++) await play.waitUntilIdle();
   expect(heard).toEqual([{ ends: 1 }, { ends: 1 }]);
 });
 
 test('a story begins half a second after the request; of several requests, only the last one counts', async () => {
   UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: 99 });
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.3);
   UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: village });
   play.step(0.1);
   expect(isOn('role')).toBe(false);
   play.step(0.2);
-  await play.settle();
+  await play.waitForLoading();
   expect([isOn('role'), errors]).toEqual([true, []]);
   // If another story is requested, it replaces the running one and begins with a black screen.
   await hearFirstLine();
@@ -154,6 +154,6 @@ test('a story begins half a second after the request; of several requests, only 
   UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: village });
   UIMgr.Ins.close(StoryView);
   play.step(1);
-  await play.settle();
+  await play.waitForLoading();
   expect(isOn('role')).toBe(false);
 });

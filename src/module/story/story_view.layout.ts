@@ -50,7 +50,7 @@ const role = bindComponent(
 );
 
 const stage = withComponents(
-  node('story_layer', {}, [battlePlace(), node('objsLayer', { components: [component('InDepth')] })]),
+  node('story_layer', {}, [battlePlace(), node('objsLayer', { components: [component('SortByDepth')] })]),
   component('CameraController'),
   component('StoryStage', { place: componentRef('BattlePlace', 'place'), objsLayer: nodeRef('objsLayer'), role }),
 );

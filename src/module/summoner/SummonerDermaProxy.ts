@@ -2,14 +2,14 @@ import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { SummonerModule } from './SummonerModule';
 import { SummonerSkinModule } from './SummonerSkinModule';
 
 @ProxyRegister
 export class SummonerDermaProxy extends proxy(SummonerDermaProto, {
-  ...paid,
+  ...costHandlers,
   info: (info) => SummonerModule.Ins.updateSummonerInfo(info),
 }) {
   static get Ins(): SummonerDermaProxy {

@@ -4,8 +4,8 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { followPurse } from '../growth/followPurse';
 import { lightTabs } from '../growth/showDot';
+import { watchCurrencies } from '../growth/watchCurrencies';
 import { SummonerDestinySubView } from './destiny/SummonerDestinySubView';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from './SummonerSkinModule';
@@ -50,7 +50,7 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
     this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () =>
       this.nextFrame(this.lightTabs),
     );
-    followPurse(this, this.lightTabs);
+    watchCurrencies(this, this.lightTabs);
   }
 
   override updateView(data?: { tab?: SummonerTab }): void {

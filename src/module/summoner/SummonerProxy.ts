@@ -1,13 +1,13 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as SummonerProto from '#proxy/SummonerProto';
-import { paid } from '../entity/paid';
+import { costHandlers } from '../entity/costHandlers';
 import { SummonerModule } from './SummonerModule';
 import { SummonerSkinModule } from './SummonerSkinModule';
 
 @ProxyRegister
 export class SummonerProxy extends proxy(SummonerProto, {
-  ...paid,
+  ...costHandlers,
   info: (info) => SummonerModule.Ins.updateSummonerInfo(info),
 }) {
   static get Ins(): SummonerProxy {

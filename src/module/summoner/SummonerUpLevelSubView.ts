@@ -14,12 +14,12 @@ import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
-import { followPurse } from '../growth/followPurse';
 import { GrowthButton } from '../growth/GrowthButton';
 import { RunningNumbers } from '../growth/RunningNumbers';
+import { watchCurrencies } from '../growth/watchCurrencies';
 import { growSummoner, nextSummonerStep } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
-import { firstLesson } from './skills/lessons';
+import { firstLesson } from './skills/destinySkills';
 import { getSummonerSkinPath } from './summonerLook';
 import '#component/widget/HeroAttrItemComponent';
 import './skills/SummonerSkillSetComponent';
@@ -51,7 +51,7 @@ export class SummonerUpLevelSubView extends BaseView {
     this.showNotice(NoticeType.Summoner_Skin, 'skinBtn', { x: 30, y: 34 });
     this.showNotice(NoticeType.Summoner_Upgrade_And_Upsection, 'upLevelBtn');
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, this._onSummonerInfoUpdate);
-    followPurse(this, this.updateButton);
+    watchCurrencies(this, this.updateButton);
   }
 
   override updateView(): void {

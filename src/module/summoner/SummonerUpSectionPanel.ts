@@ -5,8 +5,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
-import { followPurse } from '../growth/followPurse';
 import { GrowthButton } from '../growth/GrowthButton';
+import { watchCurrencies } from '../growth/watchCurrencies';
 import { nextSummonerStep, upSummonerSection } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
 import { sectionChanges } from './sectionChanges';
@@ -23,7 +23,7 @@ export class SummonerUpSectionPanel extends BasePanel {
     this.onTap('upSectionButton', this._onClickUpSecBtn);
     this.listen(CommonModule.Ins, CommonModuleEventType.ItemAccessJump, this.close);
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.updateView));
-    followPurse(this, this.showPrice);
+    watchCurrencies(this, this.showPrice);
   }
 
   override updateView(): void {

@@ -6,8 +6,8 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import type { BaseView } from '#core/view/BaseView';
 import { pointer } from '#engine/input/Pointer';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
+import { autoContinue } from '../growth/autoContinue';
 import type { GrowthButton } from '../growth/GrowthButton';
-import { leadOn } from '../growth/leadOn';
 import { SummonerModule } from './SummonerModule';
 import { SummonerProxy } from './SummonerProxy';
 
@@ -36,7 +36,7 @@ export function growSummoner(button: GrowthButton): void {
     const { lastDown } = pointer;
     const showTaken = () => {
       button.showTaken(cost);
-      leadOn(button.node, offerSection, lastDown);
+      autoContinue(button.node, offerSection, lastDown);
     };
     SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [showTaken], button.lock());
   }

@@ -16,9 +16,9 @@ import {
   screen,
   sprite,
 } from '#component/kit';
-import { growthButton } from '../growth/growthParts';
-import { tallParade } from './paradeParts';
-import { DRAG_HINT, skillSet } from './skills/skillParts';
+import { growthButton } from '../growth/growthElements';
+import { tallParade } from './paradeElements';
+import { DRAG_HINT, skillSet } from './skills/skillElements';
 
 const sealStyle = { size: 21, color: 0xffffff, outline: 2.6 };
 

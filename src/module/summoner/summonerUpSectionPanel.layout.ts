@@ -1,6 +1,6 @@
 import { label, layout, list, type NodeSpec, node, sprite, window } from '#component/kit';
-import { changeRow, growthButton } from '../growth/growthParts';
-import { parade } from './paradeParts';
+import { changeRow, growthButton } from '../growth/growthElements';
+import { parade } from './paradeElements';
 
 /** Large seal of a section, with the section's number. */
 const medal = (name: string, x: number): NodeSpec =>

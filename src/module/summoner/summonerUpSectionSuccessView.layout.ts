@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { successScreen } from '../growth/growthParts';
+import { successScreen } from '../growth/growthElements';
 
 export default layout('summoner/prefabs/summonerUpSectionSuccessView', successScreen('ui_shengjiechenggong'));

@@ -9,7 +9,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { countGains } from '#test/harness/countGains';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { GrowthButton } from '../growth/GrowthButton';
 import { WalletModule } from '../wallet/WalletModule';
@@ -21,10 +21,10 @@ import { SummonerUpSectionSuccessView } from './SummonerUpSectionSuccessView';
 const MEDAL = 30000105;
 const SCROLL = 30000106;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  game = playFeature((player) =>
+  game = createFeatureHarness((player) =>
     grant(player, [
       [1, Money.EPropertyTypeGold, 1_000_000],
       [3, MEDAL, 100],
@@ -38,7 +38,7 @@ afterEach(() => game.end());
 async function open(tab: SummonerTab): Promise<void> {
   JumpMgr.Ins.jumpTo('SummonerMainPanel', { tab });
   await game.untilOpen('SummonerMainPanel');
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const leader = () => SummonerModule.Ins.info!;
@@ -59,14 +59,14 @@ test("upgrades the leader's level and section, and charges each upgrade once", a
   expect(gains()).toBeGreaterThan(0);
   expect(button('upLevelBtn').color, 'the next step is a section').toBe(BTN_COLOR.PURPLE);
 
-  await game.follow('upLevelBtn');
-  await game.follow('upSectionButton');
+  await game.tapAndWait('upLevelBtn');
+  await game.tapAndWait('upSectionButton');
   expect(leader().sectionLevel).toBe(1);
   const success = UIMgr.Ins.getView(SummonerUpSectionSuccessView)!;
   expect(game.isOpen('SummonerUpSectionPanel')).toBe(false);
   game.step(2);
   game.tap(success.root!);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(game.isOpen(success.name)).toBe(false);
   expect([text('summonerSection'), text('levelCap')]).toEqual(['+1', '20/40']);
   expect(game.errors).toEqual([]);
@@ -106,7 +106,7 @@ test('activates destiny points, which teach skills, and reorders the skills by d
 test('enables the button for the next destiny point as soon as the player can pay for it', async () => {
   BagModule.Ins.updateItemInfo([]);
   JumpMgr.Ins.jumpTo('SummonerSkillDetailPanel', { code: SummonerUtils.getDestinyPath()[0].code });
-  await game.calm();
+  await game.waitUntilIdle();
   expect(button('activeBtn').color).toBe(BTN_COLOR.GRAY);
   BagModule.Ins.addItems([{ code: SCROLL, num: 1000 }]);
   game.step();

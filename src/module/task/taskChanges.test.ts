@@ -2,7 +2,7 @@ import { TaskLO } from '#config/tables/task';
 import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { testChanges } from '#test/harness/changes';
-import type { FeaturePlay } from '#test/harness/playFeature';
+import type { FeatureHarness } from '#test/harness/createFeatureHarness';
 import { TaskModule } from './TaskModule';
 import { TaskProxy } from './TaskProxy';
 
@@ -13,7 +13,7 @@ const doneToday = () =>
     .find(({ isDone }) => isDone)!;
 
 /** Counts enough progress to finish every daily and weekly task. */
-function doAll({ player }: FeaturePlay): void {
+function doAll({ player }: FeatureHarness): void {
   const deeds = new Set(TaskLO.store.getValues().map(({ subType }) => subType));
   player.world.transact(() => {
     for (const deed of deeds) countProgress(player, deed, 1000);

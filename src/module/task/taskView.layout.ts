@@ -10,7 +10,7 @@ import {
   screen,
   sprite,
 } from '#component/kit';
-import { ui } from './pages/pageParts';
+import { ui } from './pages/pageElements';
 
 export default layout(
   'task/prefabs/view/taskView',

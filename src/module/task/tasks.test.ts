@@ -13,16 +13,16 @@ import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#prox
 import { countProgress } from '#sandbox/common/taskProgress';
 import { progress } from '#sandbox/features/campaign/progress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { HangUpSystemProxy } from '../hangUp/HangUpSystemProxy';
 import { WalletModule } from '../wallet/WalletModule';
 import { rowsOf } from './pages/rowsOf';
 import { TaskModule } from './TaskModule';
 import { TaskView } from './TaskView';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 beforeEach(() => {
-  play = playFeature((player) => advanceToStage(player, 6));
+  play = createFeatureHarness((player) => advanceToStage(player, 6));
 });
 afterEach(() => play.end());
 
@@ -60,28 +60,28 @@ test('shows a toast for a finished task, then claims all task rewards and all bo
   play.tap(play.find('scrollerView').find('go_btn')!);
   await play.untilOpen('CommonRewardView');
   play.tap('sure_btn');
-  await play.calm();
+  await play.waitUntilIdle();
   expect([diamonds() - before, play.find('activation_lb').getComponent(Label)!.string]).toEqual([2 * prize, '10']);
   expect(buttons()).not.toContain('领 取');
   for (const deed of CHORES) does(deed, 60);
   play.tap(play.find('scrollerView').find('go_btn')!);
   await play.untilOpen('CommonRewardView');
   play.tap('sure_btn');
-  await play.calm();
-  await play.follow('reward_box_01');
+  await play.waitUntilIdle();
+  await play.tapAndWait('reward_box_01');
   expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1, 2]);
 });
 
 test('loads missing tasks when the module unlocks, and adds new tasks from pushes', async () => {
   play.end();
-  play = playFeature();
+  play = createFeatureHarness();
   const { Ins } = TaskModule;
   const daily = () => Ins.shownTasks(Type.Daily).length;
   // As if the enter-game data had no tasks.
   Ins.taskAllInfo.clear();
   advanceToStage(play.player, 6);
   HangUpSystemProxy.Ins.GetHangUpSystemInfoRequest();
-  await play.calm();
+  await play.waitUntilIdle();
   const all = daily();
   expect(all).toBeGreaterThan(3);
 
@@ -95,12 +95,12 @@ test('loads missing tasks when the module unlocks, and adds new tasks from pushe
 test("resets the tasks on an open page at midnight, so yesterday's rewards can't be claimed any more", async () => {
   does(Deed.HeroUpGradeTimes, 10);
   UIMgr.Ins.open(TaskView, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   const done = () => TaskModule.Ins.shownTasks(Type.Daily).filter(({ isClaimable }) => isClaimable).length;
   expect(done()).toBe(2);
   play.clock.step(24 * 3_600_000);
   play.network.server.tick();
-  await play.calm();
+  await play.waitUntilIdle();
   // The login task is done on the new day, too.
   expect([done(), buttons().filter((text) => text === '领 取')]).toEqual([1, ['领 取']]);
 });
@@ -116,10 +116,10 @@ test('opens the right module from the button of each task', async () => {
   expect(modules.size).toBeGreaterThan(3);
   for (const module of modules) {
     UIMgr.Ins.open(TaskView, UILayerType.View);
-    await play.calm();
+    await play.waitUntilIdle();
     opened.length = 0;
     expect(JumpMgr.Ins.enter(module), Module[module]).toBe(true);
-    await play.calm();
+    await play.waitUntilIdle();
     expect(opened.length > 0 || !play.isOpen('TaskView'), Module[module]).toBe(true);
     for (const name of opened) UIMgr.Ins.close(name);
     play.step(1);

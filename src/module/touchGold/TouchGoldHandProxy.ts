@@ -1,13 +1,13 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { touchGoldModule } from './touchModule';
 
 @ProxyRegister
 export class TouchGoldHandProxy extends proxy(TouchGoldHandProto, {
-  ...paid,
+  ...costHandlers,
   info: (info) => touchGoldModule.Ins.updateInfo(info),
 }) {
   static get Ins(): TouchGoldHandProxy {

@@ -21,7 +21,7 @@ import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { timesText } from '../common/reward/CommonRewardBaseItem';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
-import { followPurse } from '../growth/followPurse';
+import { watchCurrencies } from '../growth/watchCurrencies';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { FoodScale } from './FoodScale';
 import { TouchGoldRewardView } from './TouchGoldRewardView';
@@ -59,7 +59,7 @@ export class TouchGoldView extends BasePanel {
     this.listen(touchGoldModule.Ins, touchGoldEventType.touchGold, (_, [yields]) => this.weigh(yields));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, () => this.nextFrame(this.showYield));
     this.listen(CommonModule.Ins, CommonModuleEventType.ItemAccessJump, this.close);
-    followPurse(this, this.showOffers);
+    watchCurrencies(this, this.showOffers);
   }
 
   override updateView(): void {

@@ -14,7 +14,7 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
 import { RewardGrid } from '../common/reward/RewardGrid';
@@ -23,7 +23,7 @@ import { TouchGoldHandProxy } from './TouchGoldHandProxy';
 import { TouchGoldRewardView } from './TouchGoldRewardView';
 import { touchGoldModule } from './touchModule';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 const { EEntityTypeMoney } = Entity;
@@ -34,7 +34,7 @@ const priceOf = (from: number, to: number) => exchangePrice(from, to)[0][2];
 
 /** Starts a game in which the exchange is unlocked and the player has this number of diamonds. */
 async function enter(diamonds: number): Promise<void> {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, 9);
     grant(player, [[EEntityTypeMoney, DIAMOND, diamonds - ownedBy(player, DIAMOND)]]);
   });
@@ -45,7 +45,7 @@ async function enter(diamonds: number): Promise<void> {
 async function openByBar(): Promise<Node> {
   const bar = game.add(resourceBar('food_bar', { at: [0, 600] }));
   bar.getComponent(ResourseBarComponent)!.setData({ data: [[EEntityTypeMoney, FOOD, true]] });
-  await game.settle();
+  await game.waitForLoading();
   const more = bar.getComponentsInChildren(ResourseBarItemComponent).at(-1)!.buttonAdd!.node;
   game.tap(more);
   await game.untilOpen('TouchGoldView');
@@ -82,18 +82,18 @@ test('offers one free exchange a day, then paid ones at rising prices until midn
   expect(isLit(more)).toBe(true);
   const { usualYield } = touchGoldModule.Ins;
   game.tap('oneBtn');
-  expect([game.told.pop(), owned(DIAMOND)]).toEqual(['先领取今天的免费兑换吧', 3000]);
+  expect([game.shownMessages.pop(), owned(DIAMOND)]).toEqual(['先领取今天的免费兑换吧', 3000]);
   expect(await exchange('freeBtn')).toBe(1);
   expect(touchGoldModule.Ins.usualYield).toBeLessThan(usualYield / 4);
   expect([isLit(more), owned(DIAMOND)]).toEqual([false, 3000]);
   expect(await exchange('oneBtn')).toBe(1);
   expect(await exchange('tenBtn')).toBe(10);
   expect([owned(DIAMOND), text('numTimes')]).toEqual([3000 - priceOf(0, 11), '4/15']);
-  game.told.length = 0;
+  game.shownMessages.length = 0;
   for (const name of ['freeBtn', 'tenBtn']) game.tap(name);
   for (let i = 0; i < 4; i++) await exchange('oneBtn');
   game.tap('oneBtn');
-  expect(game.told).toEqual([
+  expect(game.shownMessages).toEqual([
     '今天的免费兑换已领取，明天再来吧',
     '今天只剩4次兑换了',
     '今天的兑换次数已用完，明天再来吧',
@@ -102,7 +102,7 @@ test('offers one free exchange a day, then paid ones at rising prices until midn
 
   game.clock.step(DAY * 1000);
   ModuleMgr.Ins.updateData();
-  await game.settle();
+  await game.waitForLoading();
   expect([isLit(more), text('numTimes')]).toEqual([true, '15/15']);
   expect(await exchange('freeBtn')).toBe(1);
   expect(game.errors).toEqual([]);
@@ -131,7 +131,7 @@ test('charges nothing for repeated exchange requests, requests for yesterday, or
     Array(3).fill(price),
   );
   expect(owned(DIAMOND)).toBe(3000 - price);
-  game.told.length = 0;
+  game.shownMessages.length = 0;
   expect([ask({ day, buyTimes: 99 }), ask({ day, freeTimes: 2 })]).toEqual([price, price]);
-  expect(game.told).toEqual(Array(2).fill(errorTexts[ErrorCode.Capped]));
+  expect(game.shownMessages).toEqual(Array(2).fill(errorTexts[ErrorCode.Capped]));
 });

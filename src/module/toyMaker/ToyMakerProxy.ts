@@ -3,12 +3,12 @@ import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
+import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { paid } from '../entity/paid';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 
 @ProxyRegister
-export class ToyMakerProxy extends proxy(ToyMakerProto, paid) {
+export class ToyMakerProxy extends proxy(ToyMakerProto, costHandlers) {
   static get Ins(): ToyMakerProxy {
     return singleton(ToyMakerProxy);
   }

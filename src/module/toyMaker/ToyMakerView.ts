@@ -18,9 +18,9 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { toRules } from '../common/help/toRules';
+import { helpHandler } from '../common/help/helpHandler';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
-import { followPurse } from '../growth/followPurse';
+import { watchCurrencies } from '../growth/watchCurrencies';
 import { DriftingToys } from './DriftingToys';
 import { CountFor, openCountPanel } from './exchange';
 import { ToyMachine } from './ToyMachine';
@@ -79,7 +79,7 @@ export class ToyMakerView extends BaseView {
     this.onTap('btn_common', () => this.grab(ToyMachineType.Common));
     this.onTap('btn_senior', () => this.grab(ToyMachineType.Senior));
     this.onTap('btn_preview', () => UIMgr.Ins.open(ToyMakerPreView, UILayerType.View));
-    this.onTap('instructions', toRules({ moduleId: Module.ToyMaker }));
+    this.onTap('instructions', helpHandler({ moduleId: Module.ToyMaker }));
     this.onTap('busy', this.showPrizes);
     this.showNotice(NoticeType.toyMakerCommonRedpoint, 'btn_common');
     this.showNotice(NoticeType.toyMakerSeniorRedpoint, 'btn_senior');
@@ -91,7 +91,7 @@ export class ToyMakerView extends BaseView {
     this.listen(module, ToyMakerEventType.toyMaker, (_, [prizes]) => this.give(prizes));
     this.listen(module, ToyMakerEventType.infoUpdate, () => this.points.updateGrade());
     this.listen(module, ToyMakerEventType.infoUpdate, this.updateItem);
-    followPurse(this, this.updateItem);
+    watchCurrencies(this, this.updateItem);
   }
 
   override onClose(): void {

@@ -15,7 +15,7 @@ import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { BagProxy } from '../bag/BagProxy';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
@@ -25,7 +25,7 @@ import { ShopModule } from '../shop/ShopModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => {
   game.end();
   vi.restoreAllMocks();
@@ -40,7 +40,7 @@ const text = (name: string) => game.find(name).getComponent(Label)!.string;
 
 /** Opens the claw machines for a player with exactly these tokens and diamonds. */
 async function enter(tokens: Partial<Record<ToyMachineType, number>> = {}, diamonds = 0): Promise<void> {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, 13);
     const money = playerInfo(player).playerMoney.money[DIAMOND - 1];
     grant(player, [[Entity.EEntityTypeMoney, DIAMOND, diamonds - money]]);
@@ -51,7 +51,7 @@ async function enter(tokens: Partial<Record<ToyMachineType, number>> = {}, diamo
     grant(game.player, [[Entity.EEntityTypeItem, TOKENS[machine], (tokens[machine] ?? 0) - owned(machine)]]);
   }
   askForBag();
-  await game.follow('ToyMaker');
+  await game.tapAndWait('ToyMaker');
 }
 
 function askForBag(): void {
@@ -101,13 +101,13 @@ test.each([
   { tokens: 7, taps: 'm10 m1 a1 a10 m10 m10', counts: [7, 1, 1, 2, 7, 1, 1], told: [LEAST, LEAST] },
 ])('makes as many grabs as the player chooses: $tokens tokens, $taps', async ({ tokens, taps, counts, told }) => {
   await enter({ [Senior]: tokens });
-  await game.follow('btn_senior');
+  await game.tapAndWait('btn_senior');
   const seen = [text('ediLabel')];
   for (const tap of taps.split(' ')) {
     game.tap(tap);
     seen.push(text('ediLabel'));
   }
-  expect([seen.map(Number), game.told]).toEqual([counts, told]);
+  expect([seen.map(Number), game.shownMessages]).toEqual([counts, told]);
   game.tap('confirmBtn');
   await collect();
   const num = counts.at(-1)!;
@@ -125,19 +125,19 @@ test("sells tokens for diamonds, also if the shop's slots are counted from 0", a
     updateShopInfo({ type, info: { ...info, buyRecords: toList(records) } });
   });
   const cells = game.find('resource_bar').getComponentsInChildren(ResourseBarItemComponent);
-  await game.follow(cells[cells.length - 2].buttonAdd!.node);
+  await game.tapAndWait(cells[cells.length - 2].buttonAdd!.node);
   game.tap('a10');
-  expect([text('viewTitle'), text('ediLabel'), game.told]).toEqual(['普通兑换', '8', []]);
+  expect([text('viewTitle'), text('ediLabel'), game.shownMessages]).toEqual(['普通兑换', '8', []]);
 });
 
 test("sells as many tokens as the player's diamonds can pay for", async () => {
   await enter({}, 3 * 80 + 10);
   const cells = game.find('resource_bar').getComponentsInChildren(ResourseBarItemComponent);
-  await game.follow(cells.at(-1)!.buttonAdd!.node);
+  await game.tapAndWait(cells.at(-1)!.buttonAdd!.node);
   expect(text('viewTitle')).toBe('高级兑换');
   game.tap('a10');
   game.tap('a1');
-  expect([text('ediLabel'), game.told]).toEqual(['3', ['钻石不足']]);
+  expect([text('ediLabel'), game.shownMessages]).toEqual(['3', ['钻石不足']]);
   game.tap('confirmBtn');
   await collect();
   await game.until('the panel has closed', () => !game.isOpen('ToyMakerPropView'));
@@ -152,7 +152,7 @@ test('frees the machine after a request error or a lost connection, and charges 
   ToyMakerModule.Ins.grab(Senior, 4);
   expect(isBusy()).toBe(true);
   await game.until('the machine is free', () => !isBusy());
-  expect([game.told.splice(0), owned(Senior)]).toEqual([[errorTexts[ErrorCode.NotEnough]], 3]);
+  expect([game.shownMessages.splice(0), owned(Senior)]).toEqual([[errorTexts[ErrorCode.NotEnough]], 3]);
 
   // Simulates a second tap during the first request, and an answer that never arrives.
   grab();
@@ -181,8 +181,8 @@ test('shows the prizes at once if the player leaves during a grab or skips the a
   await collect();
   expect(game.isOpen('ToyMakerView')).toBe(false);
 
-  await game.follow('ToyMaker');
-  await game.follow('toggle_skip');
+  await game.tapAndWait('ToyMaker');
+  await game.tapAndWait('toggle_skip');
   expect(UserCacheMgr.Ins.getData('ToyMakerView')).toBe(true);
   const start = game.clock.now();
   ToyMakerModule.Ins.grab(Common, 4);
@@ -221,7 +221,7 @@ test('adds points from both machines to one track, and gives the reward when it 
   ToyMakerModule.Ins.grab(Senior, 3);
   await collect();
   expect(isLit()).toBe(true);
-  await game.follow('gift');
+  await game.tapAndWait('gift');
   await collect();
   expect([isLit(), ToyMakerModule.Ins.getCommonInfo()]).toMatchObject([false, { grade: 2, point: 0 }]);
 });

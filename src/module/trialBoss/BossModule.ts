@@ -12,9 +12,9 @@ import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { AfterFight } from '../battle/AfterFight';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
+import { PendingFightUpdate } from '../battle/PendingFightUpdate';
 import { loaderOf } from '../common/hero/heroLook';
 import type { ShowRewardRow } from '../social/rank/RankConfig';
 import { TrialBossType } from './types/TrialBossType';
@@ -47,15 +47,15 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   /** Boss of the last fight. After midnight the current boss may be a different one. */
   private fought: BossRow | undefined;
   protected _info: Info | undefined;
-  private held: AfterFight<Info> | undefined;
+  private held: PendingFightUpdate<Info> | undefined;
 
   /** Undefined until the server has answered. */
   get info(): Info | undefined {
     return this._info;
   }
 
-  private get afterFight(): AfterFight<Info> {
-    this.held ??= new AfterFight(this.battleType, (info) => this.take(info));
+  private get afterFight(): PendingFightUpdate<Info> {
+    this.held ??= new PendingFightUpdate(this.battleType, (info) => this.take(info));
     return this.held;
   }
 

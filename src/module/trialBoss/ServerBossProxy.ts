@@ -3,14 +3,14 @@ import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import * as ServerBossProto from '#proxy/ServerBossProto';
 import { awaitFight } from '../battle/awaitFight';
-import { paid } from '../entity/paid';
+import { costHandlers } from '../entity/costHandlers';
 import { ServerBossModule } from './ServerBossModule';
 
 @ProxyRegister
 export class ServerBossProxy extends proxy(
   ServerBossProto,
   {
-    ...paid,
+    ...costHandlers,
     bossInfo: (info) => {
       ServerBossModule.Ins.bossInfo = info;
     },

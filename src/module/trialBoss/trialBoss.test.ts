@@ -13,8 +13,8 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { heroesOf } from '#sandbox/features/heroes/roster';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { codeOf } from '#test/harness/fights';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { trialBossInfo } from '../entrance/openInfos';
 import { ServerBossModule } from './ServerBossModule';
@@ -27,10 +27,10 @@ import './TrialBossBattleShellView';
 
 const PACK = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 
 beforeEach(() => {
-  play = playFeature((player) => {
+  play = createFeatureHarness((player) => {
     advanceToStage(player, 140);
     grant(player, [[1, 2, 1000], ...PACK.map((id) => [4, codeOf(id) + 11, 1] as const)]);
     const pack = heroesOf(player).slice(-PACK.length);
@@ -44,14 +44,14 @@ afterEach(() => play.end());
 
 const open = async (module: Module.TrialBoss | Module.ServerBoss) => {
   UIMgr.Ins.open(TrialBossMainView, UILayerType.FullScreen, { module });
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
 };
 const textOf = (name: string) => UIMgr.Ins.getView(TrialBossMainView)!.getElm(name)!.getComponent(Label)!.string;
 
 async function until(isSo: () => boolean): Promise<void> {
   for (let i = 0; i < 60 && !isSo(); i++) {
-    await play.settle();
+    await play.waitForLoading();
     play.step(0.25);
   }
   expect(isSo()).toBe(true);
@@ -75,7 +75,7 @@ test('shows the new damage only after the player has seen the result of the figh
   expect([textOf('damage_lb'), NoticeMgr.Ins.isLit(NoticeType.trailBoss)]).toEqual(['0', true]);
   play.tap('challenge_trial_btn');
   play.tap('challenge_trial_btn');
-  await play.settle();
+  await play.waitForLoading();
   expect([UIMgr.Ins.isOpen('TrialBossBattleShellView'), TrialBossModule.Ins.info?.maxHurt ?? 0]).toEqual([true, 0]);
   await seeFight(Battle.EBattleTypeTrialBoss);
   expect(UIMgr.Ins.isOpen('TrialBossNewRecordView')).toBe(true);
@@ -95,11 +95,11 @@ test('shows the new damage only after the player has seen the result of the figh
 test("shows today's rank in the list of challenges", async () => {
   const rank = async () => {
     trialBossInfo();
-    await play.settle();
+    await play.waitForLoading();
     return trialBossInfo().tip2;
   };
   TrialBossModule.Ins.challenge(() => {});
-  await play.settle();
+  await play.waitForLoading();
   expect(await rank()).toMatch(/^排名：\d+$/);
   play.clock.step((nextDay(play.player.now) - play.player.now) * 1000);
   play.network.server.tick();
@@ -129,6 +129,6 @@ test('allows three fights a day against the world boss, then sells more for diam
   }
   expect([ServerBossModule.Ins.info?.times ?? 0, ServerBossModule.Ins.step]).toEqual([0, 'buy']);
   play.tap('challenge_server_btn');
-  await play.settle();
+  await play.waitForLoading();
   expect(UIMgr.Ins.isOpen('CommonBuyTimesPanel')).toBe(true);
 });

@@ -1,7 +1,7 @@
 import { bindComponent, frame, label, layout, node, pinned, sprite } from '#component/kit';
 import { battleScreen } from '../battle/frame/battleScreen';
 import { bossWidgets } from '../battle/widgets/widgetLayouts';
-import { ui } from './bossParts';
+import { ui } from './bossElements';
 
 /** Number of rewards reached in this fight, above the banners of both sides. */
 const box = bindComponent(

@@ -26,7 +26,7 @@ import {
   tabItem,
   title,
 } from '#component/kit';
-import { hoseScroll, rewardPreview, STRIKER, ui } from './bossParts';
+import { hoseScroll, rewardPreview, STRIKER, ui } from './bossElements';
 
 /** Height in pixels of the lower area, with the player's damage, team, main button and tabs. */
 const DESK = 364;

@@ -4,21 +4,21 @@ import { type BattleBaseResVo, BattleResVo } from '#proxy/BattleDefProto';
 import { EBuffType_Battle_Enum as Buff } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
 import { openFight, teamsOf } from '#test/harness/fights';
-import { LoudBridge } from '#test/harness/LoudBridge';
+import { RecordingBridge } from '#test/harness/RecordingBridge';
 import { BattleBlackboard } from './BattleBlackboard';
 import { BattleEntityData } from './BattleEntityData';
 
 beforeAll(readTables);
 
 let unit: BattleEntityData;
-let screen: LoudBridge;
+let screen: RecordingBridge;
 let board: BattleBlackboard;
 let lastIndex: number;
 
 beforeEach(() => {
   unit = new BattleEntityData(2101);
   unit.life = unit.lifeMax = 1000;
-  screen = new LoudBridge('addDamage', 'addJumpMsg', 'playHit', 'playDying', 'playAction');
+  screen = new RecordingBridge('addDamage', 'addJumpMsg', 'playHit', 'playDying', 'playAction');
   board = new BattleBlackboard(screen, () => {});
   board.bind(openFight('a', teamsOf([], [])), [unit]);
   lastIndex = 0;
@@ -81,7 +81,7 @@ test.each([
 
 test('a screen that is attached later shows which units are moving', () => {
   board.setEntityMoveSpeed(2101, 1);
-  const later = new LoudBridge('setMoveSpeed');
+  const later = new RecordingBridge('setMoveSpeed');
   board.showOn(later);
   expect(later.told).toEqual(['setMoveSpeed 2101 1']);
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { BEATS } from '#content/sounds/music';
-import { droppers, eliminate, fillBasket, placeOf, sing, singers, tappers } from '#test/harness/gamers';
+import { droppers, eliminate, fillBasket, placeOf, sing, singers, tappers } from '#test/harness/miniGamePlayers';
 import { byLength, Elimination, groupsOf, TAPS } from './elimination';
 import { DROP_HEIGHT, FruitGame, LINE, radiusOf, WIDTH } from './FruitGame';
 import { deal, FRUITS, mostPoints } from './fruits';

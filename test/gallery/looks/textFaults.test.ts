@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import '#component/register';
 import { label, type NodeOptions, type NodeSpec, node, row, scroller, sprite } from '#component/kit';
-import { type Play, playViews } from '../../harness/Play';
+import { createViewHarness, type ViewHarness } from '../../harness/ViewHarness';
 import { findTextFaults } from './textFaults';
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
 });
 afterEach(() => play.end());
 
@@ -53,6 +53,6 @@ test.each<[fault: string, tree: NodeSpec, expected: string[]]>([
   ],
 ])('reports %s', async (_, tree, expected) => {
   play.add(tree);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(findTextFaults()).toEqual(expected);
 });

@@ -4,7 +4,7 @@ import { engine } from '#engine/frame/Engine';
 import { List, toList } from '#extension/collection/List';
 import { BattleMgr } from '#module/battle/BattleMgr';
 import { BattleModule } from '#module/battle/BattleModule';
-import { ResultLinks } from '#module/battle/result/ResultLinks';
+import { ResultHooks } from '#module/battle/result/ResultHooks';
 import { BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -79,7 +79,7 @@ let shown = 0;
 
 /** Returns another sample fight each time the view opens. */
 function nextFight(): { uuid: string } {
-  ResultLinks.Ins.seasonPoints = () => ({ grade: 25, tGrade: -12 });
+  ResultHooks.Ins.seasonPoints = () => ({ grade: 25, tGrade: -12 });
   for (const module of [Module.Hero, Module.Equip, Module.HeroGaCha, Module.ToyMaker]) {
     if (!JumpMgr.Ins.getModuleJumpConfig(module)) JumpMgr.Ins.addModuleJumpConfig(module, () => {});
   }

@@ -1,6 +1,6 @@
 import { toList } from '#extension/collection/List';
 import { HangUpModule } from '#module/hangUp/HangUpModule';
-import { raisePack } from '../pack';
+import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { sampleFight } from './battle';
 
@@ -8,14 +8,14 @@ const item = (code: number, num: number) => ({ type: 3, code: 30000000 + code, n
 
 /** `&stage=4` shows the rewards for another stage's boss. */
 const beatenBoss = (address: URLSearchParams) => {
-  raisePack();
+  createSampleHeroes();
   const battleVo = sampleFight('boss');
   return { sectionID: Number(address.get('stage') ?? 24), round: 1, uuid: battleVo.uuid, battleVo };
 };
 
 /** `&passed=3` sets the number of stages passed while the player was away. */
 const absence = (address: URLSearchParams) => {
-  raisePack();
+  createSampleHeroes();
   HangUpModule.Ins.updateChallengeInfo({ sectionId: 3232, round: 1 });
   const items = toList([item(183, 1), item(166, 20), item(112, 30), item(104, 5), item(107, 965_000), item(116, 3)]);
   return { s2c: { sectionId: Number(address.get('passed') ?? 12), clientReward: { items } } };

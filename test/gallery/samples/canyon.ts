@@ -16,7 +16,7 @@ import { toEntities } from '#rules/battle/entities';
 import { fighterOf, foeOf } from '#rules/battle/fighters';
 import { reportFight } from '#rules/battle/report';
 import { teamsOf } from '../../harness/fights';
-import { raisePack } from '../pack';
+import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { lead } from './rank';
 
@@ -31,7 +31,7 @@ const preview = (...rewards: ReturnType<typeof thing>[]) => ({ rewards: toList(r
 
 /** A canyon run in progress: some heroes are wounded and one is dead. */
 function hold(address = new URLSearchParams(), usual = 222): void {
-  raisePack();
+  createSampleHeroes();
   const status = Number(address.get('status') ?? Status.LineUp);
   CanyonModule.Ins.setHeroes(
     HeroModule.Ins.heroList.slice(0, 8).map(({ uuid }, i) => ({

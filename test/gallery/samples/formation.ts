@@ -1,6 +1,6 @@
 import type { FormationRequest } from '#module/formation/editor/HeroFormationView';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { raisePack, setUpTeam } from '../pack';
+import { createSampleHeroes, setUpTeam } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const slots = [27, 30, 12, 5].map((kind, i) => ({ uuid: `hero-${kind}`, pos: [1, 2, 3, 5][i] }));
@@ -8,7 +8,7 @@ const slots = [27, 30, 12, 5].map((kind, i) => ({ uuid: `hero-${kind}`, pos: [1,
 export default {
   /** `&main` opens the view for the main team only. */
   HeroFormationView: (address: URLSearchParams): FormationRequest => {
-    raisePack();
+    createSampleHeroes();
     setUpTeam(2, slots);
     return address.has('main') ? {} : { moduleId: Module.TrialBoss };
   },

@@ -12,7 +12,7 @@ import {
   FriendPetWorkEndReason_Friend_Enum as Reason,
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
-import { raisePack, sampleHero } from '../pack';
+import { createSampleHeroes, sampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const OWN = {
@@ -66,7 +66,7 @@ interface State {
 
 /** Gives the player one working pet per entry of `hours`, and a master if `hasMaster` is set. */
 function settle({ hours = [5.2, 8], hasMaster = true }: State = {}): void {
-  raisePack();
+  createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo(OWN);
   HangUpModule.Ins.updateChallengeInfo({ sectionId: 172 });
   FriendModule.Ins.updatePowerInfo({ power: 12, dt: now() });

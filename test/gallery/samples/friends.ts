@@ -4,7 +4,7 @@ import { List, toList } from '#extension/collection/List';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { FriendModule } from '#module/social/friend/FriendModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
-import { raisePack, sampleHero } from '../pack';
+import { createSampleHeroes, sampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const own = { playerId: 100001, name: '阿黄元帅', level: 68, fightCap: 864_000, avatar: 'avatar/summoner_marshal' };
@@ -38,7 +38,7 @@ const guards = () =>
   toList([30, 29, 27, 19, 12].map((kind, i) => sampleHero(kind, { star: 4, level: 60 + i, pos: i + 1 })));
 
 function meet(): void {
-  raisePack();
+  createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo(own);
   const infos = players().map((baseInfo) => ({ baseInfo }));
   const module = FriendModule.Ins;

@@ -1,7 +1,7 @@
 import { HeroEquipModule } from '#module/gear/HeroEquipModule';
 import type { HeroPageData } from '#module/hero/train/heroPages';
 import type { EquipDetails } from '#module/heroEquip/HeroEquipDetailView';
-import { armPack } from '../pack';
+import { armPack } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 export default {

@@ -8,7 +8,7 @@ import { WalletModule } from '#module/wallet/WalletModule';
 import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { raisePack } from '../pack';
+import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const own = {
@@ -52,7 +52,7 @@ const guild = {
 };
 
 export function meet(): void {
-  raisePack();
+  createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo(own);
   GuildModule.Ins.setStanding({
     playerGuild: { position: EGuildPositionTypePresident },

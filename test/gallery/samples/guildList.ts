@@ -2,7 +2,7 @@ import { toList } from '#extension/collection/List';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { GuildModule } from '#module/social/guild/GuildModule';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
-import { raisePack } from '../pack';
+import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 /**
@@ -24,7 +24,7 @@ const guilds = () =>
   }));
 
 function wander(): void {
-  raisePack();
+  createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo({ playerId: 100001, name: '阿黄元帅', fightCap: 864_000 });
   GuildModule.Ins.setStanding({ applications: { guilds: toList([guilds()[2]]) } });
   GuildModule.Ins.setGuildList(guilds());

@@ -4,7 +4,7 @@ import { GuildWarModule } from '#module/social/guild/war/GuildWarModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { RouteChain } from '#rules/guildWar/chain';
-import { sampleHero } from '../pack';
+import { sampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { meet, members } from './guild';
 

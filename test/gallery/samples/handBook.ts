@@ -3,12 +3,12 @@ import { HeroArtifactModule } from '#module/gear/HeroArtifactModule';
 import { MagicalModule } from '#module/gear/MagicalModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import { SummonerSkinModule } from '#module/summoner/SummonerSkinModule';
-import { raisePack } from '../pack';
+import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 /** Part of each collection has been found, and part of the rewards claimed. */
 function fillAlbum(): void {
-  raisePack();
+  createSampleHeroes();
   const had = HeroModule.Ins.heroList.flatMap(({ code = 0 }) =>
     Array.from({ length: code % 100 }, (_, i) => code - (code % 100) + i + 1),
   );

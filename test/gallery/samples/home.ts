@@ -10,7 +10,7 @@ import { PlayerModule } from '#module/player/PlayerModule';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { raisePack } from '../pack';
+import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { watchFight } from './battle';
 import { talkOf } from './chat';
@@ -30,7 +30,7 @@ const waiting = [
 
 /** The home screen with all features unlocked. `?pot=700` sets the seconds for which the pot has been collecting. */
 function comeHome(address = new URLSearchParams()): void {
-  raisePack();
+  createSampleHeroes();
   const baseInfo = {
     playerId: 100001,
     name: '阿黄元帅',

@@ -3,10 +3,10 @@ import { toList } from '#extension/collection/List';
 import { BagModule } from '#module/bag/BagModule';
 import { MagicalModule } from '#module/gear/MagicalModule';
 import { HeroModule } from '#module/hero/HeroModule';
-import { Trainee } from '#module/magical/Trainee';
+import { SelectedMagical } from '#module/magical/Trainee';
 import { foodFor } from '#module/magical/treasure';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
-import { raisePack } from '../pack';
+import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const BOX = 30000227;
@@ -14,7 +14,7 @@ const PLAIN = [12, 8, 6, 3, 2, 2, 1, 1];
 
 /** Gives a hero one 神器 and adds others to the bag. `?kind=3` selects another one for the hero. */
 function collect(address?: URLSearchParams): string {
-  raisePack();
+  createSampleHeroes();
   const [hero, other] = HeroModule.Ins.uuidListOnPos;
   const raised = (kind: number, more: Partial<Magical>): Magical => {
     const code = 80000 + kind;
@@ -46,7 +46,7 @@ function collect(address?: URLSearchParams): string {
   return 'eater';
 }
 
-const trainee = (address?: URLSearchParams) => new Trainee(collect(address));
+const trainee = (address?: URLSearchParams) => new SelectedMagical(collect(address));
 
 export default {
   MagicalDetailPanel: (address?: URLSearchParams) => ({ myMagicalUuid: address?.get('uuid') ?? collect(address) }),

@@ -1,7 +1,7 @@
 import { TimerManager } from '#core/time/TimerManager';
 import { toList } from '#extension/collection/List';
 import { HangUpModule } from '#module/hangUp/HangUpModule';
-import { lendModule } from '../../harness/lendModule';
+import { stubModule } from '../../harness/lendModule';
 import type { Samples } from '../views';
 
 const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
@@ -31,11 +31,11 @@ function fillPot(seconds = 7 * 3600 + 42 * 60 + 18) {
 /** Offers the activity that raises the pot's limit: its first step, or everything sold out with `?sold=1`. */
 function sellTime(address: URLSearchParams): void {
   fillPot();
-  lendModule('ActivityModule', {
+  stubModule('ActivityModule', {
     getInfo: () => ({ endDt: TimerManager.Ins.getServerTime() + 3 * 86400 + 7200, content: '[[1,101,0,7200]]' }),
     getData: () => ({ targeted: address.has('sold') ? [[1]] : [] }),
   });
-  lendModule('RechargeModule', { getGoodInfo: () => ({ price_show: '12' }) });
+  stubModule('RechargeModule', { getGoodInfo: () => ({ price_show: '12' }) });
 }
 
 const friends = [

@@ -5,7 +5,7 @@ import { BagModule } from '#module/bag/BagModule';
 import { EGashaEventType, GashaponModule, priceOf } from '#module/gashapon/GashaponModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { raisePack } from '../pack';
+import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const { Type, Once, Ten } = GashaponConfig.High;
@@ -15,7 +15,7 @@ const { Type, Once, Ten } = GashaponConfig.High;
  * away from the player before.
  */
 function bait(address = new URLSearchParams()): void {
-  raisePack();
+  createSampleHeroes();
   const known = HeroModule.Ins.heroList.find(({ code }) => sameKind(code, Number(address.get('catch') ?? 0)));
   if (address.has('new') && known?.uuid) HeroModule.Ins.removeHeroes([known.uuid]);
   BagModule.Ins.addItems([{ code: priceOf(Once)![1], num: 28 }]);

@@ -1,7 +1,7 @@
 import { BagModule } from '#module/bag/BagModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { setUpTeam } from '../pack';
 import { wearRunes } from '../runes';
+import { setUpTeam } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const RUNE_BAG = 30000222;

@@ -1,13 +1,13 @@
 import { HeroModule } from '#module/hero/HeroModule';
 import type { HeroGrowth } from '#module/hero/train/HeroUpSectionSuccessView';
-import { raisePack, sampleHero } from '../pack';
+import { createSampleHeroes, sampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const HUSKY = 30;
 
 /** `&star=5&awake=1` sets the hero's stars and awakening level. */
 function raised(address: URLSearchParams): string {
-  raisePack();
+  createSampleHeroes();
   const of = (name: string, usual: number) => Number(address.get(name) ?? usual);
   const hero = sampleHero(HUSKY, {
     star: of('star', 8),
@@ -21,7 +21,7 @@ function raised(address: URLSearchParams): string {
 }
 
 const growth = (before: Parameters<typeof sampleHero>[1], after: typeof before) => (): HeroGrowth => {
-  raisePack();
+  createSampleHeroes();
   const same = { level: 112, sectionLevel: 7 };
   return { oldHero: sampleHero(HUSKY, { ...same, ...before }), newHero: sampleHero(HUSKY, { ...same, ...after }) };
 };

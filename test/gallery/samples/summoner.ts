@@ -2,12 +2,12 @@ import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { SummonerTab } from '#module/summoner/SummonerMainPanel';
 import { SummonerModule } from '#module/summoner/SummonerModule';
-import { raisePack } from '../pack';
+import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 /** Sets up the leader. `?level=1&section=0&destiny=0` sets the leader's level, section and destiny. */
 function raise(address?: URLSearchParams): void {
-  raisePack();
+  createSampleHeroes();
   const { info } = SummonerModule.Ins;
   const asked = (name: string, usual = 0) => Number(address?.get(name) ?? usual);
   const destiny = asked('destiny', info?.destiny);

@@ -9,12 +9,12 @@ import type { LeavingHero } from '#module/hero/putDown/HeroRebornPutDownPanel';
 import type { MeasuredHero } from '#module/hero/train/HeroAttrDetailView';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { HeroRollbackPreviewR_Hero_S2C } from '#proxy/HeroProto';
-import { raisePack, setUpTeam } from '../pack';
+import { createSampleHeroes, setUpTeam } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 /** Selects the first hero of the formation as the one to be replaced. */
 function leaving(): LeavingHero {
-  raisePack();
+  createSampleHeroes();
   return { heroUuid: HeroModule.Ins.uuidListOnPos[0] };
 }
 

@@ -2,7 +2,7 @@ import { toList } from '#extension/collection/List';
 import { HeroArtifactModule } from '#module/gear/HeroArtifactModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
-import { raisePack, setUpTeam } from '../pack';
+import { createSampleHeroes, setUpTeam } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const [SHIBA, HUSKY] = ['hero-27', 'hero-30'];
@@ -24,7 +24,7 @@ const TOYS: readonly Toy[] = [
 
 /** `&toy=60201` selects another toy, and `&book` shows it as the handbook does. */
 function play(address?: URLSearchParams): Toy {
-  raisePack();
+  createSampleHeroes();
   HeroArtifactModule.Ins.updateAll({ heroArtifactList: toList([...TOYS]) });
   const code = Number(address?.get('toy') ?? 60403);
   return HeroArtifactModule.Ins.artifactList.find((each) => each.code === code) ?? toy(code);
@@ -56,7 +56,7 @@ export default {
     ],
   }),
   toyGetView: (address?: URLSearchParams) => {
-    raisePack();
+    createSampleHeroes();
     return { type: Entity.EEntityTypeHeroArtifact, code: Number(address?.get('toy') ?? BEAR), num: 1 };
   },
 } satisfies Samples;

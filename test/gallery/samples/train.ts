@@ -1,8 +1,8 @@
 import { HeroModule } from '#module/hero/HeroModule';
 import type { HeroTraining } from '#module/hero/train/HeroQuickTrainView';
 import type { HeroGrowth } from '#module/hero/train/HeroUpSectionSuccessView';
-import { raisePack, sampleHero, setUpTeam } from '../pack';
 import { wearRunes } from '../runes';
+import { createSampleHeroes, sampleHero, setUpTeam } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 /**
@@ -31,7 +31,7 @@ export default {
     return { teamId: 1, heroUuid: 'hero-22' };
   },
   HeroUpSectionSuccessView: (): HeroGrowth => {
-    raisePack();
+    createSampleHeroes();
     const [, hero] = HeroModule.Ins.getOnPosHerosInfo();
     return {
       oldHero: sampleHero(29, { star: 9, level: 20, sectionLevel: 1 }),

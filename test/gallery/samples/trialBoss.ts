@@ -8,7 +8,7 @@ import { TrialBossModule } from '#module/trialBoss/TrialBossModule';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
-import { raisePack } from '../pack';
+import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { sampleFight, watchFight } from './battle';
 
@@ -16,7 +16,7 @@ const HURT = 1_386_200;
 
 /** Sets up the bosses for a player who has damaged each of them. */
 function play(): void {
-  raisePack();
+  createSampleHeroes();
   GuildModule.Ins.setStanding({ playerGuild: { position: Position.EGuildPositionTypeOridinary } });
   TrialBossModule.Ins.updateInfo({ maxHurt: HURT });
   Object.assign(ServerBossModule.Ins, { bossInfo: { code: 1 }, guildInfo: { warId: 1 } });

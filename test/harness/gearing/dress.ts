@@ -3,7 +3,7 @@ import { gearBonus, type WornGear } from '#config/growth/gear/gearBonus';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import type { Player } from '#sandbox/core/Player';
-import type { GearInventory, Piece } from '#sandbox/features/gear/GearInventory';
+import type { GearInventory, GearPiece } from '#sandbox/features/gear/GearInventory';
 import { formation, type Hero } from '#sandbox/features/heroes/roster';
 
 /** Player whose gear is managed by sending requests to the server. */
@@ -27,7 +27,7 @@ export function best<T>(list: readonly T[], worthOf: (each: T) => number): T | u
 }
 
 /** Gives each hero the best piece that isn't worn by a hero before it in the formation. */
-export function dress<P extends Piece>(
+export function dress<P extends GearPiece>(
   player: Player,
   shelf: GearInventory<P>,
   toGear: (piece: P) => Partial<WornGear>,

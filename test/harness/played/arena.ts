@@ -5,11 +5,11 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { Challenge_SeasonArena_C2S, GetSeasonArenaInfo_SeasonArena_C2S } from '#proxy/SeasonArenaProto';
 import { canPay } from '#sandbox/common/trade';
 import { today } from '#sandbox/features/seasonArena/today';
-import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Fights the weakest opponent until no free fights and tickets are left. */
-export function fightRivals({ player, ask }: Newcomer): void {
+export function fightRivals({ player, ask }: SimulatedPlayer): void {
   ask(GetSeasonArenaInfo_SeasonArena_C2S, {});
   const own = today(player);
   const ticket = ConstLO.value('SeasonArenaChallengeCosts') ?? [];
@@ -19,7 +19,7 @@ export function fightRivals({ player, ask }: Newcomer): void {
 }
 
 /** Fights in the arena, then claims the prizes that are sent at night. */
-export default (newcomer: Newcomer): void => {
+export default (newcomer: SimulatedPlayer): void => {
   const { player } = newcomer;
   fightRivals(newcomer);
   player.world.jobs.runDue(nextDay(player.now));

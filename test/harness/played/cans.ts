@@ -6,10 +6,10 @@ import { canOf, heldBy, isLevelOpen } from '#sandbox/features/friends/cans';
 import { powerOf } from '#sandbox/features/friends/power';
 import { robotsNear } from '#sandbox/features/friends/robotsNear';
 import { formation } from '#sandbox/features/heroes/roster';
-import type { Newcomer } from '../Newcomer';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Opens cans that are ready, and captures the best free cans of robots with a similar progress. */
-export function lookForCans({ player, ask }: Newcomer): void {
+export function lookForCans({ player, ask }: SimulatedPlayer): void {
   for (const owner of heldBy(player)) {
     if (isRipe(canOf(owner), player.now)) ask(OpenCan_Friend_C2S, { playerId: owner.id });
   }
@@ -28,7 +28,7 @@ export function lookForCans({ player, ask }: Newcomer): void {
 /** Hours between the visits of a day. The last visit is at the present time. */
 const GAPS = [5, 6] as const;
 
-export default (newcomer: Newcomer): void => {
+export default (newcomer: SimulatedPlayer): void => {
   newcomer.wait(-HOUR * (GAPS[0] + GAPS[1]));
   lookForCans(newcomer);
   for (const hours of GAPS) {

@@ -4,7 +4,7 @@ import * as CanyonProto from '#proxy/CanyonProto';
 import { lifeOf } from '#sandbox/features/canyon/fights';
 import { canyon, deedOf } from '#sandbox/features/canyon/run';
 import { type Hero, heroesOf } from '#sandbox/features/heroes/roster';
-import type { Newcomer } from '../Newcomer';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 const { CanyonStatusType_Canyon_Enum: Status } = CanyonProto;
 
@@ -12,7 +12,7 @@ const { CanyonStatusType_Canyon_Enum: Status } = CanyonProto;
 const WAVE = 15;
 
 /** Plays one day's run: the sweep, then one wave after another until a defeat. */
-export default function playCanyon(newcomer: Newcomer): void {
+export default function playCanyon(newcomer: SimulatedPlayer): void {
   const { player, ask } = newcomer;
   if (deedOf(player) === 'sweep') ask(CanyonProto.Sweep_Canyon_C2S, {});
   if (deedOf(player) === 'talents') ask(CanyonProto.ChooseBuffByOneKey_Canyon_C2S, {});
@@ -31,7 +31,7 @@ export default function playCanyon(newcomer: Newcomer): void {
 }
 
 /** Forms a team of the strongest heroes, with regard to the life that each one has left. */
-function lineUp({ player, ask }: Newcomer): void {
+function lineUp({ player, ask }: SimulatedPlayer): void {
   const strength = ({ uuid, code, level }: Hero) =>
     lifeOf(player, uuid) * (level + 40) * (1 + 0.15 * (HeroLO.get(code)?.color ?? 0));
   const best = heroesOf(player)

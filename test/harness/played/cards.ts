@@ -2,12 +2,12 @@ import { EActivityType_Activity_Enum as Code, GetCommonReward_Activity_C2S } fro
 import type { DataOf } from '#rules/activities/types';
 import { findActivity } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import type { Newcomer } from '../Newcomer';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 const FREE = Code.WholeLifeCard1092;
 
 /** Claims the reward of the free card. */
-export default ({ player, ask }: Newcomer): void => {
+export default ({ player, ask }: SimulatedPlayer): void => {
   const run = runOf(player, FREE);
   const data = run && (findActivity(FREE)!.dataOf(player, run) as DataOf<typeof FREE>);
   if (data && !data.isGift) ask(GetCommonReward_Activity_C2S, { code: FREE });

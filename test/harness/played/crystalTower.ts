@@ -4,10 +4,10 @@ import { MOST_CRYSTALS } from '#define/CrystalTower';
 import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
 import { amountOf, canPay } from '#sandbox/common/trade';
 import { towerOf } from '#sandbox/features/crystalTower';
-import type { Newcomer } from '../Newcomer';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Opens all crystals, and claims the prizes that their points pay for. */
-export default ({ player, ask }: Newcomer): void => {
+export default ({ player, ask }: SimulatedPlayer): void => {
   const tower = towerOf(player);
   for (const { code, costs } of CrystalTowerLO.store.getValues()) {
     const [type, item] = costs!.triples[0];

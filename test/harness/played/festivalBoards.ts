@@ -16,15 +16,15 @@ import { RINGS } from '#rules/activities/rings';
 import { amountOf, canPay, type Triple } from '#sandbox/common/trade';
 import { contentOf, rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
-const operate = ({ ask }: Newcomer, code: Code, args: object = {}): void =>
+const operate = ({ ask }: SimulatedPlayer, code: Code, args: object = {}): void =>
   ask(Operate, { code, jsonArgs: JSON.stringify(args) });
 
-const ownedOf = ({ player }: Newcomer, code: number): number => amountOf(player, Entity.EEntityTypeItem, code);
+const ownedOf = ({ player }: SimulatedPlayer, code: number): number => amountOf(player, Entity.EEntityTypeItem, code);
 
-function driveRings(newcomer: Newcomer): void {
+function driveRings(newcomer: SimulatedPlayer): void {
   const { player, ask } = newcomer;
   for (const code of RINGS) {
     const run = runOf(player, code);
@@ -36,7 +36,7 @@ function driveRings(newcomer: Newcomer): void {
   }
 }
 
-function throwDice(newcomer: Newcomer): void {
+function throwDice(newcomer: SimulatedPlayer): void {
   const run = runOf(newcomer.player, Code.DiceBoard);
   if (!run) return;
   const [, cost, , presents] = rowsOf(Code.DiceBoard);
@@ -52,7 +52,7 @@ function throwDice(newcomer: Newcomer): void {
 }
 
 /** Opens one jar after another, and goes down a floor as soon as the treasure is found. */
-function smashJars(newcomer: Newcomer): void {
+function smashJars(newcomer: SimulatedPlayer): void {
   const code = Code.NanGuaDeng;
   const cellar = runOf(newcomer.player, code)?.state as
     | { layerNum: number; zMap: number[]; isFound: boolean }
@@ -75,7 +75,7 @@ interface Tree {
  * Harvests three times a day. The longest interval is 8 hours although the night is longer, because the tree stops
  * producing after that time.
  */
-function fellTree(newcomer: Newcomer): void {
+function fellTree(newcomer: SimulatedPlayer): void {
   const state = runOf(newcomer.player, Code.CutDownTrees)?.state as Tree | undefined;
   if (!state) return;
   if (!state.bought.length && canPay(newcomer.player, [state.costs[2]]))
@@ -86,7 +86,7 @@ function fellTree(newcomer: Newcomer): void {
   }
 }
 
-function eatCakes(newcomer: Newcomer): void {
+function eatCakes(newcomer: SimulatedPlayer): void {
   const run = runOf(newcomer.player, Code.MoonCakeEating);
   if (!run) return;
   const content = contentOf(Code.MoonCakeEating);
@@ -102,7 +102,7 @@ function eatCakes(newcomer: Newcomer): void {
 }
 
 /** Fights one ghost after another, until one of them is too strong. */
-function huntGhosts(newcomer: Newcomer): void {
+function huntGhosts(newcomer: SimulatedPlayer): void {
   const code = Code.HalloweenBattle;
   const ladder = runOf(newcomer.player, code)?.state as { currentId: number; stages: number[] } | undefined;
   if (!ladder) return;
@@ -113,7 +113,7 @@ function huntGhosts(newcomer: Newcomer): void {
   }
 }
 
-function race(newcomer: Newcomer): void {
+function race(newcomer: SimulatedPlayer): void {
   const { player } = newcomer;
   if (!runOf(player, Code.ResourceRanking)) return;
   const num = ownedOf(newcomer, rowsOf(Code.NationalExchange)[0]);
@@ -123,6 +123,6 @@ function race(newcomer: Newcomer): void {
 }
 
 /** Plays all festival activities of the week. */
-export default (newcomer: Newcomer): void => {
+export default (newcomer: SimulatedPlayer): void => {
   for (const play of [driveRings, throwDice, smashJars, fellTree, eatCakes, huntGhosts, race]) play(newcomer);
 };

@@ -2,14 +2,14 @@ import { exchangeLimit, exchangePrice } from '#config/growth/foodExchange';
 import { dayOf } from '#define/days';
 import { TouchGold_TouchGoldHand_C2S } from '#proxy/TouchGoldHandProto';
 import { canPay } from '#sandbox/common/trade';
-import type { Newcomer } from '../Newcomer';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Takes the free exchange after the first defeat of a day, and buys one more after each further defeat. */
-export function eatAfterDefeat({ player, ask }: Newcomer, defeats: number): void {
+export function eatAfterDefeat({ player, ask }: SimulatedPlayer, defeats: number): void {
   const buyTimes = defeats - 1;
   const isForSale = buyTimes <= exchangeLimit(0) && canPay(player, exchangePrice(Math.max(0, buyTimes - 1), buyTimes));
   if (isForSale) ask(TouchGold_TouchGoldHand_C2S, { goal: { day: dayOf(player.now), freeTimes: 1, buyTimes } });
 }
 
 /** The free exchange is enough for a day. */
-export default (newcomer: Newcomer): void => eatAfterDefeat(newcomer, 1);
+export default (newcomer: SimulatedPlayer): void => eatAfterDefeat(newcomer, 1);

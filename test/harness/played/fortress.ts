@@ -4,13 +4,13 @@ import { weekdayOf } from '#define/days';
 import { Challenge_DailyFortress_C2S, Sweep_DailyFortress_C2S } from '#proxy/DailyFortressProto';
 import { progress } from '#sandbox/features/campaign/progress';
 import { fortress } from '#sandbox/features/fortress/fortress';
-import type { Newcomer } from '../Newcomer';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /**
  * Wins the hardest nightmare that the player can beat. On Sundays all chapters are open, and another one is chosen each
  * week.
  */
-export default ({ player, ask }: Newcomer): void => {
+export default ({ player, ask }: SimulatedPlayer): void => {
   const weekday = weekdayOf(player.now);
   const chapters = openChapters(weekday);
   const chapter = chapters[Math.floor(player.now / 604_800) % chapters.length];

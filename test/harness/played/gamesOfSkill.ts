@@ -3,11 +3,11 @@ import { BEGIN, GAMES, type GameConfig } from '#rules/activities/games';
 import { seedOf } from '#sandbox/activities/games';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { eliminate } from '../gamers';
-import type { Newcomer } from '../Newcomer';
+import { eliminate } from '../miniGamePlayers';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Plays all games of the day, each up to its middle prize. */
-export default ({ player, ask }: Newcomer): void => {
+export default ({ player, ask }: SimulatedPlayer): void => {
   for (const code of GAMES) {
     const send = (args: object) => ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
     const [prizes, , times]: GameConfig = rowsOf(code);

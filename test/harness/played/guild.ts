@@ -9,14 +9,14 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { guildOf } from '#sandbox/features/guild/guilds';
 import { guildsFor } from '#sandbox/features/guild/membership';
 import { catchUp } from '#sandbox/features/guild/robotActions';
-import { withLuck } from '../luck';
-import type { Newcomer } from '../Newcomer';
+import { withSeed } from '../randomSeed';
 import { readMails } from '../readMails';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Joins the first guild that accepts everyone, signs in there, and fights its boss with the free tries. */
-export default (newcomer: Newcomer): void => withLuck('guild', () => playGuild(newcomer));
+export default (newcomer: SimulatedPlayer): void => withSeed('guild', () => playGuild(newcomer));
 
-function playGuild(newcomer: Newcomer): void {
+function playGuild(newcomer: SimulatedPlayer): void {
   const { player, ask } = newcomer;
   if (!guildOf(player))
     ask(GuildOperation_Guild_C2S, { operationType: Operation.Join, id: guildsFor(player, '')[0].id });

@@ -9,13 +9,13 @@ import { sendHome } from '#sandbox/features/pets/masters';
 import { endOf, petsOf, stayOf } from '#sandbox/features/pets/stays';
 import { todayOf } from '#sandbox/features/pets/today';
 import { finishedOf } from '#sandbox/features/pets/work';
-import type { Newcomer } from '../Newcomer';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Id of a treat that any master can give. */
 const CAKE = 1;
 
 /** Collects the rewards of pets, catches new ones for the free places, and gives each pet a treat. */
-export function lookAfterPets({ player, ask }: Newcomer): void {
+export function lookAfterPets({ player, ask }: SimulatedPlayer): void {
   // The time was changed without running scheduled jobs, so pets whose stay has ended are sent home here.
   for (const pet of petsOf(player)) if (endOf(stayOf(pet)!) <= player.now) sendHome(pet, Reason.WorkEnd);
   const busy = petsOf(player).filter((pet) => earnedBy(stayOf(pet)!, player.now) > 0);
@@ -38,7 +38,7 @@ const GAPS = [5, 6] as const;
 /** Cookies from friends that are left for catching pets. Capturing cans uses the others. */
 const COOKIES = 8;
 
-export default (newcomer: Newcomer): void => {
+export default (newcomer: SimulatedPlayer): void => {
   powerOf(newcomer.player).power += COOKIES;
   newcomer.wait(-HOUR * (GAPS[0] + GAPS[1]));
   lookAfterPets(newcomer);

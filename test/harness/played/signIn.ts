@@ -2,10 +2,10 @@ import { GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
 import { findClaimable, SIGN_INS } from '#rules/activities/signIns';
 import { signInOf } from '#sandbox/activities/signIns';
 import { runOf } from '#sandbox/features/activity/runs';
-import type { Newcomer } from '../Newcomer';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Claims every day of the sign-in activities that can be claimed. */
-export default ({ player, ask }: Newcomer): void => {
+export default ({ player, ask }: SimulatedPlayer): void => {
   for (const code of SIGN_INS) {
     const next = () => {
       const run = runOf(player, code);

@@ -1,11 +1,11 @@
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { Challenge_ServerBoss_C2S } from '#proxy/ServerBossProto';
 import { guildOf } from '#sandbox/features/guild/guilds';
-import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
+import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Uses the free tries if the player is in a guild. The rewards for last week's ranking come by mail. */
-export default (newcomer: Newcomer): void => {
+export default (newcomer: SimulatedPlayer): void => {
   const { player, ask } = newcomer;
   if (!guildOf(player)) return;
   player.world.jobs.runDue(player.now);

@@ -1,5 +1,5 @@
 import { beam, ripple } from './light';
-import { mote } from './motes';
+import { particle } from './particles';
 
 // Common parts of spells. They are drawn around a unit that stands on (0, 0) and is about 156 high.
 
@@ -7,10 +7,10 @@ export const MIDDLE = -70;
 export const HEAD = -150;
 
 export const ground = (tint: string, until = 0.4, size = 1.7) =>
-  mote(ripple, [0, until], [{ grow: 0.5 }, { grow: size }], { tint, fade: 0.3 });
+  particle(ripple, [0, until], [{ grow: 0.5 }, { grow: size }], { tint, fade: 0.3 });
 
 export const light = (tint: string, until = 0.6) =>
-  mote(
+  particle(
     beam,
     [0, until],
     [
@@ -23,7 +23,7 @@ export const light = (tint: string, until = 0.6) =>
 
 /** Icon that pops up above the unit's head and stays long enough to be recognized. */
 export const sign = (drawing: string, tint: string, until = 0.7, size = 1) =>
-  mote(
+  particle(
     drawing,
     [0.04, until],
     [{ grow: 0.3 }, { grow: size * 1.3 }, { grow: size }, { grow: size }, { y: -14, grow: size }],

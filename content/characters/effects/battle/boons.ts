@@ -1,11 +1,11 @@
-import type { Piece } from '../effect';
+import type { EffectPart } from '../effect';
 import { ground, HEAD, light, MIDDLE, sign } from './body';
 import { curl, glow, ring, spark } from './light';
-import { mote, stream } from './motes';
-import { aim, chevron, halo, heart, leaf, plus, shield, vein } from './things';
+import { particle, stream } from './particles';
+import { aim, chevron, halo, heart, leaf, plus, shield, vein } from './shapes';
 
 /** Common form of the effects that strengthen an ally. */
-const boon = (drawing: string, tint: string, pale: string): Piece[] => [
+const boon = (drawing: string, tint: string, pale: string): EffectPart[] => [
   light(pale),
   ground(tint),
   ...stream(chevron, 0.7, { count: 4, width: 40, way: [-10, -110], life: 0.4, size: 0.9, tint }),
@@ -13,7 +13,7 @@ const boon = (drawing: string, tint: string, pale: string): Piece[] => [
 ];
 
 /** Effects of skills that help an ally. */
-export const BOONS: Record<string, Piece[]> = {
+export const BOONS: Record<string, EffectPart[]> = {
   spell_heal: [
     light('#B8F5A0', 0.8),
     ground('#9BE65A', 0.5),
@@ -41,7 +41,7 @@ export const BOONS: Record<string, Piece[]> = {
   spell_immunity: [
     light('#FFF0A0', 0.85),
     ground('#FFD04A', 0.6),
-    mote(halo, [0, 0.85], [{ y: -50, grow: 0.6 }, { grow: 1.2 }, { grow: 1.2 }, { grow: 1.2 }], {
+    particle(halo, [0, 0.85], [{ y: -50, grow: 0.6 }, { grow: 1.2 }, { grow: 1.2 }, { grow: 1.2 }], {
       at: [0, HEAD - 16],
       fade: 0.75,
     }),
@@ -49,14 +49,14 @@ export const BOONS: Record<string, Piece[]> = {
     ...stream(spark, 0.85, { count: 4, width: 50, way: [-20, -140], life: 0.35, tint: '#FFE98A' }),
   ],
   spell_shield: [
-    mote(glow, [0, 0.7], [{ grow: 1.5 }, { grow: 4.2 }, { grow: 4 }], { at: [0, MIDDLE], tint: '#7CCBF2' }),
-    mote(ring, [0, 0.7], [{ grow: 0.8 }, { grow: 2.1 }, { grow: 1.95 }, { grow: 2 }], {
+    particle(glow, [0, 0.7], [{ grow: 1.5 }, { grow: 4.2 }, { grow: 4 }], { at: [0, MIDDLE], tint: '#7CCBF2' }),
+    particle(ring, [0, 0.7], [{ grow: 0.8 }, { grow: 2.1 }, { grow: 1.95 }, { grow: 2 }], {
       at: [0, MIDDLE],
       tint: '#CDEBFF',
       fade: 0.7,
     }),
     ground('#7CCBF2', 0.5),
-    mote(shield, [0, 0.6], [{ grow: 0.5 }, { grow: 1.6 }, { grow: 1.4 }, { grow: 1.4 }], {
+    particle(shield, [0, 0.6], [{ grow: 0.5 }, { grow: 1.6 }, { grow: 1.4 }, { grow: 1.4 }], {
       at: [0, MIDDLE],
       tint: '#8FD8FF',
       fade: 0.7,

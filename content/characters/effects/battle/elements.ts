@@ -1,16 +1,16 @@
-import type { Piece } from '../effect';
+import type { EffectPart } from '../effect';
 import { ground, MIDDLE } from './body';
 import { burst, flash, glow, ripple, spark } from './light';
-import { around, mote, scatter, stream } from './motes';
-import { bubble, flame, pellet, puff, shard } from './things';
+import { around, particle, scatter, stream } from './particles';
+import { bubble, flame, pellet, puff, shard } from './shapes';
 
 /** Elemental effects on a unit, such as fire and ice. */
-export const ELEMENTS: Record<string, Piece[]> = {
+export const ELEMENTS: Record<string, EffectPart[]> = {
   spell_burn: [
     ground('#FF9A2A', 0.5, 1.9),
-    mote(glow, [0, 0.6], [{ grow: 2 }, { grow: 4 }], { at: [0, MIDDLE], tint: '#FF9A2A' }),
+    particle(glow, [0, 0.6], [{ grow: 2 }, { grow: 4 }], { at: [0, MIDDLE], tint: '#FF9A2A' }),
     ...[-44, 40, -20, 20, 0].map((x, i) =>
-      mote(
+      particle(
         flame,
         [i * 0.04, 0.5 + i * 0.04],
         [{ grow: 0.4 }, { grow: 1.5 }, { grow: 1.7, y: -14 }, { grow: 0.6, y: -50 }],
@@ -26,7 +26,7 @@ export const ELEMENTS: Record<string, Piece[]> = {
   spell_freeze: [
     ground('#BFEBFF', 0.5, 2),
     ...[-50, 48, -26, 24, 0].map((x, i) =>
-      mote(
+      particle(
         shard,
         [i * 0.03, 0.6],
         [{ grow: 0.3 }, { grow: 1.5 + i * 0.13 }, { grow: 1.4 + i * 0.13 }, { grow: 1.4 + i * 0.13 }],
@@ -43,7 +43,7 @@ export const ELEMENTS: Record<string, Piece[]> = {
   ],
   spell_poison: [
     ...[-34, 32, 0].map((x, i) =>
-      mote(puff, [i * 0.05, 0.65], [{ grow: 0.6 }, { grow: 1.7, y: -20 }, { grow: 2, y: -44 }], {
+      particle(puff, [i * 0.05, 0.65], [{ grow: 0.6 }, { grow: 1.7, y: -20 }, { grow: 2, y: -44 }], {
         at: [x, -24],
         tint: '#9BD65A',
       }),
@@ -51,10 +51,10 @@ export const ELEMENTS: Record<string, Piece[]> = {
     ...stream(bubble, 0.8, { count: 6, width: 50, way: [-20, -140], life: 0.4, tint: '#B8F070', fade: 0.8 }),
   ],
   spell_lightning: [
-    mote(glow, [0, 0.35], [{ grow: 3 }, { grow: 5 }], { at: [0, MIDDLE], tint: '#B48CFF' }),
-    mote(flash, [0, 0.12], [{ grow: 1.3 }, { grow: 1.4 }], { tint: '#C9A8FF', fade: 0.8 }),
-    mote(flash, [0.02, 0.1], [{ grow: 1.1 }, { grow: 1.2 }], { fade: 0.8 }),
-    mote(
+    particle(glow, [0, 0.35], [{ grow: 3 }, { grow: 5 }], { at: [0, MIDDLE], tint: '#B48CFF' }),
+    particle(flash, [0, 0.12], [{ grow: 1.3 }, { grow: 1.4 }], { tint: '#C9A8FF', fade: 0.8 }),
+    particle(flash, [0.02, 0.1], [{ grow: 1.1 }, { grow: 1.2 }], { fade: 0.8 }),
+    particle(
       flash,
       [0.15, 0.28],
       [
@@ -64,15 +64,15 @@ export const ELEMENTS: Record<string, Piece[]> = {
       { at: [-20, 0], tint: '#FFF6B0' },
     ),
     ground('#FFF6B0', 0.3),
-    mote(burst, [0, 0.22], [{ grow: 0.7 }, { grow: 1.1, turn: 20 }], { at: [0, -8], tint: '#FFF6B0' }),
+    particle(burst, [0, 0.22], [{ grow: 0.7 }, { grow: 1.1, turn: 20 }], { at: [0, -8], tint: '#FFF6B0' }),
     ...scatter(spark, [0.04, 0.4], around(5, 70, 198), { at: [0, -20], tint: '#FFF6B0' }),
   ],
   spell_quake: [
     ground('#FFF3C0', 0.45, 4),
-    mote(ripple, [0.08, 0.55], [{ grow: 0.5 }, { grow: 3.6 }], { tint: '#FFB52E', fade: 0.3 }),
+    particle(ripple, [0.08, 0.55], [{ grow: 0.5 }, { grow: 3.6 }], { tint: '#FFB52E', fade: 0.3 }),
     ...scatter(puff, [0, 0.55], around(6, 140, 15, 0.34), { tint: '#E8D5BE', size: 1.5, turn: 20 }),
     ...around(5, 90, 200, 0.5).map(([x, y], i) =>
-      mote(pellet, [0, 0.5], [{ grow: 0.8 }, { x, y: -70 - i * 12 }, { x: x * 1.7, y: -y / 2, grow: 0.7 }], {
+      particle(pellet, [0, 0.5], [{ grow: 0.8 }, { x, y: -70 - i * 12 }, { x: x * 1.7, y: -y / 2, grow: 0.7 }], {
         ease: 'smooth',
         fade: 0.8,
         tint: '#D9B48A',

@@ -1,18 +1,18 @@
-import type { Piece } from '../effect';
+import type { EffectPart } from '../effect';
 import { burst, glow, ring, ripple, spark } from './light';
-import { around, DUST, mote, scatter } from './motes';
-import { puff, shard } from './things';
+import { around, DUST, particle, scatter } from './particles';
+import { puff, shard } from './shapes';
 
 const CRYSTAL = ['#9FF3FF', '#E0B8FF', '#FFB3E6'];
 
 /** Effects where something is destroyed: broken crystals and dust. */
-export const ENDS: Record<string, Piece[]> = {
+export const ENDS: Record<string, EffectPart[]> = {
   ui_shuijing: [
-    mote(glow, [0, 0.5], [{ grow: 2 }, { grow: 6 }], { tint: '#9FF3FF' }),
-    mote(burst, [0, 0.25], [{ grow: 1 }, { grow: 2, turn: 20 }], { tint: '#BFEBFF' }),
-    mote(ring, [0, 0.4], [{ grow: 0.6 }, { grow: 2.6 }], { fade: 0.3 }),
+    particle(glow, [0, 0.5], [{ grow: 2 }, { grow: 6 }], { tint: '#9FF3FF' }),
+    particle(burst, [0, 0.25], [{ grow: 1 }, { grow: 2, turn: 20 }], { tint: '#BFEBFF' }),
+    particle(ring, [0, 0.4], [{ grow: 0.6 }, { grow: 2.6 }], { fade: 0.3 }),
     ...around(9, 110, 10).map(([x, y], i) =>
-      mote(
+      particle(
         shard,
         [0, 0.75],
         [{ grow: 1 }, { x, y: y - 40, grow: 1.1, turn: 100 }, { x: x * 1.5, y: y + 60, grow: 0.6, turn: 200 }],
@@ -27,10 +27,10 @@ export const ENDS: Record<string, Piece[]> = {
     ...scatter(spark, [0.05, 0.7], around(5, 130, 36), { size: 1.4 }),
   ],
   dust_land: [
-    mote(ripple, [0, 0.4], [{ grow: 0.6 }, { grow: 2.4 }], { tint: DUST, fade: 0.3 }),
+    particle(ripple, [0, 0.4], [{ grow: 0.6 }, { grow: 2.4 }], { tint: DUST, fade: 0.3 }),
     ...[-1, 1].flatMap((side) =>
       [0, 1, 2].map((i) =>
-        mote(
+        particle(
           puff,
           [i * 0.02, 0.45],
           [
@@ -43,7 +43,7 @@ export const ENDS: Record<string, Piece[]> = {
     ),
   ],
   dust_run: [0, 1, 2].map((i) =>
-    mote(
+    particle(
       puff,
       [i * 0.06, 0.3 + i * 0.06],
       [

@@ -2,9 +2,9 @@ import { at, circle, ellipse, gradient, INK, ink, line, path } from '../../../ar
 import { paw } from '../../../art/marks';
 import { figureOf } from '../../figures';
 import { type Character, ROSTER } from '../../roster';
-import type { Effects, Piece } from '../effect';
-import { DUST, mote } from './motes';
-import { halo, puff } from './things';
+import type { EffectPart, Effects } from '../effect';
+import { DUST, particle } from './particles';
+import { halo, puff } from './shapes';
 
 /** Time at which the fallen unit disappears behind the dust, in seconds. */
 const GONE = 0.86;
@@ -40,7 +40,7 @@ function keepsake(character: Character): string | undefined {
 
 /** An object flies out of the dust, bounces once, and stays for a moment. */
 const flung = (drawing: string, x: number) =>
-  mote(
+  particle(
     drawing,
     [GONE, 1.9],
     [
@@ -56,7 +56,7 @@ const flung = (drawing: string, x: number) =>
 
 const dust = (x: number) =>
   [-56, 50, -24, 20].map((side, i) =>
-    mote(
+    particle(
       puff,
       [GONE + i * 0.03, 1.4],
       [
@@ -71,7 +71,7 @@ const dust = (x: number) =>
 /** Ghost that sways while it rises. */
 const soul = (drawing: string, x: number, y: number, look: { tint?: string; size?: number } = {}) => {
   const { tint, size = 1 } = look;
-  return mote(
+  return particle(
     drawing,
     [GONE + 0.1, 2],
     [
@@ -84,7 +84,7 @@ const soul = (drawing: string, x: number, y: number, look: { tint?: string; size
   );
 };
 
-function fallen(character: Character): Piece[] {
+function fallen(character: Character): EffectPart[] {
   const { look } = character;
   const kept = keepsake(character);
   // Dogs and cats fall on their backs, so their heads are far to the left. All others dissolve where they stand.

@@ -1,7 +1,7 @@
-import type { Piece } from '../effect';
+import type { EffectPart } from '../effect';
 import { burst, crescent, glow, ring, scratch, spark, streak } from './light';
-import { around, mote, scatter } from './motes';
-import { bubble, fangs, flame, jaw, note, puff, shard, star } from './things';
+import { around, particle, scatter } from './particles';
+import { bubble, fangs, flame, jaw, note, puff, shard, star } from './shapes';
 
 // Effects of hits. The hit lands at (0, 0) and comes from the right.
 
@@ -9,9 +9,9 @@ const GOLD = '#FFB52E';
 const CREAM = '#FFF6B0';
 
 /** Flash in the middle of each hit. `edge` is the colour of its outer part. */
-const impact = (edge: string, size = 1, core = CREAM): Piece[] => [
-  mote(burst, [0, 0.2], [{ grow: size * 0.7 }, { grow: size * 1.25, turn: 14 }], { tint: edge }),
-  mote(
+const impact = (edge: string, size = 1, core = CREAM): EffectPart[] => [
+  particle(burst, [0, 0.2], [{ grow: size * 0.7 }, { grow: size * 1.25, turn: 14 }], { tint: edge }),
+  particle(
     burst,
     [0, 0.17],
     [
@@ -23,11 +23,17 @@ const impact = (edge: string, size = 1, core = CREAM): Piece[] => [
 ];
 
 const shock = (tint: string, size: number, [from, until] = [0.02, 0.26]) =>
-  mote(ring, [from, until], [{ grow: size * 0.5 }, { grow: size * 1.4 }], { tint, fade: 0.2 });
+  particle(ring, [from, until], [{ grow: size * 0.5 }, { grow: size * 1.4 }], { tint, fade: 0.2 });
 
 /** Trail of a blade or claw, with a brighter one inside. */
-const cut = (drawing: string, tint: string, [from, until]: readonly [number, number], size = 1, x = 0): Piece[] => [
-  mote(
+const cut = (
+  drawing: string,
+  tint: string,
+  [from, until]: readonly [number, number],
+  size = 1,
+  x = 0,
+): EffectPart[] => [
+  particle(
     drawing,
     [from, until],
     [
@@ -36,7 +42,7 @@ const cut = (drawing: string, tint: string, [from, until]: readonly [number, num
     ],
     { tint },
   ),
-  mote(
+  particle(
     drawing,
     [from, until],
     [
@@ -46,7 +52,7 @@ const cut = (drawing: string, tint: string, [from, until]: readonly [number, num
   ),
 ];
 
-export const HITS: Record<string, Piece[]> = {
+export const HITS: Record<string, EffectPart[]> = {
   hit_slash: [
     ...cut(crescent, GOLD, [0, 0.26], 1.05),
     ...impact(GOLD, 0.8),
@@ -64,8 +70,11 @@ export const HITS: Record<string, Piece[]> = {
   ],
   hit_bite: [
     ...impact('#FF8A3A', 1.1),
-    mote(fangs, [0, 0.3], [{ y: -46, grow: 0.9 }, { y: -2 }, { y: -2 }, { y: -16, grow: 0.9 }], { fade: 0.7 }),
-    mote(fangs, [0, 0.3], [{ y: 46, grow: 0.9 }, { y: 2 }, { y: 2 }, { y: 16, grow: 0.9 }], { fade: 0.7, lean: 180 }),
+    particle(fangs, [0, 0.3], [{ y: -46, grow: 0.9 }, { y: -2 }, { y: -2 }, { y: -16, grow: 0.9 }], { fade: 0.7 }),
+    particle(fangs, [0, 0.3], [{ y: 46, grow: 0.9 }, { y: 2 }, { y: 2 }, { y: 16, grow: 0.9 }], {
+      fade: 0.7,
+      lean: 180,
+    }),
     ...scatter(spark, [0.1, 0.34], around(4, 72, 45), { tint: CREAM }),
   ],
   /** Quivering open jaws around a unit. */
@@ -73,19 +82,19 @@ export const HITS: Record<string, Piece[]> = {
     const side = lean ? 1 : -1;
     const open = (y: number, turn = 0) => ({ y: side * y, turn, grow: 0.9 });
     const quiver = Array.from({ length: 12 }, (_, i) => open(i % 2 ? 84 : 78, i % 2 ? 2 : -2));
-    return mote(jaw, [0, 2.5], [{ ...open(130), grow: 0.5 }, open(88), ...quiver], { lean, fade: 0.95 });
+    return particle(jaw, [0, 2.5], [{ ...open(130), grow: 0.5 }, open(88), ...quiver], { lean, fade: 0.95 });
   }),
   bite: [
     ...impact('#FF5A3C', 2.4),
     ...[0, 180].map((lean) => {
       const side = lean ? 1 : -1;
       const shut = { y: side * 12, grow: 0.9 };
-      return mote(jaw, [0, 0.26], [shut, shut, { y: side * 96, grow: 0.8 }], { lean, fade: 0.7 });
+      return particle(jaw, [0, 0.26], [shut, shut, { y: side * 96, grow: 0.8 }], { lean, fade: 0.7 });
     }),
     ...scatter(star, [0.02, 0.5], around(6, 150, -60), { turn: 160, size: 1.5 }),
   ],
   hit_pierce: [
-    mote(
+    particle(
       streak,
       [0, 0.22],
       [
@@ -94,7 +103,7 @@ export const HITS: Record<string, Piece[]> = {
       ],
       { tint: GOLD },
     ),
-    mote(
+    particle(
       streak,
       [0, 0.2],
       [
@@ -106,7 +115,7 @@ export const HITS: Record<string, Piece[]> = {
     ...scatter(spark, [0.02, 0.3], around(4, 60, 45), { tint: CREAM }),
   ],
   hit_magic: [
-    mote(glow, [0, 0.3], [{ grow: 1.4 }, { grow: 3 }], { tint: '#6FC2FF' }),
+    particle(glow, [0, 0.3], [{ grow: 1.4 }, { grow: 3 }], { tint: '#6FC2FF' }),
     ...impact('#5AA8FF', 0.9),
     shock('#CDEBFF', 1.1),
     ...scatter(spark, [0.02, 0.38], around(6, 76), { tint: '#BFE6FF' }),
@@ -117,9 +126,9 @@ export const HITS: Record<string, Piece[]> = {
     ...scatter(note, [0.02, 0.42], around(3, 66, -90), { tint: '#FFC9DA', turn: 24, size: 1.5 }),
   ],
   hit_fire: [
-    mote(glow, [0, 0.3], [{ grow: 2 }, { grow: 3.4 }], { tint: '#FF9A2A' }),
+    particle(glow, [0, 0.3], [{ grow: 2 }, { grow: 3.4 }], { tint: '#FF9A2A' }),
     ...[0, -40, 40, -84, 84].map((lean, i) =>
-      mote(flame, [0, 0.36 - i * 0.02], [{ grow: 0.5 }, { grow: 1.15 - i * 0.1 }, { grow: 0.7 }], {
+      particle(flame, [0, 0.36 - i * 0.02], [{ grow: 0.5 }, { grow: 1.15 - i * 0.1 }, { grow: 0.7 }], {
         lean,
         at: [lean / 4, 4],
       }),

@@ -1,9 +1,9 @@
 import { BuffPlace } from '#define/Buff';
 import { type PairKey, spread, wave } from '../../rig/action';
-import type { Piece } from '../effect';
+import type { EffectPart } from '../effect';
 import { beam, curl, dome, glow, ripple, spark } from './light';
-import { stream } from './motes';
-import { aim, bubble, chevron, flame, halo, hush, ice, plus, shield, star, vein } from './things';
+import { stream } from './particles';
+import { aim, bubble, chevron, flame, halo, hush, ice, plus, shield, star, vein } from './shapes';
 
 // Marks of buffs that last for several rounds. Each is drawn relative to the point of the unit at which it is attached.
 
@@ -12,10 +12,10 @@ const LOOP = 1.2;
 const breath = (size: number, amount = 0.08) => ({
   size: spread(wave(LOOP, LOOP, amount * size, 0, size), (v) => [v, v]),
 });
-const bob: Piece['motion'] = { move: spread(wave(LOOP, LOOP / 2, 3), (v) => [0, v]) };
+const bob: EffectPart['motion'] = { move: spread(wave(LOOP, LOOP / 2, 3), (v) => [0, v]) };
 
 /** Path around the head. A mark is smaller while it is behind the head. */
-const orbit = (lag: number, width: number, height: number): Piece['motion'] => {
+const orbit = (lag: number, width: number, height: number): EffectPart['motion'] => {
   const steps = Array.from({ length: 9 }, (_, i) => ({ time: (i * LOOP) / 8, turn: (i / 8 + lag) * 2 * Math.PI }));
   return {
     move: steps.map(({ time, turn }): PairKey => [time, Math.cos(turn) * width, Math.sin(turn) * height, 'linear']),
@@ -28,7 +28,7 @@ const orbit = (lag: number, width: number, height: number): Piece['motion'] => {
 /** Position of marks at the head. The life bar is above them. */
 const BROW = [0, 32] as const;
 
-const HEAD: Record<string, Piece[]> = {
+const HEAD: Record<string, EffectPart[]> = {
   buff_stun: [0, 1 / 3, 2 / 3].map((lag) => ({ drawing: star, at: BROW, motion: orbit(lag, 40, 10) })),
   buff_silence: [{ drawing: hush, at: [48, 34], motion: bob }],
   buff_taunt: [{ drawing: vein, at: [34, 40], motion: breath(0.8, 0.2) }],
@@ -39,7 +39,7 @@ const HEAD: Record<string, Piece[]> = {
   ],
 };
 
-const BODY: Record<string, Piece[]> = {
+const BODY: Record<string, EffectPart[]> = {
   buff_freeze: [
     { drawing: ice, at: [0, 42] },
     ...stream(spark, LOOP, { count: 3, width: 40, way: [20, 10], life: 0.5 }),
@@ -73,7 +73,7 @@ const BODY: Record<string, Piece[]> = {
   ],
 };
 
-const FEET: Record<string, Piece[]> = {
+const FEET: Record<string, EffectPart[]> = {
   buff_rage: [
     { drawing: beam, tint: '#FF5A3C', motion: breath(1.7, 0.05) },
     ...stream(chevron, LOOP, { count: 3, width: 44, way: [-10, -90], life: 0.6, size: 0.8, tint: '#FF7A5C' }),
@@ -102,13 +102,13 @@ const FEET: Record<string, Piece[]> = {
   ],
 };
 
-const places: readonly (readonly [BuffPlace, Record<string, Piece[]>])[] = [
+const places: readonly (readonly [BuffPlace, Record<string, EffectPart[]>])[] = [
   [BuffPlace.Head, HEAD],
   [BuffPlace.Body, BODY],
   [BuffPlace.Feet, FEET],
 ];
 
-export const MARKS: Record<string, Piece[]> = { ...HEAD, ...BODY, ...FEET };
+export const MARKS: Record<string, EffectPart[]> = { ...HEAD, ...BODY, ...FEET };
 
 /** Returns the point of the unit at which a mark is attached. */
 export function placeOf(mark: string): BuffPlace {

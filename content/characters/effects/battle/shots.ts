@@ -1,6 +1,6 @@
-import type { Piece } from '../effect';
+import type { EffectPart } from '../effect';
 import { burst, glow, spark, streak } from './light';
-import { arrow, bone, bubble, flame, note, orb, pellet, puff, shard } from './things';
+import { arrow, bone, bubble, flame, note, orb, pellet, puff, shard } from './shapes';
 
 // Projectiles. They fly to the right, and their animations repeat until they reach the target.
 
@@ -9,7 +9,7 @@ const LOOP = 0.3;
 /** A full turn in three steps. Longer steps could be animated as a turn in the opposite direction. */
 const spin = { turn: [0, 1, 2, 3].map((third) => [(third * LOOP) / 3, third * 120, 'linear'] as const) };
 
-const trail = (tint: string, size = 1): Piece => ({
+const trail = (tint: string, size = 1): EffectPart => ({
   drawing: streak,
   at: [-46 * size, 0],
   lean: 180,
@@ -18,7 +18,7 @@ const trail = (tint: string, size = 1): Piece => ({
 });
 
 /** Particles that stay behind a projectile. */
-const crumbs = (drawing: string, tint: string): Piece[] =>
+const crumbs = (drawing: string, tint: string): EffectPart[] =>
   [-9, 8, -2].map((y, i) => {
     const start = (i * LOOP) / 3;
     return {
@@ -39,15 +39,15 @@ const pulse = {
     [LOOP / 2, 1.18, 1.18],
     [LOOP, 1, 1],
   ],
-} satisfies Piece['motion'];
+} satisfies EffectPart['motion'];
 
-const light = (tint: string, size: number): Piece => ({
+const light = (tint: string, size: number): EffectPart => ({
   drawing: glow,
   tint,
   motion: { size: pulse.size.map(([time, x, y]) => [time, x * size, y * size]) },
 });
 
-export const SHOTS: Record<string, Piece[]> = {
+export const SHOTS: Record<string, EffectPart[]> = {
   shot_arrow: [trail('#FFF6B0'), { drawing: arrow }],
   shot_bone: [trail('#FFF6B0', 0.8), { drawing: bone, motion: spin }],
   shot_pellet: [trail('#FFF6B0', 0.8), { drawing: pellet, motion: spin }],
@@ -56,7 +56,7 @@ export const SHOTS: Record<string, Piece[]> = {
   shot_fire: [
     light('#FF9A2A', 1.8),
     ...crumbs(spark, '#FFD04A'),
-    ...[-78, -102, -90].map((lean, i): Piece => ({ drawing: flame, lean, at: [4, (i - 1) * 6], motion: pulse })),
+    ...[-78, -102, -90].map((lean, i): EffectPart => ({ drawing: flame, lean, at: [4, (i - 1) * 6], motion: pulse })),
     { drawing: burst, tint: '#FFF6B0', motion: { ...spin, size: [[0, 0.4, 0.4]] } },
   ],
   shot_ice: [

@@ -1,8 +1,8 @@
 import { at, circle, line } from '../../../art/core';
 import { sparkle } from '../../../art/marks';
 import { glow } from '../../../art/scenery';
-import { through } from '../../rig/action';
-import type { Piece } from '../effect';
+import { boneTracks } from '../../rig/action';
+import type { EffectPart } from '../effect';
 import { shown } from './moments';
 
 /** Sparks along an outline. */
@@ -55,13 +55,13 @@ const shell = () => at(0, 0, sparkle(20, '#FFF6B8')) + line('M0 16V60', '#FFE14A
 const FLIGHT = 0.45;
 
 /** A firework rocket rises and bursts into a shape of sparks. */
-function firework(start: number, x: number, y: number, shape: string): Piece[] {
+function firework(start: number, x: number, y: number, shape: string): EffectPart[] {
   const bang = start + FLIGHT;
   return [
     {
       drawing: shell(),
       at: [x, y],
-      motion: through(bang, [
+      motion: boneTracks(bang, [
         [0, 'linear', { x: -x * 0.7, y: 320 - y }],
         [start, 'linear', { x: -x * 0.7, y: 320 - y }],
         [bang, 'out', 0],
@@ -71,7 +71,7 @@ function firework(start: number, x: number, y: number, shape: string): Piece[] {
     {
       drawing: circle(0, 0, 60, '#FFFBE8'),
       at: [x, y],
-      motion: through(bang + 0.3, [
+      motion: boneTracks(bang + 0.3, [
         [bang, 'linear', { grow: 0.3 }],
         [bang + 0.3, 'out', { grow: 1.6 }],
       ]),
@@ -84,7 +84,7 @@ function firework(start: number, x: number, y: number, shape: string): Piece[] {
     {
       drawing: shape,
       at: [x, y],
-      motion: through(bang + 1.4, [
+      motion: boneTracks(bang + 1.4, [
         [bang, 'linear', { grow: 0.1 }],
         [bang + 0.35, 'out', { grow: 0.9 }],
         [bang + 1.4, 'linear', { y: 24, grow: 1 }],
@@ -95,7 +95,7 @@ function firework(start: number, x: number, y: number, shape: string): Piece[] {
 }
 
 /** Fireworks in front of a night sky: a paw, a heart and a bone. */
-export const fireworks = (): Piece[] => [
+export const fireworks = (): EffectPart[] => [
   {
     drawing: night(),
     motion: { size: [[0, 3.3, 3.6]] },

@@ -2,8 +2,8 @@ import { at, circle, ellipse, gradient, group, INK, ink, line, path } from '../.
 import { headWith } from '../../../art/heads';
 import { pupPaw } from '../../../art/pup';
 import { flower, noise } from '../../../art/scenery';
-import { type Step, through } from '../../rig/action';
-import type { Piece } from '../effect';
+import { boneTracks, type Step } from '../../rig/action';
+import type { EffectPart } from '../effect';
 import { shown } from './moments';
 
 const bloom = (x: number, y: number, size: number, color: string, root = 120) =>
@@ -49,7 +49,7 @@ const gardener = () =>
 const petal = (color: string) => path('M0 -11C9 -8 10 6 0 11C-10 6 -9 -8 0 -11Z', color, ink(2.6));
 
 /** A dog comes up with the flowers that it has dug out, waves them and leaves. */
-export function flowers(): Piece[] {
+export function flowers(): EffectPart[] {
   const END = 3;
   const below = { y: 520 };
   const way: Step[] = [
@@ -63,12 +63,12 @@ export function flowers(): Piece[] {
     [2.5, 'in', below],
     [END, 'linear', below],
   ];
-  const falling = (_: unknown, i: number): Piece => {
+  const falling = (_: unknown, i: number): EffectPart => {
     const start = 0.95 + i * 0.06;
     const side = noise(i, 7) * 2 - 1;
     return {
       drawing: petal(['#FF8FB8', '#FFC93C', '#C79BFF', '#FFFFFF', '#FF9C7D'][i % 5]),
-      motion: through(start + 1.4, [
+      motion: boneTracks(start + 1.4, [
         [0, 'linear', { y: 20 }],
         [start, 'linear', { y: 20 }],
         [start + 0.4, 'out', { x: 150 * side, y: -150 - 110 * noise(i, 2), turn: 120 * side }],
@@ -78,11 +78,11 @@ export function flowers(): Piece[] {
     };
   };
   return [
-    { drawing: bunchBehind(), at: [0, 90], motion: through(END, way) },
+    { drawing: bunchBehind(), at: [0, 90], motion: boneTracks(END, way) },
     {
       drawing: gardener(),
       at: [0, 40],
-      motion: through(END, [
+      motion: boneTracks(END, [
         [0, 'linear', { y: 560, grow: 0.5 }],
         [0.7, 'linear', { y: 90, grow: 0.5 }],
         [0.95, 'back', 0],
@@ -94,7 +94,7 @@ export function flowers(): Piece[] {
       ]),
       seen: [0.7, END],
     },
-    { drawing: bunch(), at: [0, 90], motion: through(END, way) },
+    { drawing: bunch(), at: [0, 90], motion: boneTracks(END, way) },
     ...Array.from({ length: 16 }, falling),
   ];
 }

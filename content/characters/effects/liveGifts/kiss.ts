@@ -1,8 +1,8 @@
 import { at, clip, ellipse, gradient, ink, line, path } from '../../../art/core';
 import { headWith } from '../../../art/heads';
 import { noise } from '../../../art/scenery';
-import { through } from '../../rig/action';
-import type { Piece } from '../effect';
+import { boneTracks } from '../../rig/action';
+import type { EffectPart } from '../effect';
 import { shown } from './moments';
 
 /** Head of the dog. Its tongue is a drawing of its own. */
@@ -34,17 +34,17 @@ const heart = () =>
   ) + ellipse(-14, -18, 5, 8, '#fff', { opacity: 0.7, transform: 'rotate(30 -14 -18)' });
 
 /** A kiss: a dog licks the screen. */
-export function kiss(): Piece[] {
+export function kiss(): EffectPart[] {
   const END = 2.5;
   const [x, y] = [-140, 190];
   const away = { x: -120, y: 420 };
-  const rising = (_: unknown, i: number): Piece => {
+  const rising = (_: unknown, i: number): EffectPart => {
     const start = 0.8 + i * 0.09;
     const side = noise(i, 3) - 0.5;
     return {
       drawing: heart(),
       at: [-90 + 38 * i + 50 * side, 150 - 34 * i + 120 * (noise(i, 8) - 0.5)],
-      motion: through(start + 1.1, [
+      motion: boneTracks(start + 1.1, [
         [0, 'linear', { grow: 0.2 }],
         [start, 'linear', { grow: 0.2 }],
         [start + 0.25, 'back', { y: -40, grow: 1.1 + noise(i, 5) * 0.6, turn: 30 * side }],
@@ -69,7 +69,7 @@ export function kiss(): Piece[] {
     {
       drawing: kisser(),
       at: [x, y],
-      motion: through(END, [
+      motion: boneTracks(END, [
         [0, 'linear', away],
         [0.35, 'back', { turn: -6 }],
         [0.5, 'smooth', { x: -12, turn: -14 }],
@@ -84,7 +84,7 @@ export function kiss(): Piece[] {
       drawing: tongue(),
       at: [x + 22, y + 46],
       lean: 48,
-      motion: through(1.26, [
+      motion: boneTracks(1.26, [
         [0, 'linear', { grow: 0.1 }],
         [0.5, 'linear', { grow: 0.1, turn: 14 }],
         [0.72, 'out', { turn: 6 }],

@@ -1,14 +1,14 @@
 import { circle, ellipse } from '../../../art/core';
-import { type Key, through } from '../../rig/action';
-import type { Piece } from '../effect';
+import { type BoneKeyframe, boneTracks } from '../../rig/action';
+import type { EffectPart } from '../effect';
 
 /** Makes a drawing visible from one time to another, with a fade-out at the end. */
-export const shown = (from: number, until: number, fade = 0.3): Pick<Piece, 'fade' | 'seen'> => ({
+export const shown = (from: number, until: number, fade = 0.3): Pick<EffectPart, 'fade' | 'seen'> => ({
   fade: [
     [from, 1],
     [until - fade, 1],
     [until, 0, 'linear'],
-  ] satisfies Key[],
+  ] satisfies BoneKeyframe[],
   seen: [from, until],
 });
 
@@ -22,10 +22,10 @@ const smoke = () =>
     .map(([x, y, r]) => circle(x, y, r, '#FFF6EC'))
     .join('') + ellipse(4, 22, 44, 12, '#E3D3DC', { opacity: 0.8 });
 
-export const puff = (x: number, y: number, start: number, drift: number, size = 1): Piece => ({
+export const puff = (x: number, y: number, start: number, drift: number, size = 1): EffectPart => ({
   drawing: smoke(),
   at: [x, y],
-  motion: through(start + 1, [
+  motion: boneTracks(start + 1, [
     [0, 'linear', { grow: 0.2 }],
     [start, 'linear', { grow: 0.2 }],
     [start + 0.4, 'out', { x: drift * 0.7, grow: 1.2 * size }],

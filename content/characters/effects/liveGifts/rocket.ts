@@ -2,8 +2,8 @@ import { at, circle, clip, gradient, INK, ink, line, path, rect } from '../../..
 import { headWith } from '../../../art/heads';
 import { flame } from '../../../art/marks';
 import { BRASS, RED, STEEL } from '../../../art/palette';
-import { type Step, through } from '../../rig/action';
-import type { Piece } from '../effect';
+import { boneTracks, type Step } from '../../rig/action';
+import type { EffectPart } from '../effect';
 import { puff } from './moments';
 
 const HULL = 'M0 -190C56 -150 72 -70 66 10C64 44 54 76 46 92H-46C-54 76 -64 44 -66 10C-72 -70 -56 -150 0 -190Z';
@@ -39,7 +39,7 @@ const rocketShip = () =>
 const fire = () => at(0, 0, flame(), [1.5, -2.2]);
 
 /** The rocket comes up, trembles, and leaves through the top of the screen. */
-export function rocket(): Piece[] {
+export function rocket(): EffectPart[] {
   const END = 3;
   const GO = 1.3;
   const trembling = Array.from({ length: 12 }, (_, i): Step => [0.6 + i * 0.055, 'linear', { x: i % 2 ? 5 : -5 }]);
@@ -54,7 +54,7 @@ export function rocket(): Piece[] {
     {
       drawing: fire(),
       at: [0, 150],
-      motion: through(END, [
+      motion: boneTracks(END, [
         ...way.slice(0, -1).map(([time, ease, pose], i): Step => {
           return [time, ease, { ...(typeof pose === 'object' ? pose : {}), grow: i % 2 ? 0.7 : 0.9 }];
         }),
@@ -67,7 +67,7 @@ export function rocket(): Piece[] {
     {
       drawing: rocketShip(),
       at: [0, 40],
-      motion: through(END, [
+      motion: boneTracks(END, [
         ...way,
         [GO + 0.15, 'out', { y: -20, squash: -0.06 }],
         [GO + 0.7, 'in', gone],

@@ -2,8 +2,8 @@ import { at, circle, clip, ellipse, gradient, ink, line, path, rect } from '../.
 import { headWith } from '../../../art/heads';
 import { flame, paw } from '../../../art/marks';
 import { STEEL } from '../../../art/palette';
-import { through } from '../../rig/action';
-import type { Piece } from '../effect';
+import { boneTracks } from '../../rig/action';
+import type { EffectPart } from '../effect';
 import { puff, shown } from './moments';
 
 const wheel = (x: number) =>
@@ -38,7 +38,7 @@ const exhaust = () => at(0, 0, flame(), [0.8, 1.1], -90);
 const speedLines = () => line('M-150 -30H-40M-170 0H-70M-140 30H-20', '#FFFFFF', 8, { opacity: 0.85 });
 
 /** A dog drives past in a sports car. */
-export function sportsCar(): Piece[] {
+export function sportsCar(): EffectPart[] {
   const END = 2.5;
   const [coming, gone] = [{ x: -700 }, { x: 760, turn: -7 }];
   return [
@@ -46,7 +46,7 @@ export function sportsCar(): Piece[] {
     {
       drawing: speedLines(),
       at: [-190, 60],
-      motion: through(0.7, [
+      motion: boneTracks(0.7, [
         [0, 'linear', { x: -600 }],
         [0.45, 'out', 0],
         [0.7, 'linear', { x: 200 }],
@@ -56,7 +56,7 @@ export function sportsCar(): Piece[] {
     {
       drawing: exhaust(),
       at: [-206, 84],
-      motion: through(END, [
+      motion: boneTracks(END, [
         [1.55, 'linear', { grow: 0.4 }],
         [1.7, 'back', { x: 10, grow: 2 }],
         [2.15, 'in', { x: 760, grow: 2.2 }],
@@ -67,7 +67,7 @@ export function sportsCar(): Piece[] {
     {
       drawing: car(),
       at: [0, 126],
-      motion: through(END, [
+      motion: boneTracks(END, [
         [0, 'linear', coming],
         [0.45, 'out', { x: 30, turn: 6 }],
         [0.65, 'smooth', { turn: -2 }],

@@ -4,7 +4,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { CardCode } from '#rules/activities/cards';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
-import { isDue } from './cards';
+import { isClaimable } from './cards';
 
 /** Cards on the same page. They share the red dot of the lifetime card. */
 const ON_TABLE = [Code.MonthCard, Code.WholeLifeCard, Code.MonthCard1009, Code.WholeLifeCard1092] as const;
@@ -21,7 +21,7 @@ abstract class TableCard implements ActConfig<CardCode> {
 export class ActConfig92 implements ActConfig<Code.WholeLifeCard> {
   readonly view = 'ActView92_new';
   readonly moduleInfo = {
-    noticeFunc: () => ON_TABLE.some((code) => ActivityModule.Ins.isOpen(code) && isDue(code)),
+    noticeFunc: () => ON_TABLE.some((code) => ActivityModule.Ins.isOpen(code) && isClaimable(code)),
     afterDataUpdate: updateTable,
   };
 }
@@ -40,5 +40,5 @@ export class ActConfig9 extends TableCard {
 @RegisterActConfig(Code.PrivilegeCard)
 export class ActConfig2009 implements ActConfig<Code.PrivilegeCard> {
   readonly view = 'ActView2009';
-  readonly moduleInfo = { noticeFunc: isDue };
+  readonly moduleInfo = { noticeFunc: isClaimable };
 }

@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
-import { type Card, cardOf, isDue } from './cards';
+import { type Card, cardOf, isClaimable } from './cards';
 
 const CODE = Code.PrivilegeCard;
 const LINES = ['_typeDesc2', '_typeDesc3', '_typeDesc4'];
@@ -27,7 +27,7 @@ export class ActView2009 extends ActivityBaseView<Code.PrivilegeCard> {
     this.getElm('at_once')!.active = !isActive;
     this.component('at_once_list', ListView).dataProvider = atOnce.map(toRecord);
     Object.assign(this.component('btn_get', PriceButton), { soldText: '已领取', offer });
-    this.getElm('get_dot')!.active = isDue(CODE);
+    this.getElm('get_dot')!.active = isClaimable(CODE);
   }
 
   private updateDesc({ heading, privileges }: Card): void {

@@ -10,7 +10,7 @@ import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { timeLeftText } from '../common/page/timeLeftText';
 import { cardOf } from './cards';
-import { followCards } from './followCards';
+import { watchCards } from './watchCards';
 import './PokerFace';
 
 const SIDES = { 9: Code.MonthCard, 92: Code.WholeLifeCard } as const;
@@ -26,7 +26,7 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
     super.addEvents();
     this.onTap('btn_close', this.close);
     this.every(1, this.showTime);
-    followCards(this, this.showCards);
+    watchCards(this, this.showCards);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.VipLevelUpdate, this.showMails);
   }
 

@@ -7,10 +7,10 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { CardCode } from '#rules/activities/cards';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
-import type { ActivityWish } from '../common/page/showingActivity';
-import { ui } from './cardParts';
-import { type Card, COURT_CARDS, cardsOf, isDue } from './cards';
-import { followCards } from './followCards';
+import type { ActivityViewData } from '../common/page/withActivity';
+import { ui } from './cardElements';
+import { type Card, COURT_CARDS, cardsOf, isClaimable } from './cards';
+import { watchCards } from './watchCards';
 import './PokerFace';
 
 const TABS: readonly CardCode[] = [...COURT_CARDS, Code.WholeLifeCard1092];
@@ -28,10 +28,10 @@ export class ActView92 extends ActivityBaseView<CardCode> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    followCards(this, this.showCard);
+    watchCards(this, this.showCard);
   }
 
-  override updateView(wish: ActivityWish): void {
+  override updateView(wish: ActivityViewData): void {
     super.updateView(wish);
     this.tabs.onItemSelectCallback = (code) => {
       this.code = code;
@@ -83,6 +83,6 @@ export class ActView92 extends ActivityBaseView<CardCode> {
 
   private updateBtnPart({ offer, actCode }: Card): void {
     Object.assign(this.component('btn_get', PriceButton), { soldText: '已领取', offer });
-    this.getElm('get_dot')!.active = isDue(actCode);
+    this.getElm('get_dot')!.active = isClaimable(actCode);
   }
 }

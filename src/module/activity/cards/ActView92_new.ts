@@ -5,8 +5,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView92NewListComp } from './ActView92NewListComp';
-import { COURT_CARDS, cardOf, cardsOf, isDue } from './cards';
-import { followCards } from './followCards';
+import { COURT_CARDS, cardOf, cardsOf, isClaimable } from './cards';
+import { watchCards } from './watchCards';
 import './PokerFace';
 
 /**
@@ -22,7 +22,7 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    followCards(this, this.showCards);
+    watchCards(this, this.showCards);
   }
 
   override updateView(): void {
@@ -45,6 +45,6 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
     if (!free) return;
     this.component('free_reward_list', ListView).dataProvider = free.daily.map(toRecord);
     Object.assign(this.component('free_get_btn', PriceButton), { soldText: '已领取', offer: free.offer });
-    this.getElm('free_red_point_img')!.active = isDue(Code.WholeLifeCard1092);
+    this.getElm('free_red_point_img')!.active = isClaimable(Code.WholeLifeCard1092);
   }
 }

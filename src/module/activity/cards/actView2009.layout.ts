@@ -12,8 +12,8 @@ import {
   rewardList,
   sprite,
 } from '#component/kit';
-import { priceButton } from '../../common/offer/offerParts';
-import { ui } from '../common/list/rowParts';
+import { priceButton } from '../../common/offer/offerElements';
+import { ui } from '../common/list/rowElements';
 
 const rewards = (name: string, caption: string, x: number): NodeSpec =>
   frame(name, 'panel/biscuit', { at: [x, -42], size: [320, 150] }, [

@@ -1,6 +1,6 @@
 import { frame, hangingTabs, hidden, ink, label, layout, node, redDot, rewardList, row, sprite } from '#component/kit';
-import { priceButton } from '../../common/offer/offerParts';
-import { cardTable, privilegeList, ui } from './cardParts';
+import { priceButton } from '../../common/offer/offerElements';
+import { cardTable, privilegeList, ui } from './cardElements';
 
 const WIDTH = 632;
 

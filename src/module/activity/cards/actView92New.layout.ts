@@ -13,8 +13,8 @@ import {
   richText,
   sprite,
 } from '#component/kit';
-import { priceButton } from '../../common/offer/offerParts';
-import { cardTable, ui } from './cardParts';
+import { priceButton } from '../../common/offer/offerElements';
+import { cardTable, ui } from './cardElements';
 
 const [WIDTH, HEIGHT] = [218, 650];
 /** Gap between the cards in pixels. */

@@ -8,7 +8,7 @@ import { GOODS, giftOf } from '#rules/payment/goods';
 import { runActivity } from '#test/gallery/activities';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { PriceList } from '../../common/offer/PriceList';
-import { cardOf, isDue } from './cards';
+import { cardOf, isClaimable } from './cards';
 
 /** 11 p.m. in the player's time zone. */
 const BOUGHT = new Date(2026, 0, 5, 23).getTime() / 1000;
@@ -54,7 +54,7 @@ test.each<Case>([
   Object.defineProperty(button, 'string', { set: (text) => void texts.push(text) });
   Object.assign(button, { soldText: '已领取', offer: card.offer });
   expect([texts.at(-1), button.color, card.daysLeft]).toEqual([label, color, left]);
-  expect(isDue(code)).toBe(label === '领取');
+  expect(isClaimable(code)).toBe(label === '领取');
 });
 
 test.each([

@@ -98,7 +98,7 @@ export function cardOf(code: CardCode): Card | undefined {
 export const cardsOf = (codes: readonly CardCode[]): Card[] =>
   codes.flatMap((code) => cardOf(code) ?? []).filter(({ isActive }) => isActive || takesMoney());
 
-export const isDue = (code: CardCode): boolean => {
+export const isClaimable = (code: CardCode): boolean => {
   const card = cardOf(code);
   return card?.isActive === true && card.offer.limit?.done === 0;
 };

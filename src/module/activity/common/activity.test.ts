@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { diamonds, thing } from '#content/tables/things';
+import { diamonds, item } from '#content/tables/items';
 import { AgentConfig } from '#core/agent/AgentConfig';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -27,7 +27,7 @@ import { findActivity } from '#sandbox/features/activity/activity';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../../bag/BagModule';
 import { MainBtnConfig } from '../../hangUp/home/MainBtnConfig';
 import { WalletModule } from '../../wallet/WalletModule';
@@ -41,16 +41,16 @@ import type { ActivityRow } from './list/ActivityRow';
 
 const { MonthCommonTask, DailyCommonTask, OfferTask, FlashCapsuleHigh, DailySignIn } = Code;
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 
 /** Starts a player who has unlocked all features. */
 async function begin(prepare: (player: Player) => void = () => {}): Promise<void> {
-  play = playFeature((player) => {
+  play = createFeatureHarness((player) => {
     advanceToStage(player, 40);
     raiseToLevel(player, 20);
     prepare(player);
   });
-  await play.calm();
+  await play.waitUntilIdle();
 }
 
 /** All activities run. */
@@ -70,7 +70,7 @@ const does = (deed: Deed, times: number) => {
 async function pass(seconds: number): Promise<void> {
   play.clock.step(seconds * 1000);
   play.network.server.tick();
-  await play.calm();
+  await play.waitUntilIdle();
 }
 
 /** The visible list rows (tickets), and their buttons. */
@@ -84,7 +84,7 @@ const buttonOf = (code: number): Node =>
     .find(({ data }) => data.id === code)!
     .node.find('ColorBtn')!;
 
-const [type, coin] = thing('coin');
+const [type, coin] = item('coin');
 const coins = () => [BagModule.Ins.getItemNumByID(coin), amountOf(play.player, type, coin)];
 
 /**
@@ -94,10 +94,10 @@ const coins = () => [BagModule.Ins.getItemNumByID(coin), amountOf(play.player, t
 async function finishTask(): Promise<number[]> {
   module().openViewByCode(MonthCommonTask);
   await play.untilOpen('ActEntranceView');
-  await play.calm();
+  await play.waitUntilIdle();
   const before = coins();
   does(Deed.ReceiveHangUpRewardTimes, 9);
-  await play.calm();
+  await play.waitUntilIdle();
   return before.map((num) => num + 2);
 }
 const TASK = 100 * MonthCommonTask + 1;
@@ -105,14 +105,14 @@ const TASK = 100 * MonthCommonTask + 1;
 /** Opens an activity as a player would, by tapping its wagon in the group's window. */
 async function ride(code: Code, entrance: number): Promise<void> {
   UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance });
-  await play.calm();
+  await play.waitUntilIdle();
   // An activity that opens above the window and is alone in its group has already opened.
   if (!play.isOpen('ActEntranceView')) return;
   const train = play.find('list_topItems').getComponent(ScrollerListComponent)!;
   const place = train.dataProvider.findIndex((wagon) => (wagon as Wagon).row.id === code);
   train.scrollToIndex(place);
   play.step(0.5);
-  await play.follow(train.getItemByIndex(place)!);
+  await play.tapAndWait(train.getItemByIndex(place)!);
 }
 
 test('every activity can be opened by taps, shows its data and closes at its end', async () => {
@@ -133,7 +133,7 @@ test('every activity can be opened by taps, shows its data and closes at its end
   const atHome = CALENDAR.filter(({ code, entrance }) => !entrance && ActivityConfig.Ins.getConfig(code)?.view);
   for (const { code, name } of atHome) {
     module().openViewByCode(code);
-    await play.calm();
+    await play.waitUntilIdle();
     expect(module().isViewHasOpen(code), name).toBe(true);
     UIMgr.Ins.closeAllViewAndPanel();
   }
@@ -141,7 +141,7 @@ test('every activity can be opened by taps, shows its data and closes at its end
   await pass(8 * DAY);
   const isOpen = [...listed, ...atHome].filter(({ code }) => module().isViewHasOpen(code));
   expect([isOpen, play.isOpen('ActView20'), play.errors]).toEqual([[], false, []]);
-  expect(play.told).toContain('活动已经结束');
+  expect(play.shownMessages).toContain('活动已经结束');
 });
 
 test("reports that the script of a page can't be loaded", async () => {
@@ -150,7 +150,7 @@ test("reports that the script of a page can't be loaded", async () => {
   await ride(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
   vi.spyOn(ClassUtils, 'load').mockRejectedValue(new Error('offline'));
   module().openViewByCode(MonthCommonTask);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(failed).toEqual([ActivityConfig.Ins.getConfig(MonthCommonTask)!.view]);
 });
 
@@ -162,7 +162,7 @@ test('scrolls to the wagon of an activity that was opened from elsewhere', async
   const { id } = last.find((row) => !ActivityConfig.Ins.getConfig(row.id)?.view.includes('Panel'))!;
   module().openViewByCode(id);
   await play.untilOpen('ActEntranceView');
-  await play.calm();
+  await play.waitUntilIdle();
   const train = play.find('list_topItems').getComponent(ScrollerListComponent)!;
   const place = train.dataProvider.findIndex((wagon) => (wagon as Wagon).isChosen);
   expect([(train.dataProvider[place] as Wagon).row.id, place >= train.beginShowIndex]).toEqual([id, true]);
@@ -175,8 +175,8 @@ test('one tap claims all finished tasks, which are paid once on client and serve
   play.tapTwice(buttonOf(TASK));
   await play.untilOpen('CommonRewardView');
   play.tap('sure_btn');
-  await play.calm();
-  expect([coins(), play.told, play.errors]).toEqual([richer, [], []]);
+  await play.waitUntilIdle();
+  expect([coins(), play.shownMessages, play.errors]).toEqual([richer, [], []]);
   const rows = play.find('list').getComponent(ScrollerListComponent)!.dataProvider as ActivityRow[];
   const last = rows.slice(-2).map(({ id }) => id);
   expect(last, 'their tickets have moved to the end').toEqual([TASK, TASK + 2]);
@@ -188,7 +188,7 @@ test('a tap on the message about a finished task opens its page', async () => {
   await play.until('it comes', () => play.isOpen('TaskPopMsgView') && title() === '活动任务完成');
   play.step(0.3);
   play.tap('ScaleRoot');
-  await play.calm();
+  await play.waitUntilIdle();
   expect(module().isViewHasOpen(MonthCommonTask)).toBe(true);
 });
 
@@ -207,7 +207,7 @@ const breaks: [what: string, happen: () => Promise<void> | void][] = [
     'the line is cut',
     async () => {
       play.network.cut();
-      await play.calm();
+      await play.waitUntilIdle();
       play.connect();
     },
   ],
@@ -216,20 +216,20 @@ test.each(breaks)('a claim is paid once if %s', async (_, happen) => {
   const richer = await finishTask();
   play.tap(buttonOf(TASK));
   await happen();
-  await play.calm();
+  await play.waitUntilIdle();
   // The reward pop-up may only have opened after the page was closed.
-  await play.calm();
+  await play.waitUntilIdle();
   if (play.isOpen('CommonRewardView')) play.tap('sure_btn');
-  await play.calm();
+  await play.waitUntilIdle();
   const [shown, kept] = coins();
   expect(shown).toBe(kept);
   if (kept < richer[1]) {
     module().openViewByCode(MonthCommonTask);
-    await play.calm();
-    await play.follow(buttonOf(TASK));
+    await play.waitUntilIdle();
+    await play.tapAndWait(buttonOf(TASK));
     await play.untilOpen('CommonRewardView');
     play.tap('sure_btn');
-    await play.calm();
+    await play.waitUntilIdle();
   }
   expect([coins(), play.errors]).toEqual([richer, []]);
 });
@@ -250,9 +250,9 @@ test.each(endings)('%s ends an animation, and the reward is paid once', async (_
   await play.until('the answer has come', () => purse()[1] > had);
   expect([view.isBusy, purse()[0]]).toEqual([true, had]);
   end(view);
-  await play.calm();
+  await play.waitUntilIdle();
   if (play.isOpen('CommonRewardView')) play.tap('sure_btn');
-  await play.calm();
+  await play.waitUntilIdle();
   const [shown, kept] = purse();
   expect([shown, busy.mock.calls.at(-1), play.errors]).toEqual([kept, [false], []]);
 });
@@ -296,7 +296,7 @@ test("the number of listeners, timers and red dots doesn't grow over three days 
   for (let day = 0; day < 3; day++) await pass(DAY);
   expect(count()).toEqual(before);
   play.enter();
-  await play.calm();
+  await play.waitUntilIdle();
   expect(count()).toEqual(before);
 });
 
@@ -308,7 +308,7 @@ test('an activity that begins or ends while the player is online needs no reload
   expect(festivals()).toEqual([false, true]);
   await ride(OfferTask, ACTIVITY_ENTRANCE.CYCLE);
   await pass(4 * DAY);
-  expect([festivals(), play.told]).toEqual([[true, false], ['活动已经结束']]);
+  expect([festivals(), play.shownMessages]).toEqual([[true, false], ['活动已经结束']]);
   expect([play.isOpen('ActEntranceView'), module().isViewHasOpen(OfferTask)]).toEqual([true, false]);
   expect(MainBtnConfig.isShown('CYCLE_ACTIVITY')).toBe(true);
 });
@@ -320,7 +320,7 @@ test('a page closes when its activity ends, even if the server sends nothing', a
   expect(module().isViewHasOpen(MonthCommonTask)).toBe(true);
   play.clock.step(HOUR * 1000);
   await play.until('the page has closed', () => !module().isViewHasOpen(MonthCommonTask));
-  expect(play.told).toEqual(['活动已经结束']);
+  expect(play.shownMessages).toEqual(['活动已经结束']);
 });
 
 test.each([

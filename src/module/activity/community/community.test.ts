@@ -14,7 +14,7 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 import { findActivity } from '#sandbox/features/activity/activity';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { setSwitches } from '#test/harness/setSwitches';
 import { ActivityModule } from '../common/ActivityModule';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
@@ -22,7 +22,7 @@ import { CommunityWelfareModule } from './CommunityWelfareModule';
 const CLUB = Code.GameCommunityTask;
 const { ActivityGameCommunityLike: Like, ActivityGameCommunitySignIn: Visit, LiveStateDuration: Live } = Deed;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(() => {
   setSwitches({ CommunityWelfareEntrance: 1, LiveSteam: 1 });
@@ -34,7 +34,7 @@ afterEach(() => {
 });
 
 async function enter(): Promise<void> {
-  game = playFeature((player) => raiseToLevel(player, 3));
+  game = createFeatureHarness((player) => raiseToLevel(player, 3));
   await game.untilOpen('HangUpView');
 }
 
@@ -69,7 +69,7 @@ test('totals from the host count once a day and are paid once', async () => {
   expect([counted(Like), waiting(CLUB)]).toEqual([2, [1, 41]]);
   expect(NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)).toBe(true);
   for (const place of [1, 41, 41, 1]) claim(CLUB, place);
-  expect([waiting(CLUB), game.told]).toEqual([[], ['奖励已经领取过了', '奖励已经领取过了']]);
+  expect([waiting(CLUB), game.shownMessages]).toEqual([[], ['奖励已经领取过了', '奖励已经领取过了']]);
 
   game.clock.step(DAY * 1000);
   await game.until('the next day has come', () => counted(Like) === 0);
@@ -80,7 +80,7 @@ test('totals from the host count once a day and are paid once', async () => {
 });
 
 test('totals that arrive before the game starts or without a connection are reported later', async () => {
-  game = playFeature((player) => raiseToLevel(player, 3));
+  game = createFeatureHarness((player) => raiseToLevel(player, 3));
   GameHooks.Ins.updateGameClubData([[Visit, 1]]);
   await game.until('the server knows', () => waiting(CLUB).length > 0);
   game.network.cut();
@@ -97,7 +97,7 @@ test('a refused report shows one message, and the next report counts', async () 
   });
   tell([Like, 2]);
   game.step(30);
-  expect(game.told).toHaveLength(1);
+  expect(game.shownMessages).toHaveLength(1);
   operate.mockRestore();
   tell([Like, 3]);
   expect(counted(Like)).toBe(3);
@@ -128,7 +128,7 @@ test('a player who has booked the official stream is notified when it begins', a
   const start = Ins.nextStream;
   expect([Ins.isBooked, Ins.isStreaming]).toEqual([true, false]);
   game.clock.step((start - TimerManager.Ins.getServerTime() + 1) * 1000);
-  await game.until('the player hears of it', () => game.told.includes('官方直播开始啦，快去视频号看看！'));
+  await game.until('the player hears of it', () => game.shownMessages.includes('官方直播开始啦，快去视频号看看！'));
   expect([Ins.isStreaming, Ins.nextStream]).toEqual([true, start]);
   game.clock.step(HOUR * 1000);
   await game.until('it is over', () => !Ins.isStreaming);

@@ -1,5 +1,5 @@
 import { component, frame, label, node, sprite, withComponents } from '#component/kit';
-import { ui, welfareWindow } from './communityParts';
+import { ui, welfareWindow } from './communityElements';
 
 /** Centre of the circle on which the dogs run, relative to the lower edge of the scene. */
 const MIDDLE: [number, number] = [-38, 104];

@@ -1,5 +1,5 @@
 import { GAME_TITLE } from '#define/GameTitle';
-import { goButton, heading, points, rewards, welfarePage } from './communityParts';
+import { goButton, heading, points, rewards, welfarePage } from './communityElements';
 
 export default welfarePage(
   'communityWelfare/prefabs/CommunityWelfareGameClub',

@@ -1,6 +1,6 @@
 import { commonButton, frame, greyable, ink, label, node, pinned, scrollerList, sprite } from '#component/kit';
 import { ACROSS, DOWN, sockDay, ui } from '../signIn/sockDay';
-import { GO, heading, welfarePage } from './communityParts';
+import { GO, heading, welfarePage } from './communityElements';
 
 const LINE = 1.45 * DOWN;
 /** Additional height in pixels, because today's sock is larger than the others and would be cut off. */

@@ -1,4 +1,4 @@
-import { goButton, heading, points, taskList, welfarePage } from './communityParts';
+import { goButton, heading, points, taskList, welfarePage } from './communityElements';
 
 export default welfarePage(
   'communityWelfare/prefabs/CommunityWelfareGameTask',

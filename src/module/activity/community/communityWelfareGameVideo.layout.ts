@@ -1,5 +1,5 @@
 import { VIDEO_ACCOUNT } from '#define/HostAccounts';
-import { accountLayout } from './accountParts';
+import { accountLayout } from './accountElements';
 
 export default accountLayout({
   skin: 'communityWelfare/prefabs/CommunityWelfareGameVideo',

@@ -1,5 +1,5 @@
 import { PUBLIC_ACCOUNT } from '#define/HostAccounts';
-import { accountLayout } from './accountParts';
+import { accountLayout } from './accountElements';
 
 export default accountLayout({
   skin: 'communityWelfare/prefabs/CommunityWelfarePublic',

@@ -1,5 +1,5 @@
 import { component, frame, ink, label, pinned, sprite, withComponents } from '#component/kit';
-import { ui, welfareWindow } from './communityParts';
+import { ui, welfareWindow } from './communityElements';
 
 const breathing = (name: string, at: [number, number], scale: number, seconds: number) =>
   withComponents(

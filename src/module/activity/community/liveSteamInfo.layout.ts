@@ -1,5 +1,5 @@
 import { label, node, pinned, sprite } from '#component/kit';
-import { goButton, heading, points, rewards, ui, welfarePage } from './communityParts';
+import { goButton, heading, points, rewards, ui, welfarePage } from './communityElements';
 
 const steps = ['一键开播', '边玩边播', '领取奖励'].map((text, i) =>
   node(`step${i}`, { at: [200 * i - 200, 0] }, [

@@ -1,5 +1,5 @@
 import { commonButton, frame, greyable, ink, label, pinned, sprite } from '#component/kit';
-import { GO, heading, ui, welfarePage } from './communityParts';
+import { GO, heading, ui, welfarePage } from './communityElements';
 
 export default welfarePage(
   'communityWelfare/prefabs/LiveSteamOffice',

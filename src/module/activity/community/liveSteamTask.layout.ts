@@ -1,4 +1,4 @@
-import { goButton, heading, taskList, welfarePage } from './communityParts';
+import { goButton, heading, taskList, welfarePage } from './communityElements';
 
 export default welfarePage(
   'communityWelfare/prefabs/LiveSteamTask',

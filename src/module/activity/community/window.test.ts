@@ -8,20 +8,20 @@ import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { setSwitches } from '#test/harness/setSwitches';
 import { ActivityModule } from '../common/ActivityModule';
 
 const NAME = 'CommunityWelfareEntrance';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 /** Commands sent to the host for its native button: either its position or whether it is visible. */
 let told: unknown[];
 
 beforeEach(async () => {
   setSwitches({ CommunityWelfareEntrance: 1 });
   told = [];
-  game = playFeature();
+  game = createFeatureHarness();
   vi.spyOn(SDKMgr.Ins.sdk, 'cmd').mockImplementation(({ type, x, y, visible }: HostCommand) => {
     if (type === 'initGameClubButton') told.push([x, y]);
     if (type === 'updateGameClubButton') told.push(visible);
@@ -36,7 +36,7 @@ afterEach(() => {
 async function open(): Promise<void> {
   ActivityModule.Ins.openViewByCode(Code.GameCommunityTask);
   await game.untilOpen(NAME);
-  await game.settle();
+  await game.waitForLoading();
   game.step(0.6);
 }
 
@@ -48,7 +48,7 @@ const caption = () => button().getComponentInChildren(Label)!.string;
 
 async function choose(place: number): Promise<void> {
   game.tap(tabs()[place]);
-  await game.settle();
+  await game.waitForLoading();
   game.step(0.4);
 }
 
@@ -118,7 +118,7 @@ test('the window still leads to the game club when its activity has ended', asyn
     ActivityModule.Ins.setInfos([]);
     expect([page()?.name, caption()]).toEqual([expect.any(String), '进入游戏圈']);
   }
-  expect([game.told, game.errors]).toEqual([[], []]);
+  expect([game.shownMessages, game.errors]).toEqual([[], []]);
 });
 
 test('a player must visit the game club before claiming the day’s reward', async () => {
@@ -130,5 +130,5 @@ test('a player must visit the game club before claiming the day’s reward', asy
   expect([caption(), news()]).toEqual(['签 到', [false]]);
   game.tapTwice(button());
   await game.untilOpen('CommonRewardView');
-  expect([caption(), game.told]).toEqual(['明天再来', []]);
+  expect([caption(), game.shownMessages]).toEqual(['明天再来', []]);
 });

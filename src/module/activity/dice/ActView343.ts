@@ -17,7 +17,7 @@ import { getActivityModuleId } from '#rules/activities/calendar';
 import { BOARD, placeAt, presentLap } from '#rules/activities/dice';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { watchAmount } from '../../entity/entityStores';
 import { ownedOf } from '../../entity/ownedOf';
 import { getSummonerSkinPath } from '../../summoner/summonerLook';
@@ -69,7 +69,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.onTap('preview_btn', this.showLaps);
     this.onTap('use_one_btn', () => this.roll(1, 'use_one_btn'));
     this.onTap('use_ten_btn', () => this.roll(10, 'use_ten_btn'));
-    this.onTap('help_btn', toRules({ moduleId: getActivityModuleId(this.code) }));
+    this.onTap('help_btn', helpHandler({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('conver_btn', () => ActivityModule.Ins.openViewByCode(Code.FestivalExchangeShop));
     this.onTap('get_reward_btn', this.takeLap);
     this.onTap('has_num_node', () => this.cost && showWaysTo(this.cost));

@@ -5,7 +5,7 @@ import type { SwapCode } from '#rules/activities/swaps';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { type ActConfig, type ActivityHooks, type ActivityTabs, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
-import { hasLookedIn } from './lookIn';
+import { hasLookedIn } from './markSeenToday';
 import { canSwap } from './swaps';
 
 /** Hooks that update the red dots whenever the bag changes, because a new item may pay for an offer. */

@@ -2,7 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { SwapCode } from '#rules/activities/swaps';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
-import { followPurse } from '../../growth/followPurse';
+import { watchCurrencies } from '../../growth/watchCurrencies';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import './ActView122Item';
 import { currenciesOf, swapsOf } from './swaps';
@@ -14,7 +14,7 @@ export class ActView122 extends ActivityBaseView {
 
   override addEvents(): void {
     super.addEvents();
-    followPurse(this, this.showGoods);
+    watchCurrencies(this, this.showGoods);
   }
 
   override updateView(): void {

@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import type { SwapCode } from '#rules/activities/swaps';
-import { followPurse } from '../../growth/followPurse';
+import { watchCurrencies } from '../../growth/watchCurrencies';
 import { ActCommonListPanel } from '../common/list/ActCommonListPanel';
 import './ActView2122ItemCom';
 import { swapsOf } from './swaps';
@@ -12,7 +12,7 @@ export class ActView2122 extends ActCommonListPanel {
 
   override addEvents(): void {
     super.addEvents();
-    followPurse(this, this.showRows);
+    watchCurrencies(this, this.showRows);
   }
 
   protected override showRows(): void {

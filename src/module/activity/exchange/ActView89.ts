@@ -7,10 +7,10 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { mostOf, type Offer, priceOf } from '../../common/offer/Offer';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
-import { followPurse } from '../../growth/followPurse';
+import { watchCurrencies } from '../../growth/watchCurrencies';
 import { ActCommonListView } from '../common/list/ActCommonListView';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
-import { lookIn } from './lookIn';
+import { markSeenToday } from './markSeenToday';
 import { currenciesOf, swapsOf } from './swaps';
 
 const { AVAILABLE, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
@@ -29,8 +29,8 @@ export class ActView89 extends ActCommonListView {
 
   override addEvents(): void {
     super.addEvents();
-    followPurse(this, this.showRows);
-    lookIn();
+    watchCurrencies(this, this.showRows);
+    markSeenToday();
   }
 
   override getDataList(): ActivityRow[] {

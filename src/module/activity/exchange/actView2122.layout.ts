@@ -11,7 +11,7 @@ import {
   sprite,
   window,
 } from '#component/kit';
-import { countLine, timeLine } from '../common/list/rowParts';
+import { countLine, timeLine } from '../common/list/rowElements';
 
 const WIDTH = 640;
 

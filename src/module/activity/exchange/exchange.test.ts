@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -15,15 +15,15 @@ import { grant } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { priceOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { WalletModule } from '../../wallet/WalletModule';
 import { ActivityModule } from '../common/ActivityModule';
-import { hasLookedIn } from './lookIn';
+import { hasLookedIn } from './markSeenToday';
 import { currenciesOf, swapsOf } from './swaps';
 
-const grantAll = (game: FeaturePlay, code: SwapCode, num: number) =>
+const grantAll = (game: FeatureHarness, code: SwapCode, num: number) =>
   game.player.world.transact(() =>
     grant(
       game.player,
@@ -32,17 +32,17 @@ const grantAll = (game: FeaturePlay, code: SwapCode, num: number) =>
   );
 
 test('the red dot for exchanging leftovers is lit only until the page has been opened that day', async () => {
-  const game = playFeature((player) => {
+  const game = createFeatureHarness((player) => {
     advanceToStage(player, 241);
     raiseToLevel(player, 20);
     openAllActivities(player.world);
   });
-  await game.calm();
+  await game.waitUntilIdle();
   grantAll(game, Code.ItemExchange, 5_000);
   const isLit = () => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(Code.ItemExchange));
   await game.until('the dot is lit', isLit);
   ActivityModule.Ins.openViewByCode(Code.ItemExchange);
-  await game.calm();
+  await game.waitUntilIdle();
   expect([isLit(), hasLookedIn()]).toEqual([false, true]);
   game.clock.step(DAY * 1000);
   expect(hasLookedIn()).toBe(false);
@@ -50,14 +50,14 @@ test('the red dot for exchanging leftovers is lit only until the page has been o
 });
 
 test('large amounts of currencies fit on the board of the stall', async () => {
-  const game = playFeature((player) => {
+  const game = createFeatureHarness((player) => {
     advanceToStage(player, 60);
     openAllActivities(player.world);
   });
-  await game.calm();
+  await game.waitUntilIdle();
   grantAll(game, Code.ExchangeShop1122, 9_000);
   ActivityModule.Ins.openViewByCode(Code.ExchangeShop1122);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(currenciesOf(swapsOf(Code.ExchangeShop1122)).length).toBe(3);
   expect(game.find('board').worldRect().width).toBeLessThan(designWidth);
   game.end();
@@ -65,22 +65,22 @@ test('large amounts of currencies fit on the board of the stall', async () => {
 
 test('an open page and its purchase pop-up show a changed price, and the player never pays a price that isn’t shown', async () => {
   const CODE = Code.DiamondGifts;
-  const game = playFeature((player) => {
+  const game = createFeatureHarness((player) => {
     advanceToStage(player, 241);
     raiseToLevel(player, 20);
     openAllActivities(player.world);
     grant(player, [diamonds(50_000)]);
   });
-  await game.calm();
+  await game.waitUntilIdle();
   const spent = () => 50_000 - WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
   const before = spent();
   ActivityModule.Ins.openViewByCode(CODE);
-  await game.calm();
+  await game.waitUntilIdle();
   const [{ offer }] = swapsOf(CODE);
   const [[, , price]] = priceOf(offer);
   offer.choose?.();
   await game.untilOpen('Actview88UseView');
-  await game.calm();
+  await game.waitUntilIdle();
   const question = () => UIMgr.Ins.getView('Actview88UseView')!.root!;
   /** Returns whether the page and the purchase pop-up show a price. */
   const showing = (num: number) => {
@@ -100,12 +100,12 @@ test('an open page and its purchase pop-up show a changed price, and the player 
   ]);
   ActivityModule.Ins.setInfos([{ ...info, code: CODE, config: JSON.stringify(dearer), content: undefined }]);
   purchase(offer, game.find('btn_buy').getComponent(GameButton)!, 1);
-  expect(game.told.pop()).toBe('商品已更新，请重新选择');
+  expect(game.shownMessages.pop()).toBe('商品已更新，请重新选择');
   // The pop-up checks its price again after any message from the server.
   GameMgr.Ins.syncTime();
-  await game.calm();
+  await game.waitUntilIdle();
   expect(showing(10 * price)).toEqual([true, true]);
-  await game.follow(question().find('btn_buy')!);
-  expect([game.told.pop(), spent()]).toEqual(['商品已更新，请重新选择', before]);
+  await game.tapAndWait(question().find('btn_buy')!);
+  expect([game.shownMessages.pop(), spent()]).toEqual(['商品已更新，请重新选择', before]);
   game.end();
 });

@@ -12,7 +12,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { loaderOf, modelOf } from '../../common/hero/heroLook';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityModule } from '../common/ActivityModule';
@@ -46,7 +46,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', toRules({ moduleId: getActivityModuleId(this.code) }));
+    this.onTap('btn_help', helpHandler({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('btn_reward', this._onRewardDetailBtnHandler);
     this.onTap('btn_challenge', this._onChallengeBarrierBtnHandler);
     this.onTap('btn_gp', () => JumpMgr.Ins.jumpTo('HeroFormationView'));

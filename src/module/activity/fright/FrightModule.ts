@@ -5,9 +5,9 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import type { DataOf } from '#rules/activities/types';
-import { AfterFight } from '../../battle/AfterFight';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
+import { PendingFightUpdate } from '../../battle/PendingFightUpdate';
 import { ActivityModule } from '../common/ActivityModule';
 
 export const FRIGHT_BATTLE = Battle.EBattleTypeExtremeBattle;
@@ -24,10 +24,13 @@ export class FrightModule extends BaseModule {
   }
 
   private seen: Ladder | undefined;
-  private readonly afterFight = new AfterFight<[code: FrightCode, data: Ladder]>(FRIGHT_BATTLE, ([code, data]) => {
-    this.seen = data;
-    ActivityModule.Ins.setData(code, data);
-  });
+  private readonly afterFight = new PendingFightUpdate<[code: FrightCode, data: Ladder]>(
+    FRIGHT_BATTLE,
+    ([code, data]) => {
+      this.seen = data;
+      ActivityModule.Ins.setData(code, data);
+    },
+  );
 
   get isFighting(): boolean {
     return this.afterFight.isWaiting;

@@ -6,23 +6,23 @@ import { openAllActivities, runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule } from '../../battle/BattleModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { FRIGHT_BATTLE } from './FrightModule';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 
 beforeEach(async () => {
-  play = playFeature((player) => {
+  play = createFeatureHarness((player) => {
     advanceToStage(player, 65);
     raiseToLevel(player, 20);
     openAllActivities(player.world);
     for (const hero of heroesOf(player)) Object.assign(hero, { level: 300, sectionLevel: 15 });
   });
   BattleMgr.Ins.init(engine.root);
-  await play.calm();
+  await play.waitUntilIdle();
 });
 afterEach(() => play.end());
 
@@ -39,7 +39,7 @@ test('the next boss appears only after the player has seen the end of the fight'
   expect([floor(), reached()]).toEqual(['1/10', 2]);
   await play.until('the result shows', () => play.isOpen('BattleResultView'));
   play.step(2);
-  await play.follow('black_bg_node');
+  await play.tapAndWait('black_bg_node');
   await play.until('the next one is there', () => floor() === '2/10');
   expect(play.errors).toEqual([]);
 });

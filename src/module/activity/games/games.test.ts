@@ -19,14 +19,14 @@ import { amountOf } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { tappers } from '#test/harness/gamers';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { tappers } from '#test/harness/miniGamePlayers';
 import { WalletModule } from '../../wallet/WalletModule';
 import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { FRAME_NAMES } from './onDemand/frame/frameNames';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 afterEach(() => play.end());
 
 const viewOf = (code: GameCode): string => ActivityConfig.Ins.getConfig(code)!.view;
@@ -36,20 +36,20 @@ const inside = <T>(code: GameCode): T => UIMgr.Ins.getView(viewOf(code)) as unkn
 const timesOf = (code: GameCode): number | undefined => ActivityModule.Ins.getData(code)?.times;
 
 async function open(code: GameCode): Promise<void> {
-  play = playFeature((player) => {
+  play = createFeatureHarness((player) => {
     advanceToStage(player, 70);
     raiseToLevel(player, 20);
     openAllActivities(player.world);
   });
-  await play.calm();
+  await play.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(code);
   await play.untilOpen(viewOf(code));
-  await play.calm();
+  await play.waitUntilIdle();
 }
 
 const begin = async (code: GameCode): Promise<void> => {
   play.tap(FRAME_NAMES[code].start);
-  await play.calm();
+  await play.waitUntilIdle();
 };
 
 /** Plays the game to its end, calling `act` in each frame. */
@@ -60,7 +60,7 @@ async function playOn(act: () => void = () => {}): Promise<void> {
     play.step();
     if (frame % 60 === 0) await play.rest();
   }
-  await play.settle();
+  await play.waitForLoading();
 }
 
 test.each(GAMES)(
@@ -71,14 +71,14 @@ test.each(GAMES)(
     await begin(code);
     await playOn();
     play.step(3);
-    await play.settle();
+    await play.waitForLoading();
     const [[points]] = ActivityModule.Ins.getInfo(code)!.config![0];
     expect([textOf('missing'), textOf('times_left')]).toEqual([`还差${points}分…`, '剩2次']);
-    await play.follow('again_btn');
+    await play.tapAndWait('again_btn');
     expect([play.isOpen('ActView337EndView'), play.find(FRAME_NAMES[code].task).active]).toEqual([false, false]);
     UIMgr.Ins.close(viewOf(code));
-    await play.calm();
-    expect([timesOf(code), play.errors, play.told]).toEqual([2, [], []]);
+    await play.waitUntilIdle();
+    expect([timesOf(code), play.errors, play.shownMessages]).toEqual([2, [], []]);
   },
 );
 
@@ -122,13 +122,13 @@ test('a player who hits each note on time gets a perfect score and the highest p
   const [before] = food();
   await playOn(sing);
   play.step(3);
-  await play.settle();
+  await play.waitForLoading();
   expect(textOf('all_damage_lb')).toBe('37800');
   const [shown, kept] = food();
   expect([shown > before, shown, play.find('bubble').active, play.errors]).toEqual([true, kept, false, []]);
   // Some servers send the number of games left in a message after their answer.
   ActivityModule.Ins.readData(Code.FairyFlying, JSON.stringify({ times: 1 }));
-  await play.settle();
+  await play.waitForLoading();
   expect(textOf(FRAME_NAMES[Code.FairyFlying].times)).toBe('剩余次数:1次');
 });
 
@@ -158,10 +158,10 @@ test('a game pauses while it is hidden or covered, and starts over after a reloa
   expect(time()).not.toBe(before);
 
   play.enter();
-  await play.calm();
+  await play.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(Code.HitWatermelon);
   await play.untilOpen(viewOf(Code.HitWatermelon));
-  await play.calm();
+  await play.waitUntilIdle();
   expect(textOf('label_times')).toBe('剩余次数:3次');
   await begin(Code.HitWatermelon);
   expect(seedOf(play.player, Code.HitWatermelon)).toBe(seed);
@@ -195,13 +195,13 @@ test.each(ends)('the result of the last note is paid once if %s', async (_, happ
   }
   await happen();
   play.step(2.5);
-  await play.settle();
+  await play.waitForLoading();
   play.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, new LoginGameR_LoginGame_S2C());
-  await play.calm();
-  await play.calm();
+  await play.waitUntilIdle();
+  await play.waitUntilIdle();
   const once = food()[1] - before;
   play.step(5);
-  await play.calm();
+  await play.waitUntilIdle();
   expect([once > 0, food()[1] - before]).toEqual([true, once]);
 });

@@ -10,7 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { toList } from '#extension/collection/List';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { discountOf, type GroupGift, ratioAt } from '#rules/activities/groupBuying';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { leftOf, priceOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
@@ -49,7 +49,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap('helpBtn', toRules({ content: HELP }));
+    this.onTap('helpBtn', helpHandler({ content: HELP }));
     this.onTap('groupGiftBuyBtn', this.buy);
   }
 

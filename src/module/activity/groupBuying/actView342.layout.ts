@@ -16,7 +16,7 @@ import {
   sprite,
   stageBar,
 } from '#component/kit';
-import { priceButton } from '../../common/offer/offerParts';
+import { priceButton } from '../../common/offer/offerElements';
 import { buyerHead } from './buyerHead';
 
 const ui = (name: string): string => `activity/ui/342/${name}`;

@@ -11,7 +11,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { watchAmount } from '../../entity/entityStores';
 import { ownedOf } from '../../entity/ownedOf';
 import { triplesIn } from '../../entity/triplesIn';
@@ -67,7 +67,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
       this.listen(node.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.smash(index));
     });
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', toRules({ moduleId: getActivityModuleId(this.code) }));
+    this.onTap('btn_help', helpHandler({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('btn_reward', () =>
       UIMgr.Ins.open(ActView340RewardPanel, UILayerType.View, { activityCode: this.code }),
     );

@@ -1,29 +1,29 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { openAllActivities, runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActView340 } from './ActView340';
 import { ActView340Item } from './ActView340Item';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 async function begin(num = 60): Promise<void> {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     openAllActivities(player.world);
     advanceToStage(player, 70);
     raiseToLevel(player, 20);
-    grant(player, [thing('mallet', num)]);
+    grant(player, [item('mallet', num)]);
   });
-  await game.calm();
+  await game.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(Code.NanGuaDeng);
   await game.untilOpen('ActView340');
-  await game.calm();
+  await game.waitUntilIdle();
 }
 beforeEach(() => begin());
 afterEach(() => game.end());
@@ -37,13 +37,13 @@ const shown = () =>
     .getElm('list')!
     .getComponentsInChildren(ActView340Item)
     .map(({ data }) => data?.rewardCode);
-const mallets = (): number => amountOf(game.player, thing('mallet')[0], thing('mallet')[1]);
+const mallets = (): number => amountOf(game.player, item('mallet')[0], item('mallet')[1]);
 const untilCalm = () => game.until('nothing is under way', () => !view().isBusy);
 
 async function collect(): Promise<void> {
   await untilCalm();
-  await game.calm();
-  while (game.isOpen('CommonRewardView')) await game.follow('sure_btn');
+  await game.waitUntilIdle();
+  while (game.isOpen('CommonRewardView')) await game.tapAndWait('sure_btn');
 }
 
 async function findTreasure(): Promise<void> {
@@ -109,13 +109,16 @@ test('shows the next floor only after scrolling down to it', async () => {
 test('the player can change the treasure of a floor until it is found', async () => {
   const chosen = () => ActivityModule.Ins.getData(Code.NanGuaDeng)?.bigReward.code;
   const first = chosen();
-  await game.follow('btn_choose');
+  await game.tapAndWait('btn_choose');
   await game.untilOpen('ActView340Chose');
   const rows = UIMgr.Ins.getView('ActView340Chose')!.getElm('list')!;
-  await game.follow(rows.children[0].children[1]);
-  await game.follow('btn_sure');
+  await game.tapAndWait(rows.children[0].children[1]);
+  await game.tapAndWait('btn_sure');
   expect([game.isOpen('ActView340Chose'), chosen()]).toEqual([false, first! + 1]);
   await findTreasure();
-  await game.follow('btn_choose');
-  expect([game.isOpen('ActView340Chose'), game.told.at(-1)]).toEqual([false, '终极奖励已获得，进入下一层后可更换']);
+  await game.tapAndWait('btn_choose');
+  expect([game.isOpen('ActView340Chose'), game.shownMessages.at(-1)]).toEqual([
+    false,
+    '终极奖励已获得，进入下一层后可更换',
+  ]);
 });

@@ -10,7 +10,7 @@ import { UIUtils } from '#extension/effect/UIUtils';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftOf } from '#rules/activities/liveStream';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { priceOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
@@ -50,7 +50,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   override isOpaque = true;
   override code = Code.LiveRefreshShop;
 
-  private readonly _onHelpBtnHandler = toRules({ content: HELP });
+  private readonly _onHelpBtnHandler = helpHandler({ content: HELP });
   private rewardsList: readonly StreamGoods[] = [];
   private _curSelectIndex = 0;
   /** Identifies the selection of goods on the strip; 0 when the view opens. */

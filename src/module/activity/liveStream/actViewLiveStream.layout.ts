@@ -29,7 +29,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { goodsStrip } from './goodsStrip';
-import { carried, liveRoom, ui } from './liveRoomParts';
+import { carried, liveRoom, ui } from './liveRoomElements';
 
 const glow = (name: string): NodeSpec =>
   hidden(effect(name, 'ui_wupinkuang', { scale: 1.1 }, { defaultAnimation: 'ui_wupinkuang' }));

@@ -13,7 +13,7 @@ import { Label } from '#engine/text/Label';
 import { tweens } from '#engine/tween/TweenGroup';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UILayerType } from '#extension/view/layers';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { ActView342PlayerHeadComponent } from '../groupBuying/ActView342PlayerHeadComponent';
 import { goodsStrip } from './goodsStrip';
 import { LiveRoom } from './LiveRoom';
@@ -21,7 +21,7 @@ import { LiveStreamLayout } from './LiveStreamLayout';
 import { LiveStreamList } from './LiveStreamList';
 import { BUBBLE_HEIGHT } from './LiveStreamRecordBubble';
 import { LiveStreamRecordBubbleMgr } from './LiveStreamRecordBubbleMgr';
-import { carried, liveRoom } from './liveRoomParts';
+import { carried, liveRoom } from './liveRoomElements';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -41,17 +41,17 @@ const goods = node('goods_item', { size: [120, 120], components: [component('Tes
 ]);
 const strip = goodsStrip('strip', { size: [680, 164], item: goods, gap: 10, ends: [node('first'), node('last')] });
 
-let play: Play;
+let play: ViewHarness;
 let room: LiveRoom;
 const leftovers = () => [tweens.size, TimeMgr.Ins.size];
 
 beforeEach(async () => {
-  play = playViews();
+  play = createViewHarness();
   room = play
     .add(node('stream', { size: [720, 1280] }, [liveRoom(), carried(strip)]))
     .find('room')!
     .getComponent(LiveRoom)!;
-  await play.settle();
+  await play.waitForLoading();
 });
 afterEach(() => play.end());
 
@@ -192,7 +192,7 @@ test('a new gift replaces the old one and plays to its end', async () => {
   const shown: boolean[] = [];
   for (const key of ['fw', 'hj'] as const) {
     room.playGift(key);
-    await play.settle();
+    await play.waitForLoading();
     play.step(1);
     shown.push(room.hasGift);
   }

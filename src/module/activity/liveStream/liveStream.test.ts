@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { nextDay } from '#define/days';
 import { Emitter } from '#engine/base/Emitter';
@@ -23,7 +23,7 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { heapInUse } from '#test/bench/memory';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { priceOf } from '../../common/offer/Offer';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
@@ -33,9 +33,9 @@ import { refreshOffer, streamGoods } from './liveGoods';
 const CODE = Code.LiveRefreshShop;
 const VIEW = 'ActViewLiveStream';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 beforeEach(async () => {
-  game = playFeature((player, other) => {
+  game = createFeatureHarness((player, other) => {
     // Raises the daily limit of refreshes.
     Object.assign(rowsOf(CODE)[1], { 1: 1000 });
     openAllActivities(player.world);
@@ -50,10 +50,10 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 async function openStream(): Promise<void> {
-  await game.calm();
+  await game.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(CODE);
   await game.untilOpen(VIEW);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const owned = ([type, code]: Triple) => amountOf(game.player, type, code);
@@ -71,12 +71,12 @@ const goodsNow = () => streamGoods().map(({ reward: [goods] }) => goods);
 const untilNews = () => game.until('nobody carries anything', () => !find('porters').active);
 
 test('two quick taps buy the selected goods once and keep them selected', async () => {
-  await game.follow(find('goods_row').children[2]);
+  await game.tapAndWait(find('goods_row').children[2]);
   const name = nameOnOffer();
   const { reward, offer } = streamGoods()[2];
   const before = [...reward, ...priceOf(offer)].map(owned);
   game.tapTwice(find('btn_ope'));
-  await game.calm();
+  await game.waitUntilIdle();
   const [[, , num], [, , price]] = [reward[0], priceOf(offer)[0]];
   expect([...reward, ...priceOf(offer)].map(owned)).toEqual([before[0] + num, before[1] + 1, before[2] - price]);
   expect([game.isOpen('CommonRewardView'), nameOnOffer()]).toEqual([true, name]);
@@ -116,11 +116,11 @@ test.each([
   }
   await untilNews();
   pointer.up(place.x - 300, place.y, 1);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(owned(diamonds(1))).toBe(money);
   const [[type, code]] = goodsNow();
   expect(nameOnOffer()).toBe(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name);
-  expect(game.told).toEqual([]);
+  expect(game.shownMessages).toEqual([]);
 });
 
 /** Searches all views, because bubbles are above this one. */
@@ -130,22 +130,22 @@ const isSaid = (text: string) =>
 test('a dish plays its gift and is used once, and actions of other players are shown', async () => {
   const { reward, offer } = streamGoods()[0];
   offer.buy(1, () => {});
-  await game.calm();
+  await game.waitUntilIdle();
   UIMgr.Ins.close('CommonRewardView');
   const [gift] = rowsOf(CODE)[3].find(([, [, code]]) => code === reward[1][1])!;
-  await game.follow(find('btn_bag'));
+  await game.tapAndWait(find('btn_bag'));
   game.tapTwice(find('btnUse'));
   expect([owned(reward[1]), find('ActViewLiveStreamRefresh').active]).toEqual([0, false]);
   await game.until('the gift has played', () => isSaid(`送出${GIFTS[gift].name}`));
   await game.until('the dish is open', () => game.isOpen('CommonRewardView'));
 
-  const { neighbour, other } = game;
-  const { info } = neighbour.ask(GetCommonActivityInfo_Activity_C2S, {
+  const { otherClient, other } = game;
+  const { info } = otherClient.ask(GetCommonActivityInfo_Activity_C2S, {
     code: CODE,
   }) as GetCommonActivityInfoR_Activity_S2C;
   const { roll, goods }: DataOf<typeof CODE> = JSON.parse(info!.info!);
   const jsonArgs = JSON.stringify({ id: goodsKey(roll, goods[0]), num: 1, done: 0 });
-  neighbour.ask(DoCommonOperation_Activity_C2S, { code: CODE, jsonArgs });
+  otherClient.ask(DoCommonOperation_Activity_C2S, { code: CODE, jsonArgs });
   await game.until('he is named', () => isSaid(baseInfoOf(other).name!));
   expect(game.errors).toEqual([]);
 });
@@ -160,7 +160,7 @@ test('ten minutes with a hundred purchases and refreshes leave no nodes, listene
       const offer = round % 2 ? refreshOffer()! : streamGoods()[round % 8].offer;
       offer.buy(1, () => {});
       for (let i = 0; i < 60; i++) coarseStep();
-      await game.settle();
+      await game.waitForLoading();
       UIMgr.Ins.close('CommonRewardView');
     }
     if (isHasty) {
@@ -168,7 +168,7 @@ test('ten minutes with a hundred purchases and refreshes leave no nodes, listene
       game.step(0.3);
     }
     UIMgr.Ins.close(VIEW);
-    await game.calm();
+    await game.waitUntilIdle();
     return { nodes: nodesOf(engine.root), listeners: Emitter.total, timers: TimeMgr.Ins.size };
   };
   const before = await stream(20);

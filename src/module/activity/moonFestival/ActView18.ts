@@ -16,7 +16,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { bitesOf, Eating, isReached, nextPresent, type Present } from '#rules/activities/moonCakes';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { CommonRewardView } from '../../common/reward/CommonRewardView';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
@@ -59,7 +59,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('closeBtn', this.close);
-    this.onTap('btn_help', toRules({ moduleId: getActivityModuleId(CODE) }));
+    this.onTap('btn_help', helpHandler({ moduleId: getActivityModuleId(CODE) }));
     this.onTap('btnNode', this.takePresent);
     this.onTap('cover', this.endPictures);
     this.rows.forEach((row, i) => {

@@ -12,7 +12,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { bestTool, Felling } from '#rules/activities/moonTree';
 import { CommonTipsDialog } from '../../common/dialog/CommonTipsDialog';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
@@ -28,7 +28,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
   override code = Code.CutDownTrees as const;
   override isOpaque = true;
 
-  private readonly _onBtnHelpTap = toRules({ moduleId: getActivityModuleId(this.code) });
+  private readonly _onBtnHelpTap = helpHandler({ moduleId: getActivityModuleId(this.code) });
 
   override addEvents(): void {
     super.addEvents();

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { HOUR } from '#define/Time';
 import { Label } from '#engine/text/Label';
@@ -11,20 +11,20 @@ import { openAllActivities } from '#sandbox/features/activity/runs';
 import { items } from '#sandbox/features/bag';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../../bag/BagModule';
 import { ActivityModule } from '../common/ActivityModule';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 
 beforeEach(async () => {
-  play = playFeature((player) => {
+  play = createFeatureHarness((player) => {
     advanceToStage(player, 70);
     raiseToLevel(player, 20);
-    grant(player, [thing('moonCake', 15)]);
+    grant(player, [item('moonCake', 15)]);
     openAllActivities(player.world);
   });
-  await play.calm();
+  await play.waitUntilIdle();
 });
 afterEach(() => play.end());
 
@@ -48,7 +48,7 @@ async function open(code: Code): Promise<void> {
 test('opens the tree from the festival view and harvests moon cakes with each blow', async () => {
   UIMgr.Ins.openByName('ActMidAutumnEntrance', UILayerType.View);
   await play.untilOpen('ActMidAutumnEntrance');
-  await play.calm();
+  await play.waitUntilIdle();
   expect(text('lb_tree')).toBe('可收获16个月饼');
   play.tap('btn_tree');
   await play.untilOpen('ActView19');
@@ -61,7 +61,7 @@ test('opens the tree from the festival view and harvests moon cakes with each bl
 
 test('a tap skips the bite, and the reward view offers to eat more of the same kind', async () => {
   await open(Code.MoonCakeEating);
-  await play.calm();
+  await play.waitUntilIdle();
   play.tap('ColorBtn');
   await play.until('the answer has come', () => cakes()[1] === 5);
   play.tap('cover');
@@ -69,7 +69,7 @@ test('a tap skips the bite, and the reward view offers to eat more of the same k
   // Waits until the reward view has appeared completely.
   play.step(2);
   expect(text('again_btn')).toBe('再开5次');
-  await play.follow('again_btn');
+  await play.tapAndWait('again_btn');
   await play.until('all are eaten', () => cakes()[0] === 0);
   expect([cakes(), play.errors]).toEqual([[0, 0], []]);
 });

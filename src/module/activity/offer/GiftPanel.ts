@@ -11,8 +11,8 @@ import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { PriceButton } from '../../common/offer/PriceButton';
-import type { ActivityWish } from '../common/page/showingActivity';
 import { timeLeftText } from '../common/page/timeLeftText';
+import type { ActivityViewData } from '../common/page/withActivity';
 import { isTaken } from '../records';
 import { entryOffer } from './entryOffer';
 import { BalloonList } from './flight/BalloonList';
@@ -21,7 +21,7 @@ import type { GiftNames } from './giftNames';
 import { packsOf } from './offers';
 
 /** View data with the gift to show first. */
-export interface GiftWish extends ActivityWish {
+export interface GiftWish extends ActivityViewData {
   readonly giftCode?: number;
 }
 

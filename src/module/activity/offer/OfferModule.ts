@@ -8,7 +8,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PACKS, type PackCode } from '#rules/activities/packs';
 import { MutuallyExclusiveViewOrder } from '../../common/CommonModule';
-import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
+import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
 import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { packsOf } from './offers';
@@ -41,7 +41,8 @@ export class OfferModule extends BaseModule {
   }
 
   announce(code: OfferCode): void {
-    if (this.findFresh(code).length > 0) HomeNews.Ins.tell(HomeNewsOrder.Offer, () => this.open(code));
+    if (this.findFresh(code).length > 0)
+      HomeNotifications.Ins.enqueue(HomeNotificationPriority.Offer, () => this.open(code));
   }
 
   private open(code: OfferCode): boolean {

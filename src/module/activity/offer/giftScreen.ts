@@ -19,7 +19,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { priceButton } from '../../common/offer/offerParts';
+import { priceButton } from '../../common/offer/offerElements';
 import type { GiftNames } from './giftNames';
 
 export const ui = (name: string): string => `activity/ui/gift/${name}`;

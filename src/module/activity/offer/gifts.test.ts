@@ -6,21 +6,21 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GIFT_TABS, type GiftRow } from '#rules/activities/giftLists';
 import { GOODS, giftOf } from '#rules/payment/goods';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { PriceList } from '../../common/offer/PriceList';
 import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActView7006 } from './ActView7006';
 import { giftRows, giftsOf } from './gifts';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 afterEach(() => play.end());
 
 const { AVAILABLE, CANBUY, HASBUY } = REWARD_STATUS;
 const LATER = [1, 900];
 
 test('each tab has a red dot while its free gift is unclaimed, and the activity has one for all tabs', async () => {
-  play = playFeature((player) => raiseToLevel(player, 5));
+  play = createFeatureHarness((player) => raiseToLevel(player, 5));
   const { tabs } = ActivityConfig.Ins.getConfig(Code.TimeLimitGift)!;
   const dots = [...tabs!.notice!, NoticeType.makeActivityType(Code.TimeLimitGift)];
   const lit = () => dots.map((dot) => NoticeMgr.Ins.isLit(dot));
@@ -30,14 +30,14 @@ test('each tab has a red dot while its free gift is unclaimed, and the activity 
     giftsOf(code)
       .find(({ offer }) => offer.goods === undefined)!
       .offer.buy(1, () => {});
-    await play.calm();
+    await play.waitUntilIdle();
     left[i] = false;
     expect(lit()).toEqual([...left, left.includes(true)]);
   }
 });
 
 test('a list of gifts shows limits and purchases, and leaves out locked gifts', () => {
-  play = playFeature();
+  play = createFeatureHarness();
   const gift = (code: number, price: 6 | 0, most: number, title = `礼包${code}`, opens?: number[]): GiftRow =>
     [code, price && giftOf(price), [], most, 0, title, opens] as const;
   const unknown: GiftRow = [6, -1, [], 1, 0, '礼包6'];

@@ -7,20 +7,20 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { speakUp } from '#test/harness/quiet';
-import { HomeNews } from '../../common/HomeNews';
+import { HomeNotifications } from '../../common/HomeNotifications';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActView334 } from './ActView334';
 import type { ActView345 } from './first/ActView345';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 const now = () => TimerManager.Ins.getServerTime();
 
 beforeEach(async () => {
-  play = playFeature();
+  play = createFeatureHarness();
   await play.untilOpen('HangUpView');
-  await play.calm();
+  await play.waitUntilIdle();
   speakUp();
 });
 afterEach(() => play.end());
@@ -37,7 +37,7 @@ async function tell(
     Object.entries(hours).map(([code, left]) => [code, { endDt: now() + left * HOUR }]),
   );
   ActivityModule.Ins.setData(Code.PassGift, { targeted, timeLimit, extra: { quiet } });
-  await play.calm();
+  await play.waitUntilIdle();
 }
 const shown = () => (UIMgr.Ins.getView('ActView334') as ActView334 | null)?.pack?.code;
 
@@ -45,16 +45,16 @@ test('new gifts open once, with the last one in front, unless the server mutes t
   await tell({ 1: 3, 2: 4, 3: -1 });
   expect(shown()).toBe(2);
   UIMgr.Ins.close('ActView334');
-  await play.calm();
+  await play.waitUntilIdle();
   await tell({ 1: 3, 2: 4 });
   // A muted gift doesn't take the place of a waiting one.
-  HomeNews.Ins.keepLesson(true);
+  HomeNotifications.Ins.keepLesson(true);
   await tell({ 5: 4 });
   await tell({ 5: 4, 4: 4 }, { quiet: [4] });
-  HomeNews.Ins.keepLesson(false);
+  HomeNotifications.Ins.keepLesson(false);
   await play.until('it opens', () => shown() === 5);
   UIMgr.Ins.close('ActView334');
-  await play.calm();
+  await play.waitUntilIdle();
   await tell({ 4: 4 }, { quiet: [4] });
   expect(play.isOpen('ActView334')).toBe(false);
   expect(play.errors).toEqual([]);
@@ -66,12 +66,12 @@ const waits: [what: string, begin: () => void, end: () => void][] = [
     () => UIMgr.Ins.openByName('MailMainPanel', UILayerType.View),
     () => UIMgr.Ins.close('MailMainPanel'),
   ],
-  ['a lesson', () => HomeNews.Ins.keepLesson(true), () => HomeNews.Ins.keepLesson(false)],
-  ['a fight against a boss', () => HomeNews.Ins.keepField(), () => HomeNews.Ins.freeField()],
+  ['a lesson', () => HomeNotifications.Ins.keepLesson(true), () => HomeNotifications.Ins.keepLesson(false)],
+  ['a fight against a boss', () => HomeNotifications.Ins.holdForBoss(), () => HomeNotifications.Ins.releaseBoss()],
 ];
 test.each(waits)('new gifts open only after %s', async (_, begin, end) => {
   begin();
-  await play.calm();
+  await play.waitUntilIdle();
   await tell({ 1: 3 });
   expect(play.isOpen('ActView334')).toBe(false);
   end();
@@ -86,17 +86,17 @@ test('a bought gift opens before the next one appears, and the panel closes afte
   await play.until('the other one comes', () => shown() === 1);
   await tell({ 1: 3, 2: 4 }, { targeted: [2, 1] });
   await play.until('nothing is left', () => !play.isOpen('ActView334'));
-  expect([play.told, play.errors]).toEqual([[], []]);
+  expect([play.shownMessages, play.errors]).toEqual([[], []]);
 });
 
 test('an expired gift makes way for the other one, and the panel closes when both have expired', async () => {
   await tell({ 1: 3, 2: 4 });
   play.clock.step(4 * HOUR * 1000 - 5000);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(shown()).toBe(2);
   play.clock.step(20_000);
   await play.until('it is gone', () => !play.isOpen('ActView334'));
-  expect(play.told).toContain('活动已结束');
+  expect(play.shownMessages).toContain('活动已结束');
 });
 
 test('the gift for new players closes without a message when it expires', async () => {
@@ -107,7 +107,7 @@ test('the gift for new players closes without a message when it expires', async 
   await play.untilOpen('ActView16');
   play.clock.step(HOUR * 1000);
   await play.until('it is gone', () => !play.isOpen('ActView16'));
-  expect([play.told, play.errors]).toEqual([[], []]);
+  expect([play.shownMessages, play.errors]).toEqual([[], []]);
 });
 
 test('the first recharge closes after the last claim without a message', async () => {
@@ -117,10 +117,10 @@ test('the first recharge closes after the last claim without a message', async (
   await play.until('it is there', () => ActivityModule.Ins.isOpen(code));
   const run = runOf(player, code)!;
   player.world.transact(() => Object.assign(runOf(player, code)!.state, { dt: run.startDt - 9 * DAY, taken: [1, 2] }));
-  await play.calm();
+  await play.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(code);
   await play.untilOpen('ActView345');
   (UIMgr.Ins.getView('ActView345') as ActView345).getRewardsList()[2].take(3);
   await play.untilOpen('CommonRewardView');
-  expect([play.isOpen('ActView345'), play.told, play.errors]).toEqual([false, [], []]);
+  expect([play.isOpen('ActView345'), play.shownMessages, play.errors]).toEqual([false, [], []]);
 });

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { WeekCardCode } from '#rules/activities/weekCards';
 import { leftOf } from '../../common/offer/Offer';
 import { PriceButton } from '../../common/offer/PriceButton';
-import type { ActivityWish } from '../common/page/showingActivity';
+import type { ActivityViewData } from '../common/page/withActivity';
 import { PaymentListView } from './PaymentListView';
 import { weekCardOffer } from './weekRows';
 
@@ -11,7 +11,7 @@ import { weekCardOffer } from './weekRows';
 export class ActView31 extends PaymentListView {
   override skinName = 'activity/prefabs/views/ActBuyListView';
 
-  override updateView(wish: ActivityWish): void {
+  override updateView(wish: ActivityViewData): void {
     super.updateView(wish);
     const offer = weekCardOffer(this.code as WeekCardCode);
     const canBuy = offer !== undefined && leftOf(offer) > 0;

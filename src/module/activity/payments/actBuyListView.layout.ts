@@ -1,5 +1,5 @@
 import { frame, ink, label, layout } from '#component/kit';
-import { priceButton } from '../../common/offer/offerParts';
+import { priceButton } from '../../common/offer/offerElements';
 import { listPage } from '../common/list/listPage';
 
 export default layout(

@@ -2,10 +2,10 @@ import { ConstLO } from '#config/tables/constant';
 import { TimerManager } from '#core/time/TimerManager';
 import { nextWeek } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
-import { ui } from '../common/list/rowParts';
+import { ui } from '../common/list/rowElements';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
-import type { ActivityWish } from '../common/page/showingActivity';
 import { timeLeftText } from '../common/page/timeLeftText';
+import type { ActivityViewData } from '../common/page/withActivity';
 import { trailerOf } from './trailerOf';
 
 /** Offset in days with which the poster changes on Mondays. */
@@ -21,7 +21,7 @@ export class ActView34 extends ActivityBaseView {
     this.every(1, this.updateLb);
   }
 
-  override updateView(wish: ActivityWish): void {
+  override updateView(wish: ActivityViewData): void {
     super.updateView(wish);
     this.updateLb();
   }

@@ -1,5 +1,5 @@
 import { ink, label, layout, node, pinned, row, scaledWithHeight, sprite } from '#component/kit';
-import { ui } from '../common/list/rowParts';
+import { ui } from '../common/list/rowElements';
 
 export default layout(
   'activity/prefabs/views/ActView34',

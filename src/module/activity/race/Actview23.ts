@@ -12,8 +12,8 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
-import { toRules } from '../../common/help/toRules';
-import { obtain } from '../../entity/obtain';
+import { helpHandler } from '../../common/help/helpHandler';
+import { openItemSource } from '../../entity/openItemSource';
 import { type RankList, RankModule } from '../../social/rank/RankModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType as Event } from '../common/ActivityModuleEventType';
@@ -62,7 +62,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     super.addEvents();
     const module = ActivityModule.Ins;
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', toRules({ moduleId: getActivityModuleId(this.code) }));
+    this.onTap('btn_help', helpHandler({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('btn_rank_person', this.openRanking);
     this.onTap('btn_rank_guild', () => UIMgr.Ins.open(ActView23RankRewardSubView, UILayerType.View));
     this.onTap('ColorBtn', this.addCoal);
@@ -116,7 +116,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
 
   private showWays(): void {
     const coal = coalLoader();
-    if (coal) obtain(coal);
+    if (coal) openItemSource(coal);
   }
 
   private showCoal(): void {

@@ -1,5 +1,5 @@
 import { ink, label, layout, listSheet, renderedBy, sprite, tab, tabBar, window } from '#component/kit';
-import { rewardRow } from '../../social/rank/rankParts';
+import { rewardRow } from '../../social/rank/rankElements';
 
 const tier = renderedBy(
   rewardRow([

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { Label } from '#engine/text/Label';
@@ -11,22 +11,22 @@ import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { rankOf } from '#sandbox/features/ranking/rankings';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 
 beforeEach(async () => {
-  play = playFeature((...players) => {
+  play = createFeatureHarness((...players) => {
     for (const player of players) {
       advanceToStage(player, 70);
       raiseToLevel(player, 20);
-      grant(player, [thing('coal', 80)]);
+      grant(player, [item('coal', 80)]);
     }
     openAllActivities(players[0].world);
   });
-  await play.calm();
+  await play.waitUntilIdle();
 });
 afterEach(() => play.end());
 
@@ -36,7 +36,7 @@ const place = () => `第${rankOf(play.player, Ranking.RankingTypeActivity23Playe
 async function open(): Promise<void> {
   ActivityModule.Ins.openViewByCode(Code.ResourceRanking);
   await play.untilOpen('Actview23');
-  await play.calm();
+  await play.waitUntilIdle();
 }
 
 test('coal moves the player forward, and the view shows a lower rank when it opens again', async () => {
@@ -44,21 +44,21 @@ test('coal moves the player forward, and the view shows a lower rank when it ope
   expect([text('itemRank'), text('lb_coal')]).toEqual(['未上榜', '80']);
   play.tap('ColorBtn');
   await play.untilOpen('Actview88UseView');
-  await play.follow('btn_buy');
+  await play.tapAndWait('btn_buy');
   await play.until('he has a place', () => text('itemRank') === place());
   expect([text('lb_coal'), text('lb_text', 'textNode')]).toEqual(['79', `飞了${text('itemnum')}！`]);
   const before = text('itemRank');
   const args = { code: Code.NationalExchange, jsonArgs: JSON.stringify({ num: 60 }) };
-  play.neighbour.ask(DoCommonOperation_Activity_C2S, args);
+  play.otherClient.ask(DoCommonOperation_Activity_C2S, args);
   UIMgr.Ins.close('Actview23');
-  await play.calm();
+  await play.waitUntilIdle();
   await open();
   expect([text('itemRank') === before, text('itemRank'), play.errors]).toEqual([false, place(), []]);
 });
 
 test('the currency bar shows coal while the race is open, and money after it', async () => {
   UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance: ACTIVITY_ENTRANCE.NATIONALDAY });
-  await play.calm();
+  await play.waitUntilIdle();
   const costs: number[] = [];
   const note = (_: unknown, [code]: [number]) => void costs.push(code);
   ActivityModule.Ins.addListener(ActivityModuleEventType.CHANGECOST, note, play);

@@ -6,12 +6,12 @@ import { EditBox } from '#engine/form/EditBox';
 import { UILayerType } from '#extension/view/layers';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { mailsOf } from '#sandbox/features/mail';
-import { playGame } from '#test/harness/playGame';
+import { createGameHarness } from '#test/harness/createGameHarness';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActView14 } from './ActView14';
 
 test('a gift code sends its mail once, and stays in the field if the answer is lost', async () => {
-  const game = await playGame();
+  const game = await createGameHarness();
   const said: string[] = [];
   vi.spyOn(MsgUtils.Ins, 'addMidMsg').mockImplementation((text) => void said.push(text));
   const player = game.service.gameServer.world.findPlayer(PlayerModule.Ins.playerInfo!.playerId);

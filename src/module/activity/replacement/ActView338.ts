@@ -19,7 +19,7 @@ import { getActivityModuleId } from '#rules/activities/calendar';
 import { replacementRow } from '#rules/activities/replacement';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { RuneModule, RuneModuleEventType } from '../../gear/RuneModule';
@@ -76,7 +76,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', toRules({ moduleId: getActivityModuleId(this.code) }));
+    this.onTap('btn_help', helpHandler({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('btn_displace', this._onTouchDisplaceBtnHandler);
     for (const place of ['originRuneItem', 'item_mask0', 'rim0']) this.onTap(place, this._leftItemBtnopenView);
     for (const place of ['targetRuneItem', 'item_mask1', 'rim1']) this.onTap(place, this._rightItemBtnopenView);

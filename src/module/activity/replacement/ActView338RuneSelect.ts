@@ -9,12 +9,12 @@ import { ALL_COLOURS, initTabBarColor } from '../../rune/colorFilter';
 import { initScreeningNode, openScreeningView, withAll } from '../../rune/levelFilter';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
-import type { ActivityWish } from '../common/page/showingActivity';
+import type { ActivityViewData } from '../common/page/withActivity';
 import type { ChoosableRune } from './ActView338RuneShowItemComp';
 import { chooseOrigin, chooseTarget, kindsFor } from './runeChoice';
 import './ActView338RuneShowItemComp';
 
-export interface RuneWish extends ActivityWish {
+export interface RuneWish extends ActivityViewData {
   /** Whether to choose the kind of the new rune instead of the rune to be replaced. */
   readonly isTarget: boolean;
 }

@@ -1,5 +1,5 @@
 import { hidden, ink, label, layout, listSheet, renderedBy, sprite, window } from '#component/kit';
-import { colorFilter, levelFilter, runeCard } from '../../rune/runeParts';
+import { colorFilter, levelFilter, runeCard } from '../../rune/runeElements';
 
 const card = runeCard({ name: 'lb_name', group: 'numNode', count: 'lb_haveNum', button: 'btn_Node' }, '放入', [
   label('belong_name', '', { at: [8, 37], align: 'left', size: [148, 32], style: { size: 22, color: ink.stress } }),

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { GameButton } from '#extension/component/GameButton';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -11,7 +11,7 @@ import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { runes } from '#sandbox/features/gear/runes';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { RuneModule } from '../../gear/RuneModule';
 import { RuneProxy } from '../../gear/RuneProxy';
 import { HeroModule } from '../../hero/HeroModule';
@@ -22,15 +22,15 @@ import type { ChoosableRune } from './ActView338RuneShowItemComp';
 const [FLAME, CLAWS, FANGS, CLOVER] = [70011, 70021, 70031, 70041];
 const [MONEY, DIAMOND] = diamonds(1);
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 beforeEach(async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     openAllActivities(player.world);
     advanceToStage(player, 60);
     raiseToLevel(player, 20);
     grant(player, [diamonds(1000), [Entity.EEntityTypeRune, FLAME, 2]]);
   });
-  await game.calm();
+  await game.waitUntilIdle();
 });
 afterEach(() => {
   expect(game.errors).toEqual([]);
@@ -40,7 +40,7 @@ afterEach(() => {
 async function enter(): Promise<void> {
   ActivityModule.Ins.openViewByCode(Code.Replacement);
   await game.untilOpen('ActView338');
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const view = () => UIMgr.Ins.getView('ActView338') as ActView338;
@@ -56,9 +56,9 @@ const list = () => game.find('runeScrollView').getComponent(ScrollerListComponen
 
 /** Taps a place and chooses the rune with the code `wanted`. Returns the codes of all runes on offer. */
 async function choose(place: string, wanted: number): Promise<number[]> {
-  await game.follow(place);
+  await game.tapAndWait(place);
   const codes = [...list().dataProvider].map((entry) => (entry as ChoosableRune).runeConfig.code);
-  await game.follow(list().getItemByIndex(codes.indexOf(wanted))!.find('btn_Node')!);
+  await game.tapAndWait(list().getItemByIndex(codes.indexOf(wanted))!.find('btn_Node')!);
   expect(game.isOpen('ActView338RuneSelect')).toBe(false);
   return codes;
 }
@@ -73,7 +73,7 @@ test('two quick taps replace a rune once, and the player can choose again after 
   game.tapTwice('btn_displace');
   await game.untilOpen('CommonRewardView');
   expect(state()).toEqual([false, false, 100, false]);
-  await game.follow('sure_btn');
+  await game.tapAndWait('sure_btn');
   expect([owned(), before - purse()]).toEqual([{ [FLAME]: 1, [CLOVER]: 1 }, 30]);
   expect(state()).toEqual([true, true, 0, false]);
 });
@@ -81,7 +81,7 @@ test('two quick taps replace a rune once, and the player can choose again after 
 test('a rune that a hero wears is replaced with one of the same colour and stays on the hero', async () => {
   const heroUuid = HeroModule.Ins.uuidListOnPos[0];
   RuneProxy.Ins.PutOnRuneRequest({ uuid: `rune-${FLAME}`, heroUuid, pos: 10 });
-  await game.calm();
+  await game.waitUntilIdle();
   pay(game.player, [[Entity.EEntityTypeRune, FLAME, 1]]);
   RuneProxy.Ins.GetRuneInfoRequest();
   await enter();
@@ -89,20 +89,20 @@ test('a rune that a hero wears is replaced with one of the same colour and stays
   expect(await choose('item_mask1', FANGS)).toEqual([CLAWS, FANGS]);
   game.tap('btn_displace');
   await game.untilOpen('CommonRewardView');
-  await game.follow('sure_btn');
+  await game.tapAndWait('sure_btn');
   expect(RuneModule.Ins.getHeroRunes(heroUuid).map(({ code, pos }) => [code, pos])).toEqual([[FANGS, 10]]);
 });
 
 test('does not replace a rune before both runes are chosen and differ', async () => {
   await enter();
   game.tap('btn_displace');
-  expect(game.told.at(-1)).toBe('请正确放入符文');
+  expect(game.shownMessages.at(-1)).toBe('请正确放入符文');
   await choose('item_mask0', FLAME);
   // Left over from a choice for another rune.
   ActivityModule.Ins.actTargetRuneCode = FLAME;
   game.tap('btn_displace');
-  await game.calm();
-  expect([game.told.length, state(), owned()]).toEqual([2, [false, true, 0, false], { [FLAME]: 2 }]);
+  await game.waitUntilIdle();
+  expect([game.shownMessages.length, state(), owned()]).toEqual([2, [false, true, 0, false], { [FLAME]: 2 }]);
 });
 
 test('a request error, a lost connection or a timeout empties the bar, unlocks the button and keeps the choice', async () => {
@@ -113,8 +113,8 @@ test('a request error, a lost connection or a timeout empties the bar, unlocks t
   const all = purse();
   pay(game.player, [diamonds(all)]);
   game.tap('btn_displace');
-  await game.calm();
-  expect([state(), game.told.length]).toEqual([[false, false, 0, false], 1]);
+  await game.waitUntilIdle();
+  expect([state(), game.shownMessages.length]).toEqual([[false, false, 0, false], 1]);
   grant(game.player, [diamonds(all)]);
 
   for (const lose of [() => game.network.cut(), () => game.step(6)]) {
@@ -128,7 +128,7 @@ test('a request error, a lost connection or a timeout empties the bar, unlocks t
     game.network.cut();
     game.network.isHeldUp = false;
     game.connect();
-    await game.calm();
+    await game.waitUntilIdle();
     expect([state(), purse()]).toEqual([[false, false, 0, false], all]);
   }
 });
@@ -138,6 +138,6 @@ test('clears both places when the chosen rune no longer exists', async () => {
   await choose('item_mask0', FLAME);
   await choose('item_mask1', CLOVER);
   RuneProxy.Ins.ResolveRuneRequest({ costs: [{ uuid: `rune-${FLAME}`, num: 2 }] });
-  await game.calm();
+  await game.waitUntilIdle();
   expect([runes.all(game.player), state()]).toEqual([[], [true, true, 0, false]]);
 });

@@ -13,13 +13,13 @@ import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import './LuckyTableItemComp';
-import { runningRing } from './runningRing';
+import { withPrizeRing } from './withPrizeRing';
 import './ShellItem';
 import './Submarine';
 
 /** A submarine runs around twelve shells and stops at a prize. */
 @RefClass
-export class ActView22 extends runningRing(ActivityBaseView<Code.ImmortalTreasure>, Code.ImmortalTreasure) {
+export class ActView22 extends withPrizeRing(ActivityBaseView<Code.ImmortalTreasure>, Code.ImmortalTreasure) {
   override skinName = 'activity/prefabs/views/ActView22';
   override isOpaque = true;
 

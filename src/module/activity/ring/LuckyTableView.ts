@@ -4,13 +4,13 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './LuckyCar';
 import './LuckyTableItemComp';
-import { runningRing } from './runningRing';
+import { withPrizeRing } from './withPrizeRing';
 
 const ARROW = 'activity/ui/luckyTable/auto/fcdc_img_jiantou';
 
 /** A car drives around a hydrant and collects the drawn prizes beside the road. */
 @RefClass
-export class LuckyTableView extends runningRing(ActivityBasePanel<Code.Turntable>, Code.Turntable) {
+export class LuckyTableView extends withPrizeRing(ActivityBasePanel<Code.Turntable>, Code.Turntable) {
   override skinName = 'activity/prefabs/views/luckyTableView';
   override isOpaque = true;
   override useDefaultAnimation = false;

@@ -20,7 +20,7 @@ import {
   tapLayer,
   withComponents,
 } from '#component/kit';
-import { ringSlot } from './ringParts';
+import { ringSlot } from './ringElements';
 import { SHELLS } from './shells';
 
 const ui = (name: string): string => `activity/ui/22/${name}`;

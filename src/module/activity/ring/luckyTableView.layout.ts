@@ -20,7 +20,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { LuckyTableItemPos, luckyTable_arrow } from './LuckyTableItemPos';
-import { cellSlot } from './ringParts';
+import { cellSlot } from './ringElements';
 
 const ui = (name: string): string => `activity/ui/luckyTable/${name}`;
 

@@ -5,7 +5,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { SignInCode } from '#rules/activities/signIns';
 import { MutuallyExclusiveViewOrder } from '../../common/CommonModule';
-import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
+import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { claimableDay } from './signInDays';
@@ -49,7 +49,7 @@ const SHOWN_KEY = 'Act12';
 function greet(): void {
   const isDue = () => noticeFunc(Code.SevenLoginDay) && !isMarkedToday(SHOWN_KEY);
   if (!isDue()) return;
-  HomeNews.Ins.tell(HomeNewsOrder.SignIn, () => {
+  HomeNotifications.Ins.enqueue(HomeNotificationPriority.SignIn, () => {
     if (!isDue()) return false;
     markToday(SHOWN_KEY);
     ActivityModule.Ins.openViewByCode(Code.SevenLoginDay);

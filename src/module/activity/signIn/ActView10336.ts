@@ -8,9 +8,9 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView10336RewardItemComp';
 import type { ParcelDay } from './ActView10336RewardItemComp';
-import { choosingDay } from './choosingDay';
 import { dayRewards } from './festivalDays';
 import { signInDays } from './signInDays';
+import { withDayChoice } from './withDayChoice';
 
 const CODE = Code.DoubleElevenSignIn;
 /** Seconds to scroll a parcel to the middle. */
@@ -18,7 +18,7 @@ const TURN = 0.25;
 
 /** Sign-in of a festival. Each day is a parcel on a belt; the one in the middle is selected. */
 @RefClass
-export class ActView10336 extends choosingDay(ActivityBasePanel, CODE) {
+export class ActView10336 extends withDayChoice(ActivityBasePanel, CODE) {
   override skinName = 'activity/prefabs/views/ActView10336';
 
   private get days(): ScrollerListComponent {

@@ -4,15 +4,15 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView336ItemComp, ActView336ItemCompEvent } from './ActView336ItemComp';
 import './ActView336RewardComp';
-import { choosingDay } from './choosingDay';
 import { dayRewards } from './festivalDays';
 import { signInDays } from './signInDays';
+import { withDayChoice } from './withDayChoice';
 
 const CODE = Code.HalloweenSignIn;
 
 /** Halloween sign-in: seven pumpkins with tasks, one for each night. Finished tasks light the lamp of their pumpkin. */
 @RefClass
-export class ActView336 extends choosingDay(ActivityBaseView, CODE) {
+export class ActView336 extends withDayChoice(ActivityBaseView, CODE) {
   override skinName = 'activity/prefabs/views/ActView336';
 
   private get pumpkins(): ActView336ItemComp[] {

@@ -6,7 +6,7 @@ import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView8Component } from './ActView8Component';
@@ -26,7 +26,7 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('helpBtn', toRules({ content: this.info?.config?.[1] }));
+    this.onTap('helpBtn', helpHandler({ content: this.info?.config?.[1] }));
     this.onTap('signBtn', this.sign);
   }
 

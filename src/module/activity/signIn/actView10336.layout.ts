@@ -14,8 +14,8 @@ import {
   window,
   withComponents,
 } from '#component/kit';
-import { timeLine } from '../common/list/rowParts';
-import { dayRewardList, taskList } from './festivalParts';
+import { timeLine } from '../common/list/rowElements';
+import { dayRewardList, taskList } from './festivalElements';
 
 const ui = (name: string): string => `activity/ui/10336/${name}`;
 

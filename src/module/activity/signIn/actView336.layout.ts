@@ -13,7 +13,7 @@ import {
   redDot,
   sprite,
 } from '#component/kit';
-import { dayRewardList, taskList } from './festivalParts';
+import { dayRewardList, taskList } from './festivalElements';
 
 const ui = (name: string): string => `activity/ui/336/${name}`;
 

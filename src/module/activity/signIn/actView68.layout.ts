@@ -14,7 +14,7 @@ import {
   rewardList,
   sprite,
 } from '#component/kit';
-import { timeLine } from '../common/list/rowParts';
+import { timeLine } from '../common/list/rowElements';
 
 const ui = (name: string): string => `activity/ui/68/${name}`;
 

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ActCommonListView } from '../common/list/ActCommonListView';
-import { listingTasks } from './listingTasks';
+import { withTaskList } from './withTaskList';
 
 /** The tasks of a festival, and those of a month. */
 @RefClass
-export class ActView10 extends listingTasks(ActCommonListView) {}
+export class ActView10 extends withTaskList(ActCommonListView) {}

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ActCommonListView } from '../common/list/ActCommonListView';
-import { listingTasks } from './listingTasks';
+import { withTaskList } from './withTaskList';
 
 /** Rewards for collecting heroes. */
 @RefClass
-export class ActView11 extends listingTasks(ActCommonListView) {}
+export class ActView11 extends withTaskList(ActCommonListView) {}

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ActCommonListPanel } from '../common/list/ActCommonListPanel';
-import { listingTasks } from './listingTasks';
+import { withTaskList } from './withTaskList';
 
 /** The tasks of a day. */
 @RefClass
-export class ActView20 extends listingTasks(ActCommonListPanel) {}
+export class ActView20 extends withTaskList(ActCommonListPanel) {}

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ActCommonListView } from '../common/list/ActCommonListView';
-import { listingTasks } from './listingTasks';
+import { withTaskList } from './withTaskList';
 
 /** Tasks of the bounty list (悬赏任务). */
 @RefClass
-export class ActView24 extends listingTasks(ActCommonListView) {}
+export class ActView24 extends withTaskList(ActCommonListView) {}

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ActCommonListView } from '../common/list/ActCommonListView';
-import { listingTasks } from './listingTasks';
+import { withTaskList } from './withTaskList';
 
 /** Rewards for the player’s levels. */
 @RefClass
-export class ActView4 extends listingTasks(ActCommonListView) {}
+export class ActView4 extends withTaskList(ActCommonListView) {}

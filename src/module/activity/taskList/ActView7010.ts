@@ -7,9 +7,9 @@ import { UILayerType } from '#extension/view/layers';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ConfigOf } from '#rules/activities/types';
 import { ActCommonListPanel } from '../common/list/ActCommonListPanel';
-import type { ActivityWish } from '../common/page/showingActivity';
+import type { ActivityViewData } from '../common/page/withActivity';
 import { ActRewardPreview } from './ActRewardPreview';
-import { listingTasks } from './listingTasks';
+import { withTaskList } from './withTaskList';
 
 /** The next round: its rewards, the number of days from the start of this round, and the picture of its best reward. */
 type Round = Partial<ConfigOf<Code.FlashCapsuleHigh7010>>;
@@ -19,7 +19,7 @@ const COUNT_X = -46;
 
 /** Recruitment tasks of the Halloween festival. Each task counts as a round. */
 @RefClass
-export class ActView7010 extends listingTasks(ActCommonListPanel) {
+export class ActView7010 extends withTaskList(ActCommonListPanel) {
   override skinName = 'activity/prefabs/views/ActView7010';
 
   override addEvents(): void {
@@ -28,7 +28,7 @@ export class ActView7010 extends listingTasks(ActCommonListPanel) {
     this.onTap('btn_reward', this.openPreview);
   }
 
-  override updateView(wish: ActivityWish): void {
+  override updateView(wish: ActivityViewData): void {
     super.updateView(wish);
     const rows = this.getDataList();
     const done = rows.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;

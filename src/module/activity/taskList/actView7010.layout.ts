@@ -1,5 +1,5 @@
 import { button, iconButton, layout } from '#component/kit';
-import { listPanel } from '../common/list/rowParts';
+import { listPanel } from '../common/list/rowElements';
 
 export default layout(
   'activity/prefabs/views/ActView7010',

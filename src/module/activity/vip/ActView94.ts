@@ -3,14 +3,14 @@ import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { takesMoney } from '../../common/offer/takesMoney';
-import { followPurse } from '../../growth/followPurse';
+import { watchCurrencies } from '../../growth/watchCurrencies';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { RechargeMgr } from '../../recharge/RechargeMgr';
 import { isGiftLit, isReached, vipLevels } from '../../recharge/vipGifts';
 import { vipProgress } from '../../recharge/vipProgress';
-import { Litter } from './Litter';
 import type { VipTab } from './PrivilegeItem';
+import { SedanChair } from './SedanChair';
 import './PrivilegeItem';
 import { VipPage } from './VipPage';
 
@@ -37,7 +37,7 @@ export class ActView94 extends BaseView {
     this.onTap('btn_goRecharge', this.goRecharge);
     this.onRowTap<VipTab>('scl_vip', (_, index) => this.onSorterItemTap(index, true));
     this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, () => this.nextFrame(this.updateView));
-    followPurse(this, this.updateView);
+    watchCurrencies(this, this.updateView);
   }
 
   override updateView(): void {
@@ -73,6 +73,6 @@ export class ActView94 extends BaseView {
     );
     const { level } = rows[this.curItemIndex];
     this.component('vipPage', VipPage).data = { level };
-    this.component('litter', Litter).carry(level, isMoving);
+    this.component('litter', SedanChair).carry(level, isMoving);
   }
 }

@@ -47,7 +47,7 @@ const litter = bindComponent(
     ...BEARERS.map((name) => hidden(sprite(name, ui(name), { at: [0, -12], anchor: [0.5, 0] }))),
     swaying(sprite('poles', ui('poles'), { at: [0, 198] })),
   ]),
-  'Litter',
+  'SedanChair',
   Object.fromEntries(BEARERS.map((name) => [name, 'Node'])),
 );
 

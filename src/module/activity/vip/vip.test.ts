@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { VipLO } from '#config/tables/vip';
-import { thing } from '#content/tables/things';
+import { item } from '#content/tables/items';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -17,24 +17,24 @@ import { hangUpInfo } from '#sandbox/features/campaign/pot';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mainTeam } from '#sandbox/features/heroes/strength';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { lendRows } from '#test/harness/lendRows';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { stubRows } from '#test/harness/lendRows';
 import { BagModule } from '../../bag/BagModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { RechargeMgr } from '../../recharge/RechargeMgr';
 import { ActivityModule } from '../common/ActivityModule';
 import { privilegesOf } from './privileges';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 const plain = (text: string): string => text.replace(/<[^>]*>/g, '');
 
 test("a VIP level's page lists only the privileges that the level has", () => {
-  game = playFeature();
+  game = createFeatureHarness();
   const none = Object.create(VipLO.get(0)!, Object.getOwnPropertyDescriptors(emptyRow()));
   const row = (changes: object) => Object.assign(Object.create(none), changes);
-  const takeBack = lendRows(VipLO.store, [
+  const takeBack = stubRows(VipLO.store, [
     [101, row({ goldEarnRatio: 500, friendMaxNum: 3, attr2: '[[1,100]]' })],
     [102, row({ attr1: `[[${Attr.Atk},0],[${Attr.LifeShare},50]]` })],
     [103, row({ attr1: `[[${Attr.Atk},10000],[${Attr.LifeShare},250]]` })],
@@ -56,7 +56,7 @@ const emptyRow = () => ({
 });
 
 test('a VIP level gives the privileges of its page as soon as it is reached, and its gift once', async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     player.world.skipTime(Math.max(0, FIRST_MONDAY - player.now));
     raiseToLevel(player, 10);
     advanceToStage(player, 60);
@@ -86,7 +86,7 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   await game.untilOpen('ActView94');
   const caption = () =>
     UIMgr.Ins.getView('ActView94')!.getElm('btn_buy')!.getComponentsInChildren(Label).at(-1)!.string;
-  const [, yarn] = thing('yarn');
+  const [, yarn] = item('yarn');
   expect(caption()).toBe('免费领取');
   const had = BagModule.Ins.getItemNumByID(yarn);
   game.tap('btn_buy');
@@ -94,7 +94,7 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   await game.until('he has what is in it', () => BagModule.Ins.getItemNumByID(yarn) === had + 5);
   for (const level of [1, 3]) RechargeMgr.Ins.getVipLevelGift(level);
   game.step();
-  expect([game.told.slice(-2), BagModule.Ins.getItemNumByID(yarn)]).toEqual([
+  expect([game.shownMessages.slice(-2), BagModule.Ins.getItemNumByID(yarn)]).toEqual([
     ['该商品已无兑换次数', '尚未解锁'],
     had + 5,
   ]);

@@ -8,7 +8,7 @@ import { midnightBefore } from '#define/days';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
+import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { keepPoints } from '../../entity/experience';
 import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
@@ -16,7 +16,7 @@ import { PlayerModule } from '../../player/PlayerModule';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
-import type { PassWish } from './PassPage';
+import type { PassViewData } from './PassPage';
 import { honorPoints, isPassDue, orderEnd, orderRow, practicePoints } from './passes';
 
 const { ExperienceWarOrder: ORDER, HangUpSystemWarOrder: STAGES } = Code;
@@ -37,7 +37,7 @@ function isOffered(): boolean {
 /** Opens the purchase panel on the home screen, at most once a day. */
 function offer(): void {
   if (!isOffered()) return;
-  HomeNews.Ins.tell(HomeNewsOrder.Pass, () => {
+  HomeNotifications.Ins.enqueue(HomeNotificationPriority.Pass, () => {
     if (!isOffered()) return false;
     UserCacheMgr.Ins.saveData(CACHE, { time: today() });
     return UIMgr.Ins.openByName('ActView123RewardView', UILayerType.View, { activityCode: ORDER, goText: '前往' });
@@ -50,10 +50,10 @@ function offer(): void {
  */
 function showBought(): void {
   if (UIMgr.Ins.isOpen('ActView123')) return;
-  const wish: PassWish = { activityCode: ORDER, isFreed: true };
+  const wish: PassViewData = { activityCode: ORDER, isFreed: true };
   const open = () => UIMgr.Ins.openByName('ActView123', UILayerType.View, wish);
   if (UIMgr.Ins.isOpen('ActView123RewardView')) open();
-  else HomeNews.Ins.tell(HomeNewsOrder.Pass, open);
+  else HomeNotifications.Ins.enqueue(HomeNotificationPriority.Pass, open);
 }
 
 @RegisterActConfig(ORDER)

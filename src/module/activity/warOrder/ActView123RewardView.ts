@@ -1,10 +1,10 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityModule } from '../common/ActivityModule';
-import type { ActivityWish } from '../common/page/showingActivity';
+import type { ActivityViewData } from '../common/page/withActivity';
 import { PassPanel } from './PassPanel';
 
-interface Wish extends ActivityWish {
+interface Wish extends ActivityViewData {
   /** Caption of the button that opens the pass's page. Without it the button is hidden. */
   readonly goText?: string;
 }

@@ -10,13 +10,13 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { honorRows, nextRare } from '#rules/activities/honor';
 import { lastLevel } from '#rules/activities/passes';
-import { showRulesAt } from '../../common/help/toRules';
+import { showRulesAt } from '../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { loaderOf } from '../../common/hero/heroLook';
 import type { TaskRow } from '../../common/TaskRow';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType as Event } from '../common/ActivityModuleEventType';
-import type { ActivityWish } from '../common/page/showingActivity';
+import type { ActivityViewData } from '../common/page/withActivity';
 import { goToTask, taskRows } from '../taskList/taskRows';
 import './ActView303Component';
 import type { PassRow } from './ActView123Comp';
@@ -46,7 +46,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   ];
 
   /** Opens the task tab if the view was opened for the tasks. */
-  override initRunData(wish: ActivityWish | undefined): void {
+  override initRunData(wish: ActivityViewData | undefined): void {
     super.initRunData({ activityCode: Code.HonorOrder });
     const tabs = this.component('tabs', TabBarComponent);
     tabs.currentIndex = wish?.activityCode === TASKS ? Tab.Tasks : Tab.Levels;

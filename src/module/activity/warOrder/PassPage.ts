@@ -6,10 +6,10 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { UILayerType } from '#extension/view/layers';
 import { hasClaim, type PassCode, sidesOf } from '#rules/activities/passes';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
-import type { ActivityWish } from '../common/page/showingActivity';
+import type { ActivityViewData } from '../common/page/withActivity';
 import './ActView123Comp';
 import type { PassRow } from './ActView123Comp';
 import { passOf } from './passes';
@@ -19,7 +19,7 @@ import { passOf } from './passes';
  */
 const [UNCOVERED, NEXT_LOCK, LOCK_BURST] = [0.3, 0.12, 0.8];
 
-export interface PassWish extends ActivityWish {
+export interface PassViewData extends ActivityViewData {
   /** Whether the paid side was bought just now, so that its locks burst when the page opens. */
   readonly isFreed?: boolean;
 }
@@ -37,7 +37,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   /** Whether the paid side is shown as locked. */
   private isLocked = false;
 
-  override initRunData(wish: PassWish | undefined): void {
+  override initRunData(wish: PassViewData | undefined): void {
     super.initRunData(wish);
     this.isScrolled = false;
     this.shown = '';
@@ -47,7 +47,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', toRules({ content: this.rules }));
+    this.onTap('btn_help', helpHandler({ content: this.rules }));
     this.onTap(this.buyButton, this._onBtnActivateTap);
   }
 

@@ -1,5 +1,5 @@
 import { button, commonButton, hidden, label, layout, node, progressBar, sprite } from '#component/kit';
-import { passScreen, priceTag, ui } from './passParts';
+import { passScreen, priceTag, ui } from './passElements';
 
 export default layout(
   'activity/prefabs/views/ActView123',

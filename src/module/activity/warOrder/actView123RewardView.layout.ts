@@ -1,5 +1,5 @@
 import { button, frame, hidden, ink, label, layout, row } from '#component/kit';
-import { passPanel } from './passPanelParts';
+import { passPanel } from './passPanelElements';
 
 const goTo = button('btn_go', '前往', { at: [206, -118], size: [150, 68], skin: 'green' });
 const [caption] = goTo.children!;

@@ -25,8 +25,8 @@ import {
   tabBar,
   withComponents,
 } from '#component/kit';
-import { taskSheet } from '../../task/pages/pageParts';
-import { corners, head, rewards } from './passParts';
+import { taskSheet } from '../../task/pages/pageElements';
+import { corners, head, rewards } from './passElements';
 
 const ui = (name: string) => `activity/ui/303/${name}`;
 

@@ -1,5 +1,5 @@
 import { frame, ink, label, layout } from '#component/kit';
-import { passPanel } from './passPanelParts';
+import { passPanel } from './passPanelElements';
 
 export default layout(
   'activity/prefabs/views/ActView303Reward',

@@ -1,5 +1,5 @@
 import { commonButton, label, layout, row, sprite } from '#component/kit';
-import { passScreen, priceTag } from './passParts';
+import { passScreen, priceTag } from './passElements';
 
 export default layout(
   'activity/prefabs/views/ActView5',

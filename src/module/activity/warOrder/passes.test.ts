@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ActivityTaskLO } from '#config/tables/activity';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -24,9 +24,9 @@ import { findOnSale } from '#sandbox/features/payment/onSale';
 import { placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
 import { profile, raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { speakUp } from '#test/harness/quiet';
-import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
+import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
 import { priceOf } from '../../common/offer/Offer';
 import { HangUpModule } from '../../hangUp/HangUpModule';
 import { PlayerModule } from '../../player/PlayerModule';
@@ -44,20 +44,20 @@ const PASSES = [
 
 const DIAMONDS = diamonds(1).slice(0, 2) as [number, number];
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 afterEach(() => {
   play.end();
   vi.restoreAllMocks();
 });
 
 beforeEach(async () => {
-  play = playFeature((player) => {
+  play = createFeatureHarness((player) => {
     raiseToLevel(player, 10);
     advanceToStage(player, 62);
     profile(player).createDt! -= 8 * DAY;
   });
   await play.untilOpen('HangUpView');
-  await play.calm();
+  await play.waitUntilIdle();
 });
 
 const serve = <T>(work: () => T): T => play.player.world.transact(work);
@@ -73,7 +73,7 @@ const buy = (activityType: Code) =>
 const open = async (code: Code, view: string): Promise<void> => {
   ActivityModule.Ins.openViewByCode(code);
   await play.untilOpen(view);
-  await play.calm();
+  await play.waitUntilIdle();
 };
 const textOf = (name: string, view: string) => UIMgr.Ins.getView(view)?.component(name, Label).string;
 
@@ -92,7 +92,7 @@ test.each(PASSES)(
   'the locks of pass %i burst once when its paid side is bought while the page is open',
   async (code, view, panel, button) => {
     await open(code, view);
-    await play.follow(button);
+    await play.tapAndWait(button);
     expect(play.isOpen(panel)).toBe(true);
     expect(countBursts(1)).toBe(0);
     buy(code);
@@ -101,10 +101,10 @@ test.each(PASSES)(
     addPoints(1000);
     expect(countBursts(3)).toBe(0);
     UIMgr.Ins.close(view);
-    await play.calm();
+    await play.waitUntilIdle();
     await open(code, view);
     expect(countBursts(3)).toBe(0);
-    expect([play.told, play.errors]).toEqual([[], []]);
+    expect([play.shownMessages, play.errors]).toEqual([[], []]);
   },
 );
 
@@ -132,7 +132,7 @@ test('the stage pass follows the campaign if its data contain no stage', async (
   const shown = () => [textOf('lb_layerId', 'ActView5'), NoticeMgr.Ins.isLit(NoticeType.makeActivityType(STAGES))];
   expect(shown()).toEqual(['61', false]);
   HangUpModule.Ins.updateChallengeInfo({ ...HangUpModule.Ins.challengeInfo, sectionId: 72 });
-  await play.calm();
+  await play.waitUntilIdle();
   expect(shown()).toEqual(['71', true]);
 });
 
@@ -155,9 +155,9 @@ test('the pass is offered once a day, and only on the home screen', async () => 
   speakUp();
   const isOffered = async () => {
     addPoints(1);
-    await play.calm();
+    await play.waitUntilIdle();
     addPoints(1);
-    await play.calm();
+    await play.waitUntilIdle();
     return play.isOpen('ActView123RewardView');
   };
   await open(STAGES, 'ActView5');
@@ -165,7 +165,7 @@ test('the pass is offered once a day, and only on the home screen', async () => 
   UIMgr.Ins.close('ActView5');
   await play.untilOpen('ActView123RewardView');
   UIMgr.Ins.close('ActView123RewardView');
-  await play.calm();
+  await play.waitUntilIdle();
   expect(await isOffered()).toBe(false);
   play.clock.step(DAY * 1000);
   // The daily sign-in opens first.
@@ -183,7 +183,7 @@ test.each([
   speakUp();
   addPoints(1);
   await play.untilOpen('ActView123RewardView');
-  HomeNews.Ins.tell(HomeNewsOrder.Offer, () => ++offers > 0);
+  HomeNotifications.Ins.enqueue(HomeNotificationPriority.Offer, () => ++offers > 0);
   leave();
   buy(ORDER);
   await play.until('the pass is open', () => play.isOpen('ActView123'));
@@ -193,17 +193,17 @@ test.each([
   expect([countBursts(3) > 4, offers, play.isOpen('ActView123RewardView')]).toEqual([true, 0, false]);
   play.tap('btn_close');
   await play.until('the offer has its turn', () => offers === 1);
-  expect([play.told, play.errors]).toEqual([[], []]);
+  expect([play.shownMessages, play.errors]).toEqual([[], []]);
 });
 
 test.each(PASSES)(
   'the page and the panel of pass %i close when the activity ends',
   async (code, view, panel, button) => {
     await open(code, view);
-    await play.follow(button);
+    await play.tapAndWait(button);
     play.clock.step((ActivityModule.Ins.getActivityEndDt(code) - play.player.now) * 1000);
     await play.until('both have closed', () => !play.isOpen(view) && !play.isOpen(panel));
-    expect([new Set(play.told), play.errors]).toEqual([new Set(['活动已经结束']), []]);
+    expect([new Set(play.shownMessages), play.errors]).toEqual([new Set(['活动已经结束']), []]);
   },
 );
 
@@ -263,7 +263,7 @@ test('a pass can have rows for some levels only, and later levels can cost more'
   const shown: unknown[] = [];
   for (const level of [6, 8, 10]) {
     Ins.readData(ORDER, JSON.stringify({ level, isPurchase: true, triggerDt: play.player.now, extra: { exp: 20 } }));
-    await play.calm();
+    await play.waitUntilIdle();
     const offer = levelOffer();
     shown.push([textOf('allProgressNum', 'ActView123'), offer?.limit?.most, offer && priceOf(offer, 2)[0][2]]);
   }
@@ -282,21 +282,21 @@ test('levels cost the price that is shown, even if a task adds a level meanwhile
   buy(ORDER);
   addPoints(27 * 150);
   await open(ORDER, 'ActView123');
-  await play.follow('btn_buy');
-  await play.follow('btn_a1');
+  await play.tapAndWait('btn_buy');
+  await play.tapAndWait('btn_a1');
   expect(textOf('lb_use', PANEL)).toBe('29级');
   addPoints(150);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(textOf('lb_use', PANEL)).toBe('30级');
   // Only one level is left for sale, but the client doesn't know that yet.
   addPoints(150);
   levelOffer()!.buy(2, () => {});
-  await play.calm();
+  await play.waitUntilIdle();
   expect([spent(), textOf('lb_use', PANEL)]).toEqual([0, '30级']);
-  await play.follow(UIMgr.Ins.getView(PANEL)!.getElm('btn_buy')!);
+  await play.tapAndWait(UIMgr.Ins.getView(PANEL)!.getElm('btn_buy')!);
   expect([spent(), textOf('lb_level', 'ActView123'), play.isOpen(PANEL)]).toEqual([150, 'Lv.30', false]);
-  await play.follow('btn_buy');
-  expect(play.told).toEqual(['商品已更新，请重新选择', '已经最大级了']);
+  await play.tapAndWait('btn_buy');
+  expect(play.shownMessages).toEqual(['商品已更新，请重新选择', '已经最大级了']);
 });
 
 test('honor tasks fill their pass when claimed, and unclaimed ones do so at midnight', async () => {
@@ -308,12 +308,12 @@ test('honor tasks fill their pass when claimed, and unclaimed ones do so at midn
     });
   const progress = () => ['lb_level', 'lb_exp', 'lb_maxExp'].map((name) => textOf(name, VIEW)).join(' ');
   serve(() => advanceToStage(play.player, 200));
-  await play.calm();
+  await play.waitUntilIdle();
   await open(HONOR, VIEW);
-  await play.follow('btn_exp');
+  await play.tapAndWait('btn_exp');
   doTasks();
-  await play.calm();
-  await play.follow('btn_oneKey');
+  await play.waitUntilIdle();
+  await play.tapAndWait('btn_oneKey');
   expect([progress(), play.isOpen('CommonRewardView')]).toEqual(['Lv.2 30 /60', false]);
   play.clock.step((nextDay(play.player.now) - play.player.now) * 1000);
   await play.until('the tasks are new', () =>
@@ -322,5 +322,5 @@ test('honor tasks fill their pass when claimed, and unclaimed ones do so at midn
   doTasks();
   play.clock.step(DAY * 1000);
   await play.until('the night has brought the points', () => progress() === 'Lv.5 0 /60');
-  expect([play.told, play.errors]).toEqual([[], []]);
+  expect([play.shownMessages, play.errors]).toEqual([[], []]);
 });

@@ -6,18 +6,18 @@ import { List } from '#extension/collection/List';
 import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { type GamePlay, playGame } from '#test/harness/playGame';
+import { createGameHarness, type GameHarness } from '#test/harness/createGameHarness';
 import { ModuleOpenView } from '../../common/atHome/ModuleOpenView';
 import { AnnouncementPanel } from './AnnouncementPanel';
 import { AnnouncementPanelItem } from './AnnouncementPanelItem';
 
-let game: GamePlay;
+let game: GameHarness;
 afterEach(() => game.end());
 
 /** Opens the game as a returning player. New players don't see the announcement. */
 async function comeBack(): Promise<void> {
-  game = await playGame();
-  await game.settle();
+  game = await createGameHarness();
+  await game.waitForLoading();
   expect(game.isOpen('AnnouncementPanel')).toBe(false);
   advanceToStage(game.service.gameServer.world.onlinePlayers[0], 2);
   UserCacheMgr.Ins.saveData('Announcement', new List());
@@ -29,7 +29,7 @@ async function comeBack(): Promise<void> {
 test('the announcement opens by itself once, and other pop-ups wait until it has closed', async () => {
   await comeBack();
   UIMgr.Ins.open(ModuleOpenView, UILayerType.View, { viewName: 'HangUpView' });
-  await game.settle();
+  await game.waitForLoading();
   expect(game.isOpen('ModuleOpenView')).toBe(false);
   UIMgr.Ins.close(AnnouncementPanel);
   await game.untilOpen('ModuleOpenView');
@@ -37,7 +37,7 @@ test('the announcement opens by itself once, and other pop-ups wait until it has
 
   game.openPage();
   await game.enter();
-  await game.settle();
+  await game.waitForLoading();
   expect([game.isOpen('AnnouncementPanel'), game.errors]).toEqual([false, []]);
 });
 

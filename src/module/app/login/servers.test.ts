@@ -5,11 +5,11 @@ import type { ServerRecord } from '#core/agent/servers';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { listServers } from '#sandbox/publisher/servers';
-import { GamePlay } from '#test/harness/playGame';
+import { GameHarness } from '#test/harness/createGameHarness';
 import type { ServerEntry } from './LoginServerItem';
 import { LoginServersPanel } from './LoginServersPanel';
 
-let game: GamePlay;
+let game: GameHarness;
 afterEach(() => game.end());
 
 const SMOOTH = 2;
@@ -27,45 +27,45 @@ test.each([
   ['no server is new', SMOOTH],
   ['the new servers are under maintenance', MAINTENANCE],
 ])('if %s, a new player chooses a server and enters it', async (_, health) => {
-  game = new GamePlay();
+  game = new GameHarness();
   listAs(({ s_healthStatus }) => (s_healthStatus === NEW ? health : s_healthStatus));
   await game.until('the servers are listed', () => AgentMgr.Ins._allServerData.length > 0);
-  await game.settle();
+  await game.waitForLoading();
   game.tap('btn_sure');
   await game.untilOpen('LoginServersPanel');
   const list = game.find('scr_serverList').getComponent(ScrollerListComponent)!;
   const open = ([...list.dataProvider] as ServerEntry[]).findIndex(({ info }) => info.s_healthStatus === SMOOTH);
-  await game.follow(list.getItemByIndex(open)!);
+  await game.tapAndWait(list.getItemByIndex(open)!);
   game.tap('gp_start');
   await game.until('the game has started', () => game.starts > 0);
 });
 
 test('a tap enters the server after its maintenance has ended', async () => {
-  game = new GamePlay();
+  game = new GameHarness();
   await game.until('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
-  await game.settle();
+  await game.waitForLoading();
   AgentMgr.Ins.selectServer = { ...AgentMgr.Ins.selectServer!, s_healthStatus: MAINTENANCE };
   game.tap('btn_sure');
   await game.untilOpen('MaintainedTipsDialogView');
-  await game.follow('btn_cancel');
+  await game.tapAndWait('btn_cancel');
   game.tap('gp_start');
   await game.until('the game has started', () => game.starts > 0);
 });
 
 test('the chosen server group stays selected when the server list arrives late', async () => {
-  game = new GamePlay(['CloseAutoLogin:1']);
+  game = new GameHarness(['CloseAutoLogin:1']);
   await game.until('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
-  await game.settle();
+  await game.waitForLoading();
   UIMgr.Ins.open(LoginServersPanel, UILayerType.View);
   await game.untilOpen('LoginServersPanel');
-  await game.settle();
+  await game.waitForLoading();
   const [areas, servers] = ['list_area', 'scr_serverList'].map(
     (name) => game.find(name).getComponent(ScrollerListComponent)!,
   );
-  await game.follow(areas.getItemByIndex(areas.dataProvider.length - 1)!);
+  await game.tapAndWait(areas.getItemByIndex(areas.dataProvider.length - 1)!);
   const shown = () => (servers.dataProvider as ServerEntry[]).map(({ info }) => info.s_id);
   const chosen = shown();
   AgentMgr.Ins.getServerList();
-  await game.settle();
+  await game.waitForLoading();
   expect(shown()).toEqual(chosen);
 });

@@ -6,7 +6,7 @@ import { escapeMarkup } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { Trim } from './Trim';
+import { MessageEars } from './MessageEars';
 
 const mostShown = 4;
 const mostWidth = 540;
@@ -48,7 +48,7 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
     const { text, icon } = toast.note;
     const stay = noticing + reading * text.length;
     super.play(toast, stay);
-    toast.parts.requireComponent('ScaleRoot', Trim).greet(icon !== undefined, stay);
+    toast.parts.requireComponent('ScaleRoot', MessageEars).greet(icon !== undefined, stay);
   }
 
   private fill({ parts, body, note: { text, icon = '' } }: Toast<PopMessage>): void {

@@ -25,12 +25,16 @@ export function toasts(): NodeSpec {
     richText('rt_text', 0, { style: { color: ink.light, fontSize: 26, horizontalAlign: 'center' } }),
   ]);
   const tail = sprite('tail', 'window/tail', { anchor: [0.08, 0.4] });
-  const body = bindComponent(node('ScaleRoot', {}, [ear('leftEar', -1), ear('rightEar', 1), tail, plate]), 'Trim', {
-    plate: 'Node',
-    leftEar: 'Node',
-    rightEar: 'Node',
-    tail: 'Node',
-  });
+  const body = bindComponent(
+    node('ScaleRoot', {}, [ear('leftEar', -1), ear('rightEar', 1), tail, plate]),
+    'MessageEars',
+    {
+      plate: 'Node',
+      leftEar: 'Node',
+      rightEar: 'Node',
+      tail: 'Node',
+    },
+  );
   return screen([hidden(node('MsgRoot', {}, [body]))]);
 }
 

@@ -4,19 +4,19 @@ import { AgentMgr } from '#core/agent/AgentMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
-import { type GamePlay, playGame } from '#test/harness/playGame';
+import { createGameHarness, type GameHarness } from '#test/harness/createGameHarness';
 import { PlayerModule } from '../../player/PlayerModule';
 import { SettingModule } from './SettingModule';
 
-let game: GamePlay;
+let game: GameHarness;
 beforeEach(async () => {
-  game = await playGame();
+  game = await createGameHarness();
   await openSettings();
 });
 afterEach(() => game.end());
 
 async function goHome(): Promise<void> {
-  await game.settle();
+  await game.waitForLoading();
   UIMgr.Ins.close('AnnouncementPanel');
   game.step(0.5);
 }
@@ -62,9 +62,9 @@ test('each account and each server has a role of its own', async () => {
     game.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(index)!;
   const choose = async (area: number, server: number) => {
     game.tap(item('list_area', area));
-    await game.settle();
+    await game.waitForLoading();
     game.tap(item('scr_serverList', server));
-    await game.settle();
+    await game.waitForLoading();
   };
   // A server under maintenance can't be chosen.
   await choose(3, 2);

@@ -17,7 +17,7 @@ import {
   rewardList,
   simpleItem,
 } from '#component/kit';
-import { signpost } from './signpostParts';
+import { signpost } from './signpostElements';
 
 const width = 560;
 

@@ -9,7 +9,7 @@ import { DAY } from '#define/Time';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { WalletModule } from '../../wallet/WalletModule';
 import { BagModule } from '../BagModule';
@@ -20,10 +20,10 @@ import { WayItem } from './WayItem';
 const bone = 30000101;
 const price = 200;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 beforeEach(async () => {
-  game = playFeature();
-  await game.calm();
+  game = createFeatureHarness();
+  await game.waitUntilIdle();
 });
 afterEach(() => {
   game.end();
@@ -95,7 +95,7 @@ test('a source opens its module with the parameters of its table row', async () 
   vi.spyOn(WayLO.store.getValues()[0], 'params', 'get').mockReturnValue('{"page":2}');
   await showBones();
   const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
-  await game.follow(part('btn_source'));
+  await game.tapAndWait(part('btn_source'));
   const [way] = part('list_ways').getComponentsInChildren(WayItem);
   game.tap(way.node.find('btn_go')!);
   expect(jump.mock.calls).toEqual([[WayLO.store.getValues()[0].moduleId, { page: 2 }]]);
@@ -118,7 +118,7 @@ test('links to unknown entities open nothing', async () => {
       { type: 77, code: 1 },
     ]) {
       JumpMgr.Ins.jumpTo(name, { data });
-      await game.settle();
+      await game.waitForLoading();
       expect(game.isOpen(name)).toBe(false);
     }
   }

@@ -7,18 +7,18 @@ import { engine } from '#engine/frame/Engine';
 import { hitTest } from '#engine/input/hitTest';
 import { readTables } from '#sandbox/core/tables';
 import { DiskFiles } from '#test/harness/DiskFiles';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleModule, BattleModuleEventType } from '../BattleModule';
 import { playBossInterlude } from './playBossInterlude';
 
 type BossInterlude = Parameters<typeof playBossInterlude>[0];
 
-let play: Play;
+let play: ViewHarness;
 let heard: string[];
 
 beforeAll(readTables);
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   Log.setSink(() => {});
   heard = [];
   BattleModule.Ins.addListener(BattleModuleEventType.BossDescViewClose, () => heard.push('closed'));
@@ -33,7 +33,7 @@ const warning: BossInterlude = { kind: 'bossTip', animation: 'ui_fangyutai_1' };
 
 async function begin(interlude: BossInterlude) {
   const end = playBossInterlude(interlude, () => heard.push('done'));
-  await play.settle();
+  await play.waitForLoading();
   expect(heard).toEqual([]);
   return end;
 }
@@ -62,7 +62,7 @@ test('a tap closes the introduction only once the boss could be seen', async () 
 
 test('leaving the fight screen ends its announcement, even if that is still loading', async () => {
   playBossInterlude(boss(), () => heard.push('done'))();
-  await play.settle();
+  await play.waitForLoading();
   expect(heard).toEqual(['done']);
   heard = [];
   const end = await begin(boss());
@@ -89,7 +89,7 @@ test('a boss that loaded too late for its introduction is shown correctly in the
   }
   expect(heard).toEqual(['closed', 'done']);
   arrive();
-  await play.settle();
+  await play.waitForLoading();
   heard = [];
   await begin(boss());
   expect(play.find('boss').scaleX).toBeLessThan(0);
@@ -105,7 +105,7 @@ test("the fight continues if all views are closed, or if the announcement can't 
   assets.cache.sweep(0);
   assets.files = new DiskFiles('nowhere');
   playBossInterlude(boss(), () => heard.push('done'));
-  await play.settle();
+  await play.waitForLoading();
   play.step(5);
   expect(heard).toEqual(['done']);
 });

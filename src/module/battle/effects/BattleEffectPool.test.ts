@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { CommonEffect, effectOf } from '#rules/battle/effectOf';
-import { playViews } from '#test/harness/Play';
+import { createViewHarness } from '#test/harness/ViewHarness';
 import { BattleEffectPool } from './BattleEffectPool';
 import { EffectManager } from './EffectManager';
 
 test("an effect that was destroyed with its scene isn't reused", () => {
-  const play = playViews();
+  const play = createViewHarness();
   const show = () => {
     const scene = play.add({ name: 'scene' }).addComponent(EffectManager);
     scene.effectLayer = scene.node;

@@ -9,7 +9,7 @@ import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { BattleAIMode } from '#rules/battle/BattleClientDef';
 import { readTables } from '#sandbox/core/tables';
 import { evenTeams } from '#test/harness/fights';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleMgr } from '../BattleMgr';
 import { BattleModule } from '../BattleModule';
 import { BattleFrame } from './BattleFrame';
@@ -21,14 +21,14 @@ import.meta.glob(
 
 const { EBattleTypePvP: sparring, EBattleTypeBattleBack: replay } = Type;
 
-let play: Play;
+let play: ViewHarness;
 /** Ids of the fights that were played to their end. */
 let over: string[];
 
 beforeAll(readTables);
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   Log.setSink(() => {});
   over = [];
   BattleMgr.Ins.init(engine.root);
@@ -66,7 +66,7 @@ async function arriveToLoad(uuid: string): Promise<void> {
 test('a fight is still played if its screen opens for another fight', async () => {
   arrive('a', sparring);
   arrive('b', replay);
-  await play.settle();
+  await play.waitForLoading();
   playOn(90);
   expect(over.sort()).toEqual(['a', 'b']);
 });
@@ -74,7 +74,7 @@ test('a fight is still played if its screen opens for another fight', async () =
 test('a fight is still played if it loses its screen while loading', async () => {
   await arriveToLoad('a');
   arrive('b', replay);
-  await play.settle();
+  await play.waitForLoading();
   playOn(90);
   expect(over.sort()).toEqual(['a', 'b']);
 });
@@ -82,14 +82,14 @@ test('a fight is still played if it loses its screen while loading', async () =>
 test('a fight never starts if its record is removed while it loads', async () => {
   await arriveToLoad('a');
   BattleModule.Ins.removeBattle('a');
-  await play.settle();
+  await play.waitForLoading();
   playOn(2);
   expect([BattleMgr.Ins.sceneOf(sparring).battleUUID, UIMgr.Ins.isOpen('BattleFrame')]).toEqual(['', false]);
 });
 
 test("a loading scene that the player left early doesn't show up for the next fight", async () => {
   await arriveToLoad('a');
-  await play.settle();
+  await play.waitForLoading();
   expect(isLoading()).toBe(true);
   UIMgr.Ins.closeAllViewAndPanel();
   playOn(90);
@@ -109,7 +109,7 @@ test("a pause ends with the fight or its screen, and doesn't affect the next fig
   const text = () => play.find('btn_pause').find('text')!.getComponent(Label)!.string;
   arrive('a', sparring);
   arrive('b', sparring);
-  await play.settle();
+  await play.waitForLoading();
   playOn(2);
   play.tap('btn_pause');
   playOn(90);
@@ -130,10 +130,10 @@ test('a type of fights can have its own screen, which replaces the common one', 
   BattleModule.Ins.setConfig(replay, { ...BattleModule.Ins.getConfig(replay)!, frame: name });
   const shown = () => ['BattleFrame', name].map((view) => UIMgr.Ins.isOpen(view));
   arrive('a', sparring);
-  await play.settle();
+  await play.waitForLoading();
   expect(shown()).toEqual([true, false]);
   arrive('b', replay);
-  await play.settle();
+  await play.waitForLoading();
   expect(shown()).toEqual([false, true]);
   playOn(90);
   expect([over.sort(), shown()]).toEqual([

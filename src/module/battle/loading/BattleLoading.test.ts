@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import '#component/register';
 import { Label } from '#engine/text/Label';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleLoading } from './BattleLoading';
 import { battleLoading } from './loadingScene';
 
-let play: Play;
+let play: ViewHarness;
 let done: number;
 let loading: BattleLoading;
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   done = 0;
   loading = new BattleLoading();
   loading.init(play.add(battleLoading()));

@@ -13,18 +13,18 @@ import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '
 import { AI_TORCH_ENTITY_ID, BattleEntityType, BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleHUD } from '../scene/BattleHUD';
 import { battleScene } from '../scene/battleScene';
 
 import.meta.glob(['../**/*.ts', '../../common/field/*.ts', '!**/*.test.ts', '!**/*.layout.ts'], { eager: true });
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 let hud: BattleHUD;
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   hud = play.add(battleScene([])).getComponent(BattleHUD)!;
 });
 
@@ -41,7 +41,7 @@ function unit(entityId: number, model: string, more: Partial<BattleEntityData> =
 
 async function enter(...units: BattleEntityData[]): Promise<void> {
   hud.updateEntities(units);
-  await play.settle();
+  await play.waitForLoading();
 }
 
 function change(entity: BattleEntityData, changes: Partial<BattleEntityData>): void {
@@ -79,7 +79,7 @@ test.each([
   await enter(boss);
   for (const config of BuffResLO.store.getValues()) boss.buffs.add({ xId: config.type, config });
   change(boss, { life: 20, opacity: 0.4, visible: false });
-  await play.settle();
+  await play.waitForLoading();
   expect(play.find('bufflst').children).toHaveLength(4);
   hud.playHit(boss, 0, 0);
   hud.playDying(boss);

@@ -9,7 +9,7 @@ import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { EntityDataParser } from '../../entity/EntityDataParser';
-import { ResultLinks } from './ResultLinks';
+import { ResultHooks } from './ResultHooks';
 import { getStrongWay } from './strongWays';
 import { resultForViewer } from './viewpoint';
 
@@ -31,7 +31,7 @@ const ARENAS = [Type.EBattleTypeSeasonArena, Type.EBattleTypeServerArena];
 export function outcomeOf(battle: BattleVo): Outcome {
   const { battleType, teams, clientReward } = battle;
   const result = resultForViewer(battle);
-  const points = battleType === Type.EBattleTypeSeasonArena ? ResultLinks.Ins.seasonPoints(battle.uuid) : undefined;
+  const points = battleType === Type.EBattleTypeSeasonArena ? ResultHooks.Ins.seasonPoints(battle.uuid) : undefined;
   return {
     isWon: result === Result.EBattleResultWin,
     players: ARENAS.includes(battleType) ? teams.map(({ baseInfo }) => baseInfo) : [],

@@ -28,25 +28,25 @@ import { reportFight } from '#rules/battle/report';
 import { readTables } from '#sandbox/core/tables';
 import { DiskFiles } from '#test/harness/DiskFiles';
 import { evenTeams } from '#test/harness/fights';
-import { type Play, playViews } from '#test/harness/Play';
 import { RECIPES } from '#test/harness/recipes';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { PlayerModule } from '../../player/PlayerModule';
 import { BattleMgr } from '../BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../BattleModule';
 import { BattleStatisticsItem } from './BattleStatisticsItem';
 import { BattleStatisticsView } from './BattleStatisticsView';
 import { wayPicture } from './BattleStrongWayItem';
-import { ResultLinks } from './ResultLinks';
+import { ResultHooks } from './ResultHooks';
 import { statisticsOf } from './statistics';
 
-let play: Play;
+let play: ViewHarness;
 /** Fights whose results the player has seen. */
 let seen: string[];
 
 beforeAll(readTables);
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   Log.setSink(() => {});
   seen = [];
   BattleMgr.Ins.init(engine.root);
@@ -73,22 +73,22 @@ test('shows results one after another, however the previous one was closed', asy
   const uuids = ['a', 'b', 'gone', 'c', 'd'];
   for (const uuid of uuids) end(uuid);
   BattleModule.Ins.removeBattle('gone');
-  await play.calm();
+  await play.waitUntilIdle();
   expect(seen).toEqual([]);
-  await play.follow('black_bg_node');
+  await play.tapAndWait('black_bg_node');
   expect([seen, isOpen()]).toEqual([['a'], true]);
   // A jump to a main screen closes all views like this.
   UIMgr.Ins.closeAllViewAndPanel();
-  await play.calm();
+  await play.waitUntilIdle();
   expect([seen, isOpen()]).toEqual([['a', 'b'], true]);
-  for (let i = 0; i < 2; i++) await play.follow('black_bg_node');
+  for (let i = 0; i < 2; i++) await play.tapAndWait('black_bg_node');
   expect([seen, isOpen()]).toEqual([['a', 'b', 'c', 'd'], false]);
   expect(uuids.map((uuid) => BattleModule.Ins.getBattleByUUID(uuid))).toEqual(uuids.map(() => undefined));
 });
 
 test("a tap that was meant for the fight doesn't close the result", async () => {
   end('a');
-  await play.settle();
+  await play.waitForLoading();
   pointer.down(0, 0);
   pointer.up(0, 0);
   expect(isOpen()).toBe(true);
@@ -97,25 +97,25 @@ test("a tap that was meant for the fight doesn't close the result", async () => 
 test('replaying a fight delays its end until the replay is over', async () => {
   const again = vi.spyOn(BattleMgr.Ins, 'replayBattle');
   end('a', { rounds: new List() });
-  await play.calm();
+  await play.waitUntilIdle();
   play.find('btn_replay').active = true;
   play.step();
   play.tap('btn_replay');
   expect([again.mock.calls, seen, isOpen()]).toEqual([[['a']], [], false]);
   for (let i = 0; i < 600 && !isOpen(); i++) play.step();
-  await play.calm();
-  await play.follow('black_bg_node');
+  await play.waitUntilIdle();
+  await play.tapAndWait('black_bg_node');
   expect([seen, isOpen()]).toEqual([['a'], false]);
 });
 
 test("a team that can't be loaded isn't replaced by the models of the previous team", async () => {
   const dogs = () => play.find('win_pack').getComponentsInChildren(RoleSpine);
   end('a');
-  await play.calm();
+  await play.waitUntilIdle();
   expect(dogs().every(({ skeletonData }) => skeletonData)).toBe(true);
   end('b', { teams: evenTeams(2) });
   assets.files = new DiskFiles('nowhere');
-  await play.follow('black_bg_node');
+  await play.tapAndWait('black_bg_node');
   expect(isOpen()).toBe(true);
   expect(dogs().filter(({ skeletonData }) => skeletonData)).toEqual([]);
 });
@@ -134,10 +134,10 @@ test.each<[what: string, info: Partial<SBattleInfoP_Battle_S2C>, shown: string[]
   ['a guild boss', { battleType: Type.EBattleTypeGuildTranscript }, ['win', 'all_damage_gp']],
 ])('%s shows the matching groups', async (_, info, shown) => {
   JumpMgr.Ins.addModuleJumpConfig(Module.Hero, () => {});
-  ResultLinks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
+  ResultHooks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
   const entityResults = new List({ entityId: 2101, life: 1 }, { entityId: 1101, life: 1 });
   end('a', { entityResults, ...info });
-  await play.calm();
+  await play.waitUntilIdle();
   const groups = ['gp_reward', 'player_head_gp', 'season_arena_grade_gp', 'all_damage_gp', 'gp_strong'];
   const isShown = (name: string) => play.find(name).activeInHierarchy;
   expect(['win', 'lose', ...groups].filter(isShown)).toEqual(shown);
@@ -149,12 +149,12 @@ test('shows a defender the result from their own point of view', async () => {
   const teams = evenTeams(1);
   teams[1].baseInfo = Object.assign(new BaseInfo_GameDef_S2C(), { playerId: 7 });
   end('a', { teams });
-  await play.calm();
+  await play.waitUntilIdle();
   expect([play.find('win').active, play.find('lose').active]).toEqual([false, true]);
 });
 
 test('shows the sign of point changes, and counts the lost life of the defenders as damage', async () => {
-  ResultLinks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
+  ResultHooks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
   end('a', { battleType: Type.EBattleTypeSeasonArena });
   const teams = evenTeams(1);
   for (const { entities } of teams) for (const fighter of entities) fighter.life = 2000;
@@ -165,13 +165,13 @@ test('shows the sign of point changes, and counts the lost life of the defenders
   );
   end('b', { battleType: Type.EBattleTypeGuildTranscript, teams, entityResults });
   const label = (name: string) => play.find(name).getComponent(Label)!;
-  await play.calm();
+  await play.waitUntilIdle();
   const points = ['grade_lb_l', 'grade_lb_r'].map((name) => [label(name).string, label(name).color]);
   expect(points).toEqual([
     ['积分：+0', 0xf94b4b],
     ['积分：+25', 0x40e843],
   ]);
-  await play.follow('black_bg_node');
+  await play.tapAndWait('black_bg_node');
   expect(label('all_damage_lb').string).toBe('本次累积输出伤害：7500');
 });
 
@@ -185,7 +185,7 @@ test('statistics list the best unit of each side first and mark the best value o
   expect(dealt.map(({ length }) => length)).toEqual([5, 5]);
   expect(dealt).toEqual(dealt.map((side) => side.toSorted((a, b) => b - a)));
   UIMgr.Ins.open(BattleStatisticsView, UILayerType.View, battle);
-  await play.calm();
+  await play.waitUntilIdle();
   const items = engine.root.getComponentsInChildren(BattleStatisticsItem);
   const leaders = items.filter(({ award1 }) => award1?.active);
   expect(leaders.flatMap(({ data }) => data?.totalHurt ?? [])).toEqual([Math.max(...dealt.flat())]);

@@ -5,8 +5,8 @@ import { PosUtils } from '#extension/pool/PosUtils';
 import { EBattleType_Battle_Enum, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { readTables } from '#sandbox/core/tables';
-import { lendStorage } from '#test/harness/lendStorage';
-import { playViews } from '#test/harness/Play';
+import { stubStorage } from '#test/harness/lendStorage';
+import { createViewHarness } from '#test/harness/ViewHarness';
 import { SettingModule } from '../../app/setting/SettingModule';
 import { FIELD_PERIOD } from '../../common/field/placeLayers';
 import { BattleHUD } from './BattleHUD';
@@ -16,11 +16,11 @@ import '../../../game';
 readTables();
 
 test('a fight waits for its story, even while the story covers the screen', async () => {
-  const play = playViews();
+  const play = createViewHarness();
   const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
   let ends = 0;
   hud.playInterlude({ kind: 'story', id: 10001 }, () => ends++);
-  await play.calm();
+  await play.waitUntilIdle();
   // The home screen does the same when it is covered.
   hud.leave();
   expect([UIMgr.Ins.isOpen('StoryView'), ends]).toEqual([true, 0]);
@@ -30,7 +30,7 @@ test('a fight waits for its story, even while the story covers the screen', asyn
 });
 
 test('a fight that left the screen during a march returns to a whole field', () => {
-  const play = playViews();
+  const play = createViewHarness();
   const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
   hud.setScenePos(PosUtils.Ins.implXYZ(-1300, 0, 0));
   hud.leave();
@@ -40,8 +40,8 @@ test('a fight that left the screen during a march returns to a whole field', () 
 });
 
 test('critical hits on a boss vibrate, unless the player has switched that off', () => {
-  lendStorage();
-  const play = playViews();
+  stubStorage();
+  const play = createViewHarness();
   const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
   const vibrate = vi.spyOn(SDKMgr.Ins.sdk, 'vibrateShort');
   SettingModule.Ins.onEnterGame();
@@ -62,7 +62,7 @@ test('critical hits on a boss vibrate, unless the player has switched that off',
 });
 
 test('a boss shows a warning before a critical hit, and the fight slows down when it lands', () => {
-  const play = playViews();
+  const play = createViewHarness();
   const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
   const battleType = EBattleType_Battle_Enum.EBattleTypeTrialBoss;
   const meet = (bossHpInfo?: { name: string; icon: string }) =>

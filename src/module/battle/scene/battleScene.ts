@@ -63,7 +63,7 @@ export function battleScene(
         node('world', { components: [component('CameraController'), fieldCamera] }, [
           battlePlace('meadow', zoom),
           node('bgLayer'),
-          node('objsLayer', { components: [component('InDepth')] }),
+          node('objsLayer', { components: [component('SortByDepth')] }),
           node('effectLayer'),
           ...front,
           node('objUILayer'),

@@ -18,7 +18,7 @@ import { AI_TORCH_ENTITY_ID, BattleUpdateFlowFlag as Flag } from '#rules/battle/
 import { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BattleTeamInfo } from '#rules/battle/IBattleBridge';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleHUD } from '../scene/BattleHUD';
 import { battleScene } from '../scene/battleScene';
 import { BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
@@ -29,13 +29,13 @@ import.meta.glob(['../{banner,effects,models,scene,widgets}/*.ts', '../../common
 });
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 let hud: BattleHUD;
 let foe: BattleEntityData;
 const place = new Vec3();
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   hud = play.add(battleScene([...campaignWidgets(), ...versusWidgets()])).getComponent(BattleHUD)!;
   foe = unit(2101);
   hud.enter();

@@ -4,10 +4,10 @@ import { BasePanel } from '#core/view/BasePanel';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { toRules } from '../../common/help/toRules';
-import { editingTeams } from '../../formation/editor/editingTeams';
+import { helpHandler } from '../../common/help/helpHandler';
 import { slotsOf } from '../../formation/editor/FormationSelecter';
 import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
+import { withTeamEditor } from '../../formation/editor/withTeamEditor';
 import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
@@ -17,7 +17,7 @@ import './CanyonFormationHeroItemItem';
 import { RunSelecter } from './RunSelecter';
 
 /** Base of the views that edit the team of a run, before it begins and between two waves. */
-export abstract class EditingRun extends editingTeams(BasePanel) {
+export abstract class EditingRun extends withTeamEditor(BasePanel) {
   override skinName = 'canyon/prefabs/view/canyon_formation_view';
   override isOpaque = true;
   /** Team that is shown until the player changes something. */
@@ -27,7 +27,7 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
     super.addEvents();
     this.onTap('closeBtn', this.close);
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
-    this.onTap('help_btn', toRules({ moduleId: Module.Canyon }));
+    this.onTap('help_btn', helpHandler({ moduleId: Module.Canyon }));
     this.onTap('enter_btn', this.enter);
     this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, () => this.nextFrame(this.redraw));
     for (const choice of [EHeroEventType.NormalPutDown, EHeroEventType.RebornPutDown] as const) {

@@ -15,7 +15,7 @@ import {
 } from '#component/kit';
 import { teamOnGround } from '../../formation/board/teamOnGround';
 import { heroesToChoose } from '../../formation/editor/heroesToChoose';
-import { woundedHero } from './runParts';
+import { woundedHero } from './runElements';
 
 const hint = label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: ink.soft } });
 

@@ -22,7 +22,7 @@ import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import { openingHours } from '#rules/openingHours';
 import { CommonModule } from '../../common/CommonModule';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { priceOf } from '../../common/offer/Offer';
 import { RankConfig } from '../../social/rank/RankConfig';
 import { type RankList, RankModule } from '../../social/rank/RankModule';
@@ -46,7 +46,7 @@ export class CanyonMainView extends BaseView {
 
   override addEvents(): void {
     this.onTap('back_btn', () => CommonModule.Ins.leaveMode(this));
-    this.onTap('help_btn', toRules({ moduleId: Module.Canyon }));
+    this.onTap('help_btn', helpHandler({ moduleId: Module.Canyon }));
     this.onTap('rank_btn', () =>
       UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'CanyonRank' }),
     );

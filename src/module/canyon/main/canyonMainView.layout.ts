@@ -24,7 +24,7 @@ import {
   title,
   withComponents,
 } from '#component/kit';
-import { flood, SCENE } from './floodParts';
+import { flood, SCENE } from './floodElements';
 
 const ui = (name: string): string => `canyon/ui/${name}`;
 

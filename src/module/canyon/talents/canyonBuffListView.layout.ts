@@ -1,5 +1,5 @@
 import { ink, label, layout, listSheet, window } from '#component/kit';
-import { talent } from './talentParts';
+import { talent } from './talentElements';
 
 export default layout(
   'canyon/prefabs/view/canyon_buff_list_view',

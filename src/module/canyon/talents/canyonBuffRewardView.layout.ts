@@ -8,7 +8,7 @@ import {
   screen,
   scrollerList,
 } from '#component/kit';
-import { talent } from './talentParts';
+import { talent } from './talentElements';
 
 export default layout(
   'canyon/prefabs/view/canyon_buff_reward_view',

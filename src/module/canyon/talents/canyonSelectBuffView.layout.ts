@@ -13,7 +13,7 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { talent } from './talentParts';
+import { talent } from './talentElements';
 
 const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 

@@ -11,7 +11,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { HomeNews, HomeNewsOrder } from '../HomeNews';
+import { HomeNotificationPriority, HomeNotifications } from '../HomeNotifications';
 
 const KEY = 'ModuleOpen';
 /** Maximum number of features announced at once. If more are new, the first ones are marked as seen instead. */
@@ -69,7 +69,7 @@ export class FeatureNews extends BaseModule {
   announce(): void {
     this.update();
     if (this.waiting.size === 0) return;
-    HomeNews.Ins.tell(HomeNewsOrder.NewFeature, () => {
+    HomeNotifications.Ins.enqueue(HomeNotificationPriority.NewFeature, () => {
       const [viewName] = this.waiting.keys();
       return viewName !== undefined && UIMgr.Ins.openByName('ModuleOpenView', UILayerType.View, { viewName });
     });

@@ -9,16 +9,16 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { FeatureNews } from './FeatureNews';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 beforeEach(async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, 260);
     raiseToLevel(player, 10);
   });
-  await game.calm();
+  await game.waitUntilIdle();
 });
 afterEach(() => game.end());
 
@@ -42,7 +42,7 @@ test.each(ways)("feature %i isn't announced once the player has opened it", asyn
   open(feature);
   expect(waiting()).toEqual([feature]);
   go();
-  await game.calm();
+  await game.waitUntilIdle();
   expect(waiting()).toEqual([]);
 });
 

@@ -6,15 +6,15 @@ import { Label } from '#engine/text/Label';
 import { List } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { CommonModule } from '../CommonModule';
 import { ModuleOpenView } from './ModuleOpenView';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
 });
 afterEach(() => {
   play.end();
@@ -28,7 +28,7 @@ test('features that are unlocked during an announcement are added to it, and a t
   const announced = async (id: number) => {
     waiting.push(ModuleOpenLO.get(id)!);
     UIMgr.Ins.open(ModuleOpenView, UILayerType.View, { viewName: 'HangUpView' });
-    await play.settle();
+    await play.waitForLoading();
     play.step(1);
     return [play.find('lb_desc').getComponent(Label)!.string, play.find('gp_center').children.length];
   };

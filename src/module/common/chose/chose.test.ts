@@ -5,15 +5,15 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { type ChoseEntry, type ChoseParams, CommonChosePanel } from './CommonChosePanel';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 let answers: string[][];
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   answers = [];
 });
 afterEach(() => {
@@ -32,7 +32,7 @@ const infos = {
 async function open(params: Partial<ChoseParams>): Promise<void> {
   const closeCB = (uuids: string[]) => void answers.push(uuids);
   UIMgr.Ins.open(CommonChosePanel, UILayerType.View, [{ title: '选择', getInfos: () => infos, closeCB, ...params }]);
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.5);
 }
 

@@ -11,8 +11,8 @@ import { plainText } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/core/tables';
-import { lendStorage } from '#test/harness/lendStorage';
-import { type Play, playViews } from '#test/harness/Play';
+import { stubStorage } from '#test/harness/lendStorage';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { WalletModule } from '../../wallet/WalletModule';
 import { mostOf } from '../offer/Offer';
 import { type BuyTimes, timesOffer } from '../offer/timesOffer';
@@ -21,13 +21,13 @@ import { type CommonTips, CommonTipsDialog } from './CommonTipsDialog';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 let answers: number[];
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   answers = [];
-  lendStorage();
+  stubStorage();
 });
 
 afterEach(() => {
@@ -38,7 +38,7 @@ afterEach(() => {
 
 async function ask(question: CommonTips): Promise<void> {
   UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { ...question, clickCB: ({ type }) => answers.push(type) });
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.5);
 }
 
@@ -78,7 +78,7 @@ test('every question gets one answer, however the dialog is closed', async () =>
 test('the callback of an answer can open the next question', async () => {
   const next = () => UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '真的？' });
   UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '出售？', clickCB: next });
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.5);
   play.tap('btn_confirm');
   play.step(0.5);
@@ -132,7 +132,7 @@ test('the buy panel reports the chosen number if the player can pay for it', asy
       onEnd();
     };
     UIMgr.Ins.open(CommonBuyTimesPanel, UILayerType.View, { itemCfg, moduleId, maxBuyNum, buyFunc });
-    await play.settle();
+    await play.waitForLoading();
     play.step(0.5);
   };
   await open(3);

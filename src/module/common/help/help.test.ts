@@ -7,15 +7,15 @@ import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { CommonTipsDialog } from '../dialog/CommonTipsDialog';
 import { CommonRulerHelperView, type RuleHelp } from './CommonRulerHelperView';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
 });
 afterEach(() => {
   play.end();
@@ -24,7 +24,7 @@ afterEach(() => {
 
 async function ask(help: Partial<RuleHelp>): Promise<void> {
   UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { worldPos: { x: 0, y: 0 }, ...help });
-  await play.settle();
+  await play.waitForLoading();
 }
 
 const isOpen = () => UIMgr.Ins.isOpen(CommonRulerHelperView);
@@ -77,6 +77,6 @@ test('long texts scroll, a module without rules shows a message, and another vie
 
   await ask({ content: ['一'] });
   UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '二' });
-  await play.settle();
+  await play.waitForLoading();
   expect(isOpen()).toBe(false);
 });

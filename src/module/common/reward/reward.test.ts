@@ -13,7 +13,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { WalletModule } from '../../wallet/WalletModule';
@@ -24,11 +24,11 @@ import { CommonRewardView, type RewardViewData } from './CommonRewardView';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 let closings: number;
 
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   closings = 0;
   CommonModule.Ins.addListener(CommonModuleEventType.CloseCommonRewardView, () => closings++);
 });
@@ -43,7 +43,7 @@ const listOf = (...codes: number[]) =>
 
 async function open(data: RewardViewData): Promise<void> {
   UIMgr.Ins.open(CommonRewardView, UILayerType.View, data);
-  await play.settle();
+  await play.waitForLoading();
 }
 
 /** Loads the view in advance: it then opens without delay, and the test can check its timing. */
@@ -100,9 +100,9 @@ test('opens again for a reward that arrives while the view is closing', async ()
   const answer = vi.fn(() => closings === 1 && give());
   CommonModule.Ins.addListener(CommonModuleEventType.CloseCommonRewardView, answer);
   give();
-  await play.settle();
+  await play.waitForLoading();
   UIMgr.Ins.close(CommonRewardView);
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   expect([isOpen(), seen(), WalletModule.Ins.getCurrency(2)]).toEqual([true, 1, 500]);
   UIMgr.Ins.close(CommonRewardView);
@@ -194,7 +194,7 @@ test('other rewards wait while a new hero is presented; without others, the view
   const hero = { type: 4, code: 41000201, num: 1 };
   await open({ entityList: EntityDataLoader.Ins.getRewardList([hero, hero, { type: 1, code: 1, num: 5 }]) });
   play.step(0.4);
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   CommonModule.Ins.dispatchEvent(CommonModuleEventType.OndCommonRewardItemAdd, listOf(101));
   play.step(1);
@@ -207,7 +207,7 @@ test('other rewards wait while a new hero is presented; without others, the view
 
   await open({ entityList: EntityDataLoader.Ins.getRewardList([hero, hero]) });
   play.step(0.4);
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
   UIMgr.Ins.close(NewHeroGetView);
   play.step(0.5);

@@ -11,7 +11,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { HeroFormationViewHeroFormationItemComponent } from '../hero/HeroFormationViewHeroFormationItemComponent';
-import './StepsUp';
+import './HeightCrate';
 
 export interface StageInfo {
   /** Enemies by position in the formation; null for a free position. The codes are those of heroes or creeps. */

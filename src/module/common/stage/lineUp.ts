@@ -26,7 +26,7 @@ const FLOOR = -66;
 const place = (name: string, x: number, isNameLow: boolean): NodeSpec => {
   const text = { size: 21, color: 0xfff8e2, outline: 3.6 };
   const model = heroModel('heroNode', {}, true);
-  const steps = component('StepsUp', {
+  const steps = component('HeightCrate', {
     who: componentRef('RoleSpine', 'heroNode'),
     crate: componentRef('GameSprite', 'crate'),
   });

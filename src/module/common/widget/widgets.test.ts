@@ -8,7 +8,7 @@ import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { WalletModule } from '../../wallet/WalletModule';
 import { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
@@ -19,9 +19,9 @@ import { MopUpComponent } from './MopUpComponent';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
 });
 afterEach(() => {
   play.end();

@@ -8,7 +8,7 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BaseEntityDataLoader, RegisterEntityLoader, type Way } from '../BaseEntityDataLoader';
-import { type BuyRecord, EntityLinks } from '../EntityLinks';
+import { type BuyRecord, EntityHooks } from '../EntityHooks';
 import { entityStores } from '../entityStores';
 
 const boxes: readonly number[] = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeSelectBox];
@@ -66,6 +66,6 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
       const data = { shopConfig, type, buyNum, costs: costs?.entites, id: goodsId, grid: goods.grid };
       JumpMgr.Ins.jumpTo('ShopBuyNumView', data);
     };
-    EntityLinks.Ins.getBuyRecords(type, UIMgr.Ins.whileViewsStay(offer));
+    EntityHooks.Ins.getBuyRecords(type, UIMgr.Ins.whileViewsStay(offer));
   }
 }

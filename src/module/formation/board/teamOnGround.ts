@@ -1,7 +1,7 @@
 import { type NodeSpec, node, pinned, scaledWithHeight, sprite } from '#component/kit';
 import type { PlaceName } from '#config/tables/stage';
 import { pictureOf } from '../../common/field/placeLayers';
-import { formationBoard, signpost } from './boardParts';
+import { formationBoard, signpost } from './boardElements';
 
 /** The landscape of a place, seen from closer than in a fight: its distant layers are closer together. */
 const land = (place: PlaceName): NodeSpec =>

@@ -7,7 +7,7 @@ import { type Margin, Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
-import { showRulesAt } from '../../common/help/toRules';
+import { showRulesAt } from '../../common/help/helpHandler';
 import {
   BattleFormationModule,
   BattleFormationModuleEventType,
@@ -15,11 +15,11 @@ import {
   MAIN_TEAM,
 } from '../teams/BattleFormationModule';
 import { BattleFormationProxy } from '../teams/BattleFormationProxy';
-import { editingTeams } from './editingTeams';
 import type { TeamTab } from './HeroFormationViewMultiTeamItem';
 import type { IFormationSelecter } from './IFormationSelecter';
 import { MainFormationSelecter } from './MainFormationSelecter';
 import { MultiFormationSelecter } from './MultiFormationSelecter';
+import { withTeamEditor } from './withTeamEditor';
 
 export interface FormationRequest {
   /** The feature whose teams are edited. Without it, only the main team is. */
@@ -43,7 +43,7 @@ const WITHOUT_TABS: Page = { top: '41%', fight: { top: null, left: null, bottom:
 
 /** Screen for putting heroes on the positions of a team. */
 @RefClass
-export class HeroFormationView extends editingTeams(BaseView<FormationRequest | undefined>) {
+export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest | undefined>) {
   override skinName = 'hero/prefabs/heroFormationView';
   private request: FormationRequest = {};
   private _curTeamId = MAIN_TEAM;

@@ -4,7 +4,7 @@ import { HeroLO } from '#config/tables/hero';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
-import { byRarity } from '../../hero/roster/orders';
+import { byRarity } from '../../hero/roster/heroSorting';
 import type { Places } from '../board/places';
 import type { Candidate } from './HeroFormationViewHeroItemComponent';
 

@@ -18,11 +18,11 @@ import type {
 } from '#proxy/BattleFormationProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { clasp } from '../../gear/clasp';
-import { GearLinks } from '../../gear/GearLinks';
+import { GearHooks } from '../../gear/GearHooks';
 import { gearOf, type HeroGear } from '../../gear/gearOf';
 import { HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { MagicalModule } from '../../gear/MagicalModule';
+import { playEquipSound } from '../../gear/playEquipSound';
 import { RuneModule } from '../../gear/RuneModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { BattleFormationProxy } from './BattleFormationProxy';
@@ -59,7 +59,7 @@ export class BattleFormationModule extends BaseModule<
 
   override onEnterGame(): void {
     this.refresh = keepFresh(this, () => BattleFormationProxy.Ins.GetBattleFormationInfoRequest());
-    GearLinks.Ins.isInTeam = (uuid) =>
+    GearHooks.Ins.isInTeam = (uuid) =>
       [...this.teams.values()].some(({ gear }) => gear?.some((worn) => uuidsIn(worn).includes(uuid)));
   }
 
@@ -146,7 +146,7 @@ export class BattleFormationModule extends BaseModule<
 
   /** Gives a piece of gear to a hero of a team. Without a `uuid`, removes the current piece. */
   changeGear(change: MessageOut<typeof ChangeTeamGear_BattleFormation_C2S>, onEnd?: OnEnd): void {
-    BattleFormationProxy.Ins.ChangeTeamGearRequest(change, change.uuid ? [clasp] : [], (failure) => {
+    BattleFormationProxy.Ins.ChangeTeamGearRequest(change, change.uuid ? [playEquipSound] : [], (failure) => {
       this.fetchNewGear(change);
       onEnd?.(failure);
     });

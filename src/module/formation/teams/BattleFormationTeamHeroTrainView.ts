@@ -4,7 +4,7 @@ import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroWindow } from '../../hero/train/HeroWindow';
 import { type HeroPageData, HeroQuickTrainSubViewType, openPages } from '../../hero/train/heroPages';
-import { FREE } from '../../hero/train/heroWindowParts';
+import { FREE } from '../../hero/train/heroWindowElements';
 import { BattleFormationModule, BattleFormationModuleEventType } from './BattleFormationModule';
 
 interface TeamHero {

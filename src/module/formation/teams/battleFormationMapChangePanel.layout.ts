@@ -1,5 +1,5 @@
 import { layout, sprite } from '#component/kit';
-import { pairWindow } from '../../hero/putDown/pairParts';
+import { pairWindow } from '../../hero/putDown/pairElements';
 import { heroCell } from '../../hero/roster/heroCells';
 
 export default layout(

@@ -8,7 +8,7 @@ import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import { pose } from '../../battle/result/ResultPack';
 import { type Caught, isNew } from '../catches';
-import { modelOf } from './ModelsAhead';
+import { modelOf } from './HeroModelPreloader';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -7,12 +7,12 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { EColorType_Common_Enum as Color } from '#proxy/CommonProto';
 import { nameColor } from '../../common/nameColor';
 import { type Caught, isGreat, isNew } from '../catches';
-import { greetAll } from '../greetAll';
+import { showNewHeroes } from '../showNewHeroes';
 import type { CatchFigure } from './CatchFigure';
 import type { CatchPlate } from './CatchPlate';
 import { CAST, type FishingRod } from './FishingRod';
+import { HeroModelPreloader, modelOf } from './HeroModelPreloader';
 import type { Lurker } from './Lurker';
-import { ModelsAhead, modelOf } from './ModelsAhead';
 import type { Spray } from './Spray';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -49,7 +49,7 @@ export class CatchShow extends BaseComponent {
   figures: CatchFigure[] = [];
   lurkers: Lurker[] = [];
 
-  private readonly models = new ModelsAhead();
+  private readonly models = new HeroModelPreloader();
   private catches: readonly Caught[] = [];
   /** Index of the catch that is shown; -1 before the first one. */
   private place = -1;
@@ -116,7 +116,7 @@ export class CatchShow extends BaseComponent {
     const current = catches[place];
     if (current && isGreat(current) && !this.isGreeted) {
       this.isGreeted = true;
-      greetAll(this, [current], () => this.next());
+      showNewHeroes(this, [current], () => this.next());
     } else if (place === catches.length - 1) this.onDone();
     else {
       // The dogs keep moving through the grass until the model has loaded.

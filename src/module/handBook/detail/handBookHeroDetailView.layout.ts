@@ -18,7 +18,7 @@ import {
   tabBar,
   window,
 } from '#component/kit';
-import { awakeSkill } from '../../hero/star/starParts';
+import { awakeSkill } from '../../hero/star/starElements';
 
 const ui = (name: string) => `handBook/ui/${name}`;
 const onScene = { size: 24, color: ink.lightSoft, outline: 3 };

@@ -1,5 +1,5 @@
 import { bindComponent, columnWindow, frame, ink, label, layout, list, skillItem, sprite } from '#component/kit';
-import { heading } from '../../growth/attributeParts';
+import { heading } from '../../growth/attributeElements';
 
 const WIDTH = 580;
 

@@ -1,5 +1,5 @@
 import { button, columnWindow, ink, itemCell, label, layout, list, node, paragraph, skillItem } from '#component/kit';
-import { attributeGrid, heading } from '../../growth/attributeParts';
+import { attributeGrid, heading } from '../../growth/attributeElements';
 
 const WIDTH = 580;
 const left = 146 - WIDTH / 2;

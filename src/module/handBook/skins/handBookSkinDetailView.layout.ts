@@ -1,6 +1,6 @@
 import { layout } from '#component/kit';
-import { costumeCard, wardrobe } from '../../growth/wardrobe/wardrobeParts';
-import { skinStory } from './skinParts';
+import { costumeCard, wardrobe } from '../../growth/wardrobe/wardrobeElements';
+import { skinStory } from './skinElements';
 
 export default layout(
   'handBook/prefabs/handBookSkinDetailView',

@@ -9,12 +9,12 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { lendModule } from '#test/harness/lendModule';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { stubModule } from '#test/harness/lendModule';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleEntityModel } from '../../battle/models/BattleEntityModel';
 import { BattleHUD } from '../../battle/scene/BattleHUD';
-import { HomeNews } from '../../common/HomeNews';
+import { HomeNotifications } from '../../common/HomeNotifications';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpView } from '../HangUpView';
 import { getRoundType, RoundType } from '../rounds';
@@ -23,7 +23,7 @@ import { MainBtnConfig } from './MainBtnConfig';
 /** Size of a boss above its feet, in pixels. */
 const BOSS = { width: 248, height: 240 };
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 const { viewport } = engine;
 
 /** Ids of buttons that are hidden. All others are shown. */
@@ -36,7 +36,7 @@ beforeEach(() => {
 
 async function playAt(stage: number, height: number = viewport.height): Promise<void> {
   engine.resize({ ...viewport, height });
-  game = playFeature((player) => advanceToStage(player, stage));
+  game = createFeatureHarness((player) => advanceToStage(player, stage));
   await goHome();
 }
 
@@ -123,7 +123,7 @@ test('a boss that attacks the leftmost hero is not covered by a button', async (
   const { FRIEND } = buttons();
   let left = 0;
   for (let i = 0; i < 600; i++) {
-    if (i % 10 === 0) await game.settle();
+    if (i % 10 === 0) await game.waitForLoading();
     game.step(0.1);
     if (boss()) left = Math.min(left, sights().boss!.x);
   }
@@ -146,14 +146,14 @@ test("on the smallest phone, buttons are 44 pixels large and don't overlap", asy
 });
 
 test.each([1280, 1558])('on a screen %i high, buttons keep their positions when others appear', async (height) => {
-  vi.spyOn(HomeNews.prototype, 'tell').mockReturnValue();
+  vi.spyOn(HomeNotifications.prototype, 'enqueue').mockReturnValue();
   const late = ['TASK', 'Activity345', 'Activity12'];
   for (const id of late) missing.add(id);
   await playAt(2, height);
   const places = buttons();
   const met = new Set<string>();
   for (let seconds = 0; seconds < 300 && met.size < 5; seconds++) {
-    await game.settle();
+    await game.waitForLoading();
     game.step(1);
     const { sectionId = 0, round = 0 } = HangUpModule.Ins.challengeInfo ?? {};
     met.add(RoundType[getRoundType(sectionId, round)]);
@@ -168,7 +168,7 @@ test.each([1280, 1558])('on a screen %i high, buttons keep their positions when 
   game.tap('MAIL');
   await game.untilOpen('MailMainPanel');
   game.step(1.5);
-  await game.settle();
+  await game.waitForLoading();
   UIMgr.Ins.closeAllViewAndPanel();
   game.step(0.5);
   const { TASK, Activity345, MAIL } = buttons();
@@ -215,7 +215,7 @@ test.each([1280, 1558])(
 
 test('the guild war tip stays beside its button when the screen size changes', async () => {
   await playAt(60);
-  lendModule('GuildWarModule', { canEnrol: true });
+  stubModule('GuildWarModule', { canEnrol: true });
   HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   game.step(1.5);
   const distance = () => {

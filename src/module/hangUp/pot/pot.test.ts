@@ -16,22 +16,22 @@ import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { PotError } from '#sandbox/errors/pot';
 import { subscription } from '#sandbox/features/campaign/hangUpSubscriber';
 import { progress } from '#sandbox/features/campaign/progress';
-import { lendModule } from '#test/harness/lendModule';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { stubModule } from '#test/harness/lendModule';
 import { WalletModule } from '../../wallet/WalletModule';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { openPot } from '../openPot';
 import { HangupBuyOfflineTimeView } from './HangupBuyOfflineTimeView';
 
 const page = 'https://game.example/play/';
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(() => {
   vi.stubGlobal('location', new URL(`${page}?token=secret`));
   vi.stubGlobal('history', {
     replaceState: (_state: unknown, _title: string, address: URL) => vi.stubGlobal('location', address),
   });
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     progress(player).collectedDt -= 3 * HOUR;
   });
 });
@@ -43,7 +43,7 @@ const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 async function open(): Promise<void> {
   openPot();
   await game.untilOpen('HangupOfflineRewardView');
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 test('collects once when the button is tapped twice, and starts to fill the pot again', async () => {
@@ -60,9 +60,9 @@ test('collects once when the button is tapped twice, and starts to fill the pot 
   game.tap('blueButton');
   game.network.isHeldUp = false;
   await game.untilOpen('CommonRewardView');
-  expect([game.isOpen('HangupOfflineRewardView'), game.told]).toEqual([false, []]);
+  expect([game.isOpen('HangupOfflineRewardView'), game.shownMessages]).toEqual([false, []]);
   openPot();
-  expect(game.told).toEqual([errorTexts[PotError.PotTooYoung]]);
+  expect(game.shownMessages).toEqual([errorTexts[PotError.PotTooYoung]]);
   expect([textOf('lb_wait'), game.find('lb_wait').active]).toEqual(['再焖61秒', true]);
   await game.until('the reward has been handed out', () => food() > before);
 });
@@ -85,20 +85,20 @@ test('shows that the pot is full', async () => {
 
 /** Opens the game by a link and returns the messages that the player sees. */
 function follow(link: string, player: Player): string[] {
-  game.told.length = 0;
+  game.shownMessages.length = 0;
   vi.stubGlobal('location', new URL(link));
   game.enter(player);
   SDKMgr.Ins.sdkInit(() => {});
   game.step();
   game.step();
-  return game.told;
+  return game.shownMessages;
 }
 
 test('a player who opens a shared link helps once, until the pot is collected', async () => {
   const { player, other } = game;
   await open();
   expect(game.find('img_friendDot').active).toBe(true);
-  await game.follow('btn_firendAdd');
+  await game.tapAndWait('btn_firendAdd');
   expect(game.find('img_friendDot').active, 'the player knows').toBe(false);
   const copy = vi.spyOn(SDKMgr.Ins.sdk, 'copyToClipBoard');
   game.tap('btn_confirm');
@@ -143,15 +143,15 @@ test('sells extra hours of an activity until all are sold', async () => {
   const endDt = game.player.now + HOUR;
   await open();
   expect(game.find('btn_buyTime').active).toBe(false);
-  lendModule('ActivityModule', {
+  stubModule('ActivityModule', {
     getInfo: () => ({ endDt, content: '[[7,101,0,7200]]' }),
     getData: () => ({ targeted: bought }),
   });
-  lendModule('RechargeModule', { getGoodInfo: () => ({ price_show: 12 }) });
-  lendModule('RechargeMgr', { purchase: (_goods: object, _kind: number, key: string) => bought.push([Number(key)]) });
+  stubModule('RechargeModule', { getGoodInfo: () => ({ price_show: 12 }) });
+  stubModule('RechargeMgr', { purchase: (_goods: object, _kind: number, key: string) => bought.push([Number(key)]) });
   HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   game.step();
-  await game.follow('btn_buyTime');
+  await game.tapAndWait('btn_buyTime');
   const view = UIMgr.Ins.getView(HangupBuyOfflineTimeView)!;
   const words = () => ['lb_curTime', 'lb_toTime'].map((name) => view.label(name).string);
   const caption = () => view.getElm('btn_buyTime')!.getComponentInChildren(Label)!.string;

@@ -16,10 +16,10 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
 import { EColorType_Common_Enum as Color, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { CommonModule } from '../../common/CommonModule';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { nameColor } from '../../common/nameColor';
 import { watchAmount } from '../../entity/entityStores';
-import { obtain } from '../../entity/obtain';
+import { openItemSource } from '../../entity/openItemSource';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpSystemProxy } from '../HangUpSystemProxy';
 import { BurningTorch } from './BurningTorch';
@@ -50,7 +50,7 @@ export class HangupTorchView extends BasePanel {
 
   override addEvents(): void {
     this.onTap('close_btn', this.close);
-    this.onTap('btn_info', toRules({ moduleId: Module.HangUpSystemTurret }));
+    this.onTap('btn_info', helpHandler({ moduleId: Module.HangUpSystemTurret }));
     this.onTap('contentNode', this.showDetails);
     this.onTap('btnUse', this.use);
     const list = this.list.node;
@@ -135,7 +135,7 @@ export class HangupTorchView extends BasePanel {
     const { torch } = this;
     if (!torch) return;
     const { torochEnableCode: burning } = HangUpModule.Ins;
-    if (torch.info.hasNum === 0) obtain(torch.info);
+    if (torch.info.hasNum === 0) openItemSource(torch.info);
     else if (burning === 0 || burning === torch.id) this.light(torch);
     else {
       CommonModule.Ins.showCommonTip({

@@ -14,7 +14,7 @@ import {
   sprite,
   tapLayer,
 } from '#component/kit';
-import { torchFact } from './torchParts';
+import { torchFact } from './torchElements';
 
 export default layout(
   'hangup/prefabs/view/hangupTorchDetailView',

@@ -23,7 +23,7 @@ import {
   window,
   withComponents,
 } from '#component/kit';
-import { torchFact } from './torchParts';
+import { torchFact } from './torchElements';
 
 const ui = (name: string): string => `hangup/ui/torch/${name}`;
 

@@ -4,7 +4,7 @@ import { Label } from '#engine/text/Label';
 import type { BattleActionVo } from '#proxy/BattleDefProto';
 import { grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../../bag/BagModule';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule } from '../../battle/BattleModule';
@@ -15,10 +15,10 @@ const BAMBOO = 30000131;
 const BLAZE = 30000132;
 const HOUR = 3600;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     progress(player).sectionId = 9;
     // New players already have three small torches.
     grant(player, [[3, BLAZE, 1]]);
@@ -45,13 +45,13 @@ function burnDown(seconds: number): void {
 }
 
 async function openTorches(): Promise<void> {
-  await game.follow('food_pop_btn');
+  await game.tapAndWait('food_pop_btn');
   expect(game.isOpen('HangupTorchView')).toBe(true);
 }
 
 async function choose(name: string): Promise<void> {
   const plates = game.find('ScrollView').children.filter(({ active }) => active);
-  await game.follow(plates.find((torch) => torch.find('lb_name')!.getComponent(Label)!.string === name)!);
+  await game.tapAndWait(plates.find((torch) => torch.find('lb_name')!.getComponent(Label)!.string === name)!);
 }
 
 test('a torch that is lit during a fight takes part at once, and goes out when its time is over', async () => {
@@ -76,23 +76,23 @@ test('a torch that is lit during a fight takes part at once, and goes out when i
 
 test('a second torch of the same kind burns longer; one of another kind asks before it replaces the first', async () => {
   await openTorches();
-  await game.follow('btnUse');
-  await game.follow('btnUse');
+  await game.tapAndWait('btnUse');
+  await game.tapAndWait('btnUse');
   expect(left()).toBeGreaterThan(2 * HOUR - 10);
   expect(owned(BAMBOO)).toBe(1);
 
   await choose('烈焰火把');
-  await game.follow('btnUse');
-  await game.follow('btn_cancle');
+  await game.tapAndWait('btnUse');
+  await game.tapAndWait('btn_cancle');
   expect([owned(BLAZE), HangUpModule.Ins.torochEnableCode]).toEqual([1, 1]);
-  await game.follow('btnUse');
-  await game.follow('btn_confirm');
+  await game.tapAndWait('btnUse');
+  await game.tapAndWait('btn_confirm');
   expect([owned(BLAZE), HangUpModule.Ins.torochEnableCode]).toEqual([0, 2]);
   expect(left()).toBeLessThanOrEqual(HOUR);
 
   // No such torch is left, and there is no shop yet.
   expect(button()).toBe('获 取');
-  await game.follow('btnUse');
+  await game.tapAndWait('btnUse');
   expect(game.isOpen('ItemDetailView')).toBe(true);
   expect(game.errors).toEqual([]);
 });
@@ -103,7 +103,7 @@ test('two taps light one torch, and after a lost answer the player can try again
   game.tap('btnUse');
   game.tap('btnUse');
   game.network.isHeldUp = false;
-  await game.calm();
+  await game.waitUntilIdle();
   expect(owned(BAMBOO)).toBe(2);
 
   game.network.isHeldUp = true;
@@ -111,7 +111,7 @@ test('two taps light one torch, and after a lost answer the player can try again
   game.network.cut();
   game.network.isHeldUp = false;
   game.connect();
-  await game.calm();
-  await game.follow('btnUse');
+  await game.waitUntilIdle();
+  await game.tapAndWait('btnUse');
   expect(owned(BAMBOO)).toBe(1);
 });

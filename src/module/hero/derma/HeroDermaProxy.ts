@@ -2,13 +2,13 @@ import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroDermaProto from '#proxy/HeroDermaProto';
+import { costHandlers } from '../../entity/costHandlers';
 import { EntityDataParser } from '../../entity/EntityDataParser';
-import { paid } from '../../entity/paid';
 import { HeroModule } from '../HeroModule';
 import { HeroDermaModule } from './HeroDermaModule';
 
 @ProxyRegister
-export class HeroDermaProxy extends proxy(HeroDermaProto, paid) {
+export class HeroDermaProxy extends proxy(HeroDermaProto, costHandlers) {
   static get Ins(): HeroDermaProxy {
     return singleton(HeroDermaProxy);
   }

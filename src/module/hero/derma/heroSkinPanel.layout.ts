@@ -1,5 +1,5 @@
 import { layout } from '#component/kit';
-import { costumeCard, wardrobe, wardrobeFoot } from '../../growth/wardrobe/wardrobeParts';
+import { costumeCard, wardrobe, wardrobeFoot } from '../../growth/wardrobe/wardrobeElements';
 
 export default layout(
   'heroDerma/prefabs/heroSkinPanel',

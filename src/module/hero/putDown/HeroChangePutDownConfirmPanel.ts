@@ -5,7 +5,7 @@ import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
-import { byRarity } from '../roster/orders';
+import { byRarity } from '../roster/heroSorting';
 import { HeroPairPanel } from './HeroPairPanel';
 import type { LeavingHero } from './HeroRebornPutDownPanel';
 

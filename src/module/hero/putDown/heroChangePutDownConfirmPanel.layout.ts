@@ -1,5 +1,5 @@
 import { layout, sprite } from '#component/kit';
-import { pairWindow } from './pairParts';
+import { pairWindow } from './pairElements';
 
 export default layout(
   'hero/prefabs/heroChangePutDownConfirmPanel',

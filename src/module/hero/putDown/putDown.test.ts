@@ -10,7 +10,7 @@ import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { progress } from '#sandbox/features/campaign/progress';
 import { findHero } from '#sandbox/features/heroes/roster';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleFormationModule } from '../../formation/teams/BattleFormationModule';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
@@ -20,12 +20,12 @@ import type { ReturnedReward } from './HeroRebornPutDownPanelItem';
 const LEVEL = 9;
 const price = () => priceBetween(1, LEVEL, HeroUtils.getHeroLevelCfgCost);
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 let heroUuid: string;
 let spare: string;
 
 beforeEach(async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     progress(player).sectionId = 30;
     grant(player, [...price(), [4, 41000501, 1]]);
   });
@@ -39,7 +39,7 @@ afterEach(() => game.end());
 async function open(name: string, data: object): Promise<void> {
   UIMgr.Ins.openByName(name, UILayerType.View, data);
   await game.untilOpen(name);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 /** Level and position of a hero on the server. */
@@ -51,13 +51,13 @@ const truth = (uuid: string) => {
 async function choose(uuid: string): Promise<void> {
   const list = game.find('heroes').getComponent(ScrollerListComponent)!;
   const index = (list.dataProvider as PartnerEntry[]).findIndex(({ hero }) => hero.uuid === uuid);
-  await game.follow(list.getItemByIndex(index)!);
+  await game.tapAndWait(list.getItemByIndex(index)!);
 }
 
 test('a hero leaves the formation before it is reset, so a lost connection between the two steps does no harm', async () => {
   const rebirth = async () => {
     await open('HeroChangePutDownPanel', { heroUuid });
-    await game.follow('putDownBtn');
+    await game.tapAndWait('putDownBtn');
     expect(game.isOpen('HeroRebornPutDownPanel')).toBe(true);
     const rewards = game.find('rewardList').getComponent(ListView)!.dataProvider as ReturnedReward[];
     expect(rewards.map(({ itemData: { type, code, num } }) => [type, code, num])).toEqual(price());
@@ -71,14 +71,14 @@ test('a hero leaves the formation before it is reset, so a lost connection betwe
   };
   Object.assign(HeroProxy.Ins, { HeroRollbackRequest: sendAndLoseLine });
   await rebirth();
-  await game.calm();
+  await game.waitUntilIdle();
   expect(truth(heroUuid)).toEqual({ level: LEVEL, pos: 0 });
 
   game.enter();
   await game.untilOpen('HangUpView');
   HeroProxy.Ins.HeroPutOnRequest({ uuid: heroUuid });
   await rebirth();
-  await game.calm();
+  await game.waitUntilIdle();
   expect(truth(heroUuid)).toEqual({ level: 1, pos: 0 });
   expect(HeroModule.Ins.getHero(heroUuid)).toMatchObject({ level: 1, pos: 0 });
   expect(game.errors).toEqual([]);
@@ -87,9 +87,9 @@ test('a hero leaves the formation before it is reset, so a lost connection betwe
 test("the last hero of the formation can't be removed or reset", async () => {
   for (const uuid of HeroModule.Ins.uuidListOnPos.slice(1)) if (uuid) HeroProxy.Ins.HeroPutDownRequest({ uuid });
   await open('HeroRebornPutDownPanel', { heroUuid });
-  await game.follow('rebornBtn');
+  await game.tapAndWait('rebornBtn');
   expect(truth(heroUuid)).toEqual({ level: LEVEL, pos: 1 });
-  expect(game.told).toEqual([errorTexts[ErrorCode.LastHero]]);
+  expect(game.shownMessages).toEqual([errorTexts[ErrorCode.LastHero]]);
 });
 
 test('an heir takes over level and position, and the rarest heroes are offered first, even if others are stronger', async () => {
@@ -104,15 +104,15 @@ test('an heir takes over level and position, and the rarest heroes are offered f
   game.enter();
   await game.untilOpen('HangUpView');
   await open('HeroChangePutDownPanel', { heroUuid });
-  await game.follow('lossLessChangeBtn');
+  await game.tapAndWait('lossLessChangeBtn');
   const offered = (game.find('heroes').getComponent(ScrollerListComponent)!.dataProvider as PartnerEntry[]).map(
     ({ hero }) => colorOf(hero),
   );
   expect([offered[0], offered]).toEqual([rare.color, [...offered].sort((a, b) => b - a)]);
-  await game.follow('okBtn');
-  expect(game.told.splice(0)).toEqual(['请先选择一名狗将']);
+  await game.tapAndWait('okBtn');
+  expect(game.shownMessages.splice(0)).toEqual(['请先选择一名狗将']);
   await choose(spare);
-  await game.follow('okBtn');
+  await game.tapAndWait('okBtn');
   expect([heroUuid, spare].map(truth)).toEqual([
     { level: 1, pos: 0 },
     { level: LEVEL, pos: 1 },
@@ -137,25 +137,25 @@ test('a hero of a battle team fights at the level of its resonance partner until
   game.tap('okBtn');
   game.network.cut();
   game.network.isHeldUp = false;
-  await game.calm();
+  await game.waitUntilIdle();
   expect([teamHero(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([1, true]);
   game.connect();
-  await game.calm();
-  await game.follow('okBtn');
+  await game.waitUntilIdle();
+  await game.tapAndWait('okBtn');
   expect([teamHero(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([LEVEL, false]);
 
   game.enter();
   await game.untilOpen('HangUpView');
   expect(teamHero(), 'after a reload').toBe(LEVEL);
   await open('BattleFormationMapChangePanel', { teamId: TEAM, heroUuid: spare });
-  await game.follow('putDownBtn');
+  await game.tapAndWait('putDownBtn');
   const rest = [{ pos: 4, uuid: other }];
   expect(BattleFormationModule.Ins.getTeam(TEAM)).toEqual(rest);
   await open('BattleFormationMapChangePanel', { teamId: TEAM, heroUuid: other });
-  game.told.length = 0;
-  await game.follow('putDownBtn');
+  game.shownMessages.length = 0;
+  await game.tapAndWait('putDownBtn');
   BattleFormationModule.Ins.changeTeam(TEAM, []);
-  await game.calm();
+  await game.waitUntilIdle();
   const refusal = errorTexts[ErrorCode.LastHero];
-  expect([BattleFormationModule.Ins.getTeam(TEAM), game.told]).toEqual([rest, [refusal, refusal]]);
+  expect([BattleFormationModule.Ins.getTeam(TEAM), game.shownMessages]).toEqual([rest, [refusal, refusal]]);
 });

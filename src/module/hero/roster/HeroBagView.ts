@@ -7,7 +7,7 @@ import { HeroModule } from '../HeroModule';
 import { isHeroInParts } from '../heroDots';
 import type { HeroBagEntry } from './HeroBagViewItem';
 import { HeroListPanel } from './HeroListPanel';
-import { byStrength } from './orders';
+import { byStrength } from './heroSorting';
 
 /** Lists all heroes of the player. Heroes that can be combined from shards come first. */
 @RefClass

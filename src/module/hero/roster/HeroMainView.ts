@@ -13,12 +13,12 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
-import { leadOn } from '../../growth/leadOn';
+import { autoContinue } from '../../growth/autoContinue';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from '../../summoner/SummonerSkinModule';
 import { EHeroEventType } from '../EHeroEventType';
-import { followMeans } from '../followMeans';
 import { canRankUp, offerRank } from '../growHero';
 import { HeroModule } from '../HeroModule';
+import { watchUpgradeConditions } from '../watchUpgradeConditions';
 import { type RosterRow, rosterRows } from './rosterRows';
 
 /** Lists the leader and the heroes of the formation, each with its next upgrade. */
@@ -45,10 +45,10 @@ export class HeroMainView extends BaseView {
     const redraw = () => this.nextFrame(this.updateFormationHeroList);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, redraw);
     this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, redraw);
-    followMeans(this, this.updateFormationHeroList);
+    watchUpgradeConditions(this, this.updateFormationHeroList);
     this.onRowTap('content', this.showMore);
     this.listen(UIMgr.Ins, UIEventType.Close, (_, [view]) => {
-      if (RANK_PARTIES.includes(view)) leadOn(this.root!, () => this.offerNext());
+      if (RANK_PARTIES.includes(view)) autoContinue(this.root!, () => this.offerNext());
     });
     for (const [button, view] of Object.entries(ENTRANCES)) {
       this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);

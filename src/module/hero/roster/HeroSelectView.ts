@@ -3,7 +3,7 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../HeroModule';
 import type { HeroBagEntry } from './HeroBagViewItem';
 import { HeroListPanel } from './HeroListPanel';
-import { byStrength } from './orders';
+import { byStrength } from './heroSorting';
 
 export interface HeroChoice {
   readonly onSelect: (hero: Hero) => void;

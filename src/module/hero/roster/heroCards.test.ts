@@ -3,14 +3,14 @@ import { component, componentRef, hidden, label, list, node } from '#component/k
 import { ListView } from '#component/list/ListView';
 import { isSelected, SelectType } from '#component/list/selection';
 import { PopMgr } from '#core/tip/PopMgr';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import '#component/register';
 import './HeroDataComponent';
 import './HeroDataWithFilterComponent';
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
 });
 afterEach(() => play.end());
 

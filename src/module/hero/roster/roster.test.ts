@@ -15,7 +15,7 @@ import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { countGains } from '#test/harness/countGains';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { CommonModule } from '../../common/CommonModule';
 import { WalletModule } from '../../wallet/WalletModule';
 import { HeroModule } from '../HeroModule';
@@ -28,10 +28,10 @@ const HERO_SHARD = 31000004;
 const BONE = 30000101;
 const PURSE = 1_000_000;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 
 beforeEach(async () => {
-  game = playFeature((player) =>
+  game = createFeatureHarness((player) =>
     grant(player, [
       [1, Money.EPropertyTypeGold, PURSE],
       [3, HERO_SHARD, 50],
@@ -44,7 +44,7 @@ afterEach(() => game.end());
 async function openRoster(): Promise<void> {
   await game.untilOpen('HangUpView');
   CommonModule.Ins.switchMainState(Module.Hero);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
@@ -75,7 +75,7 @@ test('a tap upgrades the hero for the shown price, and the next tap says what is
   expect(gains()).toBeGreaterThan(0);
 
   game.tap(row(1).upLevelBtn!.node);
-  expect(game.told.splice(0)).toEqual(['狗将不能比主人更厉害，先提升主人的阶级']);
+  expect(game.shownMessages.splice(0)).toEqual(['狗将不能比主人更厉害，先提升主人的阶级']);
 });
 
 test('gained attributes cover no row, and a window that opens shows its own gains once', async () => {
@@ -85,7 +85,7 @@ test('gained attributes cover no row, and a window that opens shows its own gain
   const { y, height } = row(0).levelNum!.node.worldRect();
   expect(news()!.worldRect().y).toBeGreaterThan(y + height);
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: HeroModule.Ins.uuidListOnPos[1] });
-  await game.calm();
+  await game.waitUntilIdle();
   expect(news()).toBeNull();
   const gains = countGains();
   const attributes = () => HeroModule.Ins.getOnPosHerosInfo()[1].attr ?? [];
@@ -109,14 +109,14 @@ describe("when the leader's rank is above that of the heroes", () => {
 
   test("each new rank offers the next hero's rank, but none that the player has declined", async () => {
     await begin((end) => end);
-    await game.follow(row(2).upLevelBtn!.node);
-    await game.follow('upSectionBtn');
+    await game.tapAndWait(row(2).upLevelBtn!.node);
+    await game.tapAndWait('upSectionBtn');
     expect(ranks()).toEqual([0, 1, 0]);
     UIMgr.Ins.close('HeroUpSectionSuccessView');
     await game.until('the first one is offered', () => game.isOpen(PANEL));
-    await game.follow('btn_close');
-    await game.follow(row(3).upLevelBtn!.node);
-    await game.follow('upSectionBtn');
+    await game.tapAndWait('btn_close');
+    await game.tapAndWait(row(3).upLevelBtn!.node);
+    await game.tapAndWait('upSectionBtn');
     game.step(6);
     expect([ranks(), game.isOpen(PANEL)]).toEqual([[0, 1, 1], false]);
   });
@@ -134,12 +134,12 @@ describe("when the leader's rank is above that of the heroes", () => {
     await begin((end) => end - 1);
     game.tap(row(1).upLevelBtn!.node);
     await game.until('the next rank is offered', () => game.isOpen(PANEL));
-    await game.follow('btn_close');
+    await game.tapAndWait('btn_close');
     game.tap(row(2).upLevelBtn!.node);
     pointer.down(0, 0);
     pointer.cancel();
     game.step(2);
-    await game.settle();
+    await game.waitForLoading();
     expect([row(2).upLevelBtn!.label!.string, game.isOpen(PANEL)]).toEqual(['进 阶', false]);
   });
 });
@@ -147,7 +147,7 @@ describe("when the leader's rank is above that of the heroes", () => {
 test('an upgrade is refused if the player has less food than shown, and can be tried again', async () => {
   grant(game.player, [[1, Money.EPropertyTypeGold, 1 - gold()]]);
   game.tap(row(1).upLevelBtn!.node);
-  expect(game.told.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
+  expect(game.shownMessages.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
   expect(read()).toMatchObject({ level: 'Lv.1', isBusy: false });
   grant(game.player, [[1, Money.EPropertyTypeGold, PURSE]]);
   game.tap(row(1).upLevelBtn!.node);
@@ -155,15 +155,15 @@ test('an upgrade is refused if the player has less food than shown, and can be t
 });
 
 test('shards that are enough for a hero come first in the list, and can be combined there', async () => {
-  await game.follow('heroBtn');
+  await game.tapAndWait('heroBtn');
   const list = UIMgr.Ins.getView(HeroBagView)!.component('heroes', ScrollerListComponent);
   const entries = () => list.dataProvider as HeroBagEntry[];
   const count = entries().length;
   expect(entries().map(({ shards }) => shards?.code)).toEqual([HERO_SHARD, ...Array(count - 1).fill(undefined)]);
-  await game.follow(list.getItemByIndex(0)!);
-  await game.follow('useBtn');
+  await game.tapAndWait(list.getItemByIndex(0)!);
+  await game.tapAndWait('useBtn');
   UIMgr.Ins.close('CommonRewardView');
-  await game.settle();
+  await game.waitForLoading();
   expect([entries().length, entries().some(({ shards }) => shards)]).toEqual([count, false]);
   expect(game.errors).toEqual([]);
 });

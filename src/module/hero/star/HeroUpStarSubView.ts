@@ -2,9 +2,9 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { followPurse } from '../../growth/followPurse';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { showDot } from '../../growth/showDot';
+import { watchCurrencies } from '../../growth/watchCurrencies';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import type { HeroPageData } from '../train/heroPages';
@@ -31,7 +31,7 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
     );
     this.onTap('heroAwakeBtn', this.showComing);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.showHero));
-    followPurse(this, this.showPurse);
+    watchCurrencies(this, this.showPurse);
   }
 
   override updateView({ myHeroUuid }: HeroPageData): void {

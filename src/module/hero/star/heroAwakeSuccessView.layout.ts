@@ -1,6 +1,6 @@
 import { ink, label, layout, node } from '#component/kit';
-import { successScreen } from '../../growth/growthParts';
-import { awakeSkill } from './starParts';
+import { successScreen } from '../../growth/growthElements';
+import { awakeSkill } from './starElements';
 
 export default layout(
   'hero/prefabs/heroAwakeSuccessView',

@@ -1,5 +1,5 @@
 import { columnWindow, layout, node } from '#component/kit';
-import { awakeSkillInfo } from './starParts';
+import { awakeSkillInfo } from './starElements';
 
 export default layout(
   'hero/prefabs/heroAwakeView',

@@ -1,5 +1,5 @@
 import { balancingPupCard, column, component, layout, screen, withComponents } from '#component/kit';
-import { awakeSkillInfo } from './starParts';
+import { awakeSkillInfo } from './starElements';
 
 const frame = column('frame', { ground: 'panel/sheet', gap: 12, padding: [28, 28] }, awakeSkillInfo());
 

@@ -19,9 +19,9 @@ import {
   stars,
   tallStage,
 } from '#component/kit';
-import { growthButton } from '../../growth/growthParts';
-import { skillFace } from '../../heroSkill/skillParts';
-import { awakeSkill, nightAttrRow, starAttrRow } from './starParts';
+import { growthButton } from '../../growth/growthElements';
+import { skillFace } from '../../heroSkill/skillElements';
+import { awakeSkill, nightAttrRow, starAttrRow } from './starElements';
 
 /** Height of both cards, and the y positions of their contents. Related things are at the same height. */
 const HEIGHT = 488;

@@ -1,5 +1,5 @@
 import { layout, stars } from '#component/kit';
-import { successScreen } from '../../growth/growthParts';
+import { successScreen } from '../../growth/growthElements';
 
 export default layout(
   'hero/prefabs/heroUpStarSuccessView',

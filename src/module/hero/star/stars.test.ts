@@ -3,14 +3,14 @@ import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO, HeroUpstarCostsLO } from '#config/tables/hero';
 import { SkillBaseLO } from '#config/tables/skill';
-import { devotion } from '#content/tables/things';
+import { devotion } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BTN_COLOR } from '#define/Button';
 import { UILayerType } from '#extension/view/layers';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { PopMsgView } from '../../app/popMsg/PopMsgView';
 import { BagModule } from '../../bag/BagModule';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
@@ -27,7 +27,7 @@ const FIRE = 30000104;
 const shardOf = (code?: number) => HeroUtils.getHeroUpStarCost(code)[0][1];
 const wildOf = (code = 0) => 30000200 + HeroLO.get(code)!.color;
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 /** Uuid of a hero with five stars, whose next star costs 50 shards. */
 let hero: string;
 /** Uuid of a hero with one star. */
@@ -40,7 +40,7 @@ afterEach(() => {
 
 /** Starts the game with `wildShards` shards that count for any hero. */
 async function begin(wildShards: number): Promise<void> {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     const [first] = heroesOf(player);
     first.code += 4;
     grant(player, [
@@ -59,12 +59,12 @@ const modelShown = () => game.find('heroDynamicModel').getComponent(HeroDynamicM
 
 async function showPage(myHeroUuid: string): Promise<void> {
   UIMgr.Ins.open(HeroUpStarSubView, UILayerType.View, { myHeroUuid });
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 async function close(view: string): Promise<void> {
   UIMgr.Ins.close(view);
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 test('shards for any hero light the red dots of the formation only', async () => {
@@ -76,9 +76,9 @@ test('shards for any hero light the red dots of the formation only', async () =>
 test('shards for any hero replace missing ones, and each success view shows the hero that was upgraded', async () => {
   await begin(20);
   await showPage(hero);
-  await game.follow('upStarBtn');
+  await game.tapAndWait('upStarBtn');
   expect(game.find('optGroup').getComponent(MultOptGroup)!.num).toBe(12);
-  await game.follow('useBtn');
+  await game.tapAndWait('useBtn');
   expect(game.isOpen('HeroUpStarAutoExchangePanel')).toBe(false);
   await close('CommonRewardView');
   expect(shards()).toEqual([50, 8]);
@@ -93,7 +93,7 @@ test('shards for any hero replace missing ones, and each success view shows the 
   await close('HeroUpStarSuccessView');
 
   await showPage(hero);
-  await game.follow('ColorCostBtn_awake');
+  await game.tapAndWait('ColorCostBtn_awake');
   expect([game.isOpen('HeroAwakeSuccessView'), record().awakeLevel]).toEqual([true, 1]);
   expect(game.errors).toEqual([]);
 });
@@ -108,25 +108,25 @@ test("a star that also costs other things shows their price, and can't be bought
   const state = () => [HeroModule.Ins.isHeroCanUpStar(record()), button.getComponent(GrowthButton)!.color];
   expect(button.getComponent(GrowthButton)!.costNum!.string).toBe('70');
   expect(state()).toEqual([false, BTN_COLOR.GRAY]);
-  await game.follow('upStarBtn');
+  await game.tapAndWait('upStarBtn');
   expect([record().starLevel, game.isOpen('ItemDetailView')]).toEqual([5, true]);
   await close('ItemDetailView');
 
   grant(game.player, [devotion(70)]);
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDevote, 70);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(state()).toEqual([true, BTN_COLOR.YELLOW]);
-  await game.follow('upStarBtn');
-  expect([record().starLevel, game.told]).toEqual([6, []]);
+  await game.tapAndWait('upStarBtn');
+  expect([record().starLevel, game.shownMessages]).toEqual([6, []]);
 });
 
 test('without any shards there is nothing to exchange, and a hero with few stars shows its later awakening', async () => {
   await begin(0);
   await showPage(other);
   expect([game.find('awake_later').active, game.find('ColorCostBtn_awake').active]).toEqual([true, false]);
-  await game.follow('addBtn');
+  await game.tapAndWait('addBtn');
   expect(game.find('optGroup').getComponent(MultOptGroup)!.num).toBe(0);
-  await game.follow('useBtn');
+  await game.tapAndWait('useBtn');
   expect([game.isOpen('HeroUpStarAutoExchangePanel'), game.isOpen('CommonRewardView')]).toEqual([true, false]);
 });
 
@@ -134,13 +134,13 @@ test('a tapped skill shows its description until another view opens', async () =
   await begin(0);
   await showPage(hero);
   const isOpen = () => game.isOpen('SkillDetailPanel');
-  await game.follow('skillItem');
+  await game.tapAndWait('skillItem');
   const { actSkill } = HeroLO.get(record().code!)!;
   expect(UIMgr.Ins.getView(SkillDetailPanel)!.label('skillDesc').string).toBe(SkillBaseLO.get(actSkill)!.desc);
   UIMgr.Ins.open(PopMsgView, UILayerType.PopTip, []);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(isOpen(), 'beside a short message').toBe(true);
   UIMgr.Ins.open(HeroAwakeView, UILayerType.View, { heroCode: record().code!, awakeLevel: 1 });
-  await game.calm();
+  await game.waitUntilIdle();
   expect(isOpen()).toBe(false);
 });

@@ -2,12 +2,12 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { RuneModule, RuneModuleEventType } from '../../gear/RuneModule';
-import { leadOn } from '../../growth/leadOn';
+import { autoContinue } from '../../growth/autoContinue';
 import { showDot } from '../../growth/showDot';
 import { SummonerModule, SummonerModuleEventType } from '../../summoner/SummonerModule';
 import { EHeroEventType } from '../EHeroEventType';
-import { followMeans } from '../followMeans';
 import { HeroModule } from '../HeroModule';
+import { watchUpgradeConditions } from '../watchUpgradeConditions';
 import { HeroWindow } from './HeroWindow';
 import { HERO_PAGES, type HeroPageData, HeroQuickTrainSubViewType, openPages } from './heroPages';
 
@@ -47,7 +47,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
       this.asked.clear();
       this.nextFrame(this._updateHeroInfo);
     });
-    followMeans(this, this.showDots);
+    watchUpgradeConditions(this, this.showDots);
   }
 
   /** Heroes may become stronger while the view is closed, so they have to be requested again. */
@@ -134,7 +134,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     const { hero } = this;
     if (this.page !== Rune || !hero?.pos || RuneModule.Ins.canWearBetter(hero.uuid)) return;
     const next = this.others.find((other) => other?.pos && RuneModule.Ins.canWearBetter(other.uuid));
-    if (next) leadOn(this.getElm('btn_close')!, () => this.goTo(next, 1));
+    if (next) autoContinue(this.getElm('btn_close')!, () => this.goTo(next, 1));
   }
 
   private onSwipe(touch: Touch): void {

@@ -14,10 +14,10 @@ import { RunningNumbers } from '../../growth/RunningNumbers';
 import { showDot } from '../../growth/showDot';
 import { getHeroSkinCfgsByCode, HeroDermaModule } from '../derma/HeroDermaModule';
 import { EHeroEventType } from '../EHeroEventType';
-import { followMeans } from '../followMeans';
 import { growHero, nextStepOf } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import type { SkillAwakeItem } from '../star/HeroSkillAwakeComp';
+import { watchUpgradeConditions } from '../watchUpgradeConditions';
 import { canRaise, type HeroPageData } from './heroPages';
 import '#component/widget/HeroAttrItemComponent';
 import '../star/HeroSkillAwakeComp';
@@ -49,7 +49,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     this.onTap('skinBtn', () => JumpMgr.Ins.jumpTo('HeroSkinPanel', { heroUuid: this.hero?.uuid }));
     this.onTap('heroAllAttrBtn', () => this.hero && JumpMgr.Ins.jumpTo('HeroAttrDetailView', { hero: this.hero }));
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.updateView));
-    followMeans(this, this._updateUpLevelBtnState);
+    watchUpgradeConditions(this, this._updateUpLevelBtnState);
   }
 
   override updateView(): void {

@@ -1,5 +1,5 @@
 import { heroModel, layout, sprite } from '#component/kit';
-import { attributeWindow } from '../../growth/attributeParts';
+import { attributeWindow } from '../../growth/attributeElements';
 
 const wall = {
   ...sprite('wall', 'hero/ui/yardstick'),

@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { heroArrows, heroWindow } from './heroWindowParts';
+import { heroArrows, heroWindow } from './heroWindowElements';
 
 export default layout('hero/prefabs/heroTrainPanel', heroWindow(heroArrows()));

@@ -13,8 +13,8 @@ import {
   row,
   sheet,
 } from '#component/kit';
-import { growthButton } from '../../growth/growthParts';
-import { awakeSkill } from '../star/starParts';
+import { growthButton } from '../../growth/growthElements';
+import { awakeSkill } from '../star/starElements';
 
 export default layout(
   'hero/prefabs/heroUpLevelSubView',

@@ -11,7 +11,7 @@ import {
   skillItem,
   sprite,
 } from '#component/kit';
-import { changeRow, growthButton } from '../../growth/growthParts';
+import { changeRow, growthButton } from '../../growth/growthElements';
 
 /** Number of a rank, written on the front of a step. */
 const rank = (name: string, x: number, y: number, color: number): NodeSpec =>

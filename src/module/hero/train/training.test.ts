@@ -13,7 +13,7 @@ import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { findHero } from '#sandbox/features/heroes/roster';
 import { recordsOf } from '#sandbox/features/heroes/strength';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { SummonerModule } from '../../summoner/SummonerModule';
 import { SummonerProxy } from '../../summoner/SummonerProxy';
@@ -27,11 +27,11 @@ const RICH: EntityTriple[] = [
   [4, 41000501, 1],
 ];
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 let uuid: string;
 
 beforeEach(async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     grant(player, RICH);
     Object.assign(summonerOf(player), { level: 40, sectionLevel: 1 });
   });
@@ -41,7 +41,7 @@ afterEach(() => game.end());
 
 async function open(): Promise<void> {
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid });
-  await game.calm();
+  await game.waitUntilIdle();
 }
 
 const hero = () => HeroModule.Ins.getHero(uuid)!;
@@ -61,18 +61,18 @@ test('a tap upgrades the hero, the numbers count up, and the hero can be upgrade
   game.step(0.5);
   expect([says('lb_level'), says('lb_cap'), button().label!.string]).toEqual(['Lv.20', '20/20', '进 阶']);
 
-  await game.follow('upLevelBtn');
-  await game.follow('upSectionBtn');
+  await game.tapAndWait('upLevelBtn');
+  await game.tapAndWait('upSectionBtn');
   expect([hero().sectionLevel, game.isOpen('HeroUpSectionView')]).toEqual([1, false]);
   game.step(10);
   expect(game.isOpen('HeroUpSectionSuccessView'), 'a new skill wants to be read about').toBe(true);
   UIMgr.Ins.close('HeroUpSectionSuccessView');
-  await game.calm();
+  await game.waitUntilIdle();
   game.tap('upLevelBtn');
   expect(hero().level).toBe(40);
 
   expect(speak).toHaveBeenCalledTimes(1);
-  await game.follow('nextOneBtn');
+  await game.tapAndWait('nextOneBtn');
   expect([says('lb_level'), says('lb_cap')]).toEqual(['Lv.1', '1/20']);
   expect(speak).toHaveBeenCalledTimes(2);
   expect(game.errors).toEqual([]);
@@ -84,13 +84,13 @@ test('a hero outside the formation gets stronger with its leader, whether its pa
   const truth = () => recordsOf(game.player, [findHero(game.player, idle)])[0].fightCap;
   const look = async () => {
     JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: idle });
-    await game.calm();
+    await game.waitUntilIdle();
   };
   summonerOf(game.player).sectionLevel = 4;
   await look();
   const first = truth();
   SummonerProxy.Ins.UpGradeSummonerRequest({ level: 45 });
-  await game.calm();
+  await game.waitUntilIdle();
   const second = truth();
   expect(second).toBeGreaterThan(first);
   expect(known()).toBe(second);
@@ -104,13 +104,13 @@ test('a hero outside the formation gets stronger with its leader, whether its pa
 test('the next hero never appears with the model of the previous one', async () => {
   const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid, uuids: [uuid, spare] });
-  await game.calm();
+  await game.waitUntilIdle();
   const shape = () => game.find('heroDynamicModel').getComponent(RoleSpine)!.skeletonData;
   const last = shape();
   game.tap('nextOneBtn');
   game.step(0.1);
   expect([last === null, shape()], 'while the next one is on its way').toEqual([false, null]);
-  await game.calm();
+  await game.waitUntilIdle();
   expect([null, last]).not.toContain(shape());
 });
 

@@ -1,4 +1,4 @@
-import { toyChooser } from './toyChooserParts';
+import { toyChooser } from './toyChooserElements';
 
 export default toyChooser(
   'formation/prefabs/battleFormationArtifactSelectView',

@@ -1,3 +1,3 @@
-import { toyChooser } from './toyChooserParts';
+import { toyChooser } from './toyChooserElements';
 
 export default toyChooser('toyMain/prefabs/view/toySelectView', 'ToyItemComp');

@@ -17,8 +17,8 @@ import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroArtifactProxy } from '../../gear/HeroArtifactProxy';
-import { followPurse } from '../../growth/followPurse';
 import { showDot } from '../../growth/showDot';
+import { watchCurrencies } from '../../growth/watchCurrencies';
 import { attrsOf, changedSkill, changeRows, skillsOf, type ToyAttribute } from '../toyAttributes';
 import { friendOf } from '../toyDetails';
 import './ToyUpStarPropertyComp';
@@ -37,7 +37,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     this.onTap('upStarBtn', this.raise);
     this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ToyUpStar, this.onRaised);
     this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () => this.nextFrame(this.follow));
-    followPurse(this, this.showCosts);
+    watchCurrencies(this, this.showCosts);
   }
 
   override updateView({ toyInfo }: { readonly toyInfo: Toy }): void {

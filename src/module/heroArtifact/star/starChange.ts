@@ -12,7 +12,7 @@ import {
   sprite,
   stars,
 } from '#component/kit';
-import { skillFace } from '../../heroSkill/skillParts';
+import { skillFace } from '../../heroSkill/skillElements';
 
 /** Row with an attribute, now and with the next star. */
 export const starAttribute = (name: string, size: [width: number, height: number]): NodeSpec => {

@@ -13,7 +13,7 @@ import {
   row,
   sprite,
 } from '#component/kit';
-import { WIDTH } from '../toyParts';
+import { WIDTH } from '../toyElements';
 import { skillCell, skillChange, starAttribute, starPatch } from './starChange';
 
 /** Sewing table on which the next star is ready to be sewn on. */

@@ -20,7 +20,7 @@ import { ownedOf } from '../../entity/ownedOf';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
 import { MagicalProxy } from '../../gear/MagicalProxy';
 import { MagicalBigItem } from '../MagicalBigItem';
-import { Trainee } from '../Trainee';
+import { SelectedMagical } from '../Trainee';
 import { nameOfAttr, rowOf, valueOfAttr } from '../treasure';
 import { type EngraveEntry, MagicalEngraveSubViewAttrItem } from './MagicalEngraveSubViewAttrItem';
 import type { EngraveItem } from './MagicalEngraveSubViewSkillItem';
@@ -28,16 +28,16 @@ import './MagicalEngraveSubViewSkillItem';
 
 /** Page that replaces an entry of a 神器 with the entry of an engraving item. */
 @RefClass
-export class MagicalEngraveSubView extends BaseView<Trainee> {
+export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalEngraveSubView';
-  private trainee = new Trainee('');
+  private trainee = new SelectedMagical('');
   private itemCode = 0;
   /** Position of the chosen entry, from 1; 0 for none. */
   private pos = 0;
   /** Whether an engraving request or its animation is running. The page isn't updated meanwhile. */
   private isEngraving = false;
 
-  override initRunData(trainee: Trainee): void {
+  override initRunData(trainee: SelectedMagical): void {
     this.trainee = trainee;
     this.itemCode = this.pos = 0;
     this.isEngraving = false;

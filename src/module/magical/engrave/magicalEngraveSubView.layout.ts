@@ -18,7 +18,7 @@ import {
   scrollerList,
   sprite,
 } from '#component/kit';
-import { highChair, treasureName } from '../magicalParts';
+import { highChair, treasureName } from '../magicalElements';
 
 const WIDTH = 604;
 

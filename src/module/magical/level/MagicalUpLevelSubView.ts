@@ -16,10 +16,10 @@ import { MagicalProxy } from '../../gear/MagicalProxy';
 import { attributeChange } from '../../growth/HeroUpgradeAttrItem';
 import { RunningNumbers } from '../../growth/RunningNumbers';
 import { MagicalBigItem } from '../MagicalBigItem';
-import { Trainee } from '../Trainee';
+import { SelectedMagical } from '../Trainee';
 import { basicAttrs, LOCKED_TIP, rowOf } from '../treasure';
-import { Feast, type Refusal } from './Feast';
 import { type Bite, flyToMouth } from './flyToMouth';
+import { LevelUpMaterials, type Refusal } from './LevelUpMaterials';
 import type { FoodChoice } from './MagicalUpLevelSubViewItem';
 import './MagicalUpLevelSubViewItem';
 
@@ -27,10 +27,10 @@ const BITES = [0, 1, 2, 3, 4].map((i) => `bite${i}`);
 
 /** Page that raises the level of a 神器 by spending other 神器. */
 @RefClass
-export class MagicalUpLevelSubView extends BaseView<Trainee> {
+export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalUpLevelSubView';
-  private trainee = new Trainee('');
-  private feast: Feast | undefined;
+  private trainee = new SelectedMagical('');
+  private feast: LevelUpMaterials | undefined;
   /** Whether a level-up request or its animation is running. The page isn't updated meanwhile. */
   private isEating = false;
   /**
@@ -39,7 +39,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
    */
   private readonly numbers = new RunningNumbers(([level, reached]) => this.writeNumbers(level, reached));
 
-  override initRunData(trainee: Trainee): void {
+  override initRunData(trainee: SelectedMagical): void {
     this.trainee = trainee;
     this.feast = undefined;
     this.isEating = false;
@@ -57,7 +57,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     const { name = '', color = 1 } = rowOf(magical) ?? {};
     const isTop = (magical.level ?? 1) >= MagicalUtil.getMagicalMaxLevel(magical.code ?? 0);
     const isFirst = this.feast === undefined;
-    this.feast = new Feast(magical, this.feast);
+    this.feast = new LevelUpMaterials(magical, this.feast);
     this.component('bigItem', MagicalBigItem).data = magical;
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
@@ -71,7 +71,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     for (const name of BITES) this.getElm(name)!.active = false;
   }
 
-  private showChoice(feast: Feast, isAtOnce = false): void {
+  private showChoice(feast: LevelUpMaterials, isAtOnce = false): void {
     const { eater, foods, grown, exp, _curUpLevel: levels } = feast;
     const onChooseNumUpdate = (choice: FoodChoice, change: 1 | -1) => this.choose(choice, change);
     const choices = foods.map((food): FoodChoice => ({ ...food, chooseNum: feast.chosenOf(food), onChooseNumUpdate }));
@@ -109,7 +109,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     if (feast && !isEating) this.answer(feast, feast.fill());
   }
 
-  private answer(feast: Feast, refusal: Refusal | undefined): void {
+  private answer(feast: LevelUpMaterials, refusal: Refusal | undefined): void {
     if (refusal) PopMgr.Ins.refuse(refusal);
     this.showChoice(feast);
   }
@@ -128,7 +128,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     }
   }
 
-  private feed({ eater, costs }: Feast): void {
+  private feed({ eater, costs }: LevelUpMaterials): void {
     if (this.isEating) return;
     this.isEating = true;
     const goOn = (failure?: RequestFailure) => {

@@ -12,7 +12,7 @@ import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule'
 import { MagicalProxy } from '../../gear/MagicalProxy';
 import { showDot } from '../../growth/showDot';
 import { MagicalBigItem } from '../MagicalBigItem';
-import { Trainee } from '../Trainee';
+import { SelectedMagical } from '../Trainee';
 import { foodFor, recordOf, rowOf } from '../treasure';
 import { MagicalUpStarAttrItem } from './MagicalUpStarAttrItem';
 import { MagicalUpStarEffectView } from './MagicalUpStarEffectView';
@@ -24,9 +24,9 @@ import './MagicalUpStarSubViewAttrItem';
 
 /** Page that adds stars to the positions of a 神器, one after the other. */
 @RefClass
-export class MagicalUpStarSubView extends BaseView<Trainee> {
+export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalUpStarSubView';
-  private trainee = new Trainee('');
+  private trainee = new SelectedMagical('');
   private magical: Magical | undefined;
   /** Chosen position, from 1. 0 selects the next one to get a star. */
   private pos = 0;
@@ -34,7 +34,7 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
   private chosen: StarPrice | undefined;
   private price: StarPrice = new Map();
 
-  override initRunData(trainee: Trainee): void {
+  override initRunData(trainee: SelectedMagical): void {
     this.trainee = trainee;
     this.pos = 0;
   }

@@ -1,5 +1,5 @@
 import { bindComponent, button, ink, label, layout, list, listSheet, window } from '#component/kit';
-import { attrEntry, treasureCard } from '../magicalParts';
+import { attrEntry, treasureCard } from '../magicalElements';
 
 const WIDTH = 580;
 const LEFT = -WIDTH / 2;

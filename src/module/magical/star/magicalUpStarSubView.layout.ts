@@ -18,7 +18,7 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { attrEntry, highChair, treasureName } from '../magicalParts';
+import { attrEntry, highChair, treasureName } from '../magicalElements';
 
 const WIDTH = 604;
 

@@ -6,7 +6,7 @@ import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoPro
 import { inSlots } from '../../gear/inSlots';
 import { HeroWindow } from '../../hero/train/HeroWindow';
 import { type HeroPageData, HeroQuickTrainSubViewType } from '../../hero/train/heroPages';
-import { FREE } from '../../hero/train/heroWindowParts';
+import { FREE } from '../../hero/train/heroWindowElements';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
 

@@ -17,7 +17,7 @@ import { HeroFormationViewHeroFormationItemComponent } from '../../common/hero/H
 import { MailModule } from '../../social/mail/MailModule';
 import { MailPrivateSendPanel } from '../../social/mail/MailPrivateSendPanel';
 import { MailProxy } from '../../social/mail/MailProxy';
-import { PlayerLinks } from '../PlayerLinks';
+import { PlayerHooks } from '../PlayerHooks';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
 import { requirePlayer } from '../requirePlayer';
@@ -39,18 +39,18 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     super.addEvents();
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
     this.onTap('btn_chat', this.write);
-    this.onTap('btn_talk', () => PlayerLinks.Ins.talkTo?.(this.playerId));
+    this.onTap('btn_talk', () => PlayerHooks.Ins.talkTo?.(this.playerId));
     this.onTap('btn_black', this.switchBlack);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
     this.onTap('btn_friend', this.switchFriend);
-    this.onTap('btn_fight', () => PlayerLinks.Ins.spar?.(this.playerId, this.lockButton('btn_fight')));
+    this.onTap('btn_fight', () => PlayerHooks.Ins.spar?.(this.playerId, this.lockButton('btn_fight')));
     for (let pos = 1; pos <= FORMATION_SIZE; pos++) this.onTap(`pos${pos}`, () => this.onHeroTap(pos));
   }
 
   override updateView(playerId: number): void {
     if (playerId !== this.playerId) this.forget(playerId);
     this.showFriendship();
-    this.getElm('btn_fight')!.active = PlayerLinks.Ins.spar !== undefined;
+    this.getElm('btn_fight')!.active = PlayerHooks.Ins.spar !== undefined;
     this.getElm('btn_talk')!.active = JumpMgr.Ins.hasTarget('ChatMainPanel');
     this.getElm('btn_chat')!.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
     this._updateBlack();
@@ -84,20 +84,20 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   /** Closes the card when the player has been removed from the friends. */
   private onFriendship(_event: PlayerModuleEventType, [playerId]: [number]): void {
     if (playerId !== this.playerId) return;
-    if (PlayerLinks.Ins.isFriend(playerId)) this.showFriendship();
+    if (PlayerHooks.Ins.isFriend(playerId)) this.showFriendship();
     else this.close();
   }
 
   private showFriendship(): void {
     const button = this.getElm('btn_friend')!;
-    button.active = PlayerLinks.Ins.addFriend !== undefined && UnlockMgr.Ins.checkPass(Module.Friend).allow;
-    button.find('text')!.getComponent(Label)!.string = PlayerLinks.Ins.isFriend(this.playerId)
+    button.active = PlayerHooks.Ins.addFriend !== undefined && UnlockMgr.Ins.checkPass(Module.Friend).allow;
+    button.find('text')!.getComponent(Label)!.string = PlayerHooks.Ins.isFriend(this.playerId)
       ? '删除好友'
       : '添加好友';
   }
 
   private switchFriend(): void {
-    const { isFriend, deleteFriend, addFriend } = PlayerLinks.Ins;
+    const { isFriend, deleteFriend, addFriend } = PlayerHooks.Ins;
     if (isFriend(this.playerId)) deleteFriend?.(this.playerId);
     else addFriend?.(this.playerId);
   }
@@ -114,12 +114,12 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
 
   /** Whether the shown player is this player's master. */
   private get isMaster(): boolean {
-    return this.playerId === PlayerLinks.Ins.masterId();
+    return this.playerId === PlayerHooks.Ins.masterId();
   }
 
   protected override conquer(): void {
     const { playerId, baseData, masterInfo, isMaster } = this;
-    const trouble = isMaster ? undefined : PlayerLinks.Ins.catchTrouble({ playerId, ...baseData.baseInfo }, masterInfo);
+    const trouble = isMaster ? undefined : PlayerHooks.Ins.catchTrouble({ playerId, ...baseData.baseInfo }, masterInfo);
     if (trouble) {
       PopMgr.Ins.refuse(trouble);
       return;

@@ -19,7 +19,7 @@ import { BindPhonePanel } from '../account/BindPhonePanel';
 import { ChangeRoleNamePanel } from '../account/ChangeRoleNamePanel';
 import { PlayerHeadDataComponent } from '../head/PlayerHeadDataComponent';
 import { ModifyAvatarPanel } from '../looks/ModifyAvatarPanel';
-import { PlayerLinks } from '../PlayerLinks';
+import { PlayerHooks } from '../PlayerHooks';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
 import { PlayerCard } from './PlayerCard';
@@ -55,7 +55,7 @@ export class PlayerInfoPanel extends PlayerCard {
     const { playerInfo } = PlayerModule.Ins;
     if (!playerInfo) return;
     this.playerId = playerInfo.playerId ?? 0;
-    this.showBase(playerInfo, PlayerLinks.Ins.guildName(), PlayerLinks.Ins.stage());
+    this.showBase(playerInfo, PlayerHooks.Ins.guildName(), PlayerHooks.Ins.stage());
     // The red dot for new portraits is on the head, so a tap opens the panel in which they are chosen.
     const useAutoCB = () => JumpMgr.Ins.jumpTo(ModifyAvatarPanel);
     const head = this.component('playerHead', PlayerHeadDataComponent);

@@ -16,7 +16,7 @@ import {
   window,
   withComponents,
 } from '#component/kit';
-import { formationBoard } from '../../formation/board/boardParts';
+import { formationBoard } from '../../formation/board/boardElements';
 
 const width = 584;
 

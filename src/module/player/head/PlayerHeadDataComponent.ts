@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import type { PlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { PlayerLinks } from '../PlayerLinks';
+import { PlayerHooks } from '../PlayerHooks';
 import { openPlayerCard } from './openPlayerCard';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -67,6 +67,6 @@ export class PlayerHeadDataComponent extends ListItemRenderComponent<HeadData | 
   }
 
   openVip(): void {
-    PlayerLinks.Ins.openVipView();
+    PlayerHooks.Ins.openVipView();
   }
 }

@@ -21,7 +21,7 @@ import {
 } from '#proxy/ChatProto';
 import { SystemMessageShow_Common_Enum as Show } from '#proxy/CommonProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import { PlayerLinks } from '../../player/PlayerLinks';
+import { PlayerHooks } from '../../player/PlayerHooks';
 import { PlayerModule } from '../../player/PlayerModule';
 import { EmailEventType, MailModule } from '../mail/MailModule';
 import { type ChatEntry, ChatItemType } from './ChatEntry';
@@ -88,7 +88,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   override onLoad(): void {
-    PlayerLinks.Ins.talkTo = (targetPlayerId) =>
+    PlayerHooks.Ins.talkTo = (targetPlayerId) =>
       void JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: Channel.EChatChannelTypePrivate, targetPlayerId });
   }
 

@@ -6,38 +6,38 @@ import { AudioConfig } from '#define/AudioConfig';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { EChatChannelType_Chat_Enum as Channel, ChatInfo_Chat_S2C, SendMessage_Chat_C2S } from '#proxy/ChatProto';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { MailProxy } from '../mail/MailProxy';
 import { ChatModule, ChatModuleEventType, PRIVATE_NOTICE } from './ChatModule';
 import { ChatProxy } from './ChatProxy';
 
 const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private } = Channel;
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 beforeEach(() => {
-  play = playFeature((...players) => {
+  play = createFeatureHarness((...players) => {
     for (const player of players) advanceToStage(player, 15);
   });
 });
 afterEach(() => play.end());
 
 const say = (channelType: Channel, content: string) =>
-  play.neighbour.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
+  play.otherClient.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
 const texts = (channel: Channel, partner = 0) =>
   ChatModule.Ins.getDataProvider(channel, partner).map(({ info }) => info.content);
 
 test('no message is missing or doubled after lists, pushes and a reconnect', async () => {
   say(World, '一');
-  await play.calm();
+  await play.waitUntilIdle();
   ChatModule.Ins.fetch(World);
   say(World, '二');
-  await play.calm();
+  await play.waitUntilIdle();
   play.network.cut();
   say(World, '三');
   say(Private, '在吗');
   play.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  await play.calm();
+  await play.waitUntilIdle();
   expect([texts(World), texts(Private)]).toEqual([['一', '二', '三'], ['在吗']]);
   expect(ChatModule.Ins.newest?.info.content).toBe('在吗');
 });
@@ -72,14 +72,14 @@ test('everyone who has written is listed for private chats, and an unread privat
   const partners = () => ChatModule.Ins.GetPrivatePlayerList().map(({ playerId }) => playerId);
   const isLit = () => NoticeMgr.Ins.isLit(PRIVATE_NOTICE);
   say(World, '大家好');
-  await play.calm();
+  await play.waitUntilIdle();
   expect([partners(), isLit()]).toEqual([[bob], false]);
   expect(playSound).not.toHaveBeenCalled();
   say(Private, '在吗');
-  await play.calm();
+  await play.waitUntilIdle();
   expect([isLit(), ChatModule.Ins.hasUnread(bob)]).toEqual([true, true]);
   ChatProxy.Ins.SendMessageRequest({ channelType: Private, playerId: bob, content: '在' });
-  await play.calm();
+  await play.waitUntilIdle();
   expect(texts(Private, bob)).toEqual(['在吗', '在']);
   expect(playSound.mock.calls).toEqual([[AudioConfig.Message]]);
 
@@ -92,7 +92,7 @@ test('everyone who has written is listed for private chats, and an unread privat
   expect([partners().length, partners().includes(bob)], 'those with a private line stay').toEqual([20, true]);
 
   ChatProxy.Ins.RemoveChatListRequest({ tPlayerId: bob });
-  await play.calm();
+  await play.waitUntilIdle();
   expect([texts(Private), partners().includes(bob), isLit()]).toEqual([[], false, false]);
 });
 
@@ -101,22 +101,22 @@ test('messages of players on the black list are hidden, including earlier ones',
   ChatModule.Ins.addListener(ChatModuleEventType.UpdateMessageList, () => changes++);
   say(World, '一');
   say(Private, '在吗');
-  await play.calm();
+  await play.waitUntilIdle();
   expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(true);
   const before = changes;
   MailProxy.Ins.JoinMailBlackListRequest({ playerId: play.other.id });
-  await play.calm();
+  await play.waitUntilIdle();
   say(World, '二');
-  await play.calm();
+  await play.waitUntilIdle();
   expect([texts(World), changes > before, ChatModule.Ins.hasUnread(play.other.id)]).toEqual([[], true, false]);
   MailProxy.Ins.TickOutMailBlackListRequest({ playerId: play.other.id });
-  await play.calm();
+  await play.waitUntilIdle();
   expect(texts(World)).toEqual(['一', '二']);
 });
 
 test('the chat is empty after switching accounts', async () => {
   say(Private, '在吗');
-  await play.calm();
+  await play.waitUntilIdle();
   play.enter(play.other);
   expect([texts(Private), NoticeMgr.Ins.isLit(PRIVATE_NOTICE), ChatModule.Ins.GetPrivatePlayerList()]).toEqual([
     [],

@@ -2,14 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { lendModule } from '#test/harness/lendModule';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { stubModule } from '#test/harness/lendModule';
 import { chatLinkJump } from './chatLinks';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 let jumps: unknown[][];
 beforeEach(() => {
-  play = playFeature();
+  play = createFeatureHarness();
   jumps = [];
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockImplementation((...jump) => jumps.push(jump) > 0);
 });
@@ -42,7 +42,7 @@ test('a link opens its target or shows why it cannot', () => {
   ];
   for (const [link, jump, said] of cases) {
     chatLinkJump(JSON.stringify(link));
-    expect([jumps.splice(0)[0], play.told.splice(0)[0]], JSON.stringify(link)).toEqual([jump, said]);
+    expect([jumps.splice(0)[0], play.shownMessages.splice(0)[0]], JSON.stringify(link)).toEqual([jump, said]);
   }
 });
 
@@ -51,12 +51,12 @@ test('a guild invitation sends a join request, unless the player has joined or a
   const asked = vi.fn();
   const follow = (guild: { isJoined?: boolean; isApplied?: boolean; id?: number }) => {
     const { isJoined = false, isApplied = false, id = 5 } = guild;
-    lendModule('GuildModule', { guildInfo: [{ id }], isJoinGuild: () => isJoined, isApplied: () => isApplied });
+    stubModule('GuildModule', { guildInfo: [{ id }], isJoinGuild: () => isJoined, isApplied: () => isApplied });
     chatLinkJump(JSON.stringify([JUMP, 5, Module.GuildHall]));
-    return play.told.splice(0)[0];
+    return play.shownMessages.splice(0)[0];
   };
   const GetGuildListRequest = (_: object, [done]: [() => void]) => done();
-  lendModule('GuildProxy', { GuildOperationRequest: asked, GetGuildListRequest });
+  stubModule('GuildProxy', { GuildOperationRequest: asked, GetGuildListRequest });
   expect([follow({ isJoined: true }), follow({ isApplied: true }), follow({ id: 6 }), asked.mock.calls.length]).toEqual(
     ['您已经加入联盟', '已经申请加入该联盟', '找不到该公会', 0],
   );
@@ -65,9 +65,9 @@ test('a guild invitation sends a join request, unless the player has joined or a
 
   // The guild list hasn't been loaded yet, so it is requested first.
   const guildInfo: { id: number }[] = [];
-  lendModule('GuildModule', { guildInfo, isJoinGuild: () => false, isApplied: () => false });
+  stubModule('GuildModule', { guildInfo, isJoinGuild: () => false, isApplied: () => false });
   const fetch = (_: object, [done]: [() => void]) => guildInfo.push({ id: 5 }) && done();
-  lendModule('GuildProxy', { GuildOperationRequest: asked, GetGuildListRequest: fetch });
+  stubModule('GuildProxy', { GuildOperationRequest: asked, GetGuildListRequest: fetch });
   chatLinkJump(JSON.stringify([JUMP, 5, Module.GuildHall]));
-  expect([asked.mock.calls.length, play.told]).toEqual([2, []]);
+  expect([asked.mock.calls.length, play.shownMessages]).toEqual([2, []]);
 });

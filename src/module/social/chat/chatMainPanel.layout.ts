@@ -19,7 +19,7 @@ import {
   tabBar,
   title,
 } from '#component/kit';
-import { cat, talk, talking, typing } from './chatParts';
+import { cat, talk, talking, typing } from './chatElements';
 import { ui } from './chatRows';
 
 /** Heights of the roof at the top and of the input bar at the bottom. */

@@ -5,7 +5,7 @@ import { BROADCAST } from '#define/Chat';
 import { ChatInfo_Chat_S2C, ChatValue_Chat_S2C } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
-import { lendRows, rowLike } from '#test/harness/lendRows';
+import { rowLike, stubRows } from '#test/harness/lendRows';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { getTextFlow, makeTextStyle, textFlow2BBCode } from './chatText';
 
@@ -47,7 +47,7 @@ test('a broadcast contains the names it is about, with links where there are det
 
 test('a broadcast without a colour uses the default colour', () => {
   const row = rowLike(BroadcastLO.get(BROADCAST.LegendRecruited)!, { colorOffect: '' });
-  const takeBack = lendRows(BroadcastLO.store, [[999, row]]);
+  const takeBack = stubRows(BroadcastLO.store, [[999, row]]);
   const text = getTextFlow(Object.assign(new ChatInfo_Chat_S2C(), { broadcastId: 999 }));
   takeBack();
   expect(text).toMatch(/^<color=e0bc66>恭喜/);

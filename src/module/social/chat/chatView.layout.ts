@@ -1,5 +1,5 @@
 import { iconButton, layout, node, pinned, screen, sprite, tab, tabBar, title } from '#component/kit';
-import { talk, talking, typing } from './chatParts';
+import { talk, talking, typing } from './chatElements';
 import { ui } from './chatRows';
 
 const HEIGHT = 900;

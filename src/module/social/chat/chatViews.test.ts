@@ -23,9 +23,9 @@ import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { broadcast } from '#sandbox/features/chat/broadcast';
 import { sayPrivately } from '#sandbox/features/chat/privateTalks';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { setSwitches } from '#test/harness/setSwitches';
-import { PlayerLinks } from '../../player/PlayerLinks';
+import { PlayerHooks } from '../../player/PlayerHooks';
 import { ChatColumn } from './ChatColumn';
 import { ChatDataComponent } from './ChatDataComponent';
 import { ChatMainPanel, type ChatTarget } from './ChatMainPanel';
@@ -36,10 +36,10 @@ import { GuildChatView } from './GuildChatView';
 
 const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, EChatChannelTypeGuild: Guild } = Channel;
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 beforeEach(() => {
   setSwitches({ CloseWorldChat: 0 });
-  play = playFeature((...players) => {
+  play = createFeatureHarness((...players) => {
     for (const player of players) advanceToStage(player, 15);
   });
 });
@@ -50,17 +50,17 @@ afterEach(() => {
 
 const open = async (data?: ChatTarget) => {
   UIMgr.Ins.open(ChatMainPanel, UILayerType.View, data);
-  await play.calm();
+  await play.waitUntilIdle();
 };
 const column = () => UIMgr.Ins.getView(ChatMainPanel)!.component('talk', ChatColumn);
 const rows = () =>
   column().list!.dataProvider.map((entry) => (entry as { textFlow: string }).textFlow.replace(/<[^>]+>/g, ''));
 const say = (channelType: Channel, content: string) =>
-  play.neighbour.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
+  play.otherClient.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
 const connectAgain = () => {
   play.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  return play.calm();
+  return play.waitUntilIdle();
 };
 const input = () => play.find('editBox_input').getComponent(EditBox)!;
 
@@ -70,28 +70,28 @@ test('Return sends the message, and a refused message returns to the input box',
   input().type('<b>大家好</b>/001');
   input().submit();
   expect([input().string, input().isEditing]).toEqual(['', true]);
-  await play.calm();
+  await play.waitUntilIdle();
   const words = play.find('gp_self').find('rt_content')!.getComponent(RichText)!.string;
   expect(words).toContain('&lt;b&gt;大家好&lt;/b&gt;<img src="chat/ui/emoji/bq_icon_expression001"');
 
-  await play.follow('btn_send');
+  await play.tapAndWait('btn_send');
   for (let i = 0; i < 5; i++) {
     input().type(`${i}`);
     input().submit();
   }
-  await play.calm();
-  expect([play.told, input().string]).toEqual([['请输入内容', '说得太快了，喝口水再说吧'], '4']);
+  await play.waitUntilIdle();
+  expect([play.shownMessages, input().string]).toEqual([['请输入内容', '说得太快了，喝口水再说吧'], '4']);
 });
 
 test('a player who may not write yet can read, and sees when writing unlocks', async () => {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => false);
   await open();
   say(World, '大家好');
-  await play.calm();
+  await play.waitUntilIdle();
   expect([rows().at(-1), input().placeholder]).toEqual(['大家好', '通关第14关后可以发言']);
   input().type('我也在');
-  await play.follow('btn_send');
-  expect([play.told, input().string]).toEqual([['通关第14关后开启'], '我也在']);
+  await play.tapAndWait('btn_send');
+  expect([play.shownMessages, input().string]).toEqual([['通关第14关后开启'], '我也在']);
 });
 
 test('the list scrolls to new messages, unless the player is reading older ones', async () => {
@@ -102,16 +102,16 @@ test('the list scrolls to new messages, unless the player is reading older ones'
       const info = { ...ChatModule.Ins.newest?.info, msgId: (ChatModule.Ins.newest?.info.msgId ?? 0) + 1 };
       ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), info, { content: `第${info.msgId}句` }));
     }
-    await play.calm();
+    await play.waitUntilIdle();
   };
   say(World, '一');
-  await play.calm();
+  await play.waitUntilIdle();
   await hear(60);
   expect(rows().length, 'with the time').toBe(50);
   expect(view!.getScrollOffset().y).toBeCloseTo(view!.getMaxScrollOffset().y);
 
   view!.scrollToOffset(0, 1500);
-  await play.calm();
+  await play.waitUntilIdle();
   const seen = () => {
     const top = view!.node.worldRect().y + view!.node.height;
     const row = column().list!.content!.children.find((node) => node.worldRect().y < top - 80)!;
@@ -120,7 +120,7 @@ test('the list scrolls to new messages, unless the player is reading older ones'
   const before = seen();
   await hear(5);
   expect([seen(), play.find('new_msg_tip').active]).toEqual([before, true]);
-  await play.follow('new_msg_tip');
+  await play.tapAndWait('new_msg_tip');
   expect(view!.getScrollOffset().y).toBeCloseTo(view!.getMaxScrollOffset().y);
 });
 
@@ -129,11 +129,11 @@ test('a private chat opens with the chosen player and shows only their messages'
   await open({ targetType: Private, targetPlayerId: 1001 });
   expect(title(), 'who has never written').toMatch(/^正在与 .+ 对话$/);
   say(Private, '在吗');
-  await play.calm();
+  await play.waitUntilIdle();
   expect(rows()).toEqual([]);
   expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(true);
-  PlayerLinks.Ins.talkTo?.(play.other.id);
-  await play.calm();
+  PlayerHooks.Ins.talkTo?.(play.other.id);
+  await play.waitUntilIdle();
   expect([rows().at(-1), title()]).toEqual(['在吗', `正在与 冒险者${play.other.id} 对话`]);
   expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(false);
 
@@ -146,15 +146,15 @@ test('a private chat opens with the chosen player and shows only their messages'
   expect(rows().at(-1)).toBe('在吗');
 
   // Removing a chat opens the next one, until there is none left.
-  while (play.told.length === 0) await play.follow('btn_removePrivate');
-  expect([play.told, play.find('gp_private').active]).toEqual([['没有私聊对象'], false]);
+  while (play.shownMessages.length === 0) await play.tapAndWait('btn_removePrivate');
+  expect([play.shownMessages, play.find('gp_private').active]).toEqual([['没有私聊对象'], false]);
 });
 
 test('a private chat stays open until the player chooses another one or removes it', async () => {
   const { player, other, network } = play;
   const whisper = (id: number) => {
     player.world.transact(() => sayPrivately(player.world.findPlayer(id), player.id, '在吗'));
-    return play.calm();
+    return play.waitUntilIdle();
   };
   say(World, '大家好');
   await whisper(1001);
@@ -167,7 +167,7 @@ test('a private chat stays open until the player chooses another one or removes 
   const partner = () => heads().find(({ chosen }) => chosen)?.playerId;
   expect(partner(), 'the first with whom he has talked').toBe(1001);
   ChatModule.Ins.fetch(Private, 1);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(partner(), 'older lines are pulled down').toBe(1001);
   network.cut();
   await connectAgain();
@@ -175,9 +175,9 @@ test('a private chat stays open until the player chooses another one or removes 
 
   network.isHeldUp = true;
   play.tap('btn_removePrivate');
-  await play.follow(list().getItemByIndex(heads().findIndex(({ playerId }) => playerId === other.id))!);
+  await play.tapAndWait(list().getItemByIndex(heads().findIndex(({ playerId }) => playerId === other.id))!);
   network.isHeldUp = false;
-  await play.calm();
+  await play.waitUntilIdle();
   expect(heads().some(({ playerId }) => playerId === 1001)).toBe(false);
   expect(partner(), 'another talk was removed').toBe(other.id);
 });
@@ -196,12 +196,12 @@ test('the row of players scrolls to the chosen one once, not after every message
   expect([head.x >= row.x, head.x + head.width <= row.x + row.width]).toEqual([true, true]);
   view!.scrollToOffset(0, 0);
   hear(5015);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(Math.abs(view!.getScrollOffset().x), 'while he looks for another one').toBe(0);
 });
 
 test('a text typed for one player is not sent to another', async () => {
-  const { player, other, neighbour } = play;
+  const { player, other, otherClient } = play;
   const talkTo = (targetPlayerId: number) => open({ targetType: Private, targetPlayerId });
   await talkTo(other.id);
   input().type('只给你看');
@@ -213,15 +213,15 @@ test('a text typed for one player is not sent to another', async () => {
   // The host platform's text check is slow, and the receiver has blocked the player.
   setSwitches({ CloseWorldChat: 0, CheckTextValid: 1 });
   const check = vi.spyOn(SDKMgr.Ins.sdk, 'checkText').mockImplementation(() => {});
-  neighbour.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
+  otherClient.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
   input().submit();
   input().submit();
   expect(check).toHaveBeenCalledOnce();
   await talkTo(1001);
   input().type('你好');
   check.mock.calls[0][1](true);
-  await play.calm();
-  expect([play.told, input().string, rows()]).toEqual([['对方拒收了你的消息'], '你好', []]);
+  await play.waitUntilIdle();
+  expect([play.shownMessages, input().string, rows()]).toEqual([['对方拒收了你的消息'], '你好', []]);
   await talkTo(other.id);
   expect(input().string).toBe('只给你看');
 });
@@ -231,7 +231,7 @@ test('each channel keeps its own unsent text, also the private channel before a 
   input().type('大家好');
   const typedIn = async (channel: Channel) => {
     const tabs = play.find('tabBar').getComponentsInChildren(TabBarItemComponent);
-    await play.follow(tabs.find(({ data }) => data?.index === channel)!.node);
+    await play.tapAndWait(tabs.find(({ data }) => data?.index === channel)!.node);
     return input().string;
   };
   expect(await typedIn(Channel.SameServer)).toBe('');
@@ -248,7 +248,7 @@ test('each channel keeps its own unsent text, also the private channel before a 
 
 test('the compact chat has only the world channel without a guild, and enforces a pause between messages', async () => {
   UIMgr.Ins.open(ChatView, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   const view = UIMgr.Ins.getView(ChatView)!;
   expect(view.component('tabbar', TabBarComponent).data.map(({ text }) => text)).toEqual(['世界']);
   const now = vi.spyOn(TimerManager.Ins, 'getServerTime');
@@ -257,7 +257,7 @@ test('the compact chat has only the world channel without a guild, and enforces 
     now.mockReturnValue(start + after);
     input().type(text);
     input().submit();
-    return play.told.splice(0);
+    return play.shownMessages.splice(0);
   };
   expect([write('', 0), write('一', 0), write('二', 3), write('二', 5), write('二', 5.1)]).toEqual([
     ['不能发送空消息'],
@@ -271,29 +271,29 @@ test('the compact chat has only the world channel without a guild, and enforces 
 test('a tap on a message shows a report button, which opens the info of the sender', async () => {
   say(World, '大家好');
   UIMgr.Ins.open(ChatView, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   const view = UIMgr.Ins.getView(ChatView)!;
   const row = view.root!.getComponentsInChildren(ChatDataComponent).find(({ node }) => node.activeInHierarchy)!.node;
   const report = row.find('btn_jubao')!;
-  await play.follow(row.find('img_bg')!);
+  await play.tapAndWait(row.find('img_bg')!);
   const isOffered = report.active;
-  await play.follow(report);
+  await play.tapAndWait(report);
   expect([isOffered, report.active, play.isOpen('OtherPlayerInfoPanel')]).toEqual([true, false, true]);
 });
 
 test('the home screen shows the latest message, opens its channel, and shows broadcasts one after the other', async () => {
   say(World, '大家好');
-  await play.calm();
+  await play.waitUntilIdle();
   const shown = () => play.find('rt_line')!.getComponent(RichText)!.string;
   expect(shown()).toContain(`冒险者${play.other.id}：</color><color=ffffff>大家好`);
-  await play.follow('gp_chat');
+  await play.tapAndWait('gp_chat');
   expect(UIMgr.Ins.isOpen(ChatMainPanel)).toBe(true);
 
   const { world } = play.player;
   world.transact(() => {
     for (const chapter of ['平原', '河谷']) broadcast(play.other, BROADCAST.ChapterFinished, chapter);
   });
-  await play.calm();
+  await play.waitUntilIdle();
   const news = () => play.find('rich_txt')!.getComponent(RichText)!.string;
   expect(news()).toContain('平原');
   await play.until('the next one comes', () => news().includes('河谷'));
@@ -313,7 +313,7 @@ test('the chat strip of the guild hall shows each message from its first line', 
   const hear = async (msgId: number, content: string) => {
     const line = { msgId, channelType: Guild, fromPlayer, content };
     ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), line));
-    await play.calm();
+    await play.waitUntilIdle();
     const rows = root.getComponentsInChildren(RichText).filter(({ enabledInHierarchy }) => enabledInHierarchy);
     const upper = rows.toSorted((a, b) => topOf(b.node) - topOf(a.node))[0];
     return [upper.string, topOf(upper.node) === topOf(root.find('chat_mini_list')!)];
@@ -324,7 +324,7 @@ test('the chat strip of the guild hall shows each message from its first line', 
   expect(await hear(2, long), 'higher than the strip').toEqual([said(long), true]);
   expect(await hear(3, '一')).toEqual([said('一'), true]);
   expect(await hear(4, '二'), 'there is room for two').toEqual([said('一'), true]);
-  await play.follow('touchArea');
+  await play.tapAndWait('touchArea');
   expect([UIMgr.Ins.isOpen(ChatView), hall.isInit]).toEqual([true, true]);
   hall.hide();
   expect(root.active).toBe(false);

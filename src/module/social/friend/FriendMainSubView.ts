@@ -15,7 +15,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
 import { POWER_ITEM } from '#rules/friend/friends';
-import { toRules } from '../../common/help/toRules';
+import { helpHandler } from '../../common/help/helpHandler';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { PhotoBooth } from './booth/PhotoBooth';
@@ -64,7 +64,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     this.onTap('btn_refresh', this.onBtnRefreshTap);
     this.onTap('record_btn', this.onBtnRecordTap);
     this.onTap('btn_add', buyPower);
-    this.onTap('btn_help', toRules({ moduleId: Module.Friend }));
+    this.onTap('btn_help', helpHandler({ moduleId: Module.Friend }));
     this.onTap('btn_addMe', this.invite);
     this.onTap('btn_recommend', () => this.findFriends?.());
     this.onTap('gp_can0', this.openCan0);

@@ -6,8 +6,8 @@ import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import * as FriendProto from '#proxy/FriendProto';
 import { awaitFight } from '../../battle/awaitFight';
+import { costHandlers } from '../../entity/costHandlers';
 import { EntityDataParser } from '../../entity/EntityDataParser';
-import { paid } from '../../entity/paid';
 import { ModuleTeamProxy } from '../../formation/teams/ModuleTeamProxy';
 import { isHeld } from './cans/FriendCans';
 import { FriendModule } from './FriendModule';
@@ -16,7 +16,7 @@ import { FriendModule } from './FriendModule';
 export class FriendProxy extends proxy(
   FriendProto,
   {
-    ...paid,
+    ...costHandlers,
     powerInfo: (info) => FriendModule.Ins.updatePowerInfo(info),
     friends: (friends) => FriendModule.Ins.setFriends(friends),
     newFriends: (friends) => friends.forEach((friend) => void FriendModule.Ins.welcome(friend)),

@@ -13,10 +13,10 @@ import { JoinMailBlackList_Mail_C2S, TickOutMailBlackList_Mail_C2S } from '#prox
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { setSwitches } from '#test/harness/setSwitches';
 import { BattleMgr } from '../../battle/BattleMgr';
-import { PlayerLinks } from '../../player/PlayerLinks';
+import { PlayerHooks } from '../../player/PlayerHooks';
 import { MailProxy } from '../mail/MailProxy';
 import { FriendCanRecordPanel } from './cans/FriendCanRecordPanel';
 import type { FriendEntry } from './FriendEventType';
@@ -26,7 +26,7 @@ import { FriendView } from './FriendView';
 import { FriendViewType } from './FriendViewType';
 import { rowsOfCans } from './friendRows';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 afterEach(() => play.end());
 
 const reach = (stage: number) => (player: Player, other: Player) => {
@@ -36,10 +36,10 @@ const reach = (stage: number) => (player: Player, other: Player) => {
 const names = (list: readonly { baseInfo?: { name?: string } }[]) => list.map(({ baseInfo }) => baseInfo?.name);
 
 test('two new players become friends, exchange hearts once a day, and block each other', async () => {
-  play = playFeature(reach(15));
-  const { player, other, neighbour } = play;
+  play = createFeatureHarness(reach(15));
+  const { player, other, otherClient } = play;
   const module = FriendModule.Ins;
-  await play.calm();
+  await play.waitUntilIdle();
   expect(module.requestList).toHaveLength(2);
   expect(NoticeMgr.Ins.isLit(NoticeType.Friend)).toBe(true);
 
@@ -49,136 +49,139 @@ test('two new players become friends, exchange hearts once a day, and block each
   const agreed: unknown[] = [];
   for (let tap = 0; tap < 2; tap++) {
     module.answerAll(true, (failure) => agreed.push(failure, module.friendList.length));
-    await play.calm();
+    await play.waitUntilIdle();
     agreed.push(module.requestList.length);
   }
   expect(agreed).toEqual([RequestFailure.Refused, 1, 1, undefined, 2, 0]);
 
-  PlayerLinks.Ins.addFriend?.(other.id);
-  neighbour.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
-  await play.calm();
+  PlayerHooks.Ins.addFriend?.(other.id);
+  otherClient.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
+  await play.waitUntilIdle();
   expect(names(module.friendList)).toContain(`冒险者${other.id}`);
-  expect(neighbour.heard(Proto.AgreeRequestP_Friend_S2C)).toHaveLength(1);
+  expect(otherClient.heard(Proto.AgreeRequestP_Friend_S2C)).toHaveLength(1);
 
   // The robot friends have already sent a heart.
   const swap = () => FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: 1 });
   swap();
   swap();
-  await play.calm();
-  expect([module.power, play.told.slice(-2)]).toEqual([7, ['收到2点体力，送出3份饼干', '今天的体力饼干都送完收完了']]);
-  neighbour.ask(Proto.OperateFriendGoods_Friend_C2S, { friendId: player.id });
-  await play.calm();
+  await play.waitUntilIdle();
+  expect([module.power, play.shownMessages.slice(-2)]).toEqual([
+    7,
+    ['收到2点体力，送出3份饼干', '今天的体力饼干都送完收完了'],
+  ]);
+  otherClient.ask(Proto.OperateFriendGoods_Friend_C2S, { friendId: player.id });
+  await play.waitUntilIdle();
   expect(module.canGetGift(other.id, 1)).toBe(true);
 
   // Blocking a player ends the friendship, and the blocked player can't send requests.
-  neighbour.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
-  const { players } = neighbour.ask(Proto.GetBlackList_Friend_C2S, {}) as Proto.GetBlackListR_Friend_S2C;
+  otherClient.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
+  const { players } = otherClient.ask(Proto.GetBlackList_Friend_C2S, {}) as Proto.GetBlackListR_Friend_S2C;
   expect(names([...players!])).toEqual([`冒险者${player.id}`]);
-  await play.calm();
+  await play.waitUntilIdle();
   expect([module.getFriend(other.id), module.canGetGift(other.id, 1)], 'his heart has gone, too').toEqual([
     undefined,
     false,
   ]);
-  PlayerLinks.Ins.addFriend?.(other.id);
-  await play.calm();
-  expect(play.told.at(-1)).toBe('对方不想被打扰');
-  neighbour.ask(TickOutMailBlackList_Mail_C2S, { playerId: player.id });
-  neighbour.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
-  await play.calm();
+  PlayerHooks.Ins.addFriend?.(other.id);
+  await play.waitUntilIdle();
+  expect(play.shownMessages.at(-1)).toBe('对方不想被打扰');
+  otherClient.ask(TickOutMailBlackList_Mail_C2S, { playerId: player.id });
+  otherClient.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
+  await play.waitUntilIdle();
   const asking = [module.requestList.length];
   MailProxy.Ins.JoinMailBlackListRequest({ playerId: other.id });
-  await play.calm();
+  await play.waitUntilIdle();
   expect([...asking, module.requestList.length]).toEqual([1, 0]);
 });
 
 test('a player who loses a can is notified at once, finds the fight in the records, and can take revenge', async () => {
-  play = playFeature((player, other) => {
+  play = createFeatureHarness((player, other) => {
     reach(21)(player, other);
     for (const hero of heroesOf(other)) hero.level = 60;
   });
-  const { player, other, neighbour } = play;
+  const { player, other, otherClient } = play;
   const module = FriendModule.Ins;
-  PlayerLinks.Ins.addFriend?.(other.id);
-  neighbour.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
-  await play.calm();
+  PlayerHooks.Ins.addFriend?.(other.id);
+  otherClient.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
+  await play.waitUntilIdle();
 
   const slotsOf = (owner: Player) => formation(owner).map(({ uuid, pos }) => ({ uuid, pos }));
   FriendProxy.Ins.CaptureCanRequest({ playerId: other.id, occupierId: 0, slots: slotsOf(player) }, []);
-  await play.calm();
-  expect([play.told.at(-1), module.power]).toEqual(['占领成功，5分钟后既可领取', 4]);
+  await play.waitUntilIdle();
+  expect([play.shownMessages.at(-1), module.power]).toEqual(['占领成功，5分钟后既可领取', 4]);
 
   // Fields that are missing in an answer don't change the known values.
   FriendProxy.Ins.GetFriendPetCanInfoRResponse({});
   expect([module.selfCans.length, module.canList.length]).toEqual([1, 2]);
 
   const back = { playerId: other.id, occupierId: player.id, slots: slotsOf(other) };
-  neighbour.ask(Proto.CaptureCan_Friend_C2S, back);
-  await play.calm();
+  otherClient.ask(Proto.CaptureCan_Friend_C2S, back);
+  await play.waitUntilIdle();
   expect([module.selfCans.length, NoticeMgr.Ins.isLit(NoticeType.Friend_Record)]).toEqual([0, true]);
 
   UIMgr.Ins.open(FriendCanRecordPanel, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(NoticeMgr.Ins.isLit(NoticeType.Friend_Record)).toBe(false);
-  await play.follow('btn_revenge');
-  await play.calm();
+  await play.tapAndWait('btn_revenge');
+  await play.waitUntilIdle();
   expect([play.isOpen('FriendCanRecordPanel'), play.isOpen('FriendCanInfoPanel')]).toEqual([false, true]);
 
   for (const hero of heroesOf(player)) hero.level = 99;
   BattleMgr.Ins.init(engine.root);
-  play.told.length = 0;
+  play.shownMessages.length = 0;
   FriendProxy.Ins.CaptureCanRequest({ playerId: other.id, occupierId: other.id, slots: slotsOf(player) }, []);
   await play.until('the fight is over', () => play.isOpen('BattleResultView'));
-  expect([module.selfCans.length, play.told]).toEqual([1, []]);
+  expect([module.selfCans.length, play.shownMessages]).toEqual([1, []]);
   UIMgr.Ins.close('BattleResultView');
-  await play.calm();
-  expect(play.told).toEqual(['占领成功，5分钟后既可领取']);
+  await play.waitUntilIdle();
+  expect(play.shownMessages).toEqual(['占领成功，5分钟后既可领取']);
   FriendProxy.Ins.GiveUpCanRequest({ playerId: other.id });
-  await play.calm();
+  await play.waitUntilIdle();
 
   // Removing an unknown player changes nothing. Removing a friend also removes their can.
   module.deleteFriend(0);
   expect(module.canList.some(({ playerId }) => playerId === other.id)).toBe(true);
-  neighbour.ask(Proto.DelFriend_Friend_C2S, { friendId: player.id });
-  await play.calm();
+  otherClient.ask(Proto.DelFriend_Friend_C2S, { friendId: player.id });
+  await play.waitUntilIdle();
   expect(module.canList.some(({ playerId }) => playerId === other.id)).toBe(false);
 });
 
 test('if a list contains several cans of one owner, the last one is used', async () => {
-  play = playFeature(reach(21));
-  await play.calm();
+  play = createFeatureHarness(reach(21));
+  await play.waitUntilIdle();
   const can = (level: number) => ({ playerId: play.other.id, canInfo: { level } });
   FriendModule.Ins.updateCanInfo({ friendInfos: new List(can(1), can(3)) });
   expect(rowsOfCans().flatMap(({ canInfo }) => canInfo?.canInfo?.level ?? [])).toEqual([3]);
 });
 
 test('the page for friends on the host platform is shown if the publisher enables it', async () => {
-  play = playFeature(reach(15));
+  play = createFeatureHarness(reach(15));
   vi.stubGlobal('xyxPlatform', noHost);
   setSwitches({ OneToOneShare: 1 });
   UIMgr.Ins.open(FriendView, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   const tabs = UIMgr.Ins.getView(FriendView)!.component('tabbar', TabBarComponent);
   expect(tabs.data.at(-1)?.text).toBe('微\n信\n好\n友');
   tabs.setIndex(FriendViewType.WxGame);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(['gp_wx', 'btn_addMe'].map((name) => play.find(name).activeInHierarchy)).toEqual([true, true]);
 });
 
 test('without friends, the friends page leads to the recommended players', async () => {
-  play = playFeature(reach(15));
-  const { player, other, neighbour } = play;
+  play = createFeatureHarness(reach(15));
+  const { player, other, otherClient } = play;
   UIMgr.Ins.openByName('FriendView', UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(play.find('list_empty').renderable, 'one invitation is enough').toBe(false);
-  await play.follow('btn_recommend');
-  await play.calm();
+  await play.tapAndWait('btn_recommend');
+  await play.waitUntilIdle();
   expect([play.find('gp_alone').active, FriendModule.Ins.recommendList.length > 0]).toEqual([false, true]);
 
-  PlayerLinks.Ins.addFriend?.(other.id);
-  neighbour.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
+  PlayerHooks.Ins.addFriend?.(other.id);
+  otherClient.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
   UIMgr.Ins.close('FriendView');
   UIMgr.Ins.openByName('FriendView', UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   // The photo of the new friend is shown first.
   play.step(3);
   expect([FriendModule.Ins.friendList.length, play.find('gp_alone').active]).toEqual([1, false]);

@@ -1,6 +1,6 @@
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { ON_SHOW_DATA_TYPE } from '#define/Client';
-import { PlayerLinks } from '../../player/PlayerLinks';
+import { PlayerHooks } from '../../player/PlayerHooks';
 
 /**
  * Sends a friend request to the player whose invitation link opened the game, once. The id is checked, because links
@@ -10,5 +10,5 @@ export function takeInvitation(): void {
   const query = SDKMgr.Ins.onShowQuery;
   const friendId = Number(query[ON_SHOW_DATA_TYPE.AddFriend]?.friendId);
   query[ON_SHOW_DATA_TYPE.AddFriend] = undefined;
-  if (Number.isSafeInteger(friendId) && friendId > 0) PlayerLinks.Ins.addFriend?.(friendId);
+  if (Number.isSafeInteger(friendId) && friendId > 0) PlayerHooks.Ins.addFriend?.(friendId);
 }

@@ -19,11 +19,11 @@ import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import type { GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo } from '#proxy/PlayerInfoProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import * as rules from '#rules/friend/pets';
-import { AfterFight } from '../../battle/AfterFight';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
-import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
-import { PlayerLinks } from '../../player/PlayerLinks';
+import { PendingFightUpdate } from '../../battle/PendingFightUpdate';
+import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
+import { PlayerHooks } from '../../player/PlayerHooks';
 import { FriendModule } from '../friend/FriendModule';
 import { FriendProxy } from '../friend/FriendProxy';
 import { FriendViewType } from '../friend/FriendViewType';
@@ -51,7 +51,7 @@ export class FriendPetModule extends PetState {
   curCachePetInfo: Pet | undefined;
   /** Changes to apply after the player has seen the result of the current fight. */
   private readonly changes: (() => void)[] = [];
-  private readonly afterFight = new AfterFight<true>(FIGHT, () => this.settle());
+  private readonly afterFight = new PendingFightUpdate<true>(FIGHT, () => this.settle());
 
   override onEnterGame(): void {
     this.scenes.load();
@@ -60,8 +60,8 @@ export class FriendPetModule extends PetState {
     this.addCleanup(BattleModule.Ins.setConfig(FIGHT, { name: '萌宠', isModal: true }));
     this.listen(BattleMgr.Ins, FIGHT, this._startBattle);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this._onCloseBattleResultView);
-    PlayerLinks.Ins.masterId = () => (this.master ? idOf(this.master) : 0);
-    PlayerLinks.Ins.catchTrouble = (player, master) => {
+    PlayerHooks.Ins.masterId = () => (this.master ? idOf(this.master) : 0);
+    PlayerHooks.Ins.catchTrouble = (player, master) => {
       const trouble = rules.guestTrouble(this.catcher, toGuest(player, master), now());
       return trouble && CATCH_TROUBLES[trouble];
     };
@@ -145,7 +145,7 @@ export class FriendPetModule extends PetState {
   takeInfo(info: Proto.GetFriendPetInfoR_FriendPet_S2C): void {
     const { missed } = info;
     if (missed) {
-      HomeNews.Ins.tell(HomeNewsOrder.Friends, () => {
+      HomeNotifications.Ins.enqueue(HomeNotificationPriority.Friends, () => {
         this.say(missed);
         return false;
       });

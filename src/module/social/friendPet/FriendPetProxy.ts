@@ -6,8 +6,8 @@ import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import * as FriendPetProto from '#proxy/FriendPetProto';
 import { awaitFight } from '../../battle/awaitFight';
+import { costHandlers } from '../../entity/costHandlers';
 import { EntityDataParser } from '../../entity/EntityDataParser';
-import { paid } from '../../entity/paid';
 import { FriendModule } from '../friend/FriendModule';
 import { FriendProxy } from '../friend/FriendProxy';
 import { FriendPetModule } from './FriendPetModule';
@@ -19,7 +19,7 @@ const fetchPets = (_proxy: object, done: OnEnd): void => FriendPetProxy.Ins.GetF
 export class FriendPetProxy extends proxy(
   FriendPetProto,
   {
-    ...paid,
+    ...costHandlers,
     powerInfo: (info) => FriendModule.Ins.updatePowerInfo(info),
     timesInfo: (info) => FriendPetModule.Ins.setTimes(info),
     likeCountInfo: (info) => FriendPetModule.Ins.setLikeCountInfo(info),

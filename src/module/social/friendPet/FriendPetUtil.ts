@@ -5,7 +5,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
 import { FriendPetIdentity_Friend_Enum as Identity, FriendPetRecordType_Friend_Enum as Kind } from '#proxy/FriendProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import { PlayerLinks } from '../../player/PlayerLinks';
+import { PlayerHooks } from '../../player/PlayerHooks';
 import { RecordWatchIdentity as Viewer } from './FriendPetEnum';
 import { FriendPetModule } from './FriendPetModule';
 import { ownId } from './PetState';
@@ -103,7 +103,7 @@ export class FriendPetUtil {
   static getRecordClickTxt(record: PetRecord): string {
     const target = FriendPetUtil.getRecordTarget(record);
     if (!target) return '';
-    return target.playerId === PlayerLinks.Ins.masterId() ? '【反叛】' : '【再请回来】';
+    return target.playerId === PlayerHooks.Ins.masterId() ? '【反叛】' : '【再请回来】';
   }
 
   /** Returns a record as markup, with names and an optional link. */

@@ -21,28 +21,28 @@ import { befriend } from '#sandbox/features/friends/friendships';
 import { robotsNear } from '#sandbox/features/friends/robotsNear';
 import { formation } from '#sandbox/features/heroes/roster';
 import { employ } from '#sandbox/features/pets/masters';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../../battle/BattleMgr';
-import { HomeNews } from '../../common/HomeNews';
-import { PlayerLinks } from '../../player/PlayerLinks';
+import { HomeNotifications } from '../../common/HomeNotifications';
+import { PlayerHooks } from '../../player/PlayerHooks';
 import { FriendViewType } from '../friend/FriendViewType';
 import { FriendPetModule } from './FriendPetModule';
 import { FriendPetProxy } from './FriendPetProxy';
 import { FriendPetUtil, SENTENCE_LOOKS } from './FriendPetUtil';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 
 const grow = (player: Player, level: number) => {
   for (const hero of formation(player)) hero.level = level;
 };
 
 beforeEach(async () => {
-  play = playFeature((player, other) => {
+  play = createFeatureHarness((player, other) => {
     for (const each of [player, other]) progress(each).sectionId = 40;
     grow(player, 80);
   });
   BattleMgr.Ins.init(engine.root);
-  await play.calm();
+  await play.waitUntilIdle();
 });
 afterEach(() => play.end());
 
@@ -50,15 +50,15 @@ const pets = () => FriendPetModule.Ins;
 const idOf = (pet: Proto.PetInfo_FriendPet_S2C | undefined) => pet?.baseInfo?.playerId;
 const seen = async () => {
   await play.until('the result is there', () => play.isOpen('BattleResultView'));
-  await play.settle();
+  await play.waitForLoading();
 };
 const close = async () => {
   UIMgr.Ins.close('BattleResultView');
-  await play.calm();
+  await play.waitUntilIdle();
 };
 
 test('pets change after the fight result was seen, and finished work is paid once', async () => {
-  const { other, neighbour } = play;
+  const { other, otherClient } = play;
   expect([NoticeMgr.Ins.isLit(NoticeType.FriendPetArrest), NoticeMgr.Ins.isLit(NoticeType.Friend)]).toEqual([
     true,
     true,
@@ -75,34 +75,34 @@ test('pets change after the fight result was seen, and finished work is paid onc
   expect(pets().arrestTrouble).toBe('NoKennel');
   expect(pets().getPetEffect(pets().petInfos.get(0)!)).toMatch(/^friendPet\/ui\/spine\/qingjing_/);
 
-  neighbour.ask(Proto.Interact_FriendPet_C2S, { playerId: play.player.id, id: 5 });
-  await play.calm();
-  expect(play.told.at(-1)).toBe(`你睡着的时候，冒险者${other.id}把面粉抹在了你的鼻尖上`);
+  otherClient.ask(Proto.Interact_FriendPet_C2S, { playerId: play.player.id, id: 5 });
+  await play.waitUntilIdle();
+  expect(play.shownMessages.at(-1)).toBe(`你睡着的时候，冒险者${other.id}把面粉抹在了你的鼻尖上`);
   expect(pets().petInfos.get(0)?.petRecords?.length).toBe(2);
 
   play.clock.step(HOUR * 1000);
   const earned = pets().earnedBy(pets().petInfos.get(0)!);
   FriendPetProxy.Ins.ReleasePetRequest({ playerId: other.id });
-  await play.calm();
+  await play.waitUntilIdle();
   expect([pets().petInfos.length, pets().endWorkList.length]).toEqual([0, 1]);
   const [{ uuid = '', rewards }] = pets().endWorkList;
   expect(rewards?.get(0)?.num).toBe(earned);
   pets().collectWork(uuid);
   pets().collectWork(uuid);
   expect(pets().endWorkList.length).toBe(0);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(NoticeMgr.Ins.isLit(NoticeType.FriendPetWorkReward)).toBe(false);
 });
 
 test('a free pet slot leads to players who can be captured, and a won fight adds the pet at once', async () => {
   const { other } = play;
   JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
-  await play.calm();
-  await play.follow('petsBtn');
-  await play.follow('gp_noPet');
+  await play.waitUntilIdle();
+  await play.tapAndWait('petsBtn');
+  await play.tapAndWait('gp_noPet');
   await play.untilOpen('FriendPetFetchPanel');
   const rows = UIMgr.Ins.getView('FriendPetFetchPanel')!.getElm('list')!;
-  await play.follow(rows.find('btn_conquer')!);
+  await play.tapAndWait(rows.find('btn_conquer')!);
   await seen();
   await close();
   await play.untilOpen('FriendPetArrestSuccPanel');
@@ -112,38 +112,45 @@ test('a free pet slot leads to players who can be captured, and a won fight adds
 });
 
 test('a pet that has already escaped is not celebrated, and a refused capture changes nothing', async () => {
-  const { other, neighbour } = play;
+  const { other, otherClient } = play;
   pets().catchPet(other.id, 0);
   await seen();
   grow(other, 99);
-  neighbour.ask(Proto.Rebel_FriendPet_C2S, {});
-  await play.calm();
+  otherClient.ask(Proto.Rebel_FriendPet_C2S, {});
+  await play.waitUntilIdle();
   await close();
   expect([pets().petInfos.length, play.isOpen('FriendPetArrestSuccPanel')]).toEqual([0, false]);
 
   const failures: unknown[] = [];
   pets().catchPet(other.id, 0, (failure) => failures.push(failure));
-  await play.calm();
-  expect([failures, pets().blockRewardShow, play.told.at(-1)]).toEqual([[1], false, 'TA刚刚下班，让TA休息一会儿吧']);
+  await play.waitUntilIdle();
+  expect([failures, pets().blockRewardShow, play.shownMessages.at(-1)]).toEqual([
+    [1],
+    false,
+    'TA刚刚下班，让TA休息一会儿吧',
+  ]);
 });
 
 test('a captured player is notified at once, and learns what was missed after a reconnect', async () => {
-  const { player, other, neighbour } = play;
+  const { player, other, otherClient } = play;
   grow(other, 99);
-  neighbour.ask(Proto.CatchPet_FriendPet_C2S, { playerId: player.id });
-  await play.calm();
-  expect([idOf(pets().master), PlayerLinks.Ins.masterId(), pets().identity]).toEqual([other.id, other.id, Role.Pet]);
-  expect(play.told.at(-1)).toContain('你跟着回了家');
+  otherClient.ask(Proto.CatchPet_FriendPet_C2S, { playerId: player.id });
+  await play.waitUntilIdle();
+  expect([idOf(pets().master), PlayerHooks.Ins.masterId(), pets().identity]).toEqual([other.id, other.id, Role.Pet]);
+  expect(play.shownMessages.at(-1)).toContain('你跟着回了家');
   expect(pets().isPetCanInteract(pets().master)).toBe(true);
 
-  vi.spyOn(HomeNews.Ins, 'tell').mockImplementation((_order, tell) => void tell());
+  vi.spyOn(HomeNotifications.Ins, 'enqueue').mockImplementation((_order, tell) => void tell());
   play.network.cut();
-  neighbour.ask(Proto.Interact_FriendPet_C2S, { playerId: player.id, id: 1 });
-  neighbour.ask(Proto.ReleasePet_FriendPet_C2S, { playerId: player.id });
+  otherClient.ask(Proto.Interact_FriendPet_C2S, { playerId: player.id, id: 1 });
+  otherClient.ask(Proto.ReleasePet_FriendPet_C2S, { playerId: player.id });
   play.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  await play.calm();
-  expect([pets().master, play.told.at(-1)]).toEqual([undefined, `冒险者${other.id}切了一大块蛋糕给你，奶油沾了一脸`]);
+  await play.waitUntilIdle();
+  expect([pets().master, play.shownMessages.at(-1)]).toEqual([
+    undefined,
+    `冒险者${other.id}切了一大块蛋糕给你，奶油沾了一脸`,
+  ]);
 
   ModuleMgr.Ins.exitGame();
   expect([pets().timesInfo, pets().endWorkList.length, pets().identity]).toEqual([undefined, 0, Role.Tourist]);
@@ -153,7 +160,7 @@ test('after a won rebellion, the master stays until the fight result was seen', 
   const { player, other } = play;
   player.world.transact(() => employ(other, player));
   FriendPetProxy.Ins.GetFriendPetInfoRequest();
-  await play.calm();
+  await play.waitUntilIdle();
   play.clock.step(HOUR * 1000);
   FriendPetProxy.Ins.RebelRequest();
   await seen();
@@ -175,7 +182,7 @@ test('the client completes what the server leaves out', async () => {
     employ(player, pet);
   });
   FriendPetProxy.Ins.GetFriendPetInfoRequest();
-  await play.calm();
+  await play.waitUntilIdle();
   play.clock.step(HOUR * 1000);
 
   const [{ stage, ...lean }] = pets().petInfos;
@@ -188,7 +195,7 @@ test('the client completes what the server leaves out', async () => {
   const times = pets().curInteractTimes;
   FriendPetProxy.Ins.InteractRequest({ playerId: pet.id, id: treat });
   FriendPetProxy.Ins.AskForHelpRequest({ playerId: other.id });
-  await play.calm();
+  await play.waitUntilIdle();
   expect([pets().isPetCanInteract(pets().getPet(pet.id)), pets().curInteractTimes]).toEqual([false, times - 1]);
   expect(pets().canAskHelp(other.id)).toBe(false);
 

@@ -16,7 +16,7 @@ import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
 import { robotsNear } from '#sandbox/features/friends/robotsNear';
 import { employ, sendHome } from '#sandbox/features/pets/masters';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { FriendViewType } from '../friend/FriendViewType';
 import { FriendPetArrestSuccPanel } from './capture/FriendPetArrestSuccPanel';
 import { FriendPetModule } from './FriendPetModule';
@@ -25,7 +25,7 @@ import { idOf } from './PetState';
 import { FriendPetBroadcastRecordPanel } from './play/FriendPetBroadcastRecordPanel';
 import { FriendPetGetWorkRewardPanel } from './play/FriendPetGetWorkRewardPanel';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 afterEach(() => play.end());
 
 /** Gives the player two pets: the other test player and a robot. */
@@ -36,71 +36,75 @@ const twoPets = (player: Player, other: Player) => {
 
 async function openPets(): Promise<void> {
   JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
-  await play.calm();
+  await play.waitUntilIdle();
 }
 
 const isOn = (name: string) => play.find(name).activeInHierarchy;
 const petIds = () => FriendPetModule.Ins.petInfos.map(idOf);
 const goesHome = async (pet: Player) => {
   play.network.server.world.transact(() => sendHome(pet, Reason.Rebel));
-  await play.calm();
+  await play.waitUntilIdle();
 };
 
 test('the pets page covers the tabs until it is closed, and a locked tab shows when it unlocks', async () => {
-  play = playFeature((player) => {
+  play = createFeatureHarness((player) => {
     progress(player).sectionId = 20;
   });
   await openPets();
-  expect([isOn('tabs_place'), isOn('list'), play.told.at(-1)]).toEqual([true, true, expect.stringContaining('36')]);
+  expect([isOn('tabs_place'), isOn('list'), play.shownMessages.at(-1)]).toEqual([
+    true,
+    true,
+    expect.stringContaining('36'),
+  ]);
   play.end();
 
-  play = playFeature(twoPets);
+  play = createFeatureHarness(twoPets);
   await openPets();
   expect([isOn('tabs_place'), isOn('curPetName')]).toEqual([false, true]);
-  await play.follow('closeBtn');
+  await play.tapAndWait('closeBtn');
   expect([play.isOpen('FriendView'), isOn('tabs_place'), isOn('list')]).toEqual([true, true, true]);
 });
 
 test('the dialog releases only the pet that it names, even if the pets have changed meanwhile', async () => {
-  play = playFeature(twoPets);
+  play = createFeatureHarness(twoPets);
   await openPets();
   const [first, second] = petIds();
-  await play.follow('releaseBtn');
+  await play.tapAndWait('releaseBtn');
   await goesHome(play.other);
-  await play.follow('btn_confirm');
+  await play.tapAndWait('btn_confirm');
   expect(petIds()).toEqual([second]);
 
-  await play.follow('getRewardBtn');
+  await play.tapAndWait('getRewardBtn');
   expect(first).toBe(play.other.id);
 });
 
 test('master and pet can interact, and a double tap releases only one pet', async () => {
-  play = playFeature(twoPets);
+  play = createFeatureHarness(twoPets);
   await openPets();
   const [first, second] = petIds();
   const [treat, prank] = [1, 5];
   FriendPetProxy.Ins.InteractRequest({ playerId: first, id: treat });
-  play.neighbour.ask(Interact_FriendPet_C2S, { playerId: play.player.id, id: prank });
-  await play.calm();
+  play.otherClient.ask(Interact_FriendPet_C2S, { playerId: play.player.id, id: prank });
+  await play.waitUntilIdle();
   expect(play.find('interactCountDownTxt').getComponent(Label)!.string).toMatch(/^00:(30:00|29:5\d)$/);
   const records = play.find('workRecordList').getComponentsInChildren(RichText);
   expect(records.some(({ string }) => string.includes('鼻尖'))).toBe(true);
 
-  await play.follow('recordBtn');
+  await play.tapAndWait('recordBtn');
   expect(play.find('recordList').getComponentsInChildren(RichText)).toHaveLength(3);
-  await play.follow(play.find('window').find('closeBtn')!);
+  await play.tapAndWait(play.find('window').find('closeBtn')!);
 
-  await play.follow('releaseBtn');
+  await play.tapAndWait('releaseBtn');
   play.tapTwice('btn_confirm');
-  await play.calm();
+  await play.waitUntilIdle();
   expect([petIds(), play.isOpen('CommonTipsDialog')]).toEqual([[second], false]);
 });
 
 test('the capture panel closes even if its animation never plays', async () => {
-  play = playFeature(twoPets);
-  await play.calm();
+  play = createFeatureHarness(twoPets);
+  await play.waitUntilIdle();
   UIMgr.Ins.open(FriendPetArrestSuccPanel, UILayerType.View, { playerName: '可可' });
-  await play.settle();
+  await play.waitForLoading();
   play.find('bgEffect').getComponent(GameSpine)!.paused = true;
   play.step(5);
   expect(isOn('name_plate')).toBe(true);
@@ -109,13 +113,13 @@ test('the capture panel closes even if its animation never plays', async () => {
 });
 
 test('work without an end reason is shown as normally finished', async () => {
-  play = playFeature(twoPets);
-  await play.calm();
+  play = createFeatureHarness(twoPets);
+  await play.waitUntilIdle();
   const work = { uuid: '1', identity: Identity.Master, baseInfo: { name: '可可' }, startDt: 0, endDt: 60 };
   const texts = [];
   for (const reason of [Reason.WorkEnd, 0, undefined]) {
     UIMgr.Ins.open(FriendPetGetWorkRewardPanel, UILayerType.View, { workInfo: { ...work, reason } });
-    await play.calm();
+    await play.waitUntilIdle();
     texts.push(play.find('workTips').getComponent(RichText)!.string);
   }
   expect(texts).toEqual(Array(3).fill(expect.stringContaining('可可')));
@@ -123,17 +127,17 @@ test('work without an end reason is shown as normally finished', async () => {
 });
 
 test('a like updates its row, and the list keeps its scroll position', async () => {
-  play = playFeature(twoPets);
-  await play.calm();
+  play = createFeatureHarness(twoPets);
+  await play.waitUntilIdle();
   const records = Array.from({ length: 20 }, (_, i) => ({ uuid: String(i), id: 1, dt: 1000 - i, likeNum: 3 }));
   UIMgr.Ins.open(FriendPetBroadcastRecordPanel, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   const module = FriendPetModule.Ins;
   module.setBroadcastRecords(toList(records));
-  await play.calm();
+  await play.waitUntilIdle();
   const view = play.find('recordList').getComponent(ScrollView)!;
   view.scrollToOffset(0, 600);
-  await play.calm();
+  await play.waitUntilIdle();
   const look = () => [
     view.getScrollOffset().y,
     play
@@ -144,6 +148,6 @@ test('a like updates its row, and the list keeps its scroll position', async () 
   const [place] = look();
   module.updateBroadcastRecord({ ...records[4], likeNum: 4, isLiked: true });
   module.setLikeCountInfo({ likeRewardCount: 1 });
-  await play.calm();
+  await play.waitUntilIdle();
   expect(look()).toEqual([place, 1]);
 });

@@ -11,9 +11,9 @@ import type {
   GuildTranscriptBoss_GuildTranscript_S2C as Boss,
   GuildTranscriptInfo_GuildTranscript_S2C as Info,
 } from '#proxy/GuildTranscriptProto';
-import { AfterFight } from '../../battle/AfterFight';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
+import { PendingFightUpdate } from '../../battle/PendingFightUpdate';
 import { holdReward } from '../../battle/payReward';
 import { loaderOf } from '../../common/hero/heroLook';
 import { EntityDataParser } from '../../entity/EntityDataParser';
@@ -35,7 +35,7 @@ export class GuildBosses {
   /** The latest data from the server. During the player's own fight, `shown` keeps the state before the fight. */
   private latest = UNKNOWN;
   private shown = UNKNOWN;
-  private readonly afterFight = new AfterFight<State>(BATTLE, (state) => this.show(state));
+  private readonly afterFight = new PendingFightUpdate<State>(BATTLE, (state) => this.show(state));
 
   constructor(private readonly guild: GuildModule) {}
 

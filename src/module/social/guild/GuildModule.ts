@@ -31,7 +31,7 @@ import {
   type PlayerGuild_Guild_S2C,
   EGuildPositionType_Guild_Enum as Position,
 } from '#proxy/GuildProto';
-import { PlayerLinks } from '../../player/PlayerLinks';
+import { PlayerHooks } from '../../player/PlayerHooks';
 import { ChatModule } from '../chat/ChatModule';
 import { GuildBosses } from './GuildBosses';
 import { GuildProxy } from './GuildProxy';
@@ -91,7 +91,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
   private readonly applied = new Set<number>();
 
   override onLoad(): void {
-    PlayerLinks.Ins.guildName = () => this.playerGuildDetail?.guild?.name ?? '';
+    PlayerHooks.Ins.guildName = () => this.playerGuildDetail?.guild?.name ?? '';
   }
 
   override onEnterGame(): void {

@@ -1,14 +1,14 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GuildSkillProto from '#proxy/GuildSkillProto';
+import { costHandlers } from '../../entity/costHandlers';
 import { EntityDataParser } from '../../entity/EntityDataParser';
-import { paid } from '../../entity/paid';
 import { GuildModule } from './GuildModule';
 
 @ProxyRegister
 export class GuildSkillProxy extends proxy(
   GuildSkillProto,
-  { ...paid, skill: (skill) => GuildModule.Ins.skills.put(skill) },
+  { ...costHandlers, skill: (skill) => GuildModule.Ins.skills.put(skill) },
   { resetNum: (proxy, done) => proxy.GetGuildSkillInfoRequest([], done) },
 ) {
   static get Ins(): GuildSkillProxy {

@@ -8,7 +8,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GuildSkill_GameDef_S2C as GuildSkill } from '#proxy/GameDefProto';
 import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { followPurse } from '../../growth/followPurse';
+import { watchCurrencies } from '../../growth/watchCurrencies';
 import { GuildModuleEventType as Event, type GuildModule } from './GuildModule';
 import { GuildSkillProxy } from './GuildSkillProxy';
 
@@ -47,7 +47,7 @@ export class GuildSkills {
       );
     }
     NoticeMgr.Ins.setChildType(NoticeType.GuildSkill, Object.values(SKILL_NOTICES));
-    followPurse(guild, update);
+    watchCurrencies(guild, update);
     guild.listen(guild, Event.GuildDetailUpdate, update);
     guild.listen(guild, Event.GuildSkillUpdate, update);
     fetchWhenOpen(guild, Module.Guild, () => GuildSkillProxy.Ins.GetGuildSkillInfoRequest());

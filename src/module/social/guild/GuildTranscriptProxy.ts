@@ -3,14 +3,14 @@ import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import * as GuildTranscriptProto from '#proxy/GuildTranscriptProto';
 import { awaitFight } from '../../battle/awaitFight';
-import { paid } from '../../entity/paid';
+import { costHandlers } from '../../entity/costHandlers';
 import { GuildModuleEventType as Event, GuildModule } from './GuildModule';
 
 @ProxyRegister
 export class GuildTranscriptProxy extends proxy(
   GuildTranscriptProto,
   {
-    ...paid,
+    ...costHandlers,
     info: (info) => GuildModule.Ins.bosses.tell({ info }),
     boss: (boss) => GuildModule.Ins.bosses.tell({ boss }),
     killedId: (killedId) => GuildModule.Ins.bosses.tellKilled(killedId),

@@ -5,7 +5,7 @@ import {
 import { allGuilds, putGuild } from '#sandbox/features/guild/guilds';
 import { apply, enter } from '#sandbox/features/guild/membership';
 import { testChanges } from '#test/harness/changes';
-import type { FeaturePlay } from '#test/harness/playFeature';
+import type { FeatureHarness } from '#test/harness/createFeatureHarness';
 import { GuildModule } from './GuildModule';
 import { GuildProxy } from './GuildProxy';
 
@@ -18,7 +18,7 @@ const known = () => {
 const operate = (operationType: Operation, id: number | undefined) =>
   GuildProxy.Ins.GuildOperationRequest({ operationType, id });
 
-const guildsOf = ({ player }: FeaturePlay, isOpen: boolean) =>
+const guildsOf = ({ player }: FeatureHarness, isOpen: boolean) =>
   allGuilds(player.world).filter(({ agreeAll, requireFightCap }) => agreeAll === isOpen && !requireFightCap);
 
 testChanges('the leader of a guild', {

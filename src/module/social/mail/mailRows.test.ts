@@ -5,7 +5,7 @@ import { Node } from '#engine/scene/Node';
 import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { MailDetailPanel } from './MailDetailPanel';
 import { MailItem } from './MailItem';
 import { inOrder } from './mailOrder';
@@ -13,9 +13,9 @@ import type { Mail } from './mailTexts';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
 });
 afterEach(() => play.end());
 
@@ -54,7 +54,7 @@ test.each([
   ['gifts that were claimed', { attachs: '[[1,1,1]]', status: 1 }, [true, 'postman_paid']],
 ])('shows the postman only if the text leaves enough space: %s', async (_, mail, seen) => {
   UIMgr.Ins.open(MailDetailPanel, UILayerType.View, mail);
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.3);
   const picture = play.find('postman_picture').getComponent(GameSprite)!;
   expect([play.find('postman').active, picture.source.split('/').at(-1)]).toEqual(seen);

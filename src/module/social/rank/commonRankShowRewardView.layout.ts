@@ -1,5 +1,5 @@
 import { ink, label, layout, node, renderedBy, rewardList } from '#component/kit';
-import { dreamer, heading, rewardRow, rewardRug } from './rankParts';
+import { dreamer, heading, rewardRow, rewardRug } from './rankElements';
 
 const target = renderedBy(
   rewardRow([

@@ -1,5 +1,5 @@
 import { layout, node, scrollerList, sprite } from '#component/kit';
-import { ROW, rankRow, seat } from './rankParts';
+import { ROW, rankRow, seat } from './rankElements';
 
 export default layout(
   'rank/prefabs/view/commonRankSubView',

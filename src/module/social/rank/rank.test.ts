@@ -8,21 +8,21 @@ import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { progress } from '#sandbox/features/campaign/progress';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { CommonRankAndRewardPanel } from './CommonRankAndRewardPanel';
 
 import { RankModule } from './RankModule';
 import { ownTier, rewardRows } from './rewardTiers';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 
 beforeEach(async () => {
-  play = playFeature((player, other) => {
+  play = createFeatureHarness((player, other) => {
     progress(player).sectionId = 900;
     progress(other).sectionId = 901;
   });
   UIMgr.Ins.open(CommonRankAndRewardPanel, UILayerType.View, { configName: 'GuajiRankView' });
-  await play.calm();
+  await play.waitUntilIdle();
 });
 afterEach(() => play.end());
 
@@ -34,10 +34,10 @@ const tab = (index: number) =>
 test("shows the leader on the sofa, and opens a player's info when their entry is tapped", async () => {
   expect([textIn('rank1', 'nameTxt'), textIn('rank1', 'valueTxt')]).toEqual([`冒险者${play.other.id}`, '第901关']);
   expect([textIn('selfRank', 'valueTxt'), rows().length]).toEqual(['900关', 97]);
-  await play.follow(play.find('rank1').find('touchNode')!);
+  await play.tapAndWait(play.find('rank1').find('touchNode')!);
   expect(play.isOpen('OtherPlayerInfoPanel')).toBe(true);
   UIMgr.Ins.close('OtherPlayerInfoPanel');
-  await play.follow('selfRank');
+  await play.tapAndWait('selfRank');
   expect(play.isOpen('PlayerInfoPanel')).toBe(true);
 });
 
@@ -49,7 +49,7 @@ test('shows the tab that was selected last, even after late answers or a lost co
   RankModule.Ins.clearLocalRankList(Ranking.RankingTypeHangUpSection);
   tab(0);
   play.network.isHeldUp = false;
-  await play.calm();
+  await play.waitUntilIdle();
   expect(textIn('selfRank', 'valueTxt')).toBe('900关');
 
   play.network.isHeldUp = true;
@@ -59,7 +59,7 @@ test('shows the tab that was selected last, even after late answers or a lost co
   play.network.isHeldUp = false;
   play.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  await play.calm();
+  await play.waitUntilIdle();
   expect([textIn('selfRank', 'keyTxt'), rows().length]).toEqual(['战力', 97]);
 });
 

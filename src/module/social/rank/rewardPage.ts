@@ -1,5 +1,5 @@
 import { ink, label, layout, type NodeSpec, node, renderedBy, rewardList, row, sprite } from '#component/kit';
-import { dreamer, heading, rewardRow, rewardRug } from './rankParts';
+import { dreamer, heading, rewardRow, rewardRug } from './rankElements';
 
 const tier = renderedBy(
   rewardRow([

@@ -4,7 +4,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
-import { skillIcon, skillOf } from '../skills/lessons';
+import { skillIcon, skillOf } from '../skills/destinySkills';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -6,9 +6,9 @@ import { Json } from '#extension/collection/Json';
 import { GameSpine } from '#extension/component/GameSpine';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
-import { followPurse } from '../../growth/followPurse';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { sumOf } from '../../growth/HeroRuneAttrDetailView';
+import { watchCurrencies } from '../../growth/watchCurrencies';
 import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { getSummonerSkinPath } from '../summonerLook';
@@ -39,7 +39,7 @@ export class SummonerDestinySubView extends BaseView {
     this.onTap('allAttrBtn', this.showSum);
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.showPath));
-    followPurse(this, this.showPrice);
+    watchCurrencies(this, this.showPrice);
   }
 
   override updateView(): void {

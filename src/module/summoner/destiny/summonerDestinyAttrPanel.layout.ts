@@ -1,5 +1,5 @@
 import { layout, sprite } from '#component/kit';
-import { attributeWindow } from '../../growth/attributeParts';
+import { attributeWindow } from '../../growth/attributeElements';
 
 export default layout(
   'summoner/prefabs/summonerDestinyAttrPanel',

@@ -18,7 +18,7 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { growthButton } from '../../growth/growthParts';
+import { growthButton } from '../../growth/growthElements';
 
 const WIDTH = 632;
 const HEIGHT = 792;

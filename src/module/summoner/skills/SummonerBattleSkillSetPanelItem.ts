@@ -1,7 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import { RefClass } from '#engine/base/ClassUtils';
-import { skillGround, skillIcon } from './lessons';
+import { skillGround, skillIcon } from './destinySkills';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -7,11 +7,11 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
-import { followPurse } from '../../growth/followPurse';
 import { GrowthButton } from '../../growth/GrowthButton';
+import { watchCurrencies } from '../../growth/watchCurrencies';
 import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
-import { skillGround, skillIcon, skillOf } from './lessons';
+import { skillGround, skillIcon, skillOf } from './destinySkills';
 
 /** Details of a point on the leader's destiny path, with the button that activates the next point. */
 @RefClass
@@ -27,7 +27,7 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
     this.onTap('btn_close', this.close);
     this.onTap('activeBtn', () => activateDestiny(this.activeBtn));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.showState));
-    followPurse(this, this.showState);
+    watchCurrencies(this, this.showState);
   }
 
   override updateView(data?: { code?: number }): void {

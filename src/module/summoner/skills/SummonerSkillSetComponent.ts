@@ -9,7 +9,7 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { SummonerProxy } from '../SummonerProxy';
-import { lessonOf } from './lessons';
+import { lessonOf } from './destinySkills';
 import type { SkillSlot, SummonerSkillItem } from './SummonerSkillItem';
 import './SummonerArrowItem';
 import './SummonerSkillItem';

@@ -12,7 +12,7 @@ import {
   sprite,
   window,
 } from '#component/kit';
-import { DRAG_HINT, skillSet } from './skillParts';
+import { DRAG_HINT, skillSet } from './skillElements';
 
 const choice = renderedBy(
   frame('skill', 'panel/card', { size: [560, 144] }, [

@@ -1,5 +1,5 @@
 import { attrRow, column, columnWindow, ink, label, layout, list, node, paragraph, sprite } from '#component/kit';
-import { growthButton } from '../../growth/growthParts';
+import { growthButton } from '../../growth/growthElements';
 
 export default layout(
   'summoner/prefabs/summonerSkillDetailPanel',

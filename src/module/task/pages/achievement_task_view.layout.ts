@@ -12,7 +12,7 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { chalk, taskList, ui } from './pageParts';
+import { chalk, taskList, ui } from './pageElements';
 
 const WALL = 528;
 

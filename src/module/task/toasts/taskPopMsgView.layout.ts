@@ -1,5 +1,5 @@
 import { hidden, ink, label, layout, row, screen, sprite } from '#component/kit';
-import { ui } from '../pages/pageParts';
+import { ui } from '../pages/pageElements';
 
 /** Toast, drawn as a torn strip of an exercise book. */
 const toast = hidden(

@@ -16,7 +16,7 @@ import {
   screen,
   sprite,
 } from '#component/kit';
-import { ui } from '../bossParts';
+import { ui } from '../bossElements';
 
 const joy = (name: string, source: string, at: [number, number]): NodeSpec =>
   effect(name, source, { at }, { defaultAnimation: source });

@@ -6,7 +6,7 @@ import { BattleResVo, BattleSkillResVo } from '#proxy/BattleDefProto';
 import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
 import { openFight, teamsOf } from '#test/harness/fights';
-import { LoudBridge } from '#test/harness/LoudBridge';
+import { RecordingBridge } from '#test/harness/RecordingBridge';
 import { BehaviorTreePlayer } from '../../behaviorTree/BehaviorTreePlayer';
 import { DirectionType } from '../../behaviorTree/DirectionType';
 import { type BtNodeVo, createParser } from '../../behaviorTree/nodeKind';
@@ -29,12 +29,12 @@ import { skillDone } from './turns';
 
 beforeAll(readTables);
 
-let screen: LoudBridge;
+let screen: RecordingBridge;
 let board: BattleBlackboard;
 let tree: BehaviorTreePlayer;
 
 beforeEach(() => {
-  screen = new LoudBridge('addDamage', 'setMoveSpeed');
+  screen = new RecordingBridge('addDamage', 'setMoveSpeed');
   board = new BattleBlackboard(screen, () => {});
   tree = new BehaviorTreePlayer(board);
   const fight = openFight('a', teamsOf([], []));
@@ -118,7 +118,7 @@ test.each([
 ])('plays one sound for %s', (_, node, target, luck, sound) => {
   const records = results(1101, [2104, -1], [target, -1]);
   for (const flag of luck) records[1].baseResVo.status |= 1 << flag;
-  screen = new LoudBridge('playSound');
+  screen = new RecordingBridge('playSound');
   board = new BattleBlackboard(screen, () => {});
   tree = new BehaviorTreePlayer(board);
   play(node({ Sound: AudioConfig.Hit }), records);

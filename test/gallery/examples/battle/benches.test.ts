@@ -9,16 +9,16 @@ import { UILayerType } from '#extension/view/layers';
 import { BattleBaseModel } from '#module/battle/models/BattleBaseModel';
 import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import { readTables } from '#sandbox/core/tables';
-import { type Play, playViews } from '../../../harness/Play';
+import { createViewHarness, type ViewHarness } from '../../../harness/ViewHarness';
 import { findView } from '../../views';
 import { BattleAIDebug } from './BattleAIDebug';
 import { BattleDebug } from './BattleDebug';
 
 readTables();
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
   // Saving the inputs would log messages, because there is no storage here.
   Log.setSink(() => {});
 });
@@ -30,7 +30,7 @@ afterEach(() => {
 async function open<C extends Component>(bench: Class<C>, address: string): Promise<C> {
   const { type, makeData } = await findView(`${bench.name}View`);
   UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams(address)));
-  await play.calm();
+  await play.waitUntilIdle();
   return engine.root.getComponentInChildren(bench)!;
 }
 
@@ -55,7 +55,7 @@ test('heroes fight one wave of the stage after another', async () => {
   const seen = new Set<string>();
   for (let i = 0; i < 200 && seen.size < 3; i++) {
     play.step(0.5);
-    await play.settle();
+    await play.waitForLoading();
     seen.add(bench.log_label.string);
   }
   expect([...seen]).toEqual(['第5关  1/5', '第5关  2/5', '第5关  3/5']);
@@ -70,7 +70,7 @@ test('at most nine dummies stand in a row, and none if the tables have no dummy'
   HeroLO.store.remove(dummy.code);
   try {
     bench.open(new URLSearchParams('enemies=12'));
-    await play.calm();
+    await play.waitUntilIdle();
     expect(unitsOn(bench)).toHaveLength(1);
   } finally {
     HeroLO.store.add(dummy.code, dummy);

@@ -22,15 +22,15 @@ import { type ResourceEntry, ResourseBarComponent } from '../../../common/resour
 import { ActivityConfig } from '../ActivityConfig';
 import { ActivityModule } from '../ActivityModule';
 import { ActEntranceBgColor, ActivityModuleEventType as Event } from '../ActivityModuleEventType';
-import type { ActivityWish } from '../page/showingActivity';
+import type { ActivityViewData } from '../page/withActivity';
 import type { Wagon } from './ActEntranceItem';
 import { BELOW_TABS, PAGE_TOP } from './places';
 
-interface Wish extends Partial<ActivityWish> {
+interface Wish extends Partial<ActivityViewData> {
   readonly entrance: number;
 }
 
-type Page = Concrete<View<ActivityWish>>;
+type Page = Concrete<View<ActivityViewData>>;
 
 const WALLS: Readonly<Record<ActEntranceBgColor, number>> = {
   [ActEntranceBgColor.DeepBrown]: 0xc98a5e,
@@ -67,7 +67,7 @@ function isAbove(type: Page): boolean {
  * and always fill the screen.
  */
 function isPage(code: number): boolean {
-  const type = ClassUtils.getClass<View<ActivityWish>>(ActivityConfig.Ins.getConfig(code)?.view ?? '');
+  const type = ClassUtils.getClass<View<ActivityViewData>>(ActivityConfig.Ins.getConfig(code)?.view ?? '');
   return type !== undefined && !isAbove(type);
 }
 
@@ -225,7 +225,9 @@ export class ActEntranceView extends BaseView<Wish> {
     const view = ActivityConfig.Ins.getConfig(code)?.view;
     if (!view) return;
     this.forget();
-    this.forget = whenLoaded<View<ActivityWish>>(view, use, () => UIMgr.Ins.dispatchEvent(UIEventType.LoadFail, view));
+    this.forget = whenLoaded<View<ActivityViewData>>(view, use, () =>
+      UIMgr.Ins.dispatchEvent(UIEventType.LoadFail, view),
+    );
   }
 
   private onPage(code: number): void {

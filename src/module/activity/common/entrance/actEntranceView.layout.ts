@@ -20,7 +20,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { componentRef } from '#engine/layout/kit';
-import { ui } from '../list/rowParts';
+import { ui } from '../list/rowElements';
 import { PAGE_TOP, SEAT } from './places';
 
 /** Distance in pixels of the rail from the upper edge of the screen. */

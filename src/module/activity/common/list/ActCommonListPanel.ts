@@ -1,12 +1,12 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { ActivityBasePanel } from '../page/ActivityBasePanel';
-import type { ActivityWish } from '../page/showingActivity';
-import { listingRows } from './listingRows';
+import type { ActivityViewData } from '../page/withActivity';
+import { withRowList } from './withRowList';
 
 /** Panel with a list of rewards, offers or tasks. Opens above the group's window. */
 @RefClass
-export class ActCommonListPanel extends listingRows(ActivityBasePanel, '完成轮次') {
+export class ActCommonListPanel extends withRowList(ActivityBasePanel, '完成轮次') {
   override skinName = 'activity/prefabs/views/ActListPanel';
 
   override addEvents(): void {
@@ -14,7 +14,7 @@ export class ActCommonListPanel extends listingRows(ActivityBasePanel, '完成�
     this.onTap('btn_close', this.close);
   }
 
-  override updateView(wish: ActivityWish): void {
+  override updateView(wish: ActivityViewData): void {
     super.updateView(wish);
     this.hideCount();
     this.showRows();

@@ -2,15 +2,15 @@ import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ActivityModule } from '../ActivityModule';
 import { ActivityBaseView } from '../page/ActivityBaseView';
-import type { ActivityWish } from '../page/showingActivity';
-import { listingRows } from './listingRows';
+import type { ActivityViewData } from '../page/withActivity';
+import { withRowList } from './withRowList';
 
 /** Page with a list of rewards, offers or tasks. Subclasses define the rows. */
 @RefClass
-export class ActCommonListView extends listingRows(ActivityBaseView, '已完成轮次') {
+export class ActCommonListView extends withRowList(ActivityBaseView, '已完成轮次') {
   override skinName = 'activity/prefabs/views/ActListSubView';
 
-  override updateView(wish: ActivityWish): void {
+  override updateView(wish: ActivityViewData): void {
     super.updateView(wish);
     this.hideCount();
     this.showRows();

@@ -1,5 +1,5 @@
 import { type NodeSpec, node, pinned, scrollerList, sprite } from '#component/kit';
-import { countLine, ticket, timeLine, ui } from './rowParts';
+import { countLine, ticket, timeLine, ui } from './rowElements';
 
 /**
  * Layout of a list page: a conductor next to the activity's title, and a list of tickets below. `foot` is a strip of

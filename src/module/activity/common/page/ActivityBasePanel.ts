@@ -3,11 +3,11 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ActivityInfo, ContentOf, DataOf } from '#rules/activities/types';
 import { ActivityModule } from '../ActivityModule';
-import { type ActivityWish, showingActivity } from './showingActivity';
+import { type ActivityViewData, withActivity } from './withActivity';
 
 /** Panel of an activity, which opens above all other views. */
 @RefClass
-export class ActivityBasePanel<C extends Code = Code> extends showingActivity(BasePanel<ActivityWish>) {
+export class ActivityBasePanel<C extends Code = Code> extends withActivity(BasePanel<ActivityViewData>) {
   get info(): ActivityInfo<C> | undefined {
     return ActivityModule.Ins.getInfo(this.code) as ActivityInfo<C> | undefined;
   }

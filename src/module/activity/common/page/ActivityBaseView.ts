@@ -3,11 +3,11 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ActivityInfo, ContentOf, DataOf } from '#rules/activities/types';
 import { ActivityModule } from '../ActivityModule';
-import { type ActivityWish, showingActivity } from './showingActivity';
+import { type ActivityViewData, withActivity } from './withActivity';
 
 /** Page of an activity in its group's window. An opaque page fills the screen and opens above that window. */
 @RefClass
-export class ActivityBaseView<C extends Code = Code> extends showingActivity(BaseView<ActivityWish>) {
+export class ActivityBaseView<C extends Code = Code> extends withActivity(BaseView<ActivityViewData>) {
   get info(): ActivityInfo<C> | undefined {
     return ActivityModule.Ins.getInfo(this.code) as ActivityInfo<C> | undefined;
   }

@@ -24,8 +24,8 @@ import type {
 import type { Can } from '#rules/friend/cans';
 import { attributesIn } from '../../../common/hero/heroLook';
 import { HeroFormationChangePosItemComp } from '../../../formation/board/HeroFormationChangePosItemComp';
-import { editingTeams } from '../../../formation/editor/editingTeams';
 import type { IFormationSelecter } from '../../../formation/editor/IFormationSelecter';
+import { withTeamEditor } from '../../../formation/editor/withTeamEditor';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
 import { FriendEventType } from '../FriendEventType';
@@ -44,7 +44,7 @@ const GUARD = { color: BTN_COLOR.PURPLE, text: '布阵', tip: '占领并布阵�
 
 /** Screen on which the player chooses the team that captures and guards a can. */
 @RefClass
-export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, 'list_heros') {
+export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>, 'list_heros') {
   override skinName = 'friend/prefabs/friendCanFormationView';
   override isOpaque = true;
   private canInfo: Can = {};

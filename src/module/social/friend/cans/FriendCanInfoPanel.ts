@@ -20,8 +20,8 @@ import type {
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
 import { type Can, hastePrice, isRipe, ripeningOf } from '#rules/friend/cans';
-import { AfterFight } from '../../../battle/AfterFight';
 import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
+import { PendingFightUpdate } from '../../../battle/PendingFightUpdate';
 import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
 import { TeamFormationModule } from '../../../formation/teams/TeamFormationModule';
 import { PlayerHeadDataComponent } from '../../../player/head/PlayerHeadDataComponent';
@@ -50,7 +50,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   private canInfo: Can = {};
   private ownerId = 0;
   /** Delays changes of the can until the player has seen the result of the fight for it. */
-  private readonly afterFight = new AfterFight<Can>(Fight.EBattleTypeFriendCan, (can) => this.take(can));
+  private readonly afterFight = new PendingFightUpdate<Can>(Fight.EBattleTypeFriendCan, (can) => this.take(can));
 
   override initRunData({ canInfo, ownerId }: CanRequest): void {
     Object.assign(this, { canInfo, ownerId });

@@ -14,7 +14,7 @@ import type {
 } from '#proxy/FriendProto';
 import { isRipe, obstacleFor, ripeningOf } from '#rules/friend/cans';
 import { powerAt } from '#rules/friend/friends';
-import { AfterFight } from '../../../battle/AfterFight';
+import { PendingFightUpdate } from '../../../battle/PendingFightUpdate';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { type FriendEntry, type FriendEvents, FriendEventType } from '../FriendEventType';
 
@@ -35,7 +35,9 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   /** Players who can be captured as pets, and when the list was received, in epoch seconds. */
   petFetchPlayers = new List<FriendEntry>();
   petFetchTime = 0;
-  protected readonly afterFight = new AfterFight<string>(Fight.EBattleTypeFriendCan, (news) => PopMgr.Ins.show(news));
+  protected readonly afterFight = new PendingFightUpdate<string>(Fight.EBattleTypeFriendCan, (news) =>
+    PopMgr.Ins.show(news),
+  );
   private _addRecordFlag = false;
   private canTimer = 0;
 

@@ -16,7 +16,7 @@ import {
   sprite,
   tabBar,
 } from '#component/kit';
-import { formationBoard } from '../../../formation/board/boardParts';
+import { formationBoard } from '../../../formation/board/boardElements';
 import { heroToChoose } from '../../../formation/editor/heroToChoose';
 
 /** Positions of the five heroes: two in front, near the can, and three behind them. */

@@ -20,8 +20,8 @@ import {
   withComponents,
 } from '#component/kit';
 import { ROLE_JOB } from '#extension/component/modelEnums';
-import { powerPill, ui } from '../petParts';
-import { petRow } from './petRowParts';
+import { powerPill, ui } from '../petElements';
+import { petRow } from './petRowElements';
 
 const LOWER = 700;
 /** Height of the garden on the lowest screen. Its nodes are positioned relative to the middle of its lower edge. */

@@ -1,6 +1,6 @@
 import { ink, label, layout, renderedBy, row, sprite, tab, tabBar } from '#component/kit';
-import { ui } from '../petParts';
-import { petRow, playersWindow } from './petRowParts';
+import { ui } from '../petElements';
+import { petRow, playersWindow } from './petRowElements';
 
 const item = renderedBy(petRow({ action: ['askHelpBtn', '求救', 'purple'] }), 'FriendPetAskHelpPanelItem', {
   playerHeadNode: 'showCard',

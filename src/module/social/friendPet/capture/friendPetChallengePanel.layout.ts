@@ -1,5 +1,5 @@
 import { ink, label, layout } from '#component/kit';
-import { duelWindow } from './duelParts';
+import { duelWindow } from './duelElements';
 
 export default layout(
   'friendPet/prefabs/friendPetChallengePanel',

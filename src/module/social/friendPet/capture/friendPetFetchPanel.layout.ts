@@ -1,5 +1,5 @@
 import { commonButton, layout, renderedBy } from '#component/kit';
-import { FACTS, petRow, playersWindow } from './petRowParts';
+import { FACTS, petRow, playersWindow } from './petRowElements';
 
 const [strength, stage, presence] = FACTS;
 

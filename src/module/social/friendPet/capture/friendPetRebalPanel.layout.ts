@@ -1,5 +1,5 @@
 import { button, greyable, layout } from '#component/kit';
-import { duelWindow } from './duelParts';
+import { duelWindow } from './duelElements';
 
 export default layout(
   'friendPet/prefabs/friendPetRebalPanel',

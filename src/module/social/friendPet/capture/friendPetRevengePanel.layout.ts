@@ -1,6 +1,6 @@
 import { column, component, ink, layout, renderedBy, withComponents } from '#component/kit';
 
-import { petLabel, petRow, playersWindow } from './petRowParts';
+import { petLabel, petRow, playersWindow } from './petRowElements';
 
 const petName = withComponents(petLabel('grabPetName', ink.stress), component('GameButton'));
 

@@ -16,7 +16,7 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { ui } from '../petParts';
+import { ui } from '../petElements';
 
 /** The worker, who carries the pay home. */
 const homeward = withComponents(

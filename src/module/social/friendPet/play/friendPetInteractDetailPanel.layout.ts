@@ -1,5 +1,5 @@
 import { frame, ink, label, layout, richText, window } from '#component/kit';
-import { prank } from './prankParts';
+import { prank } from './prankElements';
 
 export default layout(
   'friendPet/prefabs/friendPetInteractDetailPanel',

@@ -12,7 +12,7 @@ import {
   tabItem,
   window,
 } from '#component/kit';
-import { prank } from './prankParts';
+import { prank } from './prankElements';
 
 /** Tab for one interaction. Its board is gold while it is chosen. */
 const choice = tabItem({

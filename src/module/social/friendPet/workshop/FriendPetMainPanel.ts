@@ -12,7 +12,7 @@ import type { GetRevengeListR_FriendPet_S2C as RevengeList } from '#proxy/Friend
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
 import { CommonModule } from '../../../common/CommonModule';
-import { toRules } from '../../../common/help/toRules';
+import { helpHandler } from '../../../common/help/helpHandler';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { FriendEventType } from '../../friend/FriendEventType';
 import { FriendModule } from '../../friend/FriendModule';
@@ -57,7 +57,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
 
   override addEvents(): void {
     this.onTap('closeBtn', () => (this.page?.leave ?? (() => this.close()))());
-    this.onTap('helpBtn', toRules({ moduleId: Module.FriendPet }));
+    this.onTap('helpBtn', helpHandler({ moduleId: Module.FriendPet }));
     this.onTap('petsBtn', () => UIMgr.Ins.open(FriendPetListPanel, UILayerType.View));
     this.onTap('recordBtn', () => UIMgr.Ins.open(FriendPetRecordPanel, UILayerType.View));
     this.onTap('revengeBtn', () =>

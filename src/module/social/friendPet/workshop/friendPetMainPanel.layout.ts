@@ -27,9 +27,9 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { powerPill, ui } from '../petParts';
+import { powerPill, ui } from '../petElements';
 import { kennel } from './kennel';
-import { SCENE, scene } from './workshopParts';
+import { SCENE, scene } from './workshopElements';
 
 /** Height of the area below the counter. */
 const LOWER = 536;

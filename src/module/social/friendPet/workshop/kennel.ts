@@ -9,7 +9,7 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { ui } from '../petParts';
+import { ui } from '../petElements';
 
 /** A pet slot, drawn as a kennel. The ground is at its lower edge. */
 export const kennel = (): NodeSpec =>

@@ -17,7 +17,7 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleMgr } from '../../../battle/BattleMgr';
 import { CommonTipsDialog } from '../../../common/dialog/CommonTipsDialog';
-import { toRules } from '../../../common/help/toRules';
+import { helpHandler } from '../../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { loaderOf } from '../../../common/hero/heroLook';
 import { askToPay } from '../../../common/offer/askToPay';
@@ -51,7 +51,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   override addEvents(): void {
     const type = Battle.EBattleTypeGuildTranscript;
     this.onTap('back_btn', this.close);
-    this.onTap('help_btn', toRules({ moduleId: Module.GuildTranscript }));
+    this.onTap('help_btn', helpHandler({ moduleId: Module.GuildTranscript }));
     this.onTap('reward_btn', () => openBossRewards(this.shown.id));
     this.onTap('boss_list_btn', () => UIMgr.Ins.openByName('GuildTranscriptBossListView', UILayerType.View));
     this.onTap('challenge_btn', this._onChallengeBtnTouchEndHandler);

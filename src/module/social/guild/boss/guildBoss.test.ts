@@ -13,8 +13,8 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { codeOf } from '#test/harness/fights';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../../../battle/BattleMgr';
 import { WalletModule } from '../../../wallet/WalletModule';
 import { GuildModule } from '../GuildModule';
@@ -28,11 +28,11 @@ const TYPE = Battle.EBattleTypeGuildTranscript;
 
 const PACK = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 
 /** Both test players are in the same guild, and strong enough for its first bosses. */
 beforeEach(async () => {
-  play = playFeature((...players) => {
+  play = createFeatureHarness((...players) => {
     for (const player of players) {
       advanceToStage(player, 60);
       grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 2000]]);
@@ -40,17 +40,17 @@ beforeEach(async () => {
     }
   });
   BattleMgr.Ins.init(engine.root);
-  const { neighbour } = play;
+  const { otherClient } = play;
   const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
-  neighbour.ask(GuildProto.CreateGuild_Guild_C2S, { name: '骨头汤', ...flag, notice: '汪', inviteContent: '来' });
-  const { standing } = neighbour.ask(GuildProto.GetPlayerGuild_Guild_C2S, {}) as GuildProto.GetPlayerGuildR_Guild_S2C;
+  otherClient.ask(GuildProto.CreateGuild_Guild_C2S, { name: '骨头汤', ...flag, notice: '汪', inviteContent: '来' });
+  const { standing } = otherClient.ask(GuildProto.GetPlayerGuild_Guild_C2S, {}) as GuildProto.GetPlayerGuildR_Guild_S2C;
   const operationType = GuildProto.EGuildOperationType_Guild_Enum.Join;
   GuildProxy.Ins.GuildOperationRequest({ id: standing?.detail?.guild?.id, operationType });
-  await play.settle();
-  neighbour.ask(GuildProto.AnswerApplication_Guild_C2S, { playerId: play.player.id, isAccepted: true });
-  await play.settle();
+  await play.waitForLoading();
+  otherClient.ask(GuildProto.AnswerApplication_Guild_C2S, { playerId: play.player.id, isAccepted: true });
+  await play.waitForLoading();
   UIMgr.Ins.open(GuildTranscriptMainView, UILayerType.View);
-  await play.settle();
+  await play.waitForLoading();
   play.step(1);
 });
 afterEach(() => play.end());
@@ -59,17 +59,17 @@ const textOf = (name: string) => UIMgr.Ins.getView(GuildTranscriptMainView)!.get
 const caption = () =>
   UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm('challenge_btn')!.find('text')!.getComponent(Label)!.string;
 const strike = (id: number) =>
-  play.neighbour.ask(BossProto.ChallengeGuildTranscript_GuildTranscript_C2S, {
+  play.otherClient.ask(BossProto.ChallengeGuildTranscript_GuildTranscript_C2S, {
     id,
   }) as BossProto.ChallengeGuildTranscriptR_GuildTranscript_S2C;
 const see = async () => {
-  await play.settle();
+  await play.waitForLoading();
   play.step(0.5);
 };
 
 async function until(isSo: () => boolean): Promise<void> {
   for (let i = 0; i < 60 && !isSo(); i++) {
-    await play.settle();
+    await play.waitForLoading();
     play.step(0.25);
   }
   expect(isSo()).toBe(true);
@@ -104,7 +104,7 @@ test('other members see a hit at once, the attacker sees it after the result, an
   play.tap('challenge_btn');
   const scene = BattleMgr.Ins.sceneOf(TYPE);
   await until(() => scene.battleUUID !== '');
-  const heard = play.neighbour.heard(BossProto.GuildTranscriptBossP_GuildTranscript_S2C).at(-1)!;
+  const heard = play.otherClient.heard(BossProto.GuildTranscriptBossP_GuildTranscript_S2C).at(-1)!;
   expect(heard.boss!.ranks).toHaveLength(2);
   expect([textOf('blood_pro_lb'), textOf('my_damage_lb'), caption()]).toEqual([seen, '未上榜', '挑战(0/5)']);
   expect(devotion()).toBe(0);
@@ -154,12 +154,12 @@ test('a member who is removed during a fight is notified once and returns to the
   play.tap('challenge_btn');
   await until(() => play.isOpen('GuildTranscriptBattleView'));
   const operationType = GuildProto.EGuildOperationType_Guild_Enum.TickOut;
-  play.neighbour.ask(GuildProto.GuildOperation_Guild_C2S, { operationType, id: play.player.id });
+  play.otherClient.ask(GuildProto.GuildOperation_Guild_C2S, { operationType, id: play.player.id });
   await see();
   expect(UIMgr.Ins.getTopView(UILayerType.View)).toBeNull();
   // The fight ends in the background, and the player still gets the reward.
   play.step(90);
   await see();
   expect(UIMgr.Ins.getTopView(UILayerType.View)?.name).toBe('BattleResultView');
-  expect(play.told.filter((text) => text === '您已离开联盟')).toHaveLength(1);
+  expect(play.shownMessages.filter((text) => text === '您已离开联盟')).toHaveLength(1);
 });

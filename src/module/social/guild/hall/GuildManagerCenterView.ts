@@ -10,7 +10,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { toRules } from '../../../common/help/toRules';
+import { helpHandler } from '../../../common/help/helpHandler';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
@@ -29,7 +29,7 @@ export class GuildManagerCenterView extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('help_btn', toRules({ moduleId: Module.Guild }));
+    this.onTap('help_btn', helpHandler({ moduleId: Module.Guild }));
     this.onTap('changeGuildNameBtn', () => UIMgr.Ins.open(GuildUpdateNameView, UILayerType.View));
     this.onTap('changeNoticeBtn', () => UIMgr.Ins.open(GuildUpdateNoticeView, UILayerType.View));
     this.onTap('managementBtn', () => JumpMgr.Ins.jumpTo(SETTINGS));

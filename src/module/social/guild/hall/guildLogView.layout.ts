@@ -1,5 +1,5 @@
 import { frame, ink, label, layout, node, renderedBy, scrollerList, sprite, window } from '#component/kit';
-import { ui } from './hallParts';
+import { ui } from './hallElements';
 
 const line = renderedBy(
   node('log_item', { size: [540, 46] }, [

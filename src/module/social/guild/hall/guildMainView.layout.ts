@@ -14,7 +14,7 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { building, prisoner, spot, standing, ui, villager } from './hallParts';
+import { building, prisoner, spot, standing, ui, villager } from './hallElements';
 
 const drifting = (name: string, x: number, y: number, seconds: number) =>
   withComponents(sprite(name, ui('cloud'), { at: spot(x, y) }), component('SwayAnimation', { x: 60, seconds }));

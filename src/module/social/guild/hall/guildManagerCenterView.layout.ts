@@ -25,7 +25,7 @@ import {
   tapLayer,
   window,
 } from '#component/kit';
-import { standing, ui } from './hallParts';
+import { standing, ui } from './hallElements';
 import { memberRow } from './memberRows';
 
 const outlined = { outline: 3.4, color: 0xfffdf4 };

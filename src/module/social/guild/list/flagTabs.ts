@@ -13,7 +13,7 @@ import {
   tabBar,
   window,
 } from '#component/kit';
-import { sewingRoom } from './flagParts';
+import { sewingRoom } from './flagElements';
 
 const HEIGHT = 1084;
 /** Converts a distance from the window's upper edge to a y coordinate. */

@@ -1,5 +1,5 @@
 import { button, editBox, iconButton, ink, label, layout, row, sprite, window } from '#component/kit';
-import { field, flagPagers, sewingRoom } from './flagParts';
+import { field, flagPagers, sewingRoom } from './flagElements';
 
 const HEIGHT = 1040;
 /** Converts a distance from the window's upper edge to a y coordinate. */

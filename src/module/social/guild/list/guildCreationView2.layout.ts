@@ -1,7 +1,7 @@
 import { costButton, editBox, greyable, iconButton, layout } from '#component/kit';
-import { field } from './flagParts';
+import { field } from './flagElements';
 import { flagTabsWindow } from './flagTabs';
-import { joinForm } from './joinFormParts';
+import { joinForm } from './joinFormElements';
 
 export default layout(
   'guild/prefabs/view/guildCreationView2',

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
@@ -9,22 +9,22 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as Proto from '#proxy/GuildProto';
 import { grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { chatLinkJump } from '../../chat/chatLinks';
 import { GuildModule } from '../GuildModule';
 import { GuildApplicationView } from './GuildApplicationView';
 import type { GuildRow } from './GuildInfoItemComp';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 beforeEach(async () => {
-  play = playFeature((...players) => {
+  play = createFeatureHarness((...players) => {
     for (const player of players) {
       advanceToStage(player, 21);
       grant(player, [diamonds(1000)]);
     }
   });
   UIMgr.Ins.open(GuildApplicationView, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
 });
 afterEach(() => play.end());
 
@@ -45,44 +45,44 @@ test('an application can be withdrawn, and joining an open guild opens its main 
   const closed = firstWhere(({ requireInfo }) => !requireInfo?.agreeAll);
   const captions: string[] = [captionOf(closed)];
   for (let i = 0; i < 2; i++) {
-    await play.follow(buttonOf(closed));
+    await play.tapAndWait(buttonOf(closed));
     captions.push(captionOf(closed));
   }
   expect(captions).toEqual(['加入', '取消', '加入']);
 
   const demanding = firstWhere(({ requireInfo }) => !!requireInfo?.requireFightCap);
   const full = rows().length - 1;
-  for (const index of [demanding, full]) await play.follow(buttonOf(index));
-  expect(play.told).toEqual(['您的战力不符合需求', '人数已满']);
+  for (const index of [demanding, full]) await play.tapAndWait(buttonOf(index));
+  expect(play.shownMessages).toEqual(['您的战力不符合需求', '人数已满']);
 
-  await play.follow(buttonOf(0));
+  await play.tapAndWait(buttonOf(0));
   await play.untilOpen('GuildMainView');
   expect([GuildModule.Ins.isJoinGuild(), play.isOpen('GuildApplicationView')]).toEqual([true, false]);
 });
 
 test('joins a guild with a strength requirement once when it is tapped twice quickly', async () => {
-  const { neighbour } = play;
-  neighbour.ask(Proto.CreateGuild_Guild_C2S, {
+  const { otherClient } = play;
+  otherClient.ask(Proto.CreateGuild_Guild_C2S, {
     ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
   });
-  neighbour.ask(Proto.ModifyRequire_Guild_C2S, { requireInfo: { agreeAll: true, requireFightCap: 1 } });
-  await play.follow('searchBtn');
+  otherClient.ask(Proto.ModifyRequire_Guild_C2S, { requireInfo: { agreeAll: true, requireFightCap: 1 } });
+  await play.tapAndWait('searchBtn');
   const button = buttonOf(firstWhere(({ name }) => name === '骨头汤'));
   for (let taps = 0; taps < 2; taps++) play.tap(button);
   await play.untilOpen('GuildMainView');
-  await play.calm();
-  expect([button.name, play.told]).toEqual(['requireBtn', ['欢迎加入骨头汤']]);
+  await play.waitUntilIdle();
+  expect([button.name, play.shownMessages]).toEqual(['requireBtn', ['欢迎加入骨头汤']]);
 });
 
 test('founds a guild with name, declaration and flag; after a request error the window stays open', async () => {
-  play.neighbour.ask(Proto.CreateGuild_Guild_C2S, {
+  play.otherClient.ask(Proto.CreateGuild_Guild_C2S, {
     ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
   });
-  await play.follow('createBtn');
+  await play.tapAndWait('createBtn');
   await play.untilOpen('GuildCreationView');
   const [name, words] = ['nameEdt', 'declarationEdt'].map((box) => play.find(box).getComponent(EditBox)!);
   expect([name.string.length > 2, words.string.length > 5]).toEqual([true, true]);
-  const found = () => play.follow(UIMgr.Ins.getView('GuildCreationView')!.getElm('createBtn')!);
+  const found = () => play.tapAndWait(UIMgr.Ins.getView('GuildCreationView')!.getElm('createBtn')!);
   const attempts = [
     ['', ''],
     ['犬舍', ''],
@@ -93,33 +93,33 @@ test('founds a guild with name, declaration and flag; after a request error the 
     [name.string, words.string] = texts;
     await found();
   }
-  expect(play.told).toEqual(['名称不能为空', '宣言不能为空', '宣言字数不得超过60个', '联盟名称已被使用']);
+  expect(play.shownMessages).toEqual(['名称不能为空', '宣言不能为空', '宣言字数不得超过60个', '联盟名称已被使用']);
 
-  await play.follow('bgRightbtn');
+  await play.tapAndWait('bgRightbtn');
   name.string = '犬舍';
   await found();
   await play.untilOpen('GuildMainView');
-  expect(play.told.at(-1)).toBe('创建成功');
+  expect(play.shownMessages.at(-1)).toBe('创建成功');
   expect(GuildModule.Ins.playerGuildDetail?.guild).toMatchObject({ name: '犬舍', icon: 'gonghui_img_tuan2' });
   expect(['GuildCreationView', 'GuildApplicationView'].map((view) => play.isOpen(view))).toEqual([false, false]);
 });
 
 test('a chat link applies to a guild that the player has never listed', async () => {
-  play.neighbour.ask(Proto.CreateGuild_Guild_C2S, {
+  play.otherClient.ask(Proto.CreateGuild_Guild_C2S, {
     ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
   });
-  const { standing } = play.neighbour.ask(Proto.GetPlayerGuild_Guild_C2S, {}) as Proto.GetPlayerGuildR_Guild_S2C;
+  const { standing } = play.otherClient.ask(Proto.GetPlayerGuild_Guild_C2S, {}) as Proto.GetPlayerGuildR_Guild_S2C;
   const id = standing!.detail!.guild!.id!;
   for (const guild of [id, id, 999]) {
     chatLinkJump(JSON.stringify([1, guild, Module.GuildHall]));
-    await play.calm();
+    await play.waitUntilIdle();
   }
-  expect(play.told).toEqual(['已提交申请，请等待审核', '已经申请加入该联盟', '找不到该公会']);
-  expect(play.neighbour.heard(Proto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants?.players).toHaveLength(1);
+  expect(play.shownMessages).toEqual(['已提交申请，请等待审核', '已经申请加入该联盟', '找不到该公会']);
+  expect(play.otherClient.heard(Proto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants?.players).toHaveLength(1);
 });
 
 test('shows a message when the player applies to a guild that has been dissolved', async () => {
-  const { neighbour } = play;
+  const { otherClient } = play;
   const plan = {
     name: '骨头汤',
     icon: 'gonghui_img_tuan1',
@@ -127,17 +127,17 @@ test('shows a message when the player applies to a guild that has been dissolved
     notice: '汪',
     inviteContent: '来',
   };
-  neighbour.ask(Proto.CreateGuild_Guild_C2S, plan);
-  await play.follow('searchBtn');
-  neighbour.ask(Proto.QuitGuild_Guild_C2S, {});
-  await play.follow(buttonOf(firstWhere(({ name }) => name === '骨头汤')));
-  expect(play.told).toEqual(['该联盟已经解散']);
+  otherClient.ask(Proto.CreateGuild_Guild_C2S, plan);
+  await play.tapAndWait('searchBtn');
+  otherClient.ask(Proto.QuitGuild_Guild_C2S, {});
+  await play.tapAndWait(buttonOf(firstWhere(({ name }) => name === '骨头汤')));
+  expect(play.shownMessages).toEqual(['该联盟已经解散']);
 
-  neighbour.ask(Proto.CreateGuild_Guild_C2S, { ...plan, name: '肉汤' });
-  await play.follow('searchBtn');
-  await play.follow(buttonOf(firstWhere(({ name }) => name === '肉汤')));
-  neighbour.ask(Proto.QuitGuild_Guild_C2S, {});
-  await play.calm();
+  otherClient.ask(Proto.CreateGuild_Guild_C2S, { ...plan, name: '肉汤' });
+  await play.tapAndWait('searchBtn');
+  await play.tapAndWait(buttonOf(firstWhere(({ name }) => name === '肉汤')));
+  otherClient.ask(Proto.QuitGuild_Guild_C2S, {});
+  await play.waitUntilIdle();
   expect(
     firstWhere(({ name }) => name === '肉汤'),
     'whoever has applied sees it go',

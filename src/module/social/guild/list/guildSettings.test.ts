@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { GuildIconLO } from '#config/tables/guild';
-import { diamonds } from '#content/tables/things';
+import { diamonds } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
@@ -10,7 +10,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import { FlagTab } from './FlagTabsPanel';
@@ -18,15 +18,15 @@ import { GuildFlags } from './GuildFlags';
 import { GuildUpdateRecruitmentView } from './GuildUpdateRecruitmentView';
 import { GuildUpdateRecruitmentView2 } from './GuildUpdateRecruitmentView2';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 beforeEach(async () => {
-  play = playFeature((player) => {
+  play = createFeatureHarness((player) => {
     advanceToStage(player, 21);
     grant(player, [diamonds(1000)]);
   });
   const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
   GuildProxy.Ins.CreateGuildRequest({ name: '骨头汤', ...flag, notice: '汪', inviteContent: '来' });
-  await play.calm();
+  await play.waitUntilIdle();
 });
 afterEach(() => play.end());
 
@@ -34,30 +34,30 @@ const guild = () => GuildModule.Ins.playerGuildDetail?.guild;
 const box = (name: string) => play.find(name).getComponent(EditBox)!;
 const openTab = async (tab: FlagTab) => {
   play.find('route_tab_bar').getComponent(TabBarComponent)!.setIndex(tab);
-  await play.calm();
+  await play.waitUntilIdle();
 };
 
 test('the required strength must be a whole number, and an empty recruiting text changes nothing', async () => {
   UIMgr.Ins.open(GuildUpdateRecruitmentView2, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   for (const demand of ['', '-5', '1.5', '很强', '5000']) {
     box('applyFightCapEdt').string = demand;
-    await play.follow('confirmBtn');
+    await play.tapAndWait('confirmBtn');
   }
-  expect(play.told).toEqual([...Array(4).fill('请输入申请战力'), '修改成功']);
+  expect(play.shownMessages).toEqual([...Array(4).fill('请输入申请战力'), '修改成功']);
   expect(guild()?.requireInfo).toMatchObject({ requireFightCap: 5000 });
 
-  await play.follow('checkRightbtn');
+  await play.tapAndWait('checkRightbtn');
   expect(play.find('applyFightCapGp').active).toBe(false);
   box('recruitingEdt').string = '';
-  await play.follow('confirmBtn');
+  await play.tapAndWait('confirmBtn');
   expect(guild()?.requireInfo).toMatchObject({ agreeAll: true, requireFightCap: 5000 });
   expect(GuildModule.Ins.playerGuildDetail?.inviteContent, 'an empty text changes nothing').toBe('来');
 });
 
 test('a locked flag part can be previewed, but saving it shows how to unlock it', async () => {
   UIMgr.Ins.open(GuildUpdateRecruitmentView2, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   await openTab(FlagTab.AvatarBg);
   const rows = GuildIconLO.store.getValues();
   const locked = rows.findIndex(({ condition }) => condition !== '');
@@ -65,9 +65,9 @@ test('a locked flag part can be previewed, but saving it shows how to unlock it'
   const choose = async (index: number) => {
     list.scrollToIndex(index);
     play.step();
-    await play.follow(list.getItemByIndex(index)!);
-    await play.follow('confirmBtn');
-    return [play.find('cur_date_lb').getComponent(Label)!.string, guild()?.icon, play.told.splice(0).at(-1)];
+    await play.tapAndWait(list.getItemByIndex(index)!);
+    await play.tapAndWait('confirmBtn');
+    return [play.find('cur_date_lb').getComponent(Label)!.string, guild()?.icon, play.shownMessages.splice(0).at(-1)];
   };
   const { condition, icon } = rows[locked];
   expect(await choose(locked)).toEqual(['未获得', 'gonghui_img_tuan1', condition]);
@@ -76,7 +76,7 @@ test('a locked flag part can be previewed, but saving it shows how to unlock it'
   const world = play.network.server.world;
   world.transact(() => grant(play.player, [[Entity.EEntityTypeGuildIcon, rows[locked].id, 1]]));
   GuildModule.Ins.getGuildBaseInfo();
-  await play.calm();
+  await play.waitUntilIdle();
   expect(await choose(locked)).toEqual(['永久', icon, '修改成功']);
 });
 
@@ -91,11 +91,11 @@ test('a flag part is locked again when it expires', () => {
 
 test('the settings window stays open on a push, and closes after the player has saved a change', async () => {
   UIMgr.Ins.open(GuildUpdateRecruitmentView, UILayerType.View);
-  await play.calm();
-  await play.follow('bgRightbtn');
+  await play.waitUntilIdle();
+  await play.tapAndWait('bgRightbtn');
   GuildModule.Ins.setDetail(GuildModule.Ins.playerGuildDetail);
-  expect([play.isOpen('GuildUpdateRecruitmentView'), play.told]).toEqual([true, []]);
-  await play.follow('confirmBtn');
-  expect([play.isOpen('GuildUpdateRecruitmentView'), play.told]).toEqual([false, ['修改成功']]);
+  expect([play.isOpen('GuildUpdateRecruitmentView'), play.shownMessages]).toEqual([true, []]);
+  await play.tapAndWait('confirmBtn');
+  expect([play.isOpen('GuildUpdateRecruitmentView'), play.shownMessages]).toEqual([false, ['修改成功']]);
   expect(guild()?.icon).toBe('gonghui_img_tuan2');
 });

@@ -1,6 +1,6 @@
 import { button, layout, window } from '#component/kit';
-import { flagPagers, sewingRoom } from './flagParts';
-import { joinForm } from './joinFormParts';
+import { flagPagers, sewingRoom } from './flagElements';
+import { joinForm } from './joinFormElements';
 
 const HEIGHT = 1084;
 const down = (y: number): number => HEIGHT / 2 - y;

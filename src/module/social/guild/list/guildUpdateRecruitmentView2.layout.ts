@@ -1,6 +1,6 @@
 import { button, greyable, layout } from '#component/kit';
 import { flagTabsWindow } from './flagTabs';
-import { joinForm } from './joinFormParts';
+import { joinForm } from './joinFormElements';
 
 export default layout(
   'guild/prefabs/view/guildUpdateRecruitmentView2',

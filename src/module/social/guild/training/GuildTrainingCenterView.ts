@@ -20,7 +20,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { ResetQuestion } from '../../../common/dialog/CommonResetView';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
 import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
-import { followPurse } from '../../../growth/followPurse';
+import { watchCurrencies } from '../../../growth/watchCurrencies';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildSkillProxy } from '../GuildSkillProxy';
@@ -92,7 +92,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.listen(GuildModule.Ins, Event.GuildSkillUpdate, () => this.nextFrame(this.updateView));
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, () => this.nextFrame(this.updateView));
     this.listen(GuildModule.Ins, Event.LearnGuildSkillRResponse, () => this.component('wheel', TrainingWheel).spur());
-    followPurse(this, this._matUpdateHandler);
+    watchCurrencies(this, this._matUpdateHandler);
   }
 
   override updateView(): void {

@@ -21,7 +21,7 @@ import {
   tallRoom,
   tallWindow,
 } from '#component/kit';
-import { lamps, ui, wallText } from './lampParts';
+import { lamps, ui, wallText } from './lampElements';
 
 const ring = bindComponent(
   node('progressBar', { size: [358, 358] }, [

@@ -5,7 +5,7 @@ import { rowsOf } from '#config/guild/skills';
 import { RewardList } from '#config/schema/entities';
 import { GuildSkillLO } from '#config/tables/guild';
 import { HeroLO } from '#config/tables/hero';
-import { devotion, diamonds } from '#content/tables/things';
+import { devotion, diamonds } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -21,24 +21,24 @@ import { gainExp } from '#sandbox/features/guild/experience';
 import { requireOwnGuild } from '#sandbox/features/guild/guilds';
 import { formation } from '#sandbox/features/heroes/roster';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
-import { lendRows } from '#test/harness/lendRows';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
+import { stubRows } from '#test/harness/lendRows';
 import { WalletModule } from '../../../wallet/WalletModule';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import { GuildTrainingCenterView } from './GuildTrainingCenterView';
 import { TrainingGrade } from './grades';
 
-let play: FeaturePlay;
+let play: FeatureHarness;
 beforeEach(async () => {
-  play = playFeature((player) => {
+  play = createFeatureHarness((player) => {
     progress(player).sectionId = 21;
     grant(player, [diamonds(1000)]);
   });
-  await play.calm();
+  await play.waitUntilIdle();
   const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
   GuildProxy.Ins.CreateGuildRequest({ ...flag, name: '骨头汤', notice: '汪', inviteContent: '来' }, []);
-  await play.calm();
+  await play.waitUntilIdle();
 });
 afterEach(() => play.end());
 
@@ -50,32 +50,32 @@ const textOf = (name: string) => play.find(name).getComponent(Label)!.string;
 
 async function train(): Promise<void> {
   UIMgr.Ins.open(GuildTrainingCenterView, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   UIMgr.Ins.getView(GuildTrainingCenterView)!.onTabbarTap(profession());
-  await play.calm();
+  await play.waitUntilIdle();
 }
 
 test('a sign-in reward pays for a skill level, which remains after leaving the guild', async () => {
   const before = strength();
   expect(NoticeMgr.Ins.isLit(NoticeType.GuildSkill)).toBe(false);
   GuildProxy.Ins.GuildDevoteRequest([]);
-  await play.calm();
+  await play.waitUntilIdle();
   UIMgr.Ins.close('CommonRewardView');
   await train();
   expect([purse(), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([100, true]);
   play.tapTwice('upgradeBtn');
-  await play.calm();
+  await play.waitUntilIdle();
   expect([purse(), levelOf(1), textOf('skillLevelLb')]).toEqual([50, 1, '1/5']);
   expect(strength()).toBeGreaterThan(before);
 
   // The next level needs a guild of level 2, and the third skill needs the second one.
-  await play.follow('upgradeBtn');
-  await play.follow('skill_3');
-  await play.follow('upgradeBtn');
-  expect(play.told).toEqual(['联盟达到2级后可学', '先激活「大胃」']);
+  await play.tapAndWait('upgradeBtn');
+  await play.tapAndWait('skill_3');
+  await play.tapAndWait('upgradeBtn');
+  expect(play.shownMessages).toEqual(['联盟达到2级后可学', '先激活「大胃」']);
 
   GuildProxy.Ins.QuitGuildRequest([]);
-  await play.calm();
+  await play.waitUntilIdle();
   expect([play.isOpen('GuildTrainingCenterView'), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([false, false]);
   expect(strength()).toBeGreaterThan(before);
 });
@@ -88,7 +88,7 @@ test('the upgrade button and its red dot react to the currency that the skill co
   const state = () => [button.color, NoticeMgr.Ins.isLit(NoticeType.GuildSkill)];
   expect(state()).toEqual([BTN_COLOR.GRAY, false]);
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 5000);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(state()).toEqual([BTN_COLOR.YELLOW, true]);
   costs.mockRestore();
 });
@@ -101,30 +101,30 @@ test('learns several levels with one tap; a reset returns all costs and is free 
     grant(player, [devotion(2000)]);
   });
   play.enter();
-  await play.calm();
+  await play.waitUntilIdle();
   await train();
-  await play.follow('upgradeMoreBtn');
+  await play.tapAndWait('upgradeMoreBtn');
   expect([levelOf(1), play.find('cannotUpgradeTipImg').active, play.find('upgradeBtn').active]).toEqual([
     5,
     true,
     false,
   ]);
-  await play.follow('skill_2');
-  await play.follow('upgradeBtn');
+  await play.tapAndWait('skill_2');
+  await play.tapAndWait('upgradeBtn');
   expect([levelOf(2), purse() < 1050]).toEqual([1, true]);
 
   for (const price of [0, 50]) {
     const diamondsBefore = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
-    await play.follow('resetBtn');
-    await play.follow(price ? 'cost' : 'confirmBtn');
+    await play.tapAndWait('resetBtn');
+    await play.tapAndWait(price ? 'cost' : 'confirmBtn');
     expect([purse(), strength(), GuildModule.Ins.skills.skillList]).toEqual([2000, before, []]);
     expect(diamondsBefore - amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond)).toBe(price);
     UIMgr.Ins.close('CommonRewardView');
-    await play.calm();
-    await play.follow('skill_1');
-    await play.follow('upgradeBtn');
+    await play.waitUntilIdle();
+    await play.tapAndWait('skill_1');
+    await play.tapAndWait('upgradeBtn');
   }
-  expect(play.told).toEqual([]);
+  expect(play.shownMessages).toEqual([]);
 });
 
 test('each profession shows its own skills', async () => {
@@ -133,7 +133,7 @@ test('each profession shows its own skills', async () => {
   const fill = (isThere: (row: GuildSkillLO) => boolean) => {
     store.setReadonly(false);
     store.clear();
-    lendRows(
+    stubRows(
       store,
       rows.filter(isThere).map((row) => [row.id, row] as const),
     );
@@ -143,16 +143,16 @@ test('each profession shows its own skills', async () => {
     rows.find((row) => row.professionType === professionType && row.type === type)!.name;
   const turnTo = async (bar: string, index: number) => {
     play.find(bar).getComponent(TabBarComponent)!.setIndex(index);
-    await play.calm();
+    await play.waitUntilIdle();
   };
   const { Warrior, Shooter } = Profession;
   fill(({ professionType, type }) => professionType !== Warrior || type <= 2);
   try {
     UIMgr.Ins.open(GuildTrainingCenterView, UILayerType.View);
-    await play.calm();
+    await play.waitUntilIdle();
     expect(lamps()).toEqual(['skill_1', 'skill_2']);
     await turnTo('bottomTabbar', Shooter);
-    await play.follow('skill_5');
+    await play.tapAndWait('skill_5');
     expect([lamps().length, textOf('skillNameLb')]).toEqual([8, nameOf(Shooter, 5)]);
     await turnTo('bottomTabbar', Warrior);
     expect([lamps().length, textOf('skillNameLb')]).toEqual([2, nameOf(Warrior, 1)]);

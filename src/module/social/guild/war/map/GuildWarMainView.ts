@@ -11,7 +11,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { ROUTES } from '#rules/guildWar/routes';
 import type { Phase } from '#rules/guildWar/schedule';
-import { toRules } from '../../../../common/help/toRules';
+import { helpHandler } from '../../../../common/help/helpHandler';
 import { GuildBaseView } from '../../GuildBaseView';
 import { GuildModule, GuildModuleEventType } from '../../GuildModule';
 import { GuildWarEventType as Event } from '../GuildWarEventType';
@@ -54,7 +54,7 @@ export class GuildWarMainView extends GuildBaseView {
   override addEvents(): void {
     const { Ins } = GuildWarModule;
     this.onTap('back_btn', this.close);
-    this.onTap('help_btn', toRules({ moduleId: Module.GuildWar }));
+    this.onTap('help_btn', helpHandler({ moduleId: Module.GuildWar }));
     this.onTap('apply_btn', this.enrol);
     this.onTap('use_lighting_btn', () => openRocket(this));
     this.onTap('battle_team_btn', () => openDetails(this));

@@ -1,5 +1,5 @@
 import { effect, label, layout, node, screen, sprite } from '#component/kit';
-import { ui } from './warMapParts';
+import { ui } from './warMapElements';
 
 /** Start banner, drawn as a pillow in neutral colours. */
 export default layout(

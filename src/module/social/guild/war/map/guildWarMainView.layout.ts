@@ -17,7 +17,7 @@ import {
   title,
   withComponents,
 } from '#component/kit';
-import { buildings, closeAndHelp, drifting, duel, route, soldiers, trophies, ui, warGuild } from './warMapParts';
+import { buildings, closeAndHelp, drifting, duel, route, soldiers, trophies, ui, warGuild } from './warMapElements';
 
 /** Distance of the bed from the upper and from the lower edge of the screen, in pixels. */
 const HEAD = 222;

@@ -16,7 +16,7 @@ import {
   tapLayer,
   withComponents,
 } from '#component/kit';
-import { drifting, ui, warGuild } from './warMapParts';
+import { drifting, ui, warGuild } from './warMapElements';
 
 type Cotton = 'blue' | 'red';
 

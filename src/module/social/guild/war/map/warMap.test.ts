@@ -4,8 +4,8 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { stand } from '#test/gallery/samples/guildWarMap';
-import { lendStorage } from '#test/harness/lendStorage';
-import { type Play, playViews } from '#test/harness/Play';
+import { stubStorage } from '#test/harness/lendStorage';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import '#component/register';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus as State } from '../GuildWarType';
@@ -14,10 +14,10 @@ import { GuildWarResultView } from './GuildWarResultView';
 import { momentOf } from './routeTimes';
 import { ROUTE_WORDS } from './warPlaces';
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
-  lendStorage();
+  play = createViewHarness();
+  stubStorage();
 });
 afterEach(() => {
   play.end();
@@ -39,7 +39,7 @@ test('the state of a route depends on the time alone', () => {
 
 async function open(): Promise<void> {
   UIMgr.Ins.open(GuildWarMainView, UILayerType.View);
-  await play.settle();
+  await play.waitForLoading();
 }
 
 /** Everything that moves or changes on the map. */
@@ -63,7 +63,7 @@ test.each([6, 30, 47, 53, 70])(
       pictures.push(picture());
       UIMgr.Ins.close(GuildWarMainView);
       UIMgr.Ins.close(GuildWarResultView);
-      await play.settle();
+      await play.waitForLoading();
     }
     const [stayed, came] = pictures;
     expect({ ...came, soldiers: 0 }).toEqual({ ...stayed, soldiers: 0 });
@@ -100,7 +100,7 @@ test('redraws the battle after the page was suspended, and shows the result only
   ]);
   expect(UIMgr.Ins.isOpen(GuildWarResultView)).toBe(false);
   play.step(12);
-  await play.settle();
+  await play.waitForLoading();
   expect(UIMgr.Ins.isOpen(GuildWarResultView)).toBe(true);
   UIMgr.Ins.close(GuildWarResultView);
   UIMgr.Ins.close(GuildWarMainView);

@@ -10,7 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
-import { toRules } from '../../../../common/help/toRules';
+import { helpHandler } from '../../../../common/help/helpHandler';
 import { GuildBasePanel } from '../../GuildBasePanel';
 import { GuildWarEventType } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
@@ -28,7 +28,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('help_btn', toRules({ moduleId: Module.GuildWar }));
+    this.onTap('help_btn', helpHandler({ moduleId: Module.GuildWar }));
     this.onTap('peakedness_icon', () => UIMgr.Ins.open(GuildWarPeakednessView, UILayerType.View));
     this.onTap('status_btn', this.enter);
     this.listen(GuildWarModule.Ins, GuildWarEventType.GetGuildWarInfoRResponse, () =>

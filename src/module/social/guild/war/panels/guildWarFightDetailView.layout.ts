@@ -15,7 +15,7 @@ import {
   tabBar,
   window,
 } from '#component/kit';
-import { guildHead, onQuilt } from './warParts';
+import { guildHead, onQuilt } from './warElements';
 
 const fighter = (side: 'l' | 'r', way: -1 | 1): NodeSpec[] => {
   const align = way < 0 ? 'left' : 'right';

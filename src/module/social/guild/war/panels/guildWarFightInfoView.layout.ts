@@ -17,7 +17,7 @@ import {
   tabBar,
   window,
 } from '#component/kit';
-import { guildHead, onQuilt } from './warParts';
+import { guildHead, onQuilt } from './warElements';
 
 /** Beside each flag: the points that the guild gained, and a button for its best player. */
 const gain = (side: 'l' | 'r', x: number): NodeSpec[] => [

@@ -1,5 +1,5 @@
 import { label, layout, listSheet, node, renderedBy, sprite, window } from '#component/kit';
-import { fighterRow, guildHead, onQuilt } from './warParts';
+import { fighterRow, guildHead, onQuilt } from './warElements';
 
 /** Members of one of the two guilds. */
 export default layout(

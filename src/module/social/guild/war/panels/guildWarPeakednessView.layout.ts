@@ -1,5 +1,5 @@
 import { layout, node, pinned, scrollerList, window } from '#component/kit';
-import { ROW, rankRow } from '../../../rank/rankParts';
+import { ROW, rankRow } from '../../../rank/rankElements';
 
 const podium = (place: number) =>
   rankRow(`top_${place}_gp`, 'panel/card', { at: [0, 478 - 108 * place], size: [588, 98] });

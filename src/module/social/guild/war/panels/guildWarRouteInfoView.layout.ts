@@ -1,5 +1,5 @@
 import { button, itemCell, label, layout, list, listSheet, renderedBy, window } from '#component/kit';
-import { fighterRow } from './warParts';
+import { fighterRow } from './warElements';
 
 const member = renderedBy(
   fighterRow(

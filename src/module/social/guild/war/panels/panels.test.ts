@@ -11,7 +11,7 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { RankModule } from '../../../rank/RankModule';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
@@ -19,7 +19,7 @@ import { openMembers, openRoute } from '../map/warWays';
 import { GuildWarPeakednessView } from './GuildWarPeakednessView';
 import { GuildWarRouteInfoView } from './GuildWarRouteInfoView';
 
-let game: FeaturePlay;
+let game: FeatureHarness;
 afterEach(() => game.end());
 
 /** Player ids on each route. */
@@ -29,7 +29,7 @@ const lines = () =>
   );
 
 test('a leader enrols, changes route and fighting order, and fires one rocket', async () => {
-  game = playFeature((player) => {
+  game = createFeatureHarness((player) => {
     advanceToStage(player, 60);
     raiseToLevel(player, 20);
     enter(player, guildForUpdate(player.world, 8), Position.EGuildPositionTypeVicePresident);
@@ -42,7 +42,7 @@ test('a leader enrols, changes route and fighting order, and fires one rocket', 
   game.clock.step((start.startDt - game.player.now) * 1000);
   await game.until('one can enrol, and nobody has', () => war.canEnrol && !lines().flat().length);
   openRoute(1);
-  expect(game.told.splice(0)).toEqual(['暂无路线信息']);
+  expect(game.shownMessages.splice(0)).toEqual(['暂无路线信息']);
   game.clock.step(12 * HOUR * 1000);
   await game.until('one can enrol', () => war.canEnrol);
   GuildWarProxy.Ins.EnrollRequest([]);
@@ -52,13 +52,13 @@ test('a leader enrols, changes route and fighting order, and fires one rocket', 
   const routeInfo = war.self!.routes!.find(({ index }) => index === from)!;
   UIMgr.Ins.open(GuildWarRouteInfoView, UILayerType.View, { routeInfo });
   await game.untilOpen('GuildWarRouteInfoView');
-  await game.calm();
+  await game.waitUntilIdle();
 
   const ownRow = lines()[from - 1].indexOf(id);
   const row = game.find('team_list').find('list_content')!.children[ownRow];
   game.tap(row.find('change_route_btn')!);
   await game.untilOpen('GuildWarChangeRouteView');
-  await game.calm();
+  await game.waitUntilIdle();
   const to = ROUTES.find((route) => route !== from)!;
   game.tap(`route_${to}`);
   await game.until('he stands there', () => lines()[to - 1].includes(id));
@@ -72,14 +72,14 @@ test('a leader enrols, changes route and fighting order, and fires one rocket', 
   await game.until('he fights first', () => lines()[to - 1][0] === id);
   for (let times = 0; times < 2; times++) GuildWarProxy.Ins.FireRocketRequest({ index: 2 }, []);
   await game.until('a route is lit', () => war.zmInfo?.routeInfo?.length === 1);
-  await game.calm();
-  expect([war.zmInfo?.zmCount, game.told]).toEqual([1, ['本轮已经发射过照明火箭']]);
+  await game.waitUntilIdle();
+  expect([war.zmInfo?.zmCount, game.shownMessages]).toEqual([1, ['本轮已经发射过照明火箭']]);
 
   const peak = { rankType: Ranking.RankingTypeGuildWarScorePeak };
   RankModule.Ins.takeRankList(peak, { err: 11545 });
-  expect(game.told.slice(1)).toEqual(['该赛区尚未开启']);
+  expect(game.shownMessages.slice(1)).toEqual(['该赛区尚未开启']);
   UIMgr.Ins.open(GuildWarPeakednessView, UILayerType.View);
-  await game.calm();
+  await game.waitUntilIdle();
   expect(game.find('rank_list').find('list_empty')!.activeInHierarchy, 'nobody has points yet').toBe(true);
   UIMgr.Ins.close(GuildWarPeakednessView);
 
@@ -96,7 +96,7 @@ test('a leader enrols, changes route and fighting order, and fires one rocket', 
 
   openMembers(war.ownGuild);
   await game.untilOpen('GuildWarMemberView');
-  await game.calm();
+  await game.waitUntilIdle();
   expect(game.find('guild_name_lb_l').getComponent(Label)!.string).toBe(war.ownGuild!.name);
 
   const battle = war.curRoundPhaseTiemInfo!.sInfos.find(({ status }) => status === Status.Battle)!;
@@ -119,13 +119,13 @@ test('a leader enrols, changes route and fighting order, and fires one rocket', 
         .find('round_tab_bar')
         .getComponent(TabBarComponent)!
         .setIndex(last - 1);
-    await game.calm();
+    await game.waitUntilIdle();
     game.network.isHeldUp = true;
     game.tap(button);
-    await game.settle();
+    await game.waitForLoading();
     if (isLeaving) UIMgr.Ins.close(view);
     game.network.isHeldUp = false;
-    await game.calm();
+    await game.waitUntilIdle();
     const isOpen = game.isOpen('GuildWarFightDetailView');
     UIMgr.Ins.closeAllViewAndPanel();
     return isOpen;

@@ -8,7 +8,7 @@ import { UILayerType } from '#extension/view/layers';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import type { GetBattleListR_GuildWar_S2C } from '#proxy/GuildWarProto';
 import { stand } from '#test/gallery/samples/guildWarMap';
-import { type Play, playViews } from '#test/harness/Play';
+import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import '#component/register';
 import { GuildWarModule } from '../GuildWarModule';
 import './GuildWarFightDetailInfoItem';
@@ -16,9 +16,9 @@ import { GuildWarFightDetailView } from './GuildWarFightDetailView';
 import { GuildWarFightInfoView } from './GuildWarFightInfoView';
 import { GuildWarScheduleView } from './GuildWarScheduleView';
 
-let play: Play;
+let play: ViewHarness;
 beforeEach(() => {
-  play = playViews();
+  play = createViewHarness();
 });
 afterEach(() => play.end());
 
@@ -38,12 +38,12 @@ test('duels, result and number of waiting teams of a route agree throughout the 
     isNeedCal: true,
     isShowLeftNum: true,
   });
-  await play.calm();
+  await play.waitUntilIdle();
   const close = play.find('back_btn').toWorld(0, 0);
   const seen = new Set<string>();
   while (TimerManager.Ins.getServerTime() < end) {
     play.step(1);
-    await play.settle();
+    await play.waitForLoading();
     const waiting = ['l', 'r'].map((side) => Number(/\d/.exec(textOf(`remain_team_lb_${side}`))));
     const isOver = !textOf('result_lb').endsWith('激战');
     const text = `${rowsIn('fight_list').length} duels, ${waiting} wait`;
@@ -59,7 +59,7 @@ test('a guild without a match sees all other matches, including those without an
   const matches = [{ left: { guildId: 7 }, right: { guildId: 8 } }, { left: { guildId: 9 } }];
   GuildWarModule.Ins.setMatches({ round: 3, matches: toList(matches) } as GetBattleListR_GuildWar_S2C);
   UIMgr.Ins.open(GuildWarFightInfoView, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   expect(rowsIn('fight_list')).toHaveLength(2);
 });
 
@@ -72,7 +72,7 @@ test('the schedule shows rounds that lack phases, and rounds without dates are i
     { roundNum: 2 },
   ]);
   UIMgr.Ins.open(GuildWarScheduleView, UILayerType.View);
-  await play.calm();
+  await play.waitUntilIdle();
   const dates = [1, 2, 3, 4, 5].map((row) => textOf(`date_lb_0${row}`) !== '');
   expect(dates).toEqual([false, true, false, true, true]);
   GuildWarModule.Ins.setRounds([{ roundNum: 1, sInfos: [] }]);

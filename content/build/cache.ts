@@ -1,0 +1,21 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { deserialize, serialize } from 'node:v8';
+import { buildStamp, digest } from './modules';
+import { writeFile } from './writeFile';
+
+const fileOf = (key: string): string => `.cache/made/${digest(key)}`;
+
+/** Returns the stored result for `key`. The key must contain everything that the result depends on. */
+export function readCache<T>(key: string): T | undefined {
+  const file = fileOf(key);
+  return existsSync(file) ? deserialize(readFileSync(file)) : undefined;
+}
+
+export function writeCache<T>(key: string, made: T): T {
+  writeFile(fileOf(key), serialize(made));
+  return made;
+}
+
+/** Returns the stored result for `key`, or makes and stores it. `key` needn't contain the build's own version. */
+export const cached = <T>(key: string, make: () => T): T =>
+  readCache(buildStamp + key) ?? writeCache(buildStamp + key, make());

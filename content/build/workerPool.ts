@@ -1,0 +1,89 @@
+import { type ForkOptions, fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { setImmediate } from 'node:timers/promises';
+import { readCache, writeCache } from './cache';
+import { bundleModule, packageStamp } from './modules';
+import type * as work from './workerTasks';
+
+type Work = typeof work;
+type Outcome<Name extends keyof Work> = Awaited<ReturnType<Work[Name]>>;
+
+/**
+ * Runs a function of `workerTasks.ts` in a worker process, or returns its stored result. Arguments and results are
+ * copied between the processes.
+ */
+export type RunInWorker = <Name extends keyof Work>(
+  name: Name,
+  ...args: Parameters<Work[Name]>
+) => Promise<Outcome<Name>>;
+
+interface Task {
+  call: { file: string; name: string; args: unknown[] };
+  done(outcome: unknown): void;
+  fail(error: unknown): void;
+}
+
+const OPTIONS: ForkOptions = {
+  serialization: 'advanced',
+  // `renderNext` calls the garbage collector itself.
+  execArgv: ['--expose-gc'],
+  // By default the renderer returns its memory to the system after each picture, which takes as long as the drawing
+  // itself.
+  env: { ...process.env, MIMALLOC_PURGE_DELAY: '100' },
+};
+
+/**
+ * Returns a function that runs tasks in worker processes. The processes start with the first tasks and end when none
+ * are left, which frees all their memory. Their number is limited, because each one needs a lot of memory.
+ */
+export function startWorkers(most = Math.min(6, availableParallelism())): RunInWorker {
+  const tasks: Task[] = [];
+  let helpers = 0;
+
+  function startHelper() {
+    helpers++;
+    const helper = fork('content/build/worker.mjs', OPTIONS);
+    let task: Task | undefined;
+    const next = () => {
+      task = tasks.shift();
+      if (task) {
+        helper.send(task.call);
+      } else {
+        helpers--;
+        helper.disconnect();
+      }
+    };
+    helper.on('message', ({ outcome, error }: { outcome?: unknown; error?: unknown }) => {
+      if (error) task?.fail(error);
+      else task?.done(outcome);
+      next();
+    });
+    helper.on('exit', (code, signal) => {
+      if (!task) return;
+      helpers--;
+      task.fail(new Error(`A helper of the build has ended: ${signal ?? code}`));
+    });
+    next();
+  }
+
+  const make = <T>(call: Task['call']) =>
+    new Promise<T>((done, fail) => {
+      // Modules are loaded first, because most other tasks depend on them.
+      tasks[call.name === 'load' ? 'unshift' : 'push']({ call, done, fail });
+      if (helpers < most) startHelper();
+    });
+
+  const modules = new Map<string, ReturnType<typeof bundleModule>>();
+  let turn = Promise.resolve();
+  return async <Name extends keyof Work>(name: Name, ...args: Parameters<Work[Name]>): Promise<Outcome<Name>> => {
+    const module = modules.get(name) ?? bundleModule(name, `export { ${name} } from './content/build/workerTasks.ts';`);
+    modules.set(name, module);
+    const { file, stamp } = await module;
+    // Lets the event loop continue between two tasks, so that a server in the same process can answer requests during a
+    // build.
+    turn = turn.then(() => setImmediate());
+    await turn;
+    const key = JSON.stringify([packageStamp, stamp, name, args]);
+    return readCache<Outcome<Name>>(key) ?? writeCache(key, await make<Outcome<Name>>({ file, name, args }));
+  };
+}

@@ -1,0 +1,104 @@
+import { boneTracks, type Ease, type Step } from '../../rig/action';
+import type { Point } from '../../rig/figure';
+import type { EffectPart } from '../effect';
+
+export const DUST = '#F0DCC0';
+
+type Pose = Exclude<Step[2], number>;
+
+interface Look {
+  at?: Point;
+  lean?: number;
+  tint?: string;
+  /** Easing of the movement from pose to pose. */
+  ease?: Ease;
+  /** Part of the lifetime after which the particle fades out, from 0 to 1. */
+  fade?: number;
+}
+
+/** A particle: a drawing that is visible from one time to another and moves from pose to pose. */
+export function particle(
+  drawing: string,
+  [from, until]: readonly [number, number],
+  [start, ...others]: readonly [Pose, ...Pose[]],
+  { ease = 'out', fade = 0.5, ...look }: Look = {},
+): EffectPart {
+  const length = until - from;
+  const steps = others.map((pose, i): Step => [from + (length * (i + 1)) / others.length, ease, pose]);
+  const fading = from + length * fade;
+  return {
+    drawing,
+    ...look,
+    seen: [from, until],
+    motion: boneTracks(until, [[from, 'jump', start], ...steps]),
+    fade: [
+      [0, 1],
+      [fading, 1, 'jump'],
+      [until, 0, 'in'],
+    ],
+  };
+}
+
+/**
+ * Points on an ellipse around (0, 0). `first` is the angle of the first one in degrees, and `flat` the ratio of height
+ * to width.
+ */
+export const around = (count: number, radius: number, first = 0, flat = 1): Point[] =>
+  Array.from({ length: count }, (_, i) => {
+    const angle = ((first + (i * 360) / count) * Math.PI) / 180;
+    return [Math.round(Math.cos(angle) * radius), Math.round(Math.sin(angle) * radius * flat)];
+  });
+
+/** Particles that fly apart. */
+export const scatter = (
+  drawing: string,
+  [from, until]: readonly [number, number],
+  places: readonly Point[],
+  { size = 1, turn = 60, ...look }: Look & { size?: number; turn?: number } = {},
+): EffectPart[] =>
+  places.map(([x, y], i) =>
+    particle(
+      drawing,
+      [from, until],
+      [
+        { x: x * 0.25, y: y * 0.25, grow: size * 0.7 },
+        { x, y, grow: size * (i % 2 ? 0.55 : 0.8), turn: i % 2 ? turn : -turn },
+      ],
+      look,
+    ),
+  );
+
+interface Stream extends Look {
+  count: number;
+  /**
+   * `width` is the maximum distance from the middle to both sides. `way` is the height at which a particle starts and
+   * the one at which it ends.
+   */
+  width: number;
+  way: readonly [fromY: number, toY: number];
+  /** Lifetime of a particle, in seconds. */
+  life: number;
+  size?: number;
+  start?: number;
+}
+
+/** Particles that rise or sink one after another. The last one disappears at `end`, in seconds. */
+export function stream(drawing: string, end: number, options: Stream): EffectPart[] {
+  const { count, width, way, life, size = 1, start = 0, ...look } = options;
+  return Array.from({ length: count }, (_, i) => {
+    const from = start + ((end - start - life) * i) / Math.max(1, count - 1);
+    // Multiples of the golden ratio spread the particles, so that none starts directly above another.
+    const x = width * (((i * 0.618 + 0.2) % 1) * 2 - 1);
+    const grow = size * (i % 2 ? 0.8 : 1);
+    return particle(
+      drawing,
+      [from, from + life],
+      [
+        { x, y: way[0], grow: grow * 0.5 },
+        { x, y: (way[0] + way[1]) / 2, grow },
+        { x, y: way[1], grow: grow * 0.8 },
+      ],
+      { ease: 'linear', ...look },
+    );
+  });
+}

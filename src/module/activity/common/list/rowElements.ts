@@ -1,0 +1,84 @@
+import {
+  hidden,
+  ink,
+  label,
+  type NodeSpec,
+  node,
+  progressBar,
+  redDot,
+  renderedBy,
+  rewardList,
+  richText,
+  row,
+  scrollerList,
+  sprite,
+  window,
+} from '#component/kit';
+import { priceButton } from '../../../common/offer/offerElements';
+
+export const ui = (name: string): string => `activity/ui/${name}`;
+
+/** Horizontal position of the button and the punched hole, to the right of the dotted line. */
+const TORN = 252;
+
+const paper = [
+  sprite('img_bg', ui('list/ticket')),
+  rewardList('gp_rewards', { at: [-324, 3], anchor: [0, 0.5], gap: 5, cellScale: 0.87 }),
+  label('lb_title', '', { at: [0, 32], align: 'left', size: [250, 40], style: { size: 28, overflow: 'shrink' } }),
+  progressBar('bar', { at: [0, -12], size: [250, 32], textSize: 23 }),
+  row('facts', { at: [0, -14], anchor: [0, 0.5], gap: 16 }, [
+    hidden(
+      row('cost', { gap: 6 }, [
+        sprite('sprite_cost', '', { size: [40, 40] }),
+        label('num_cost', '', { style: { size: 26, color: ink.stress } }),
+      ]),
+    ),
+    label('lb_count', '', { style: { size: 24 } }),
+  ]),
+  priceButton('ColorBtn', '前往', { at: [TORN, 2], size: [148, 78], skin: 'green' }),
+  hidden(sprite('punch', ui('list/punch'), { at: [TORN, 0] })),
+  redDot('dot', { at: [TORN + 66, 38] }),
+];
+
+/** List row drawn as a ticket. A claimed one is punched. */
+export const ticket = (scale = 1): NodeSpec =>
+  renderedBy(
+    node('ticket', { size: [692 * scale, 140 * scale] }, [node('paper', { scale }, paper)]),
+    'ActivityDataComponent',
+    { ColorBtn: 'tap' },
+  );
+
+/** Line with the remaining time of the activity. */
+export const timeLine = (at: [number, number]): NodeSpec =>
+  row('timeNode', { at, ground: 'pill/cocoa', size: [0, 46], padding: [24, 0], align: 'none' }, [
+    label('time_caption', '活动倒计时：', { style: { size: 25, color: ink.lightSoft } }),
+    label('lb_time', '', { style: { size: 25, color: 0xc9f78a } }),
+  ]);
+
+/** Line with a count, such as finished rounds. */
+export const countLine = (color: number = ink.light): NodeSpec =>
+  row('gp_exp', { size: [0, 44], gap: 8, align: 'none', opacity: 0 }, [
+    richText('lb_extTip', 0, { style: { fontSize: 26, color } }),
+  ]);
+
+/** Number of tickets visible in a panel. The half ticket shows that the list can be scrolled. */
+const MOST = 5.5;
+
+/** Panel with a list of tickets, as high as its rows. `more` is shown in a strip above the list. */
+export const listPanel = (title: string, more: NodeSpec[] = []): NodeSpec => {
+  const rows = MOST * 136;
+  const strip = more.length > 0 ? 96 : 0;
+  const height = rows + strip + 166;
+  return window({ title, titleName: 'lb_title', size: [696, height], hugs: 'list' }, [
+    timeLine([0, height / 2 - 84]),
+    countLine(ink.stress),
+    ...more.map((part) => ({ ...part, at: [part.at?.[0] ?? 0, height / 2 - 158] as [number, number] })),
+    scrollerList('list', {
+      at: [0, 44 + rows / 2 - height / 2],
+      size: [652, rows],
+      item: ticket(0.93),
+      gap: 6,
+      fadesInto: 'cream',
+    }),
+  ]);
+};

@@ -1,0 +1,74 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { REWARD_STATUS } from '#define/Reward';
+import { RichText } from '#engine/text/RichText';
+import type { ActivityAnswer, ActivityRequest } from '../ActivityModuleEventType';
+import type { ActivityShowing } from '../page/withActivity';
+import { ActivityDataComponent } from './ActivityDataComponent';
+import type { ActivityRow } from './ActivityRow';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyView = abstract new (...args: any[]) => ActivityShowing;
+
+/** Default position of the line with the count. */
+const COUNT_PLACE = { x: 185.785, y: -61.412 } as const;
+
+/** Adds a list of rewards, offers or tasks to an activity view. The view only has to supply the rows. */
+export function withRowList<B extends AnyView>(base: B, roundsText: string) {
+  abstract class RowsListing extends base {
+    protected get list(): ScrollerListComponent {
+      return this.component('list', ScrollerListComponent);
+    }
+
+    getDataList(): ActivityRow[] {
+      return [];
+    }
+
+    /** Called when the button of a row is tapped. */
+    onBtnTap(_row: ActivityRow): void {}
+
+    /**
+     * Claims the reward of a row, or all available rewards if the row has no id. Tickets are punched before the reward
+     * is shown, and move to their new positions after that.
+     */
+    claimRow({ id }: ActivityRow): void {
+      this.claim({ id });
+    }
+
+    override commonRewardHandle(
+      _type: unknown,
+      [[request], answer]: [readonly [ActivityRequest], ActivityAnswer],
+    ): void {
+      const { code, id = code } = JSON.parse(request.jsonArgs ?? '{}');
+      const isMeant = ({ data }: ActivityDataComponent) =>
+        id === undefined ? data.status === REWARD_STATUS.AVAILABLE : data.id === id;
+      const tickets = this.list.shownComponents.filter(
+        (row): row is ActivityDataComponent => row instanceof ActivityDataComponent && isMeant(row),
+      );
+      const pay = this.holdReward(answer);
+      if (!tickets.length) pay();
+      for (const [i, ticket] of tickets.entries()) ticket.stamp(i === 0 ? pay : () => {});
+    }
+
+    updateRounds(done: number, total: number, x?: number, y?: number): void {
+      this.showCount(`${roundsText} : ${done}/${total}`, x, y);
+    }
+
+    /** Shows a text in the line beside the title. */
+    protected showCount(text: string, x: number = COUNT_PLACE.x, y: number = COUNT_PLACE.y): void {
+      const line = this.getElm('gp_exp')!;
+      line.opacity = 255;
+      line.setPosition(x, y);
+      this.component('lb_extTip', RichText).string = text;
+    }
+
+    protected hideCount(): void {
+      this.getElm('gp_exp')!.opacity = 0;
+      this.component('lb_extTip', RichText).string = '';
+    }
+
+    protected showRows(): void {
+      this.list.dataProvider = this.getDataList();
+    }
+  }
+  return RowsListing;
+}

@@ -1,0 +1,14 @@
+import { isMarkedToday, markToday } from '#core/cache/dayMarks';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+
+const SEEN = 'Act89';
+
+/** Whether the player has opened the page for exchanging leftovers today. */
+export const hasLookedIn = (): boolean => isMarkedToday(SEEN);
+
+export function markSeenToday(): void {
+  markToday(SEEN);
+  NoticeMgr.Ins.updateNotice(NoticeType.makeActivityType(Code.ItemExchange));
+}

@@ -1,0 +1,172 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
+import { PopMgr } from '#core/tip/PopMgr';
+import { AudioConfig } from '#define/AudioConfig';
+import { Toggle } from '#engine/form/Toggle';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
+import { placeOf, type RingCode, type RingSlot } from '#rules/activities/rings';
+import type { DataOf } from '#rules/activities/types';
+import { helpHandler } from '../../common/help/helpHandler';
+import { watchAmount } from '../../entity/entityStores';
+import { ownedOf } from '../../entity/ownedOf';
+import { triplesIn } from '../../entity/triplesIn';
+import { ActivityModule } from '../common/ActivityModule';
+import type { ActivityAnswer } from '../common/ActivityModuleEventType';
+import { showWaysTo } from '../common/boardToken';
+import { keepTicked } from '../common/page/keepTicked';
+import type { ActivityShowing } from '../common/page/withActivity';
+import { toldBy } from '../common/toldBy';
+import { LuckyTableItemComp } from './LuckyTableItemComp';
+import { RingRunner } from './RingRunner';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyView = abstract new (...args: any[]) => ActivityShowing;
+
+/** Full laps before the runner heads for the prize. */
+const NEEDED_ROUNDS = 1;
+
+/**
+ * Adds a ring of twelve prizes and a runner to the view of an activity. Drawn prizes light up as the runner passes
+ * them, and the run ends at the best one.
+ */
+export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
+  abstract class RingRunning extends base {
+    override code: Code = ring;
+    readonly onBtnHelpTap = helpHandler({ moduleId: getActivityModuleId(ring) });
+
+    protected get runner(): RingRunner {
+      return this.component('runner', RingRunner);
+    }
+
+    private get slots(): LuckyTableItemComp[] {
+      return this.getElm('reward_parent')!.getComponentsInChildren(LuckyTableItemComp);
+    }
+
+    private get _actConfig(): readonly RingSlot[] {
+      return ActivityModule.Ins.getContent(ring)?.[1] ?? [];
+    }
+
+    private get prizes(): EntityTriple[] {
+      return this._actConfig.map(([, , [prize]]) => prize);
+    }
+
+    private get _actCost(): EntityTriple | undefined {
+      return ActivityModule.Ins.getContent(ring)?.[0][0];
+    }
+
+    protected get progress(): DataOf<RingCode> | undefined {
+      return ActivityModule.Ins.getData(ring);
+    }
+
+    override init(root: Node, isWindow?: boolean): void {
+      super.init(root, isWindow);
+      keepTicked(this.component('toggle_skip', Toggle), `ActView${ring}_ToggleText`);
+    }
+
+    override addEvents(): void {
+      super.addEvents();
+      this.onTap('btn_close', this.close);
+      this.onTap('btn_help', this.onBtnHelpTap);
+      this.onTap('btnRun1', () => this.run(1, 'btnRun1'));
+      this.onTap('btnRun10', () => this.run(10, 'btnRun10'));
+      this.onTap('costClickNode', this.showWays);
+      this.onTap('blockNode', this.endPictures);
+      const [type, code] = this._actCost ?? [0, 0];
+      this.addCleanup(watchAmount(type, code, () => this.updateCost()));
+      this.resetData();
+    }
+
+    override updateView(): void {
+      this.creatorAllRewards();
+      this.decorateTimer(this.label('lb_time'));
+      this.updateCost();
+    }
+
+    private creatorAllRewards(): void {
+      const { slots } = this;
+      this.prizes.map(toRecord).forEach((info, i) => {
+        const shown = slots[i]?.data?.info;
+        if (slots[i] && (shown?.code !== info.code || shown.num !== info.num)) slots[i].data = { info, index: i + 1 };
+      });
+    }
+
+    override onBusy(isBusy: boolean): void {
+      this.getElm('blockNode')!.active = isBusy;
+    }
+
+    override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
+      const { prizes } = this;
+      const { bingo = triplesIn(answer.clientReward) } = toldBy<RingCode>(answer);
+      const drawn = bingo.flatMap((prize) => placeOf(prize, prizes) ?? []);
+      if (this.component('toggle_skip', Toggle).isChecked) this.lightAll(drawn);
+      else if (drawn.length > 0) this.playPicture(answer, this.pictureOf(drawn));
+    }
+
+    private run(times: number, button: string): void {
+      const cost = this._actCost;
+      if (!cost || this.isBusy) return;
+      if (ownedOf(cost) < cost[2] * times) PopMgr.Ins.refuse('道具不足');
+      else {
+        this.resetData();
+        this.operate({ times }, button);
+      }
+    }
+
+    /** Returns the animation of a run: past all drawn prizes, with a short stop at the best one. */
+    private pictureOf(drawn: readonly number[]): Tween {
+      const { runner } = this;
+      const best = this.bestOf(drawn);
+      const rest = (prize: number) => (runner.wayTo(prize) - runner.way + 2) % 1;
+      const way = NEEDED_ROUNDS + rest(best);
+      const passed = drawn.filter((prize) => prize !== best).sort((a, b) => rest(a) - rest(b));
+      const start = runner.way;
+      const lightPassed = () => {
+        while (passed.length && runner.way - start >= rest0.get(passed[0])!) this.light(passed.shift()!);
+      };
+      const rest0 = new Map(drawn.map((prize) => [prize, rest(prize)]));
+      return tween(runner)
+        .by(way * runner.lapTime, { way }, { onUpdate: lightPassed })
+        .call(() => this.light(best))
+        .delay(0.6);
+    }
+
+    /** Returns the prize that is drawn most rarely. */
+    private bestOf(drawn: readonly number[]): number {
+      const weightOf = (prize: number) => this._actConfig[prize - 1]?.[1] ?? 0;
+      return drawn.reduce((best, prize) => (weightOf(prize) < weightOf(best) ? prize : best));
+    }
+
+    protected light(prize: number): void {
+      this.slots[prize - 1]?.chooseFunc();
+      AudioMgr.Ins.playSound(AudioConfig.Coin);
+    }
+
+    private lightAll(drawn: readonly number[]): void {
+      for (const prize of new Set(drawn)) this.light(prize);
+    }
+
+    protected resetData(): void {
+      for (const slot of this.slots) slot.hideCurChoose();
+    }
+
+    private updateCost(): void {
+      const cost = this._actCost;
+      if (!cost) return;
+      const [type, code, num] = cost;
+      const owned = ownedOf(cost);
+      this.label('costHasNum').string = `${owned}`;
+      this.getElm('run_dot')!.active = owned >= 10 * num;
+      this.component('btnRun1', ColorCostBtnComponent).cost = { type, code, num };
+      this.component('btnRun10', ColorCostBtnComponent).cost = { type, code, num: 10 * num };
+    }
+
+    private showWays(): void {
+      if (this._actCost) showWaysTo(this._actCost);
+    }
+  }
+  return RingRunning;
+}

@@ -1,0 +1,52 @@
+import { ListView } from '#component/list/ListView';
+import type { TaskSignInCode } from '#rules/activities/signIns';
+import { helpHandler } from '../../common/help/helpHandler';
+import type { ActivityShowing, ActivityViewData } from '../common/page/withActivity';
+import './ActView10336TaskComp';
+import { dayTasks, FESTIVAL_HELP } from './festivalDays';
+import { claimableDay, signInOf } from './signInDays';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyView = abstract new (...args: any[]) => ActivityShowing;
+
+/** Adds the selection of a day to the view of a sign-in whose days have tasks. */
+export function withDayChoice<B extends AnyView>(base: B, code: TaskSignInCode) {
+  abstract class DayChoosing extends base {
+    override code: number = code;
+
+    protected _curDay = 0;
+    /** The selected day, until a new day begins. */
+    protected _chooseDay = 0;
+
+    override initRunData(wish: ActivityViewData | undefined): void {
+      super.initRunData(wish);
+      this._chooseDay = 0;
+    }
+
+    override addEvents(): void {
+      super.addEvents();
+      this.onTap('btn_help', helpHandler({ content: FESTIVAL_HELP }));
+    }
+
+    override updateView(): void {
+      const { day } = signInOf(code);
+      if (day !== this._curDay) this._chooseDay = 0;
+      this._curDay = day;
+      this.choose(this._chooseDay || claimableDay(code) || this._curDay);
+    }
+
+    choose(day: number): void {
+      this._chooseDay = day;
+      this.updateInfoByChoose();
+    }
+
+    updateInfoByChoose(): void {
+      this.updateTask();
+    }
+
+    updateTask(): void {
+      this.component('taskNode', ListView).dataProvider = dayTasks(code, this._chooseDay);
+    }
+  }
+  return DayChoosing;
+}

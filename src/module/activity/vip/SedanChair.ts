@@ -1,0 +1,60 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    SedanChair: SedanChair;
+  }
+}
+
+/** Maximum distance between two bearers, and length of the pole, in pixels. */
+const GAP = 180;
+const POLE = 520;
+/** Distance from the middle to beyond the edge of the screen, in pixels. */
+const AWAY = 470;
+const SECONDS = 0.45;
+
+/** The marshal's sedan chair. Each VIP level adds a bearer. Bearers run in and out. */
+@RefClass
+export class SedanChair extends BaseComponent {
+  bearer1: Node | null = null;
+  bearer2: Node | null = null;
+  bearer3: Node | null = null;
+  bearer4: Node | null = null;
+  bearer5: Node | null = null;
+  bearer6: Node | null = null;
+
+  private get bearers(): Node[] {
+    const { bearer1, bearer2, bearer3, bearer4, bearer5, bearer6 } = this;
+    return [bearer1, bearer2, bearer3, bearer4, bearer5, bearer6].flatMap((bearer) => bearer ?? []);
+  }
+
+  /** Sets the number of bearers. */
+  carry(num: number, isMoving = true): void {
+    const gap = Math.min(GAP, POLE / Math.max(1, num - 1));
+    this.bearers.forEach((bearer, i) => {
+      const side = i % 2 ? 1 : -1;
+      const isNeeded = i < num;
+      if (!isNeeded && !bearer.active) return;
+      if (!bearer.active) bearer.x = side * AWAY;
+      bearer.active = true;
+      const x = isNeeded ? (placeOf(i, num) - (num - 1) / 2) * gap : side * AWAY;
+      tween(bearer)
+        .to(isMoving ? SECONDS : 0, { x }, { easing: 'outCubic' })
+        .call(() => {
+          bearer.active = isNeeded;
+        })
+        .start();
+    });
+  }
+}
+
+/** Returns a bearer's position from the left. The first bearers stand in the middle, later ones at the ends. */
+function placeOf(i: number, num: number): number {
+  const before = Array.from({ length: num }, (_, other) => other).filter((other) => orderOf(other) < orderOf(i));
+  return before.length;
+}
+
+const orderOf = (i: number): number => (i % 2 ? i : -i);

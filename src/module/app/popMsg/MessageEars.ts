@@ -1,0 +1,70 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import { type Node, NodeEvent } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    MessageEars: MessageEars;
+  }
+}
+
+const EAR = 0.36;
+/** Vertical scale of a folded ear, which is hidden behind the message. */
+const FOLDED = 0.04;
+/** Seconds between the appearance of the message and that of its ears. */
+const LATE = 0.06;
+const WAG = 16;
+
+/** Ears that pop up behind a message, and fold when it disappears. Messages about rewards also have a wagging tail. */
+@RefClass
+export class MessageEars extends Component {
+  plate: Node | null = null;
+  leftEar: Node | null = null;
+  rightEar: Node | null = null;
+  tail: Node | null = null;
+  private motions: Tween[] = [];
+
+  /** Shows the ears. `stay`: seconds until the message begins to disappear. */
+  greet(isGain: boolean, stay: number): void {
+    const { leftEar, rightEar, tail } = this;
+    this.rest();
+    this.tail!.active = isGain;
+    this.motions = [leftEar!, rightEar!].map((ear) =>
+      tween(ear)
+        .delay(LATE)
+        .to(0.16, { scaleY: EAR }, { easing: 'outBack' })
+        .delay(stay - LATE)
+        .to(0.1, { scaleY: FOLDED }, { easing: 'inQuad' })
+        .start(),
+    );
+    if (!isGain) return;
+    const wag = tween(tail!).to(0.09, { angle: WAG }, { easing: 'inOutSine' }).to(0.09, { angle: -WAG });
+    this.motions.push(tween(tail!).delay(0.2).repeat(3, wag).to(0.09, { angle: 0 }).start());
+  }
+
+  protected override attach(): void {
+    this.plate!.on(NodeEvent.SizeChanged, this.fit, this);
+    this.fit();
+  }
+
+  protected override detach(): void {
+    this.plate!.off(NodeEvent.SizeChanged, this.fit, this);
+    this.rest();
+  }
+
+  private rest(): void {
+    for (const motion of this.motions) motion.stop();
+    this.motions = [];
+    this.leftEar!.scaleY = this.rightEar!.scaleY = FOLDED;
+    this.tail!.angle = 0;
+  }
+
+  private fit(): void {
+    const { width, height } = this.plate!;
+    const end = width / 2;
+    this.leftEar!.setPosition(40 - end, height / 2 - 8);
+    this.rightEar!.setPosition(end - 40, height / 2 - 8);
+    this.tail!.setPosition(end - 8, 0);
+  }
+}

@@ -1,0 +1,21 @@
+import { ClassUtils } from '#engine/base/ClassUtils';
+import { Prefab } from '#engine/layout/Prefab';
+import { type AssetSlot, keepLoaded, sourceOf } from '#extension/component/AssetSlot';
+import type { View } from '#extension/view/View';
+import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+
+/** Keeps the screens of fights loaded while the player is in a view that leads to such fights. */
+export class FightScreenPreloader {
+  private readonly offered = new Map<EBattleType_Battle_Enum, AssetSlot>();
+
+  add(type: EBattleType_Battle_Enum, viewName: string): void {
+    const view = ClassUtils.getClass<View>(viewName);
+    if (!view || this.offered.has(type)) return;
+    this.offered.set(type, keepLoaded(sourceOf(Prefab), new view().skinName));
+  }
+
+  remove(type: EBattleType_Battle_Enum): void {
+    this.offered.get(type)?.clear();
+    this.offered.delete(type);
+  }
+}

@@ -1,0 +1,22 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    SortByDepth: SortByDepth;
+  }
+}
+
+/** Sorts the children of its node by height, so that lower ones are in front. */
+@RefClass
+export class SortByDepth extends BaseComponent {
+  override lateUpdate(): void {
+    const { children } = this.node;
+    for (let i = 1; i < children.length; i++) {
+      const child = children[i];
+      let place = i;
+      while (place > 0 && children[place - 1].y < child.y) place--;
+      if (place < i) child.siblingIndex = place;
+    }
+  }
+}

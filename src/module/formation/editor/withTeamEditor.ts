@@ -1,0 +1,107 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import type { BaseView } from '#core/view/BaseView';
+import { EHeroEventType } from '../../hero/EHeroEventType';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroFormationChangePosItemComp } from '../board/HeroFormationChangePosItemComp';
+import { BattleFormationModule, BattleFormationModuleEventType } from '../teams/BattleFormationModule';
+import { TeamFormationModule, TeamFormationModuleEventType } from '../teams/TeamFormationModule';
+import { heroesToChoose, offerProfessions, showCandidates } from './candidates';
+import type { Candidate } from './HeroFormationViewHeroItemComponent';
+import type { IFormationSelecter } from './IFormationSelecter';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyView = abstract new (...args: any[]) => BaseView;
+
+/**
+ * Adds team editing to a view, which needs the nodes "formation" (the board) and "filterTabBar", and a list of heroes.
+ * For example, a view extends `withTeamEditor(BasePanel<Can>, 'list_heros')` and calls `this.editTeam(new
+ * ModuleFormationSelecter(moduleId))` in `updateView`.
+ */
+export function withTeamEditor<B extends AnyView>(base: B, heroList = 'content') {
+  abstract class TeamEditing extends base {
+    protected _curSelecter!: IFormationSelecter;
+    protected _curFilterIndex = TabBarComponent.NONE;
+
+    /** Called when the team has changed. Shows what else the view displays about the team, such as its strength. */
+    protected abstract showTeam(team: IFormationSelecter): void;
+
+    override addEvents(): void {
+      super.addEvents();
+      this.onRowTap(heroList, ({ hero }: Candidate) => this.board.operateHero(hero.uuid ?? ''));
+      const redrawSoon = () => this.nextFrame(this.redraw);
+      this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, redrawSoon);
+      this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, redrawSoon);
+      this.listen(TeamFormationModule.Ins, TeamFormationModuleEventType.ModuleTeamInfoUpdate, redrawSoon);
+      this.listen(TeamFormationModule.Ins, TeamFormationModuleEventType.GetAllModuleTeamInfoSucc, redrawSoon);
+    }
+
+    protected editTeam(selecter: IFormationSelecter): void {
+      this._curSelecter = selecter;
+      selecter.onEnd = () => this.nextFrame(this.redraw);
+      // The board must not show a change before the server has accepted it.
+      this.board.useLocalData = false;
+      this.board.setData({
+        getPlaces: () => selecter.getPlaces(),
+        getHeroInfoFunc: (uuid) => selecter.getHeroInfoFunc(uuid),
+        tryPutOnHero: (uuid) => this._tryPutOnHero(uuid),
+        tryPutDownHero: (uuid) => this._tryPutDownHero(uuid),
+        onPutDownHero: (uuid, pos) => this._onPutDownHero(uuid, pos),
+        onHeroHeld: selecter.openFromBoard,
+      });
+      this.showProfessions();
+      this.showHeroes();
+      this.showTeam(selecter);
+    }
+
+    protected _tryPutOnHero(uuid: string): void {
+      this._curSelecter.tryPutOnHero(uuid);
+    }
+
+    protected _tryPutDownHero(uuid: string): void {
+      this._curSelecter.tryPutDownHero(uuid);
+    }
+
+    protected _onPutDownHero(uuid: string, pos: number): void {
+      this._curSelecter.onHeroPutDown(uuid, pos);
+    }
+
+    protected _onRefreshFormationViewModel(): void {
+      this.board.updateModels();
+    }
+
+    protected _updateFilterTab(index: number): void {
+      if (index === this._curFilterIndex) return;
+      this._curFilterIndex = index;
+      this.heroes.scrollToIndex(0);
+      this.showHeroes();
+    }
+
+    private get heroes(): ScrollerListComponent {
+      return this.component(heroList, ScrollerListComponent);
+    }
+
+    private get board(): HeroFormationChangePosItemComp {
+      return this.component('formation', HeroFormationChangePosItemComp);
+    }
+
+    protected redraw(): void {
+      if (!this._curSelecter) return;
+      this._onRefreshFormationViewModel();
+      this.showHeroes();
+      this.showTeam(this._curSelecter);
+    }
+
+    /** Resets the filter, so that all heroes are shown. */
+    private showProfessions(): void {
+      this._curFilterIndex = TabBarComponent.NONE;
+      offerProfessions(this.component('filterTabBar', TabBarComponent), (index) => this._updateFilterTab(index));
+    }
+
+    private showHeroes(): void {
+      const { _curSelecter: team, _curFilterIndex: profession } = this;
+      showCandidates(this.heroes, heroesToChoose(profession), team.getPlaces(), team.openFromList);
+    }
+  }
+  return TeamEditing;
+}

@@ -1,0 +1,21 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import type { Owner } from '../growth/watchCurrencies';
+import { type Caught, isGreat } from './catches';
+
+/** Opens a view for each rare new hero, one after another. Calls `onDone` after the last one has closed. */
+export function showNewHeroes(owner: Owner, catches: readonly Caught[], onDone: () => void): void {
+  const [next, ...others] = catches.filter(isGreat);
+  const { greetingView = '', entity } = next?.loader ?? {};
+  if (!JumpMgr.Ins.hasTarget(greetingView) || !JumpMgr.Ins.jumpTo(greetingView, entity)) {
+    onDone();
+    return;
+  }
+  const goOn = (_: UIEventType, [name]: [string]) => {
+    if (name !== greetingView) return;
+    for (const end of [UIEventType.Close, UIEventType.OpenFail] as const) owner.unlisten(UIMgr.Ins, end, goOn);
+    showNewHeroes(owner, others, onDone);
+  };
+  for (const end of [UIEventType.Close, UIEventType.OpenFail] as const) owner.listen(UIMgr.Ins, end, goOn);
+}

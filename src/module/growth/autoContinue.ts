@@ -1,0 +1,17 @@
+import { touchPoint } from '#engine/input/hitTest';
+import { pointer } from '#engine/input/Pointer';
+import type { Node } from '#engine/scene/Node';
+import { TimeMgr } from '#extension/time/TimeMgr';
+
+/** Seconds in which the player sees the result before the next step. */
+const PAUSE = 0.8;
+
+/**
+ * Continues with the next upgrade after a moment, unless the player has touched the screen since `lastDown` or another
+ * view covers the node.
+ */
+export function autoContinue(from: Node, next: () => unknown, lastDown = pointer.lastDown): void {
+  TimeMgr.Ins.callLater(PAUSE, () => {
+    if (pointer.lastDown === lastDown && touchPoint(from)) next();
+  });
+}

@@ -1,0 +1,82 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import type { Asset } from '#engine/assets/Asset';
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import { type Class, ClassUtils } from '#engine/base/ClassUtils';
+import { Prefab } from '#engine/layout/Prefab';
+import { Material } from '#engine/render/Material';
+import { SkeletonData } from '#engine/skeleton/SkeletonData';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { View } from '#extension/view/View';
+import { menuStates } from '../../common/menuStates';
+import { MainBtnConfig } from './MainBtnConfig';
+
+/** A picture of the atlas page that nearly all screens need. */
+const commonPicture = 'resources/ui/common/btn/back';
+/** One picture of each atlas page with common items, which can appear on many screens. */
+const things = ['shuzhi/gold', 'shuzhi/gift'];
+/** Materials for locked and claimed things. If they loaded later, these would first show in their own colours. */
+const materials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
+/** Views that players open first. */
+const firstViews = [
+  ...['MailMainPanel', 'BagView', 'PlayerInfoPanel', 'CommonRewardView'],
+  ...['HeroMainView', 'HeroQuickTrainView', 'HeroUpLevelSubView', 'SummonerMainPanel', 'HeroFormationView'],
+  ...['HeroEquipMainView', 'HeroEquipSubView'],
+];
+/** Title of a reward with the light behind it, and the plate for increased strength. */
+const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanlitisheng_1_02'];
+
+/**
+ * Preloads assets that the player will soon need, one after another, so that views open at the first tap. Views with
+ * red dots come first. The returned function stops this and releases the assets.
+ */
+export function preloadScreens(): () => void {
+  const resources = ResourceManager.sInstance;
+  const held: Asset[] = [];
+  let loadId = 0;
+  let isOver = false;
+  const load = (path: string, type: Class<Asset>) =>
+    new Promise<void>((done) => {
+      if (isOver) return;
+      loadId = resources.load(path, type, (_, asset) => {
+        if (asset && !isOver) {
+          resources.cacheAsset(asset);
+          held.push(asset);
+        }
+        done();
+      });
+    });
+  const loadView = async (name: string) => {
+    const type = await ClassUtils.load(name);
+    if (type.prototype instanceof View) await load((new type() as View).skinName, Prefab);
+  };
+  const loadAll = async () => {
+    // Loads the code of all screens. When it has loaded, the red dots are up to date.
+    await ClassUtils.load(firstViews[0]);
+    await load(commonPicture, SpriteFrame);
+    for (const name of pointedAt()) await loadView(name);
+    for (const path of things) await load(path, SpriteFrame);
+    for (const name of materials) await load(ResPathUtils.getMaterialPath(name), Material);
+    for (const name of firstViews) await loadView(name);
+    for (const name of firstEffects) await load(ResPathUtils.getNewUIEffectPath(name), SkeletonData);
+  };
+  // An error has no effect: opening the screen loads it again and reports a failure.
+  loadAll().catch(() => {});
+  return () => {
+    isOver = true;
+    resources.stopLoad(loadId);
+    resources.uncacheAsset(held);
+  };
+}
+
+/** Names of the views behind the red dots on the home screen. */
+function pointedAt(): string[] {
+  const buttons = Object.entries(MainBtnConfig.BTN_CONFIG).filter(([id]) => MainBtnConfig.isShown(id));
+  const ways = [
+    ...buttons.map(([, { target, noticeType }]) => ({ target, notice: noticeType })),
+    ...menuStates.filter((state) => !state.isLock()).map(({ viewName, notice }) => ({ target: viewName, notice })),
+  ];
+  return ways.flatMap(({ target, notice }) =>
+    typeof target === 'string' && notice && NoticeMgr.Ins.isLit(notice) ? [target] : [],
+  );
+}

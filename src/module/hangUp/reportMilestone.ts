@@ -1,0 +1,18 @@
+import { ReportType } from '#core/sdk/ReportType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { EnumUtils } from '#extension/collection/EnumUtils';
+import { wavesOf } from './rounds';
+
+/** Reports a won wave to the publisher. Early waves have a milestone each; later there is one for a whole stage. */
+export function noteWin(sectionId: number, round: number): void {
+  reportMilestone(`Challenge${sectionId}_${round}Succ`);
+  if (round < wavesOf(sectionId)) return;
+  reportMilestone(`Challenge${sectionId}Succ`);
+  reportMilestone('ChallengeSucc');
+}
+
+/** Reports a milestone to the publisher, if `ReportType` contains one of this name. */
+export function reportMilestone(name: string): void {
+  const point = EnumUtils.getDic(ReportType).getValue(name);
+  if (point !== undefined) SDKMgr.Ins.nodeRecord(point);
+}

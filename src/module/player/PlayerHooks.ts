@@ -1,0 +1,31 @@
+import { singleton } from '#extension/base/singleton';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
+import type { GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo } from '#proxy/PlayerInfoProto';
+
+/** Functions that the profile needs from optional features. Each feature replaces its defaults when it is created. */
+export class PlayerHooks {
+  static get Ins(): PlayerHooks {
+    return singleton(PlayerHooks);
+  }
+
+  /** Current stage of the idle campaign. */
+  stage: () => number | undefined = () => undefined;
+  /** Name of the player's guild; '' without one. */
+  guildName: () => string = () => '';
+  /** Id of the player whose pet this player is; 0 for none. */
+  masterId: () => number = () => 0;
+  /** Returns the message that says why another player can't be caught now; undefined if that is possible. */
+  catchTrouble: (player: BaseInfo, master: MasterInfo) => string | undefined = () => undefined;
+  /** Requests the list of goods that are sold for money again. */
+  getGoodList: () => void = () => {};
+  /** Opens the view of the VIP privileges. */
+  openVipView: () => void = () => {};
+  /** Actions on another player. They are undefined if their feature isn't part of the build. */
+  addFriend?: (playerId: number) => void;
+  deleteFriend?: (playerId: number) => void;
+  isFriend: (playerId: number) => boolean = () => false;
+  spar?: (playerId: number, onEnd: OnEnd) => void;
+  /** Opens the private chat with another player. */
+  talkTo?: (playerId: number) => void;
+}

@@ -1,0 +1,88 @@
+import {
+  type ButtonSkin,
+  button,
+  component,
+  frame,
+  iconButton,
+  ink,
+  label,
+  listSheet,
+  type NodeSpec,
+  node,
+  row,
+  sprite,
+  window,
+  withComponents,
+} from '#component/kit';
+import { ui } from '../petElements';
+
+const HEIGHT = 117;
+const SIZE: [width: number, height: number] = [640, HEIGHT];
+const LEFT = -186;
+
+export const petLabel = (name: string, color: number, words = '', size = 22): NodeSpec =>
+  label(name, words, { style: { size, color } });
+
+/** Info below a player's name: strength, campaign stage, and whether the player is online. */
+export const FACTS: readonly [strength: NodeSpec, stage: NodeSpec, presence: NodeSpec] = [
+  petLabel('playerFightCap', ink.soft),
+  petLabel('playerHangup', ink.soft),
+  petLabel('playerOnline', 0x2f7a22, '在线'),
+];
+
+interface PetRowParts {
+  readonly action: readonly [name: string, caption: string, skin: ButtonSkin];
+  /** Elements beside the name and below it. */
+  readonly beside?: readonly NodeSpec[];
+  readonly below?: readonly NodeSpec[];
+}
+
+const smell = node('smell', { at: [-252, 0], size: [170, HEIGHT], components: [component('Mask')] }, [
+  withComponents(
+    sprite('smell_way', ui('smell'), { size: [170, 2 * HEIGHT] }, { type: 'tiled' }),
+    component('SinkingSmell', { period: HEIGHT }),
+  ),
+]);
+
+/** The row for all player lists of the pet game. The smell of a cake moves through it. */
+export const petRow = ({ action: [name, caption, skin], beside = [], below = FACTS }: PetRowParts): NodeSpec => {
+  const head = withComponents(
+    iconButton('playerHeadNode', '', { at: [-250, -50], anchor: [0.5, 0], scale: 0.84 }),
+    component('SwayAnimation', { angle: 4, seconds: 2.4 }),
+  );
+  return node('pet_row', { size: SIZE }, [
+    frame('card', 'panel/card', { at: [0, 3], size: [640, 111] }),
+    smell,
+    head,
+    row('name_line', { at: [LEFT, 26], anchor: [0, 0.5], gap: 10 }, [
+      petLabel('playerName', ink.text, '', 27),
+      ...beside,
+    ]),
+    row('fact_line', { at: [LEFT, -20], anchor: [0, 0.5], gap: 26 }, [...below]),
+    button(name, caption, { at: [248, 4], size: [118, 68], skin }),
+  ]);
+};
+
+interface PlayersWindow {
+  readonly title: string;
+  readonly item: NodeSpec;
+  readonly tabs?: NodeSpec;
+  /** Element below the list. */
+  readonly bar?: NodeSpec;
+}
+
+/** A window with a list of players. */
+export const playersWindow = ({ title, item, tabs, bar }: PlayersWindow): NodeSpec => {
+  const [above, below] = [tabs ? 62 : 0, bar ? 74 : 0];
+  return window({ title, size: [712, 1010], closeName: 'closeBtn' }, [
+    listSheet('list', {
+      at: [0, (below - above) / 2 - 14],
+      size: [656, 890 - above - below],
+      tabs,
+      ground: tabs ? 'tabbed' : 'biscuit',
+      item,
+      empty: '什么都没有哦',
+    }),
+    ...(bar ? [node('bar', { at: [0, -440] }, [bar])] : []),
+  ]);
+};

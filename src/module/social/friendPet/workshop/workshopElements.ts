@@ -1,0 +1,82 @@
+import {
+  bindComponent,
+  component,
+  componentRef,
+  hidden,
+  type NodeSpec,
+  node,
+  scaledWithHeight,
+  sprite,
+  withComponents,
+} from '#component/kit';
+import { MODEL_QUALITY } from '#extension/component/modelEnums';
+import { ui } from '../petElements';
+
+/** Height of the scene on the lowest screen. Its nodes are positioned relative to the middle of its lower edge. */
+export const SCENE = 744;
+const COUNTER = 52;
+/** Lower edge of the wall, hidden behind the counter. The wall is higher than any screen. */
+const FLOOR = 24;
+/** Scale of the dogs, a third larger than elsewhere. */
+const SIZE = 0.67;
+const FEET = 18;
+
+const dog = (name: string): NodeSpec =>
+  node(name, {
+    at: [0, FEET],
+    scale: SIZE,
+    components: [component('GameSpine', { qualityLevel: MODEL_QUALITY.HIGH, isShared: true })],
+  });
+
+/** The pieces on the counter. */
+const pieces = Array.from({ length: 10 }, (_, i) => sprite(`piece${i}`, '', { at: [0, 50] }));
+
+const snore = withComponents(
+  sprite('snore', 'friend/ui/snore', { at: [214, 340] }),
+  component('SwayAnimation', { y: 8, x: 5, seconds: 3.2 }),
+);
+
+const workshop = bindComponent(
+  node('workshop', {}, [
+    sprite('room', '', { at: [0, FLOOR], anchor: [0.5, 0] }),
+    sprite('basket', ui('auto/mengchong_img_gouliang1'), { at: [-244, 170] }),
+    hidden(sprite('fullImg', ui('full'), { at: [-176, 212] })),
+    dog('worker'),
+    hidden(snore),
+    sprite('counter', '', { at: [0, COUNTER] }),
+    ...pieces,
+    dog('paw'),
+    node('workEffect', { at: [0, 62], components: [component('GameSpine', { isShared: true })] }),
+  ]),
+  'Workshop',
+  {
+    room: 'GameSprite',
+    counter: 'GameSprite',
+    basket: 'GameSprite',
+    worker: 'GameSpine',
+    paw: 'GameSpine',
+    workEffect: 'GameSpine',
+    fullImg: 'Node',
+    snore: 'Node',
+  },
+  { pieces: pieces.map(({ name }) => componentRef('GameSprite', name)) },
+);
+
+/** Shown while the chosen slot has no pet: an empty workplace with a cake as bait. */
+const vacancy = hidden(
+  node('workImgFrame', {}, [
+    sprite('empty_room', ui('qingjing_02/room'), { at: [0, FLOOR], anchor: [0.5, 0] }),
+    sprite('empty_counter', ui('qingjing_02/counter'), { at: [0, COUNTER] }),
+    node('noPetImg', { at: [0, 96], scale: 0.94 }, [
+      sprite('bait', ui('bait'), { at: [-20, 22] }),
+      withComponents(
+        node('trap', { at: [128, 0] }, [sprite('crate', ui('crate'), { at: [-99, 143] })]),
+        component('SwayAnimation', { angle: 1, seconds: 2.6 }),
+      ),
+      sprite('prop', ui('prop'), { at: [-146, 56], angle: -82 }),
+    ]),
+  ]),
+);
+
+/** The scene. On tall screens, it is enlarged and stays at the lower edge. */
+export const scene = (): NodeSpec[] => [scaledWithHeight(node('scene', {}, [workshop, vacancy]), SCENE, 1.15)];

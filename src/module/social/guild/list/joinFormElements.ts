@@ -1,0 +1,57 @@
+import {
+  column,
+  component,
+  componentRef,
+  editBox,
+  ink,
+  label,
+  type NodeSpec,
+  node,
+  nodeRef,
+  row,
+  withComponents,
+} from '#component/kit';
+import { field, pager } from './flagElements';
+
+const ANSWERS = ['需要验证审批', '允许任何人加入'] as const;
+
+const answer = (text: string, i: number): NodeSpec =>
+  node(`answer${i}`, { size: [312, 56] }, [label('text', text, { style: { size: 27, color: ink.stress } })]);
+
+/** Form for join requirements and recruiting text, 600 × 244 pixels. `at` is the middle of its upper edge. */
+export const joinForm = (at: [x: number, y: number]): NodeSpec =>
+  withComponents(
+    column('join_form', { at, anchor: [0.5, 1], gap: 12 }, [
+      node('approval_row', { size: [600, 60] }, [
+        field('approval', '是否审核:', 0),
+        pager(
+          { name: 'checkTypePageView', buttons: ['checkLeftbtn', 'checkRightbtn'], at: [68, 0], size: [312, 56] },
+          row('answers', {}, ANSWERS.map(answer)),
+        ),
+      ]),
+      node('applyFightCapGp', { size: [600, 60] }, [
+        field('applyFightCap', '申请战力:', 0),
+        editBox('applyFightCapEdt', {
+          at: [68, 0],
+          size: [440, 60],
+          placeholder: '请输入限制战力',
+          props: { inputType: 'number', maxLength: 9 },
+        }),
+      ]),
+      node('recruiting_row', { size: [600, 100] }, [
+        field('recruiting', '招募信息:', 30),
+        editBox('recruitingEdt', {
+          at: [68, 0],
+          size: [440, 100],
+          placeholder: '萌新集中营，欢迎各位朋友加入一起玩耍哦~',
+          props: { multiline: true },
+        }),
+      ]),
+    ]),
+    component('JoinForm', {
+      approval: componentRef('PageView', 'checkTypePageView'),
+      demandGroup: nodeRef('applyFightCapGp'),
+      demand: componentRef('EditBox', 'applyFightCapEdt'),
+      recruiting: componentRef('EditBox', 'recruitingEdt'),
+    }),
+  );

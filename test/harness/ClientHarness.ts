@@ -1,0 +1,79 @@
+import { vi } from 'vitest';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import { forgetSingletons } from '#extension/base/singleton';
+import { ModuleMgr } from '#extension/module/ModuleMgr';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { allLayers } from '#extension/view/layers';
+import { MemoryStore } from '#sandbox/core/Store';
+import type { LocalNetwork } from '#sandbox/LocalNetwork';
+// Loads all screens, as in a game that has run for a while.
+import '../../src/screens';
+import { hearErrors } from './hearErrors';
+import { stubStorage } from './lendStorage';
+import { ViewHarness } from './ViewHarness';
+
+/** Seconds of game time after which waiting fails. */
+const patience = 60;
+
+/** A client with a server in the same process. Both keep their stored data when the client restarts. */
+export abstract class ClientHarness extends ViewHarness {
+  network!: LocalNetwork;
+  /** Errors that the client has logged. */
+  readonly errors = hearErrors();
+  protected readonly store = new MemoryStore();
+  private readonly device = new Map<string, string>();
+
+  constructor() {
+    super();
+    stubStorage(this.device);
+  }
+
+  override step(seconds?: number): void {
+    this.network?.deliver();
+    super.step(seconds);
+    this.network?.deliver();
+  }
+
+  /**
+   * Lets time pass until `isSo` returns true. The game's clock stops while files load, because loading takes a
+   * different time on each machine.
+   */
+  async until(what: string, isSo: () => boolean): Promise<void> {
+    const end = this.clock.now() + patience * 1000;
+    while (!isSo()) {
+      if (this.clock.now() > end) throw new Error(`Waited in vain until ${what}`);
+      if (!this.isLoading) this.step();
+      await this.rest();
+    }
+  }
+
+  isOpen(viewName: string): boolean {
+    return UIMgr.Ins.isOpen(viewName);
+  }
+
+  async untilOpen(viewName: string): Promise<void> {
+    await this.until(`${viewName} is open`, () => this.isOpen(viewName));
+    await this.waitForLoading();
+  }
+
+  override end(): void {
+    this.closePage();
+    super.end();
+    vi.unstubAllGlobals();
+    Log.setSink(null);
+  }
+
+  /** Ends the client and all its listeners: the engine goes on and is used by the next client. */
+  protected closePage(): void {
+    SocketMgr.Ins.close();
+    ModuleMgr.Ins.exitGame();
+    GameMgr.Ins.exitGame();
+    for (const layer of allLayers) UIMgr.Ins.closeByLayerType(layer);
+    engine.root.destroyAllChildren();
+    super.step();
+    forgetSingletons();
+  }
+}

@@ -1,0 +1,50 @@
+import type { Field } from '#extension/socket/Field';
+import type { Fields, MessageClass } from '#extension/socket/ProtoModule';
+import { RandomStream } from '#rules/RandomStream';
+
+type Message = Record<string, unknown>;
+
+/** Creates plausible messages for requests that it doesn't know, from values that the server has sent. */
+export class MessageFuzzer {
+  private readonly told: Message[] = [];
+  /** Received records that have the most fields in common with a request. */
+  private readonly models = new Map<Fields, Message[]>();
+  private readonly luck = new RandomStream('guesser');
+
+  hear(answer: unknown): void {
+    if (typeof answer !== 'object' || answer === null) return;
+    if (!Array.isArray(answer)) this.told.push(answer as Message);
+    for (const each of Object.values(answer)) this.hear(each);
+  }
+
+  /** Creates a message for a request. Call it only after all answers have been recorded. */
+  guess(fields: Fields): Message {
+    const models = this.models.get(fields) ?? this.findModels(fields);
+    this.models.set(fields, models);
+    const model = this.pick(models) ?? {};
+    const values = Object.entries(fields).map(([name, field]) => {
+      const known = model[nameOfOne(name, field)];
+      const value = field.record
+        ? this.guess((field.record() as MessageClass).fields)
+        : this.pick([undefined, 1, 2, known, known, known]);
+      return [name, isList(field) ? [value] : value];
+    });
+    return Object.fromEntries(values);
+  }
+
+  private findModels(fields: Fields): Message[] {
+    const names = Object.entries(fields).map(([name, field]) => nameOfOne(name, field));
+    const kinship = (record: Message) => names.filter((name) => name in record).length;
+    const closest = Math.max(...this.told.map(kinship));
+    return this.told.filter((record) => kinship(record) === closest);
+  }
+
+  private pick<T>(list: readonly T[]): T {
+    return list[this.luck.below(list.length)];
+  }
+}
+
+const isList = (field: Field): boolean => 'item' in field;
+
+/** Name of a single value: a list `playerIds` contains values that are called `playerId` elsewhere. */
+const nameOfOne = (name: string, field: Field): string => (isList(field) ? name.replace(/s$/, '') : name);

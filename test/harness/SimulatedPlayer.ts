@@ -1,0 +1,226 @@
+import type { GrowthStep } from '#config/growth/GrowthStep';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import type { EntityTriple } from '#config/schema/entities';
+import { HeroLO } from '#config/tables/hero';
+import { ItemLO } from '#config/tables/item';
+import { UnlockLO } from '#config/tables/module';
+import type { Quality } from '#content/characters/looks';
+import { heroAttributes } from '#content/tables/growth';
+import { FORMATION_SIZE } from '#define/Hero';
+import { Json } from '#extension/collection/Json';
+import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
+import { UseProp_Bag_C2S } from '#proxy/BagProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import * as HeroProto from '#proxy/HeroProto';
+import { ReadMail_Mail_C2S } from '#proxy/MailProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import * as SummonerProto from '#proxy/SummonerProto';
+import { canPay, grant } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { handleSignIn } from '#sandbox/core/playerEvents';
+import { findRequest } from '#sandbox/core/requestHandlers';
+import { MemoryStore } from '#sandbox/core/Store';
+import { items } from '#sandbox/features/bag';
+import { progress } from '#sandbox/features/campaign/progress';
+import { summonerOf } from '#sandbox/features/heroes/leader';
+import { formation, type Hero, heroesOf } from '#sandbox/features/heroes/roster';
+import { openAccount } from '#sandbox/features/login/login';
+import { GameServer } from '#sandbox/GameServer';
+import { nextLevels, refineEquipment } from './gearing/equipment';
+import { setRunes } from './gearing/runes';
+import { playWithToys } from './gearing/toys';
+import { tendTreasures } from './gearing/treasures';
+
+export interface Habits {
+  /** Whether the player opens boxes in the bag. Otherwise the heroes stay weaker. */
+  readonly opensBoxes?: boolean;
+  readonly without?: readonly Line[];
+}
+
+/** Gear that strengthens heroes, with the module that unlocks each kind. */
+const LINES = {
+  equipment: [Module.Equip, refineEquipment],
+  toys: [Module.ToyMaker, playWithToys],
+  runes: [Module.Rune, setRunes],
+  treasures: [Module.Magical, tendTreasures],
+} as const;
+export type Line = keyof typeof LINES;
+export const LINE_NAMES = Object.keys(LINES) as Line[];
+
+const BOXES = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeRandomByHangUpSystem];
+
+/** A hero is replaced only by one whose talent is higher by this factor. */
+const CLEARLY = 1.1;
+
+/** How much a hero's colour and initial stars are worth, regardless of the profession. */
+function talentOf({ code }: Hero): number {
+  const { color = 1, initStar = 1 } = HeroLO.get(code) ?? {};
+  return heroAttributes('warrior', color as Quality, initStar).base[0][1];
+}
+
+/** Simulated new player who follows the red dots: opens every box, and upgrades everything that can be upgraded. */
+export class SimulatedPlayer {
+  readonly player: Player;
+  /** Number of ranks that heroes and the leader have gained, and of stars that heroes have gained. */
+  steps = 0;
+  private readonly session;
+
+  /** Current time in milliseconds. Starts on a Monday, at 20:00 in the server's time zone. */
+  private time = Date.UTC(2026, 0, 5, 12);
+
+  constructor(private readonly habits: Habits = {}) {
+    const server = new GameServer({ store: new MemoryStore(), log: () => {}, clock: () => this.time });
+    this.session = server.connect({ send() {}, close() {} });
+    this.player = openAccount(server.world, 1, 'newcomer');
+    this.session.signIn(this.player);
+    // Without a client the server sends no pushes, which would take most of the time.
+    this.player.client = undefined;
+    handleSignIn(this.player);
+    this.ask(ReadMail_Mail_C2S, {});
+    this.take([]);
+  }
+
+  wait(seconds: number): void {
+    this.time += seconds * 1000;
+  }
+
+  take(rewards: readonly EntityTriple[]): void {
+    grant(this.player, rewards);
+    if (this.habits.opensBoxes ?? true) this.openBoxes();
+    this.lineUp();
+  }
+
+  /** Upgrades everything that can be paid for. Returns whether more food would be useful. */
+  raise(): boolean {
+    for (const line of this.lines) LINES[line][1](this);
+    return this.raiseHeroes();
+  }
+
+  private get lines(): Line[] {
+    const { sectionId } = progress(this.player);
+    const isOpen = (module: Module) => sectionId > (UnlockLO.get(module)?.condition?.[1] ?? 0);
+    return LINE_NAMES.filter((line) => !this.habits.without?.includes(line) && isOpen(LINES[line][0]));
+  }
+
+  private raiseHeroes(): boolean {
+    while (this.raiseLeader() || formation(this.player).some((hero) => this.raiseHero(hero))) {}
+    // A new star may make a hero strong enough to join the formation.
+    while (heroesOf(this.player).some((hero) => this.addStar(hero))) this.lineUp();
+    const next = this.mostBehind();
+    if (!next) return false;
+    if (!this.canPay(next.cost)) return true;
+    next.raise();
+    return this.raiseHeroes();
+  }
+
+  private readonly canPay = (cost: readonly EntityTriple[] | undefined): boolean =>
+    cost !== undefined && cost.length > 0 && canPay(this.player, cost);
+
+  readonly ask = <C extends MessageClass>(request: C, message: MessageOut<C>): void => {
+    findRequest(request.module.id, request.command).handle?.(this.session, message);
+  };
+
+  private openBoxes(): void {
+    for (const { code, num } of items(this.player).items) {
+      const type = ItemLO.get(code)?.type;
+      if (type === Prop.EPropTypeSelectBox) this.ask(UseProp_Bag_C2S, { code, num, index: 0 });
+      if (type && BOXES.includes(type)) this.ask(UseProp_Bag_C2S, { code, num });
+    }
+  }
+
+  /**
+   * Fills free positions of the formation. If there are none, a stronger hero replaces a weaker one and inherits its
+   * levels.
+   */
+  private lineUp(): void {
+    const { HeroPutOn_Hero_C2S, HeroPutDown_Hero_C2S, HeroPutDownType_Hero_Enum } = HeroProto;
+    for (const hero of heroesOf(this.player).filter(({ pos }) => pos === 0)) {
+      const pack = formation(this.player);
+      const least = pack.reduce((a, b) => (talentOf(a) <= talentOf(b) ? a : b));
+      if (pack.length < FORMATION_SIZE) this.ask(HeroPutOn_Hero_C2S, { uuid: hero.uuid });
+      else if (talentOf(least) * CLEARLY < talentOf(hero)) {
+        const type = HeroPutDownType_Hero_Enum.Inherit;
+        this.ask(HeroPutDown_Hero_C2S, { uuid: least.uuid, type, heirUuid: hero.uuid });
+      }
+    }
+  }
+
+  private raiseHero(hero: Hero): boolean {
+    const { uuid, awakeLevel, sectionLevel } = hero;
+    const step = this.nextOf(hero);
+    if (this.canPay(Json.parse(HeroUtils.getNextAwakening(hero)?.cost))) {
+      this.ask(HeroProto.AwakeHero_Hero_C2S, { uuid, awakeLevel: awakeLevel + 1 });
+      return true;
+    }
+    if (this.addStar(hero)) return true;
+    if (step.kind !== 'section' || step.isBlocked || !this.canPay(step.cost)) return false;
+    this.ask(HeroProto.HeroUpSection_Hero_C2S, { uuid, sectionLevel: sectionLevel + 1 });
+    this.steps++;
+    return true;
+  }
+
+  private addStar({ uuid, code }: Hero): boolean {
+    const [shards] = HeroUtils.getHeroUpStarCost(code);
+    if (!shards || !this.completeShards(shards)) return false;
+    this.ask(HeroProto.HeroUpStar_Hero_C2S, { uuid, starLevel: (HeroLO.get(code)?.initStar ?? 0) + 1 });
+    this.steps++;
+    return true;
+  }
+
+  /** Returns whether there are enough shards. Missing ones are replaced by universal shards of the same colour. */
+  private completeShards([, code, need]: EntityTriple): boolean {
+    const owned = items(this.player).items;
+    const missing = need - (owned.find((stack) => stack.code === code)?.num ?? 0);
+    if (missing <= 0) return true;
+    const universal = owned.find((stack) => {
+      const item = ItemLO.get(stack.code);
+      return item?.type === Prop.EPropTypeSecondChip && item.color === ItemLO.get(code)?.color && stack.num >= missing;
+    });
+    if (universal) this.ask(UseProp_Bag_C2S, { code: universal.code, num: missing, id: code });
+    return universal !== undefined;
+  }
+
+  private raiseLeader(): boolean {
+    const leader = summonerOf(this.player);
+    if (this.canPay(Json.parse(SummonerUtils.getDestinyPath()[leader.destiny]?.costs))) {
+      this.ask(SummonerProto.ActivateDestiny_Summoner_C2S, {});
+      return true;
+    }
+    const { kind, cost } = SummonerUtils.getNextStep(leader, this.canPay);
+    if (kind !== 'section' || !this.canPay(cost)) return false;
+    this.ask(SummonerProto.UpSectionSummoner_Summoner_C2S, {});
+    this.steps++;
+    return true;
+  }
+
+  /** The next level-up to pay for: the one with the lowest level among heroes, leader and equipment. */
+  private mostBehind() {
+    const leader = summonerOf(this.player);
+    const raiseBy = (level: number, step: GrowthStep, raise: (level: number) => void) => {
+      return { ...step, level, raise: () => raise(level + step.upLevel) };
+    };
+    const raiseLeader = raiseBy(leader.level, SummonerUtils.getNextStep(leader, this.canPay), (level) =>
+      this.ask(SummonerProto.UpGradeSummoner_Summoner_C2S, { level }),
+    );
+    return [
+      // The leader's level-ups strengthen all heroes, so the leader comes earlier than a hero of the same level. The
+      // lead is limited because high levels are expensive.
+      { ...raiseLeader, level: Math.max(leader.level / 2, leader.level - 30) },
+      ...formation(this.player).map((hero) =>
+        raiseBy(hero.level, this.nextOf(hero), (level) =>
+          this.ask(HeroProto.HeroUpGrade_Hero_C2S, { uuid: hero.uuid, level }),
+        ),
+      ),
+      ...(this.lines.includes('equipment') ? formation(this.player).map((hero) => nextLevels(this, hero)) : []),
+    ]
+      .filter(({ kind, isBlocked }) => kind === 'level' && !isBlocked)
+      .sort((a, b) => a.level - b.level)[0];
+  }
+
+  private nextOf(hero: Hero): GrowthStep {
+    const limit = SummonerUtils.getMaxLevel(summonerOf(this.player).sectionLevel);
+    const comrades = formation(this.player).filter((each) => each !== hero);
+    return HeroUtils.getNextStep(hero, limit, this.canPay, HeroUtils.hungryLevels(comrades));
+  }
+}

@@ -1,0 +1,154 @@
+import { times } from '#config/growth/costs';
+import { POT_WEEK } from '#content/tables/boards';
+import { type Pay, payAt } from '#content/tables/budget';
+import { ITEM_DEFINITIONS } from '#content/tables/items';
+import { DAY } from '#define/Time';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { recordSale } from '#sandbox/common/sales';
+import { countProgress } from '#sandbox/common/taskProgress';
+import { grant, type Reward } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { handleSignIn } from '#sandbox/core/playerEvents';
+import { RequestError } from '#sandbox/core/RequestError';
+import { type Activity, type Args, type PlayerRun, rowsFor } from '#sandbox/features/activity/activity';
+import { toOffer } from '#sandbox/features/activity/offers';
+import { runOf } from '#sandbox/features/activity/runs';
+import { tokensOf } from '#sandbox/features/activity/tokens';
+import { progress } from '#sandbox/features/campaign/progress';
+import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { withSeed } from './randomSeed';
+import { SimulatedPlayer } from './SimulatedPlayer';
+
+/** Amounts of items and currencies, by their names in the budget. */
+export type Income = Partial<Record<keyof Pay, number>>;
+
+/**
+ * Average income per day from each activity, for a player who does every task, requests everything and never pays. The
+ * requests use every number that the activity has sent as an argument, so no activity needs code of its own.
+ */
+export const measureActivityIncome = (activities: readonly Activity[], days: number): Map<Code, Income> =>
+  withSeed('all', () => {
+    const newcomer = new SimulatedPlayer();
+    const { player } = newcomer;
+    const incomes = new Map<Code, Income>(activities.map(({ code }) => [code, {}]));
+    for (let day = 1; day <= days; day++) {
+      player.world.transact(() => {
+        beginDay(player, day);
+        for (const activity of activities) {
+          const run = runOf(player, activity.code);
+          if (!run) continue;
+          grant(player, times(tokensOf(activity.code), POT_WEEK / 7));
+          addTo(incomes.get(activity.code)!, takeAll(player, activity, run), days, progress(player).sectionId);
+        }
+      });
+      newcomer.wait(DAY);
+    }
+    return incomes;
+  });
+
+/** Stage and level at the start, when most activities are open. They rise by `STEPS` each day. */
+const START = 64;
+const STEPS = 3;
+
+/**
+ * All kinds of task progress except payments. Each one is counted `OFTEN` times a day, which is more than any task
+ * needs.
+ */
+const DEEDS = Object.values(Deed).filter((deed) => typeof deed === 'number' && deed !== Deed.RechargeMoney) as Deed[];
+const OFTEN = 1000;
+
+function beginDay(player: Player, day: number): void {
+  advanceToStage(player, START + STEPS * day);
+  raiseToLevel(player, START + STEPS * day);
+  handleSignIn(player);
+  for (const deed of DEEDS) countProgress(player, deed, OFTEN);
+}
+
+/** Maximum number of times per day that the same reward is requested. */
+const MOST = 100;
+
+function takeAll(player: Player, activity: Activity, run: PlayerRun): Reward[] {
+  const { operate, settle } = activity;
+  const played = operate
+    ? numbersOf(player, activity, run).flatMap((args) => ask(() => operate(player, run, args).clientReward))
+    : [];
+  const isLast = settle && run.endDt <= player.now + DAY;
+  return [
+    ...takeGifts(player, activity, run),
+    ...played,
+    ...(isLast ? ask(() => grant(player, settle(player, run)), 1) : []),
+  ];
+}
+
+/** Claims every reward that is free or earned. */
+export function takeGifts(player: Player, activity: Activity, run: PlayerRun): Reward[] {
+  const { code, claim, offers } = activity;
+  const claimed = claim
+    ? numbersOf(player, activity, run).flatMap((args) => ask(() => grant(player, claim(player, run, args))))
+    : [];
+  const free = (offers?.(player, run) ?? [])
+    .map((entry) => toOffer(code, run.startDt, entry))
+    .filter(({ goods, costs }) => !goods && !costs.length);
+  return [...claimed, ...free.flatMap((offer) => ask(() => grant(player, recordSale(player, offer))))];
+}
+
+/** Repeats an action until it gives no more reward, or until the limit is reached. */
+function ask(act: () => Reward | undefined, most = MOST): Reward[] {
+  const rewards: Reward[] = [];
+  while (rewards.length < most) {
+    const reward = unlessRefused(act);
+    if (!reward || !Object.keys(reward).length) break;
+    rewards.push(reward);
+  }
+  return rewards;
+}
+
+/**
+ * Arguments for requests, one for each number that the activity has sent. All properties of an argument return its
+ * number.
+ */
+const numbersOf = (player: Player, activity: Activity, run: PlayerRun): Args[] =>
+  [...new Set(numbersIn([run, toldOf(player, activity, run)]))].map((number) => new Proxy({}, { get: () => number }));
+
+const toldOf = (player: Player, activity: Activity, run: PlayerRun): unknown[] => [
+  rowsFor(player, activity),
+  activity.dataOf(player, run),
+];
+
+function numbersIn(value: unknown): number[] {
+  if (typeof value === 'number') return [value];
+  if (typeof value !== 'object' || value === null) return [];
+  return Object.values(value).flatMap((each, place) => [place, ...numbersIn(each)]);
+}
+
+function unlessRefused<T>(act: () => T): T | undefined {
+  try {
+    return act();
+  } catch (error) {
+    if (error instanceof RequestError) return undefined;
+    throw error;
+  }
+}
+
+/** Items of festivals aren't counted: there is a limit to what they can buy. */
+const FESTIVE: readonly Prop[] = [Prop.EPropTypeExchangeActivityItem, Prop.EPropTypeMookCakeItem];
+const NAMES = [
+  ...Object.entries(ITEM_DEFINITIONS).flatMap(([name, [, , , , type]]) => (FESTIVE.includes(type) ? [] : [name])),
+  ...['diamonds', 'devotion', 'privilege', 'potHours'],
+] as (keyof Pay)[];
+
+/**
+ * Adds the average per day of some rewards. Rewards without a name in the budget are ignored, such as shards of a hero
+ * and points of a pass.
+ */
+function addTo(income: Income, rewards: readonly Reward[], days: number, stage: number): void {
+  const got = rewards.flatMap(({ money = [], exp = [], items = [] }) => [...money, ...exp, ...items]);
+  for (const name of got.length ? NAMES : []) {
+    const [[type, code, one]] = payAt(stage, { [name]: 1 });
+    const num = got.reduce((sum, each) => sum + (each.type === type && each.code === code ? (each.num ?? 0) : 0), 0);
+    if (num) income[name] = (income[name] ?? 0) + num / one / days;
+  }
+}

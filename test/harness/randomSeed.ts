@@ -1,0 +1,30 @@
+import { RandomStream } from '#rules/RandomStream';
+
+/** Changes the random numbers of all tests, except for measured runs that name their own seed. */
+const { SEED = '' } = process.env;
+
+function useSeed(seed: string): void {
+  const stream = new RandomStream(seed);
+  Math.random = () => stream.next();
+}
+
+/** Makes `Math.random` return the same numbers each time the test runs. */
+export const seedRandom = (test: string): void => useSeed(SEED + test);
+
+/** Script that makes `Math.random` repeatable in a browser page. Each load of the page gets other numbers. */
+export const pageSeedScript = (test: string): string => `{
+  window.name = Number(window.name) + 1;
+  const stream = new (${RandomStream})(${JSON.stringify(`${SEED + test} `)} + window.name);
+  Math.random = () => stream.next();
+}`;
+
+/** Runs a function with a fixed seed for `Math.random`, so that its result is the same each time. */
+export function withSeed<T>(seed: string, play: () => T): T {
+  const { random } = Math;
+  useSeed(seed);
+  try {
+    return play();
+  } finally {
+    Math.random = random;
+  }
+}

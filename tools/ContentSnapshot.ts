@@ -1,0 +1,31 @@
+import { resolutionOf } from '#engine/assets/BundleIndex';
+import { digest } from '../content/build/modules';
+import { readFolder } from './readFolder';
+import { contentFolder } from './sendContent';
+
+/** Files of the built content by relative path. */
+export type ContentFiles = ReadonlyMap<string, Buffer>;
+
+/** Keeps the built content of one server in memory, so that later builds don't change it while the server runs. */
+export class ContentSnapshot {
+  files: ContentFiles = new Map();
+
+  /**
+   * Reads the built content. Once files are loaded, only a build with the same stamp replaces them, for example one
+   * that adds high-resolution pictures.
+   */
+  take(): void {
+    const files = readFolder(contentFolder);
+    if (this.files.size === 0 || stampOf(files) === stampOf(this.files)) this.files = files;
+  }
+}
+
+/**
+ * Identifies the version of the content. Pages can go on with any content of the same stamp. High-resolution pictures
+ * don't change the stamp.
+ */
+export function stampOf(world: ContentFiles): string {
+  const lists = [...world].filter(([name]) => /\/(index|version)\.json$/.test(name));
+  const leaveOutFine = (path: string, value: unknown) => (resolutionOf(path) > 1 ? undefined : value);
+  return digest(lists.map(([, list]) => JSON.stringify(JSON.parse(`${list}`, leaveOutFine))).join());
+}

@@ -1,0 +1,12 @@
+/** Runs `work` for each item, at most `lanes` at a time to limit the use of memory. */
+export async function forEachLimit<T>(
+  lanes: number,
+  things: readonly T[],
+  work: (thing: T) => Promise<void>,
+): Promise<void> {
+  const queue = things.values();
+  const go = async () => {
+    for (const thing of queue) await work(thing);
+  };
+  await Promise.all(Array.from({ length: lanes }, go));
+}

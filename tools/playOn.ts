@@ -1,5 +1,0 @@
-/** Keeps the server running after an uncaught exception, or when its output is closed. */
-export function playOn(): void {
-  for (const output of [process.stdout, process.stderr]) output.on('error', () => {});
-  process.on('uncaughtException', (error) => console.error(error));
-}

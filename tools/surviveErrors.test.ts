@@ -1,0 +1,38 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { expect, test } from 'vitest';
+import { bundle } from './bundle.mjs';
+
+test('keeps running after exceptions, even when its output is closed', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'play-on-'));
+  const file = join(folder, 'playOn.mjs');
+  await bundle('tools/surviveErrors.ts', file);
+  const server = spawn(
+    process.execPath,
+    [
+      '--input-type=module',
+      `--eval=import { playOn } from '${pathToFileURL(file)}';
+      playOn();
+      let faults = 0;
+      process.on('uncaughtException', () => faults++);
+      process.on('message', () => {
+        for (const wait of [0, 50, 100]) setTimeout(() => { throw new Error('a fault'); }, wait);
+        setTimeout(() => process.send(faults), 200);
+      });
+      process.send('ready');`,
+    ],
+    { stdio: ['ignore', 'pipe', 'pipe', 'ipc'] },
+  );
+  await once(server, 'message');
+  server.stdout!.destroy();
+  server.stderr!.destroy();
+  server.send('fail');
+  const [faults] = await once(server, 'message');
+  server.kill();
+  rmSync(folder, { recursive: true });
+  expect(faults).toBe(3);
+});
