@@ -1,12 +1,12 @@
 import { Server, type ServerOptions } from './core/Server';
 import { openAllActivities } from './features/activity/runs';
-import { hurryWars } from './features/guildWar/calendar';
-import { beginAt } from './features/login/loginGame';
+import { useQuickWars } from './features/guildWar/calendar';
+import { setFirstStage } from './features/login/loginGame';
 
 import.meta.glob(['./{features,activities}/**/*.ts', '!**/*.test.ts'], { eager: true });
 
 /** Settings of a new game that make more of it available from the start. */
-export interface HeadStart {
+export interface StartOptions {
   /** Player ids of a new world start after this number. */
   idsStart?: number;
   /** Minimum campaign stage of every player who signs in. Their level is raised to match. */
@@ -17,16 +17,16 @@ export interface HeadStart {
   hasQuickWars?: boolean;
 }
 
-export interface GameServerOptions extends ServerOptions, HeadStart {}
+export interface GameServerOptions extends ServerOptions, StartOptions {}
 
 /** Login server and game server in one, with all features. */
 export class GameServer extends Server {
   constructor({ idsStart, stage, hasAllActivities, hasQuickWars, ...options }: GameServerOptions) {
     super(options);
     if (idsStart) this.world.accounts.startIdsAt(idsStart);
-    if (stage) beginAt(this.world, stage);
+    if (stage) setFirstStage(this.world, stage);
     if (hasAllActivities) openAllActivities(this.world);
-    if (hasQuickWars) hurryWars(this.world);
+    if (hasQuickWars) useQuickWars(this.world);
     this.world.jobs.start();
   }
 }

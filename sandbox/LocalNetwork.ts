@@ -1,4 +1,4 @@
-import { type Connection, closeCodeOf, type LineEvents } from '#extension/socket/Connection';
+import { type Connection, type ConnectionEvents, closeCodeOf } from '#extension/socket/Connection';
 import type { Session } from '#sandbox/core/Session';
 import type { GameServer } from './GameServer';
 
@@ -9,7 +9,7 @@ import type { GameServer } from './GameServer';
  */
 export class LocalNetwork {
   /** While true, no messages are delivered. */
-  isHeldUp = false;
+  isStalled = false;
   /** Open connections. */
   readonly lines = new Set<LocalLine>();
   private waiting: (() => void)[] = [];
@@ -25,7 +25,7 @@ export class LocalNetwork {
   /** Delivers all waiting messages and those that result from them. Runs the server's due jobs first. */
   deliver(): void {
     this.server.tick();
-    while (!this.isHeldUp && this.waiting.length > 0) {
+    while (!this.isStalled && this.waiting.length > 0) {
       const steps = this.waiting;
       this.waiting = [];
       for (const step of steps) step();
@@ -44,7 +44,7 @@ export class LocalNetwork {
 }
 
 class LocalLine implements Connection {
-  events: LineEvents | null = null;
+  events: ConnectionEvents | null = null;
   private session: Session | null = null;
 
   constructor(private readonly network: LocalNetwork) {}

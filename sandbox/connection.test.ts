@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Log } from '#engine/base/Log';
-import { forgetSingletons, singleton } from '#extension/base/singleton';
+import { clearSingletons, singleton } from '#extension/base/singleton';
 import { BufferUtils } from '#extension/socket/BufferUtils';
 import { extra, int32, record, repeated, string, uint32 } from '#extension/socket/Field';
 import { writeFrame, writeSignedFrame } from '#extension/socket/Frame';
@@ -113,7 +113,7 @@ beforeEach(() => {
   const server = new GameServer({ store: new MemoryStore(), signKey: 'key', log: (line) => serverLog.push(line) });
   network = new LocalNetwork(server);
   const socket = SocketMgr.Ins;
-  socket.openLine = (address) => network.open(address);
+  socket.openConnection = (address) => network.open(address);
   socket.host = { getSignKey: () => 'key', customReportError: (title) => heard.push(title) };
   for (const type of [SocketEventType.Connected, SocketEventType.ConnectFail, SocketEventType.Close]) {
     socket.addListener(type, () => heard.push(SocketEventType[type]));
@@ -124,7 +124,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  forgetSingletons();
+  clearSingletons();
   Log.setSink(null);
 });
 
@@ -192,7 +192,7 @@ test.each([
 
 test('times out each request after five seconds, and still delivers a late answer', () => {
   connect();
-  network.isHeldUp = true;
+  network.isStalled = true;
   greet('first');
   step(3);
   greet('second');
@@ -201,7 +201,7 @@ test('times out each request after five seconds, and still delivers a late answe
   step(0.1);
   expect(news()).toEqual([['MsgTimeout', expect.any(Function), 'first'], 'first: Timeout']);
   expect(SocketMgr.Ins.waitingCount, 'the second').toBe(1);
-  network.isHeldUp = false;
+  network.isStalled = false;
   step(10);
   expect(news()).toEqual(['Hello first', 'Hello second']);
   expect(SocketMgr.Ins.waitingCount).toBe(0);
@@ -225,13 +225,13 @@ test('fails waiting requests when the connection breaks, and works again after r
 });
 
 test('fails once if the connection does not open within three seconds', () => {
-  network.isHeldUp = true;
+  network.isStalled = true;
   SocketMgr.Ins.connect();
   step(2.9);
   expect(news()).toEqual([]);
   step(0.1);
   expect(news()).toEqual(['socket error', 'ConnectFail', 'socket close', 'Close']);
-  network.isHeldUp = false;
+  network.isStalled = false;
   step(10);
   expect(news()).toEqual([]);
 });
@@ -250,7 +250,7 @@ test('ignores answers that arrive on the previous connection', () => {
 
 test('closes the connection after too many timeouts', () => {
   connect();
-  network.isHeldUp = true;
+  network.isStalled = true;
   for (let i = 0; i < SocketMgr.MAX_MESSAGE_TIMEOUT_COUNT; i++) greet(String(i));
   step(5);
   expect(news().at(-1)).toBe('Close');

@@ -10,7 +10,7 @@ import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import { LoginProxy } from '#core/agent/LoginProxy';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { Log } from '#engine/base/Log';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
 import { WebSocketConnection } from '#extension/socket/WebSocketConnection';
@@ -57,14 +57,14 @@ beforeEach(() => {
   Log.setSink((_, values) => logged.push(values.map((value) => JSON.stringify(value)).join(' ')));
   // This test opens no views.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
-  SocketMgr.Ins.openLine = (address) => network.open(address);
+  SocketMgr.Ins.openConnection = (address) => network.open(address);
   SocketMgr.Ins.host = { getSignKey: () => 'key', customReportError: () => {} };
 });
 
 afterEach(() => {
   SocketMgr.Ins.close();
   vi.restoreAllMocks();
-  forgetSingletons();
+  clearSingletons();
   Log.setSink(null);
 });
 
@@ -263,7 +263,7 @@ test('works over a real WebSocket', async () => {
   const socket = SocketMgr.Ins;
   const heard = (type: SocketEventType) => new Promise((done) => socket.addListener(type, done));
 
-  socket.openLine = WebSocketConnection.open;
+  socket.openConnection = WebSocketConnection.open;
   socket.init(`ws://127.0.0.1:${port}/login`, ProxyLauncher);
   socket.connect();
   await heard(SocketEventType.Connected);

@@ -169,7 +169,7 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
   for (const { name, fields, isPurchase, ask } of handlers.filter((each) => Object.keys(each.fields).length)) {
     let message: Message = {};
     for (let tries = 0; tries < (isPurchase ? 200 : 20); tries++) {
-      message = guesser.guess(fields);
+      message = guesser.createMessage(fields);
       const answer = ask(message);
       if (!answer || (isPurchase && !Object.keys(answer.clientCost ?? {}).length)) continue;
       if (isPurchase) bought.push(name);

@@ -26,7 +26,7 @@ export function attachSockets(http: Server, server: GameServer): () => void {
   const onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     if (PATHS.includes(request.url ?? ''))
       sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened));
-    else queueMicrotask(() => endUntaken(socket));
+    else queueMicrotask(() => closeUnaccepted(socket));
   };
   http.on('upgrade', onUpgrade);
 
@@ -42,7 +42,7 @@ export function attachSockets(http: Server, server: GameServer): () => void {
     socket.on('error', (error) => server.log(`A connection failed: ${error.message}`));
   });
 
-  const timers = [setInterval(() => server.tick(), 1000), setInterval(() => server.goOn(), 100)];
+  const timers = [setInterval(() => server.tick(), 1000), setInterval(() => server.continueWork(), 100)];
   return () => {
     http.off('upgrade', onUpgrade);
     for (const timer of timers) clearInterval(timer);
@@ -54,6 +54,6 @@ export function attachSockets(http: Server, server: GameServer): () => void {
  * Closes a socket that no WebSocket server of this HTTP server has accepted. It would stay open forever. Accepted
  * sockets are already being read.
  */
-function endUntaken(socket: Duplex): void {
+function closeUnaccepted(socket: Duplex): void {
   if (socket.readableFlowing === null) socket.destroy();
 }

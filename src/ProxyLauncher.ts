@@ -1,6 +1,6 @@
 import { makeProxies } from '#extension/socket/Proxy';
 import { type IProxyLauncher, SocketMgr } from '#extension/socket/SocketMgr';
-import { idOf, serverModules } from '#proxy/serverModules';
+import { moduleIdOf, serverModules } from '#proxy/serverModules';
 
 // Loads the proxies of all features.
 import.meta.glob('./{core,module}/**/*Proxy.ts', { eager: true });
@@ -9,7 +9,7 @@ import.meta.glob('./{core,module}/**/*Proxy.ts', { eager: true });
 export class ProxyLauncher implements IProxyLauncher {
   init(): void {
     // Registers modules without a proxy as well, so that the log can name their messages.
-    for (const name of serverModules) SocketMgr.Ins.registerModuleName(idOf(name), `${name}Proxy`);
+    for (const name of serverModules) SocketMgr.Ins.registerModuleName(moduleIdOf(name), `${name}Proxy`);
     makeProxies();
   }
 }

@@ -8,13 +8,13 @@ import { ItemVo } from '#module/bag/ItemVo';
 import { openItemUse } from '#module/bag/openItemUse';
 import { CanyonHeroProxy } from '#module/canyon/CanyonHeroProxy';
 import { CanyonModule } from '#module/canyon/CanyonModule';
-import { RunSelecter } from '#module/canyon/formation/RunSelecter';
+import { CanyonTeamSelecter } from '#module/canyon/formation/RunSelecter';
 import { FriendModule } from '#module/social/friend/FriendModule';
 import { GuildModule } from '#module/social/guild/GuildModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { idOf, type ServerModule } from '#proxy/serverModules';
+import { moduleIdOf, type ServerModule } from '#proxy/serverModules';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { putGuild } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
@@ -44,11 +44,11 @@ class ForeignServer {
   }
 
   knows(module: ServerModule, command: number, request: string, answer = ''): void {
-    this.answers.set(`${idOf(module)}/${command} ${request}`, answer);
+    this.answers.set(`${moduleIdOf(module)}/${command} ${request}`, answer);
   }
 
   push(module: ServerModule, command: number, payload: string): void {
-    this.say(idOf(module), command, payload);
+    this.say(moduleIdOf(module), command, payload);
   }
 
   private say(module: number, command: number, payload: string, sequence = 0): void {
@@ -108,7 +108,7 @@ test("a fallen hero can't join the team again", () => {
   server.knows('CanyonHero', 2, '', '12 07 0a 03 0a 01 61 28 00');
   CanyonHeroProxy.Ins.GetCanyonHerosRequest();
   game.step();
-  new RunSelecter(() => []).tryPutOnHero('a');
+  new CanyonTeamSelecter(() => []).tryPutOnHero('a');
   expect(game.shownMessages).toEqual(['它倒下了，下次挑战才能再上阵']);
 });
 

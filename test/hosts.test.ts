@@ -10,7 +10,7 @@ import { GroupOpacity } from '#engine/render/GroupOpacity';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { LoginView } from '#module/app/login/LoginView';
-import { takesMoney } from '#module/common/offer/takesMoney';
+import { isPaymentAllowed } from '#module/common/offer/takesMoney';
 import { WxFirstSence } from '../src/WxFirstSence';
 import { createGameHarness, GameHarness } from './harness/createGameHarness';
 import { ViewHarness } from './harness/ViewHarness';
@@ -109,7 +109,7 @@ test('the client starts on an unknown host, and sells nothing there', async () =
   vi.stubGlobal('agent', { ...globalThis.agent, clientType: CLIENT_TYPE.iOS });
   game.openPage();
   await game.enter();
-  expect(takesMoney()).toBe(false);
+  expect(isPaymentAllowed()).toBe(false);
 });
 
 test('the client uses the version that the host names, even one that the build does not know', async () => {

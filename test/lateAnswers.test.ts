@@ -17,10 +17,10 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { goTo } from '#sandbox/features/champion/tower';
+import { moveToFloor } from '#sandbox/features/champion/tower';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { employ } from '#sandbox/features/pets/masters';
+import { assignPet } from '#sandbox/features/pets/masters';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 import { setSwitches } from './harness/setSwitches';
@@ -36,9 +36,9 @@ beforeEach(async () => {
       advanceToStage(each, 241);
       raiseToLevel(each, 60);
     }
-    goTo(player, 15);
+    moveToFloor(player, 15);
     openAllActivities(player.world);
-    employ(player, other);
+    assignPet(player, other);
     const [hero] = heroesOf(player);
     Object.assign(hero, { code: hero.code + 4, level: 20, sectionLevel: 0 });
     Object.assign(summonerOf(player), { level: 40, sectionLevel: 1 });
@@ -137,12 +137,12 @@ const cases: Record<string, Case> = {
 /** Taps the button, and delays the answer by two seconds. */
 async function askSlowly({ open, button }: Case, meanwhile = async () => {}): Promise<void> {
   await open();
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap(button);
   await game.waitForLoading();
   await meanwhile();
   game.step(2);
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.waitUntilIdle();
 }
 

@@ -3,7 +3,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameHooks } from '#core/agent/GameHooks';
 import { LoginStageType } from '#core/agent/LoginStageType';
-import { planAccountQuestion } from '#core/agent/restartChoices';
+import { askForAccountNextStart } from '#core/agent/restartChoices';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -23,7 +23,7 @@ const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 
 test('a new player enters the game, and has the same account after a reload', async () => {
   game = new GameHarness();
-  const welcome = vi.spyOn(PopMgr.Ins, 'greet');
+  const welcome = vi.spyOn(PopMgr.Ins, 'showAtTop');
   await game.enter();
   const { playerId } = PlayerModule.Ins.playerInfo!;
   expect(['HangUpView', 'MainView', 'LoginEmptyView'].map((name) => game.isOpen(name))).toEqual([true, true, false]);
@@ -32,7 +32,7 @@ test('a new player enters the game, and has the same account after a reload', as
   expect(amounts.map((amount) => amount.string)).toContain('8000');
 
   game.openPage();
-  const welcomeBack = vi.spyOn(PopMgr.Ins, 'greet');
+  const welcomeBack = vi.spyOn(PopMgr.Ins, 'showAtTop');
   await game.enter();
   const greeting = [['登录成功，欢迎回来']];
   expect([welcome, welcomeBack].map(({ mock }) => mock.calls)).toEqual([greeting, greeting]);
@@ -91,9 +91,9 @@ test('the login can be continued after refused connections, a refused login and 
   await stops('登录服务器拒绝了登录');
 
   await game.until('the game data is asked for', () => textOf('tipText') === '正在整理行装');
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   await stops('获取游戏数据超时');
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.until('the game has started', () => game.starts > 0);
 });
 
@@ -102,10 +102,10 @@ test('late and repeated answers start the game only once', async () => {
   await game.untilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
   await game.until('the game data is asked for', () => textOf('tipText') === '正在整理行装');
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.step(6);
   const entered = vi.spyOn(CommonModule.prototype, 'onEnterGame');
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.until('the game has started', () => game.starts > 0);
   expect(entered).toHaveBeenCalledTimes(1);
 });
@@ -180,7 +180,7 @@ test('a player who wants another account is asked for it, even after an early ta
   game.openPage();
   await game.until('the address has signed in', () => AgentMgr.Ins.account === 'Ann');
 
-  planAccountQuestion();
+  askForAccountNextStart();
   game.openPage();
   await game.until('the road stops', () => LoginMgr.Ins.loginStageType === LoginStageType.StartLogin);
   game.tap('sky');
@@ -206,9 +206,9 @@ test('damaged records on the device lose no account, and the player is warned if
   await signedIn();
 
   vi.stubGlobal('localStorage', undefined);
-  const greet = vi.spyOn(PopMgr.Ins, 'greet');
+  const greet = vi.spyOn(PopMgr.Ins, 'showAtTop');
   game.openPage();
-  const greeted = vi.spyOn(PopMgr.Ins, 'greet');
+  const greeted = vi.spyOn(PopMgr.Ins, 'showAtTop');
   await game.enter();
   expect([...greet.mock.calls, ...greeted.mock.calls]).toEqual([[expect.stringContaining('无法保存数据')]]);
 });

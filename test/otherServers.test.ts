@@ -27,10 +27,10 @@ import { robotsNear } from '#sandbox/features/friends/robotsNear';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { employ } from '#sandbox/features/pets/masters';
+import { assignPet } from '#sandbox/features/pets/masters';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { isExtra, isNothing, omitOptionalFields } from '#test/harness/omitOptionalFields';
+import { isDefaultValue, isExtra, omitOptionalFields } from '#test/harness/omitOptionalFields';
 import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
 import { seedRandom } from '#test/harness/randomSeed';
 
@@ -148,7 +148,7 @@ const ROADS = {
   },
   async *pets() {
     await begin((player, other) => {
-      for (const pet of [other, robotsNear(player)[0]]) employ(player, pet);
+      for (const pet of [other, robotsNear(player)[0]]) assignPet(player, pet);
     });
     JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
     await play.waitUntilIdle();
@@ -213,7 +213,7 @@ async function go(road: () => AsyncGenerator): Promise<string[][]> {
 test.each(Object.entries(ROADS))('%s works with a server that sends only what it must', async (_name, road) => {
   const usual = await go(road);
   play.end();
-  omitOptionalFields(isNothing);
+  omitOptionalFields(isDefaultValue);
   sendOwnPushes(OwnPushes.Late);
   expect(await go(road)).toEqual(usual);
   play.end();

@@ -14,7 +14,7 @@ import { ChampionModule } from '#module/champion/ChampionModule';
 import { DailyFortressModule } from '#module/dailyFortress/DailyFortressModule';
 import { SeasonArenaModule } from '#module/seasonArena/SeasonArenaModule';
 import { buyPower } from '#module/social/friend/power/buyPower';
-import { tellTrouble } from '#module/social/friendPet/capture/tellTrouble';
+import { showCaptureObstacle } from '#module/social/friendPet/capture/tellTrouble';
 import { touchGoldModule } from '#module/touchGold/touchModule';
 import { ServerBossModule } from '#module/trialBoss/ServerBossModule';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -32,7 +32,7 @@ import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { todayOf } from '#sandbox/features/pets/today';
 import { today as arenaDay, beginDay } from '#sandbox/features/seasonArena/today';
-import { pocketsOf } from '#sandbox/features/shops/pockets';
+import { refreshShopStateOf } from '#sandbox/features/shops/pockets';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
 let game: FeatureHarness;
@@ -55,7 +55,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
   },
   captures: {
     spend: (player) => void Object.assign(todayOf(player), { buyTimes: BOUGHT, catchTimes: 0 }),
-    ask: () => tellTrouble('NoTry'),
+    ask: () => showCaptureObstacle('NoTry'),
   },
   'tries at nightmares': {
     spend: (player) => void Object.assign(fortress(player), { buyTimes: BOUGHT, used: 3 + BOUGHT }),
@@ -105,7 +105,8 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
     },
   },
   'other goods in the shop': {
-    spend: (player) => void Object.assign(pocketsOf(player, Shop.ShopTypeRefresh)!, { free: 0, bought: BOUGHT }),
+    spend: (player) =>
+      void Object.assign(refreshShopStateOf(player, Shop.ShopTypeRefresh)!, { free: 0, bought: BOUGHT }),
     async ask() {
       UIMgr.Ins.openByName('ShopRefreshView', UILayerType.View, { shopType: Shop.ShopTypeRefresh });
       await game.untilOpen('ShopRefreshView');
@@ -135,10 +136,10 @@ const owned = (): number => {
 /** Confirms the purchase, with answers that take two seconds. Returns the diamonds that the server has taken. */
 async function agree(): Promise<number> {
   const before = owned();
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap(QUESTIONS[openQuestion()!]);
   for (let i = 0; i < 4; i++) game.step(0.5);
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.waitUntilIdle();
   return before - owned();
 }
@@ -161,7 +162,7 @@ test.each(Object.entries(PURCHASES))(
     expect(yesterday).toBeGreaterThan(0);
 
     const now = game.clock.now();
-    game.network.isHeldUp = true;
+    game.network.isStalled = true;
     game.clock.step(nextDay(now / 1000) * 1000 - now + 1000);
     expect([0, yesterday]).toContain(await agree());
 
@@ -200,7 +201,7 @@ test.each(SCREENS)('$view sells nothing before its data has arrived, and request
   await game.waitUntilIdle();
   const before = owned();
   module().onExitGame();
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   UIMgr.Ins.openByName(view, UILayerType.FullScreen, data);
   await game.untilOpen(view);
   game.step(1);
@@ -208,7 +209,7 @@ test.each(SCREENS)('$view sells nothing before its data has arrived, and request
   game.tap(button);
   game.step(1);
   expect([openQuestion(), send.mock.calls.length > 0]).toEqual([undefined, true]);
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.waitUntilIdle();
   expect([openQuestion(), owned(), game.errors]).toEqual([undefined, before, []]);
 });

@@ -40,16 +40,16 @@ test('a lost connection is restored automatically, and the client then has the d
   expect([diamonds(), entered.mock.calls.length]).toEqual([1000, 0]);
 
   // The heartbeat still runs, and detects a connection without answers.
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   await game.untilOpen('NetRecontentView');
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
 });
 
 test('the game goes on after the server was down for ten seconds', async () => {
   game = await createGameHarness();
   const { starts } = game;
-  game.killServer();
+  game.stopServer();
   await game.untilOpen('NetRecontentView');
   for (let second = 0; second < 10; second++) game.step(1);
   game.startServer();
@@ -59,7 +59,7 @@ test('the game goes on after the server was down for ten seconds', async () => {
 
 test('if the server stays down, the panel asks the player, and one tap leads back into the game', async () => {
   game = await createGameHarness();
-  game.killServer();
+  game.stopServer();
   await game.until('the panel asks', () => game.isOpen('NetRecontentView') && game.find('dialogNode').active);
   game.startServer();
   await game.waitForLoading();
@@ -94,7 +94,7 @@ test('the client reconnects after more than five minutes in the background', asy
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
 
   // The connection may break in the background. The panel is then already reconnecting when the player comes back.
-  game.killServer();
+  game.stopServer();
   await game.untilOpen('NetRecontentView');
   game.startServer();
   leaveFor(300_001);
@@ -116,12 +116,12 @@ test('if an answer is late or lost, nothing is paid twice and the client shows t
   await game.untilOpen('SummonerMainPanel');
   await game.waitUntilIdle();
   const backAgain = async () => {
-    game.network.isHeldUp = false;
+    game.network.isStalled = false;
     await game.untilOpen('NetRecontentView');
     await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
   };
   const [{ costs }] = SummonerUtils.getDestinyPath();
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap('activeBtn');
   game.step(5.1);
   game.tap('activeBtn');

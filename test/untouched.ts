@@ -1,11 +1,11 @@
 import { beforeEach, vi } from 'vitest';
 import { ManualClock } from '#engine/frame/Clock';
 import { pointer } from '#engine/input/Pointer';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 
 // Test files share a worker. This removes the timers of the file before, and prevents the first tap from counting as a
 // double tap.
-forgetSingletons();
+clearSingletons();
 pointer.step(1);
 
 // Sets the system time to the start time of the manual clock, so that no test runs over midnight. Also forgets the last

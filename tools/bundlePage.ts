@@ -1,7 +1,7 @@
 import { build, type Rolldown } from 'vite';
 import { digest } from '../content/build/modules';
 import { type ContentFiles, stampOf } from './ContentSnapshot';
-import { findRequiredFiles, looseFile } from './findRequiredFiles';
+import { findRequiredFiles, unbundledFilePath } from './findRequiredFiles';
 import { readFolder } from './readFolder';
 
 const INDEX = 'index.html';
@@ -31,7 +31,8 @@ const release = (page: string, world: ContentFiles): string =>
 function firstFiles(world: ContentFiles): string {
   const views = ['loginView', 'notice_board'].map((name) => `login/prefabs/view/login/${name}`);
   return (
-    findRequiredFiles(world, views).map(preload).join('') + forNewPlayers(looseFile(world, 'userProto/default.json'))
+    findRequiredFiles(world, views).map(preload).join('') +
+    forNewPlayers(unbundledFilePath(world, 'userProto/default.json'))
   );
 }
 

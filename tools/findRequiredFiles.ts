@@ -31,7 +31,7 @@ export function findRequiredFiles(world: ContentFiles, layouts: readonly string[
 }
 
 /** Returns the versioned path of a file that belongs to no bundle. */
-export function looseFile(world: ContentFiles, path: string): string {
+export function unbundledFilePath(world: ContentFiles, path: string): string {
   const names: VersionMap = JSON.parse(`${world.get(LOOSE_FILES)}`);
   return `ext-res/${names[path]}`;
 }

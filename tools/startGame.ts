@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { existsSync } from 'node:fs';
-import { FIRST_PLAYER } from '#proxy/PlayerInfoProto';
+import { MIN_PLAYER_ID } from '#proxy/PlayerInfoProto';
 import { FileStore } from '#sandbox/core/Store';
 import { buildContent } from '../content/build';
 import { lockPlayersFolder } from './playersFolder';
@@ -23,7 +23,7 @@ export async function startGame(makePage: ServeOptions['makePage']): Promise<voi
       makePage,
       store: new FileStore(players),
       // Browsers store data by player id. So a new world must not reuse the ids of the previous one.
-      idsStart: randomInt(FIRST_PLAYER, 10 * FIRST_PLAYER),
+      idsStart: randomInt(MIN_PLAYER_ID, 10 * MIN_PLAYER_ID),
       ...(await readServerOptions()),
     });
     console.log(`The game runs at ${address}`);

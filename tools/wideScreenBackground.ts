@@ -3,7 +3,7 @@
 import { writeFileSync } from 'node:fs';
 import { at, gradient, path, svg } from '#content/art/core';
 import { cheering } from '#content/art/heads';
-import type { Fade } from '#content/art/palette';
+import type { GradientColors } from '#content/art/palette';
 import { castle, pine, type Spot, scatter } from '#content/art/scenery';
 import { sticker } from '#content/art/stickers';
 import { characterOf } from '#content/characters/roster';
@@ -11,10 +11,11 @@ import { characterOf } from '#content/characters/roster';
 /** Size of the picture in the game's design pixels. The game, 720 wide and 1280 high, covers its middle. */
 const [WIDTH, HEIGHT] = [3200, 720];
 
-const hill = (outline: string, colors: Fade) => path(`M-1600 ${HEIGHT}V${outline}V${HEIGHT}Z`, gradient(colors));
+const hill = (outline: string, colors: GradientColors) =>
+  path(`M-1600 ${HEIGHT}V${outline}V${HEIGHT}Z`, gradient(colors));
 const keep = (x: number, scale: number) =>
   at(x, 365, castle(['#D8EFE6', '#A6D3C6'], ['#E58A72', '#C4635A']), [scale, Math.abs(scale)]);
-const pines = (colors: Fade, spots: Spot[]) => scatter(spots, () => pine(colors));
+const pines = (colors: GradientColors, spots: Spot[]) => scatter(spots, () => pine(colors));
 
 const guests: [x: number, id: string, thing: string][] = [
   [-1240, 'corgi_rookie', 'bone'],

@@ -2,7 +2,7 @@ import { characterOf } from '../characters/roster';
 import { at, boxOutline, circle, clip, gradient, group, INK, ink, line, path, rect, stroke } from './core';
 import { cheering } from './heads';
 import { paw, sparkle } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import { rays } from './scenery';
 
 // Stamp album of the handbook.
@@ -47,7 +47,7 @@ export function eatenCorner(wall: string) {
 }
 
 /** Husky that has bitten the album, with scraps of paper. */
-export const eater = () => {
+export const albumBiter = () => {
   const scrap = (width: number, angle: number) =>
     at(0, 0, path('M-16 -8L-2 -14L14 -9L17 6L4 12L-13 9Z', '#FFF4DE', ink(4)), width, angle);
   return (
@@ -130,5 +130,5 @@ export const strip = (w: number) =>
   rect(0, 4.5, w, 3, 0, '#fff', { opacity: 0.9 });
 
 /** Index tab. One end lies under the page. */
-export const indexTab = (w: number, colors: Fade) =>
+export const indexTab = (w: number, colors: GradientColors) =>
   rect(2, 7, w - 4, 76, 16, INK, { opacity: 0.25 }) + rect(2, 2, w - 4, 76, 16, gradient(colors), ink(4));

@@ -1,6 +1,6 @@
 import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle, spikes } from './marks';
-import { BRASS, type Fade, LEGEND, QUALITIES } from './palette';
+import { BRASS, type GradientColors, LEGEND, QUALITIES } from './palette';
 import { castle, cloud, halos, pine, rays, type Spot, scatter } from './scenery';
 import { sticker } from './stickers';
 
@@ -9,9 +9,9 @@ import { sticker } from './stickers';
 interface Air {
   readonly sky: readonly Stop[];
   readonly light: string;
-  readonly mountains: Fade;
-  readonly land: Fade;
-  readonly trees: Fade;
+  readonly mountains: GradientColors;
+  readonly land: GradientColors;
+  readonly trees: GradientColors;
   readonly clouds: number;
   readonly more: string;
 }
@@ -19,7 +19,7 @@ interface Air {
 const MOONLIGHT = Array.from({ length: 16 }, (_, i) => [190 - 7 * i, 0.03] as const);
 
 /** Colours of the sky and land for each time of day. */
-export const AIRS: Readonly<Record<'day' | 'dawn' | 'moon', Air>> = {
+export const SKY_THEMES: Readonly<Record<'day' | 'dawn' | 'moon', Air>> = {
   day: {
     sky: [
       [0, '#2F9BE8'],
@@ -90,7 +90,7 @@ const PINES: Spot[] = [
 ];
 
 /** Full-screen background, 720 × 1590. The horizon is 350 above the lower edge. */
-export const air = ({ sky, light, mountains, land, trees, clouds, more }: Air) =>
+export const giftSky = ({ sky, light, mountains, land, trees, clouds, more }: Air) =>
   rect(0, 0, 720, 1320, 0, gradient(sky)) +
   more +
   at(360, 780, rays(1100, 26, light, 0.42)) +
@@ -105,7 +105,7 @@ const R = 74;
 /** Balloon in the colour of the gift's quality. Origin: centre of the balloon. */
 export function balloon(quality: number) {
   const { frame, ground } = QUALITIES[quality];
-  const skin: Fade = quality === LEGEND ? ['#8C78F0', '#E2588F'] : [frame[0], ground[1]];
+  const skin: GradientColors = quality === LEGEND ? ['#8C78F0', '#E2588F'] : [frame[0], ground[1]];
   const shape = `M0 ${R * 1.1}C${-R * 0.5} ${R * 0.95} ${-R} ${R * 0.5} ${-R} ${-R * 0.08}A${R} ${R * 0.98} 0 0 1 ${R} ${-R * 0.08}C${R} ${R * 0.5} ${R * 0.5} ${R * 0.95} 0 ${R * 1.1}Z`;
   return (
     path(`M0 ${R * 1.04}l-10 17h20Z`, ground[1], ink(4)) +
@@ -162,7 +162,7 @@ export const ring = () =>
   circle(0, 0, 17, 'none', ink(16)) + circle(0, 0, 17, 'none', { stroke: '#DCE6F4', 'stroke-width': 8 });
 
 /** Yellow star badge that shows the value of the offer. */
-export const bargain = () => path(spikes(24, [60, 50]), gradient(['#FFF07A', '#FDB022']), ink());
+export const valueBadge = () => path(spikes(24, [60, 50]), gradient(['#FFF07A', '#FDB022']), ink());
 
 /** Red envelope on a string. Origin: the envelope. */
 export const luckyBag = () =>

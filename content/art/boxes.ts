@@ -7,8 +7,8 @@ import {
   type ButtonColor,
   CARD_LINE,
   CREAM,
-  type Fade,
   GOLD,
+  type GradientColors,
   LEATHER,
   LEGEND,
   ORANGE,
@@ -37,7 +37,7 @@ const innerLine = (w: number, h: number, inset: number, radius: number, color: s
 export function window(w: number, h: number, color: keyof typeof WINDOWS) {
   const { frame, line: light } = WINDOWS[color];
   const inner = h - 10;
-  const fade = ([top, bottom]: Fade) =>
+  const fade = ([top, bottom]: GradientColors) =>
     gradient([
       [50 / h, top],
       [1 - 60 / h, bottom],
@@ -56,7 +56,7 @@ export function windowCorners(w: number) {
   return corner + at(w, 0, corner, [-1, 1]);
 }
 
-export const titlePlate = (w: number, h: number, colors: Fade = ['#F2583C', '#C4301F'], light = '#FFD76A') =>
+export const titlePlate = (w: number, h: number, colors: GradientColors = ['#F2583C', '#C4301F'], light = '#FFD76A') =>
   inked(w, h, 26, gradient(colors), 5, 6) +
   rect(9.5, 9.5, w - 19, h - 25, 20, 'none', stroke(light, 3)) +
   glint(w, 22, 13, 4, 0.35);
@@ -66,10 +66,10 @@ export const panel = (w: number, h: number, radius = 18) =>
   rect(1.5, 1.5, w - 3, h - 3, radius - 1.5, BISCUIT, stroke(BISCUIT_LINE, 3));
 
 /** Area below a row of tabs. */
-export const inkedPanel = (w: number, h: number) => rect(2, 2, w - 4, h - 4, 18, BISCUIT, ink(4));
+export const outlinedPanel = (w: number, h: number) => rect(2, 2, w - 4, h - 4, 18, BISCUIT, ink(4));
 
 /** Raised row or tile. */
-export const card = (w: number, h: number, colors: Fade = ['#FFFFFF', '#FFF3D9'], edge = CARD_LINE) =>
+export const card = (w: number, h: number, colors: GradientColors = ['#FFFFFF', '#FFF3D9'], edge = CARD_LINE) =>
   rect(1.5, 6.5, w - 3, h - 8, 18, edge, stroke(edge, 3)) +
   rect(1.5, 1.5, w - 3, h - 8, 18, gradient(colors), stroke(edge, 3));
 
@@ -78,7 +78,7 @@ export const sheet = (w: number, h: number) =>
   inked(w, h, 28, gradient(['#FFF9E8', '#FAE2B4']), 4, 5) + innerLine(w, h - 5, 9, 22, '#fff', 0.7);
 
 /** Bar or pill. A radius of half the height makes a pill. */
-export const bar = (w: number, h: number, radius: number, colors: Fade, light = 0.35) =>
+export const bar = (w: number, h: number, radius: number, colors: GradientColors, light = 0.35) =>
   inked(w, h, radius, gradient(colors), 3.5, 4) + glint(w, radius * 0.8, 6, 3.5, light);
 
 export function button(w: number, h: number, color: ButtonColor) {
@@ -94,13 +94,13 @@ export function button(w: number, h: number, color: ButtonColor) {
 
 /** Tab with round upper corners. Its flat lower edge touches the panel. */
 export function tab(w: number, h: number, chosen: boolean) {
-  const [radius, colors]: [number, Fade] = chosen ? [18, GOLD] : [16, LEATHER];
+  const [radius, colors]: [number, GradientColors] = chosen ? [18, GOLD] : [16, LEATHER];
   const outline = `M2 ${h - 2}V${radius + 2}a${radius} ${radius} 0 0 1 ${radius} ${-radius}H${w - radius - 2}a${radius} ${radius} 0 0 1 ${radius} ${radius}V${h - 2}Z`;
   return path(outline, gradient(colors), ink(4)) + glint(w, 14, 7, 4, chosen ? 0.8 : 0.16);
 }
 
 /** Tab that rises from the lower edge of the screen. */
-export function flap(w: number, h: number, isChosen: boolean) {
+export function bottomTab(w: number, h: number, isChosen: boolean) {
   const outline = `M2.5 ${h + 4}V32.5a30 30 0 0 1 30 -30H${w - 32.5}a30 30 0 0 1 30 30V${h + 4}Z`;
   const colors = isChosen ? ['#FFE57A', '#FBAE2C', '#EE8A20'] : ['#A0613D', '#64361F'];
   return (
@@ -111,7 +111,7 @@ export function flap(w: number, h: number, isChosen: boolean) {
 export const trough = (w: number, h: number, line_ = 3) =>
   rect(line_ / 2, line_ / 2, w - line_, h - line_, (h - line_) / 2, TROUGH, ink(line_));
 
-export const filling = (w: number, h: number, colors: Fade) =>
+export const filling = (w: number, h: number, colors: GradientColors) =>
   rect(0, 0, w, h, h / 2, gradient(colors)) + (h > 10 ? glint(w, h * 0.34, 2.5, h * 0.2, 0.55) : '');
 
 /** Item frame and background in the colours of a quality, `size` wide and high. Shadow and crown exceed the box. */
@@ -149,11 +149,11 @@ export const ring = (size: number) =>
   rect(-5, -5, size + 10, size + 10, 26, 'none', stroke('#FFF07A', 5.5));
 
 /** Round button. Origin: the centre. */
-export const disc = (radius: number, colors: Fade, line_ = 4) =>
+export const roundButtonFace = (radius: number, colors: GradientColors, line_ = 4) =>
   circle(0, 4, radius, INK, { opacity: 0.25 }) + circle(0, 0, radius, gradient(colors), ink(line_));
 
 /** Speech bubble or call to action, with its tail at the lower left. */
-export function bubble(w: number, h: number, colors: Fade) {
+export function bubble(w: number, h: number, colors: GradientColors) {
   const [radius, low] = [16, h - 13];
   const outline =
     `M${radius + 2} 2H${w - radius - 2}a${radius} ${radius} 0 0 1 ${radius} ${radius}V${low - radius}` +
@@ -171,10 +171,10 @@ export const editBox = (w: number, h: number) =>
 export const paper = (w: number, h: number) => rect(1.5, 1.5, w - 3, h - 3, 16, '#FFFFFF', stroke(BISCUIT_LINE, 3));
 
 /** Dark background for light text. */
-export const shade = (w: number, h: number, radius: number, color = INK, opacity = 0.66) =>
+export const darkPlate = (w: number, h: number, radius: number, color = INK, opacity = 0.66) =>
   rect(0, 0, w, h, radius, color, { opacity });
 
 /** Empty slot for an item. */
-export const hollow = (size: number) =>
+export const emptyItemSlot = (size: number) =>
   rect(2, 2, size - 4, size - 4, 22, '#E2C28C', stroke('#C39A5E', 4)) +
   line(`M22 8H${size - 22}`, '#8A5B38', 5, { opacity: 0.2 });

@@ -1,12 +1,12 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { dressed, headOf, without } from './heads';
 import { label } from './lettering';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { castle, cloud, halos, pine, rays, scatter } from './scenery';
 
 // Trap for catching pets: a box on a bone, with a string and a free cake. Also the party after a catch.
 
-const SKY: Fade = ['#3AA9EE', '#9FE0FB', '#FFF3CE'];
+const SKY: GradientColors = ['#3AA9EE', '#9FE0FB', '#FFF3CE'];
 
 export const edge = (y: number) => rect(-160, y - 2, 1040, 6, 0, INK);
 
@@ -143,10 +143,10 @@ const BONE = 'M-52 -11C-74 -36 -96 -8 -74 0C-96 8 -74 36 -52 11H52C74 36 96 8 74
 export const prop = () => path(BONE, '#FFF9E8', ink());
 
 /** Heads of dogs that smell the cake behind the hedge. Origin: middle of each head. */
-export const noses = () => [headOf('samoyed_snowball'), headOf('shiba_chef')] as const;
+export const sniffingHeads = () => [headOf('samoyed_snowball'), headOf('shiba_chef')] as const;
 
 /** Marshal who hides and waits for prey. Origin: the feet. */
-export const ambusher = () => dressed('summoner_marshal', without('weapon', 'pawFar', 'armFar'), 'happy', 'shout');
+export const hidingMarshal = () => dressed('summoner_marshal', without('weapon', 'pawFar', 'armFar'), 'happy', 'shout');
 export const leaf = (color: string) => path('M0 0C-16 -16 -14 -40 4 -52C18 -36 16 -14 0 0Z', color, ink(4));
 /** String from the bone to the marshal's paw, in the coordinates of the garden. */
 export const string = () => {

@@ -1,6 +1,6 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { paw } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { cloud, rays, scatter } from './scenery';
 import { sticker } from './stickers';
 
@@ -115,7 +115,7 @@ const FOOT: readonly Drop[] = [
 ];
 
 /** Bags of food that form the dam: x, colours and sign. */
-const BAGS: readonly (readonly [x: number, colors: Fade, sign?: string])[] = [
+const BAGS: readonly (readonly [x: number, colors: GradientColors, sign?: string])[] = [
   [70, ['#F2D29A', '#C9924E'], 'bone'],
   [212, ['#FF9C7D', '#D9482F'], 'poultry-leg'],
   [356, ['#8FDCFF', '#3D8BD6']],
@@ -123,7 +123,7 @@ const BAGS: readonly (readonly [x: number, colors: Fade, sign?: string])[] = [
   [644, ['#FF9C7D', '#D9482F'], 'poultry-leg'],
 ];
 
-const bag = (colors: Fade, sign?: string) =>
+const bag = (colors: GradientColors, sign?: string) =>
   path('M-70 -22C-78 0 -76 22 -64 30H64C76 22 78 0 70 -22C58 -36 -58 -36 -70 -22Z', gradient(colors), ink()) +
   line('M-54 -22H30', '#fff', 5, { opacity: 0.5 }) +
   (sign ? at(0, 4, sticker(sign, 42, 1.6)) : at(0, 4, paw('#FFF6DC')));

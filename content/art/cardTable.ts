@@ -1,10 +1,10 @@
 import { bone } from './bath';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sleeper } from './daydreams';
-import { armless, headOf } from './heads';
+import { figureWithoutArms, headOf } from './heads';
 import { label } from './lettering';
 import { paw, sparkle } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import { cloud, halos } from './scenery';
 
 // Dogs playing cards. Each privilege card is shown as a court card.
@@ -77,7 +77,7 @@ export const FACES = ['calm', 'happy'] as const;
 export const player = (id: string, face: (typeof FACES)[number]) =>
   clip(
     boxOutline(-150, -280, 300, 280, 0),
-    at(0, 60, armless(id, ...(face === 'happy' ? ['happy', 'shout'] : ['rest']))),
+    at(0, 60, figureWithoutArms(id, ...(face === 'happy' ? ['happy', 'shout'] : ['rest']))),
   );
 
 const back = () =>
@@ -93,7 +93,7 @@ export const hand = (count: number) =>
 interface Court {
   readonly rank: string;
   readonly who: string;
-  readonly colors: Fade;
+  readonly colors: GradientColors;
   readonly dark: string;
 }
 

@@ -1,7 +1,7 @@
 import { head as dogHead } from './bath';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from './core';
 import { paw } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
@@ -13,7 +13,7 @@ export const PLUSH = {
   mint: ['#7FE0CC', '#2E9C8E'],
   sun: ['#FFD97A', '#E89A2C'],
   grape: ['#B79BF5', '#7350C8'],
-} as const satisfies Record<string, Fade>;
+} as const satisfies Record<string, GradientColors>;
 export type Plush = keyof typeof PLUSH;
 
 /** Scratching post, wound with rope. */
@@ -42,7 +42,7 @@ export const fringe = (width: number, plush: Plush) => {
 };
 
 /** Cat house with a round hole. */
-export const den = (plush: Plush) =>
+export const catHouse = (plush: Plush) =>
   rect(2.5, 2.5, 208, 172, 36, gradient([...PLUSH[plush]]), ink()) +
   rect(20, 11, 130, 5, 2.5, '#fff', { opacity: 0.5 }) +
   path('M11 40V164H36V20Z', INK, { opacity: 0.1 }) +
@@ -55,7 +55,7 @@ export const sleeper = (breed: Parameters<typeof dogHead>[0]) =>
 
 /** Label for name and strength of a floor, sewn onto its board. */
 export const nameplate = (isPassed: boolean) => {
-  const cloth: Fade = isPassed ? ['#D9CDB6', '#C2B394'] : ['#FFFFFF', '#FFE9BF'];
+  const cloth: GradientColors = isPassed ? ['#D9CDB6', '#C2B394'] : ['#FFFFFF', '#FFE9BF'];
   return (
     rect(2, 2, 352, 50, 16, gradient(cloth), ink(3.6)) +
     rect(7, 6.5, 342, 41, 12, 'none', {
@@ -139,7 +139,7 @@ const pom = (color: string) =>
   line('M0 0V24', INK, 4) + circle(0, 38, 17, color, ink(4)) + ellipse(-5, 32, 5, 4, '#fff', { opacity: 0.7 });
 
 /** Toys that hang from the boards. Origin: upper end of the string. */
-export const DANGLERS = {
+export const HANGING_TOYS = {
   rose: () => pom('#FF7A9C'),
   sun: () => pom('#FFC93C'),
   mint: () => pom('#7FE0CC'),
@@ -163,7 +163,7 @@ export const label = () =>
   rect(2, 2, 236, 54, 18, gradient(['#FFFFFF', '#FFE9BF']), ink(3.6)) +
   rect(7.5, 7.5, 225, 43, 13, 'none', { ...stroke('#E0A25C', 2.4), 'stroke-dasharray': '8 6' });
 
-export const SKY: Fade = ['#2F7FE0', '#7CCBF7', '#DFF4FB', '#FFF0C6'];
+export const SKY: GradientColors = ['#2F7FE0', '#7CCBF7', '#DFF4FB', '#FFF0C6'];
 
 /** Landscape that scrolls behind the towers. Can be tiled horizontally. */
 export const hills = (width: number, height: number) => {

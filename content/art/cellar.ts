@@ -1,6 +1,6 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { dressed, without } from './heads';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import { halos } from './scenery';
 
 // Dark cellar with jars that look like pumpkins and sleeping dogs. Each broken jar gives light.
@@ -32,14 +32,14 @@ export const shelves = () =>
     .join('');
 
 interface Clay {
-  readonly skin: Fade;
-  readonly ear: Fade;
+  readonly skin: GradientColors;
+  readonly ear: GradientColors;
   readonly seam: string;
-  readonly shard: Fade;
+  readonly shard: GradientColors;
 }
 
 /** Jar colours by kind of floor. The jars of the deepest floors are the darkest. */
-export const CLAYS: Readonly<Record<1 | 2 | 3, Clay>> = {
+export const JAR_COLORS: Readonly<Record<1 | 2 | 3, Clay>> = {
   3: { skin: ['#B98AF0', '#6A3FB4'], ear: ['#8A5AC8', '#52308C'], seam: '#52308C', shard: ['#7A4CC0', '#4A2A80'] },
   2: { skin: ['#8EDFC0', '#2F9A8A'], ear: ['#5DB8A0', '#1F7468'], seam: '#1F7468', shard: ['#3FA792', '#1C6A60'] },
   1: { skin: ['#FFA94A', '#D9601E'], ear: ['#E8792C', '#B4521A'], seam: '#B4481A', shard: ['#D9601E', '#A6430F'] },
@@ -70,7 +70,7 @@ export const jar = ({ skin, ear, seam }: Clay) =>
   line('M-9 -17Q0 -10 9 -17', INK, 4);
 
 /** Open eye, drawn over a closed one when a jar peeps. */
-export const peep = ({ skin }: Clay) =>
+export const openJarEye = ({ skin }: Clay) =>
   ellipse(0, 0, 11, 11, skin[1], { opacity: 0.55 }) +
   ellipse(0, 0, 7, 9, '#FFF07A', ink(3.4)) +
   ellipse(1, 1, 3, 5, '#2A130D');
@@ -128,7 +128,7 @@ export const hideoutBack = ({ ear }: Clay) =>
 const LID = ['armNear', 'pawNear', 'weapon'];
 
 /** Dogs playing hide and seek in the cellar. One of them holds the lid of a jar behind which another hides. */
-export const den = (width: number, height: number) =>
+export const hideAndSeekScene = (width: number, height: number) =>
   clip(
     boxOutline(0, 0, width, height, 22),
     rect(0, 0, width, height, 0, gradient(['#3A2E7C', '#241848'])) +

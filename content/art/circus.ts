@@ -29,7 +29,7 @@ const acrobat = () =>
 
 const SIZE = 0.62;
 
-export const artist = () => drum() + at(0, 2, acrobat(), SIZE);
+export const balancingPup = () => drum() + at(0, 2, acrobat(), SIZE);
 
 /** Pupils, which move with the balanced item. */
 export const pupils = () =>

@@ -1,14 +1,14 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { headOf } from './heads';
 import { sparkle } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { castle } from './scenery';
 
 // Two dogs in one coat sell goods from the pockets in its lining. Full-screen parts are drawn in screen coordinates,
 // 720 × 1280.
 
-const CLOTH: Fade = ['#E0B77A', '#B98548'];
-const FOLD: Fade = ['#F0CB90', '#B98548'];
+const CLOTH: GradientColors = ['#E0B77A', '#B98548'];
+const FOLD: GradientColors = ['#F0CB90', '#B98548'];
 const COAT =
   'M66 356C210 300 510 300 654 356L694 984C700 1022 640 1034 596 1018C560 1036 500 1036 462 1018C430 1002 290 1002 258 1018C220 1036 160 1036 124 1018C80 1034 20 1022 26 984Z';
 const LINING = 'M70 372C220 330 500 330 650 372L664 968C560 986 160 986 56 968Z';
@@ -111,7 +111,7 @@ export const flap = () =>
   line('M40 60Q36 340 30 580', '#fff', 5, { opacity: 0.3 });
 
 /** Front of a pocket, 180 wide. Origin: the upper left corner. */
-export const pocket = ([light, dark]: Fade, seam: string) => {
+export const pocket = ([light, dark]: GradientColors, seam: string) => {
   const outline = 'M0 0Q90 12 180 0V66a20 20 0 0 1 -20 20H20a20 20 0 0 1 -20 -20Z';
   return (
     at(0, 5, path(outline, INK, { opacity: 0.3 })) +

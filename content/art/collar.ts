@@ -1,5 +1,5 @@
-import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
-import { COLLAR, COLLAR_SEAMS, collarPoint, studOf } from '#define/RuneCollar';
+import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
+import { COLLAR, COLLAR_COLOUR_LIMITS, collarPointIndex, studPosition } from '#define/RuneCollar';
 import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
 import { BRASS } from './palette';
@@ -23,7 +23,7 @@ const EVENING: readonly Stop[] = [
 ];
 
 const band = (from: number, to: number, color: string, width: number, y = 0) => {
-  const points = COLLAR.slice(collarPoint(from), collarPoint(to) + 1);
+  const points = COLLAR.slice(collarPointIndex(from), collarPointIndex(to) + 1);
   const d = `M${points.map((point) => `${point.x.toFixed(1)} ${point.y.toFixed(1)}`).join('L')}`;
   return at(0, y, path(d, 'none', { stroke: color, 'stroke-width': width }));
 };
@@ -42,7 +42,7 @@ function stitches(distance: number) {
 
 /** Brass buckle between two colours of the collar. */
 function buckle(steps: number) {
-  const place = collarPoint(steps);
+  const place = collarPointIndex(steps);
   const [from, to] = [COLLAR[place], COLLAR[place + 1]];
   const angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
   const body = rect(-9, -49, 18, 98, 7, gradient(BRASS), ink(4)) + rect(-5, -43, 4, 86, 2, '#fff', { opacity: 0.6 });
@@ -54,7 +54,7 @@ const collar = () =>
   band(0, 28.8, INK, 86) +
   Object.values(COLLAR_COLOURS)
     .map(({ leather, dark }, i) => {
-      const [from, to] = [COLLAR_SEAMS[i], COLLAR_SEAMS[i + 1]];
+      const [from, to] = [COLLAR_COLOUR_LIMITS[i], COLLAR_COLOUR_LIMITS[i + 1]];
       return band(from, to, dark, 77) + band(from, to, leather, 69, -2);
     })
     .join('') +
@@ -63,13 +63,13 @@ const collar = () =>
   // Each stud has a dark hole below it, so the slot isn't bare while the stud's picture loads.
   Object.values(COLLAR_COLOURS)
     .flatMap(({ dark }, i) =>
-      Array.from({ length: SLOTS_A_COLOUR }, (_, place) => {
-        const { x, y } = studOf(i * SLOTS_A_COLOUR + place + 1);
+      Array.from({ length: SLOTS_PER_COLOUR }, (_, place) => {
+        const { x, y } = studPosition(i * SLOTS_PER_COLOUR + place + 1);
         return circle(x, y, 26, dark);
       }),
     )
     .join('') +
-  COLLAR_SEAMS.slice(0, 3).map(buckle).join('');
+  COLLAR_COLOUR_LIMITS.slice(0, 3).map(buckle).join('');
 
 /** Collar in front of an evening sky with a castle. The hero stands inside the collar. */
 export function collarStage(width: number, height: number) {

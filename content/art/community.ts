@@ -2,7 +2,7 @@ import { figureOf } from '../characters/figures';
 import { type Part, restDrawing } from '../characters/rig/figure';
 import { characterOf } from '../characters/roster';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, path, rect, type Stop } from './core';
-import { guest } from './frontRow';
+import { frontRowSpectator } from './frontRow';
 import { armOf, dressed, without } from './heads';
 import { label } from './lettering';
 import { castle, cloud, flower, glow, pine, scatter, tree, tuft } from './scenery';
@@ -156,7 +156,7 @@ const watcher = ([kind, look]: (typeof AUDIENCE)[number]): string => {
     rect(-54, -74, 108, 148, 18, gradient(['#FFF6E2', '#DDB577']), ink()) + screen + circle(-30, -48, 6, '#F2583C');
   const arm = path('M40 -74C66 -86 72 -130 66 -196L92 -200C102 -130 96 -70 62 -34Z', look.fur, ink());
   const grip = ellipse(80, -204, 21, 16, look.ear, ink(4.4));
-  return arm + at(0, -150, guest(kind, look), 0.8) + at(64, -262, phone, 0.84, 6) + grip;
+  return arm + at(0, -150, frontRowSpectator(kind, look), 0.8) + at(64, -262, phone, 0.84, 6) + grip;
 };
 
 export const audience = (): string[] => AUDIENCE.map(watcher);

@@ -121,7 +121,7 @@ const SHAMES: Record<Job, Shame> = {
 };
 
 /** Dog after a lost fight. Origin: the feet. */
-export function ashamed(character: Character): string {
+export function defeatedDog(character: Character): string {
   const { job } = character;
   const shame = SHAMES[job];
   const own = new Set(['weapon', ...(shame.hat ? ['hat', 'ribbon'] : [])]);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { RECIPES } from '#test/harness/recipes';
+import { DRAWN_PICTURES } from '#test/harness/recipes';
 
 test("every picture that the client's constants name has a recipe", () => {
   const constants = import.meta.glob('/src/define/*.ts', { eager: true });
@@ -11,5 +11,5 @@ test("every picture that the client's constants name has a recipe", () => {
   };
   look(constants);
   expect(named).toContain('resources/ui/common/item_frame/common_img_wppzk_1');
-  expect([...named].filter((path) => !RECIPES.has(path.replace(/\.png$/, '')))).toEqual([]);
+  expect([...named].filter((path) => !DRAWN_PICTURES.has(path.replace(/\.png$/, '')))).toEqual([]);
 });

@@ -1,11 +1,11 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { dressed, nothing } from './heads';
 import { paw } from './marks';
-import { BRASS, type Fade, RED } from './palette';
+import { BRASS, type GradientColors, RED } from './palette';
 
 // Conveyor belt with the parcels of a week. A courier rides on it in a box.
 
-const BOARD: Fade = ['#F4C888', '#DB9C56'];
+const BOARD: GradientColors = ['#F4C888', '#DB9C56'];
 
 /** Wall behind the belt. */
 export const hall = (width: number, height: number) =>

@@ -1,6 +1,6 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
@@ -8,12 +8,12 @@ import { sticker } from './stickers';
 
 interface Gem {
   /** Two colours of the small crystal in a cell. */
-  readonly gem: Fade;
+  readonly gem: GradientColors;
   /**
    * Colours of the large crystal: body from the tip down, dark side, light below the tip, and outline of the frozen
    * things.
    */
-  readonly body: Fade;
+  readonly body: GradientColors;
   readonly shade: string;
   readonly light: string;
   readonly rim: string;
@@ -79,7 +79,7 @@ export const snow = () =>
   );
 
 /** Small crystal. Origin: middle of the foot. */
-export function prism(width: number, height: number, [light, dark]: Fade) {
+export function prism(width: number, height: number, [light, dark]: GradientColors) {
   const top = width * 1.05 - height;
   const foot = width * 0.5;
   const outline = `M0 ${-height}L${width} ${top}V${-foot}L${foot} 0H${-foot}L${-width} ${-foot}V${top}Z`;
@@ -137,8 +137,16 @@ const NIGHT: readonly Stop[] = [
 const LIGHT = Array.from({ length: 70 }, (_, i) => [420 - 6 * i, 0.018] as const);
 
 /** Distant crystal without an outline: position, half width, height, angle, colours, opacity. */
-type FarCrystal = readonly [x: number, y: number, w: number, h: number, angle: number, color: Fade, opacity: number];
-const [VIOLET, BLUE, ROSE]: readonly Fade[] = [
+type FarCrystal = readonly [
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  angle: number,
+  color: GradientColors,
+  opacity: number,
+];
+const [VIOLET, BLUE, ROSE]: readonly GradientColors[] = [
   ['#B99AF0', '#8A68D0'],
   ['#9FC4F6', '#6A86D8'],
   ['#E8A8E0', '#B878C8'],

@@ -1,11 +1,11 @@
 import { card } from './boxes';
 import { at, ellipse, gradient, ink, line, path, rect } from './core';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 
 // Cupboard with locked-up bosses, seen from inside.
 
 /** Compartment of the cupboard, with its door ajar at the left. */
-export const field = (w: number, h: number, [wall, edge, door]: readonly [Fade, string, Fade]) =>
+export const field = (w: number, h: number, [wall, edge, door]: readonly [GradientColors, string, GradientColors]) =>
   card(w, h, wall, edge) +
   path(`M4 6L18 14V${h - 22}L4 ${h - 12}Z`, gradient(door), ink(3.4)) +
   [17, h - 24].map((y) => rect(1.5, y - 4, 8, 8, 2, '#FFD76A', ink(2.4))).join('');

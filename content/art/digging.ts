@@ -148,7 +148,7 @@ const tunnel = (from: number, to: number) =>
   rect(from, 42, to - from, 38, 0, '#4A2619') + line(`M${from} 42H${to}M${from} 80H${to}`, INK, 4.6);
 
 /** Chamber for a level's free reward. If the level is reached, it includes its part of the shaft and a tunnel. */
-export const freeRoom = (isReached: boolean) =>
+export const freeChamber = (isReached: boolean) =>
   (isReached
     ? rect(MIDDLE - REACH, -13, 2 * REACH, LEVEL, 0, shaftWall) +
       line(`M${MIDDLE - REACH} -13V${LEVEL - 13}M${MIDDLE + REACH} -13V${LEVEL - 13}`, INK, 5) +
@@ -162,7 +162,8 @@ const lamp = (isLit: boolean) =>
   circle(MIDDLE, 36, isLit ? 35 : 32, gradient(isLit ? ['#FFE98A', '#FDB93A'] : ['#8F5F52', '#5F3A3C']), ink(4.6));
 
 /** Chamber for a level's paid reward. */
-export const richRoom = (isReached: boolean) => (isReached ? tunnel(MIDDLE + REACH - 2, 470) : '') + chamber(466, true);
+export const paidChamber = (isReached: boolean) =>
+  (isReached ? tunnel(MIDDLE + REACH - 2, 470) : '') + chamber(466, true);
 
 const hindLeg =
   path('M36 30C58 12 60 -14 52 -38L28 -36C32 -16 24 -4 10 2Z', '#F0954A', ink()) +

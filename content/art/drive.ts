@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { neckUp } from './heads';
+import { headWithCollar } from './heads';
 import { paw } from './marks';
 import { castle, cloud, halos, rays, scatter } from './scenery';
 
@@ -138,7 +138,7 @@ export const dust = () =>
     .join('');
 
 /** Head of the driver. Origin: the neck. */
-export const driver = () => at(0, 84, neckUp('corgi_cannon', {}, 'happy', 'shout'));
+export const driver = () => at(0, 84, headWithCollar('corgi_cannon', {}, 'happy', 'shout'));
 
 /** Arrow that points to a prize. Drawn pointing up, around its centre. */
 export const arrow = (isLit: boolean) =>

@@ -2,10 +2,10 @@ import { figureOf } from '../characters/figures';
 import { restDrawing } from '../characters/rig/figure';
 import { type Character, characterOf } from '../characters/roster';
 import { at, circle, clip, ellipse, gradient, ink, line, path, rect } from './core';
-import { headOf, wholeOf } from './heads';
+import { fullFigureOf, headOf } from './heads';
 import { bigWord } from './lettering';
 import { crown } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
@@ -61,7 +61,7 @@ export function tower(): Scene {
       at(580, 0, storeys + roof, 0.9) +
       at(640, 6, scenery.cloud(), 0.6) +
       at(502, 34, scenery.cloud(), 0.52) +
-      stand(440, 176, 0.64, wholeOf(characterOf('shiba_flame'))),
+      stand(440, 176, 0.64, fullFigureOf(characterOf('shiba_flame'))),
   };
 }
 
@@ -79,7 +79,7 @@ const crowd = (y: number, left: number, color: string) =>
     at(i * 50 + left, y - ((i * 5) % 3) * 4, FANS[(i + left) % FANS.length](color)),
   ).join('');
 
-const glove = (colors: Fade) =>
+const glove = (colors: GradientColors) =>
   rect(-11, 8, 22, 14, 5, '#FFF6E2', ink(4)) +
   path('M-19 -4C-21 -24 19 -26 20 -6C20 6 14 12 8 12H-10C-16 12 -18 4 -19 -4Z', gradient(colors), ink(4.6)) +
   path('M-19 -6C-26 -4 -24 8 -15 8C-9 8 -8 0 -10 -4', gradient(colors), ink(4)) +
@@ -87,7 +87,7 @@ const glove = (colors: Fade) =>
 
 const unarmed = (id: string) => restDrawing(figureOf(characterOf(id)).parts.filter(({ bone }) => bone !== 'weapon'));
 
-const boxer = (id: string, colors: Fade) =>
+const boxer = (id: string, colors: GradientColors) =>
   unarmed(id) + at(64, -58, glove(colors)) + at(-52, -48, glove(colors), [-1, 1]);
 
 export const arena = (): Scene => ({
@@ -127,7 +127,7 @@ export function wildBoss(): Scene {
       line('M316 44Q392 60 440 108M330 164Q390 172 434 164M300 84Q340 92 356 104', '#fff', 5, { opacity: 0.6 }) +
       at(300, 60, sticker('bone', 34, 2), 1, 30) +
       at(318, 136, sticker('leaf-fluttering-in-wind', 30, 2)) +
-      stand(572, 178, 1, wholeOf(king) + at(0, -122, crown(), 0.5), -1) +
+      stand(572, 178, 1, fullFigureOf(king) + at(0, -122, crown(), 0.5), -1) +
       at(452, 126, unarmed('corgi_wind'), 0.54, -64),
   };
 }

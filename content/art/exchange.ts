@@ -4,7 +4,7 @@ import { EARS, skull } from '../characters/draw/head';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { label } from './lettering';
 import { paw } from './marks';
-import { BRASS, BUTTONS, type Fade, RED, STEEL } from './palette';
+import { BRASS, BUTTONS, type GradientColors, RED, STEEL } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 import { boneOutline } from './wardrobe';
@@ -58,7 +58,7 @@ const priceTag = () =>
   ) + line('M-66 -179Q-74 -194 -66 -208', INK, 3);
 
 /** Corgi that hugs a piece of meat or, if `isFull`, has eaten everything. Origin: the seat. */
-export function sitter(isFull: boolean) {
+export function corgiOnScale(isFull: boolean) {
   const width = isFull ? 1.22 : 1;
   const belly =
     path(BODY, fur, ink()) +
@@ -106,7 +106,12 @@ const point = (radius: number, degrees: number) => {
 };
 
 /** Colours of the dial's sectors, starting with the base yield. The badges of the rewards use the same colours. */
-const FIELDS: readonly Fade[] = [['#FFF6E2', '#F1D9A8'], BUTTONS.purple.face, BUTTONS.blue.face, BUTTONS.green.face];
+const FIELDS: readonly GradientColors[] = [
+  ['#FFF6E2', '#F1D9A8'],
+  BUTTONS.purple.face,
+  BUTTONS.blue.face,
+  BUTTONS.green.face,
+];
 
 /** Semicircular dial. Origin: the axle of the needle. */
 const dial = () =>
@@ -170,7 +175,7 @@ const BONES = [[-196, -2, 20], [-150, -22, 80], [-134, 12, -20], [156, -20, 10],
 export const leftovers = () =>
   ellipse(4, 2, 236, 28, '#0A1638', { opacity: 0.5 }) +
   BONES.map(([x, y, angle]) => at(x + 4, y - 6, sticker('bone', 60, 4), 1, angle)).join('') +
-  at(0, 0, sitter(true), 1.12);
+  at(0, 0, corgiOnScale(true), 1.12);
 
 export const gem = () => sticker('gem-stone', 74, 4.5);
 export const meal = () => at(0, 0, leg(76), 1, -130);

@@ -1,5 +1,5 @@
 import { at, circle, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { castle, cloud, noise, pine, rays, scatter } from './scenery';
 
 // The marshal fishes for heroes in a meadow. The scene is drawn in screen coordinates, 720 wide.
@@ -33,7 +33,7 @@ export interface Meadow {
   /** `y` is the middle of the wavy upper edge, `end` the lower end of the grass. */
   readonly y: number;
   readonly end: number;
-  readonly colors: Fade;
+  readonly colors: GradientColors;
   readonly tall: number;
   readonly wide: number;
   readonly swell: number;

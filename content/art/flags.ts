@@ -1,10 +1,10 @@
 import { gradient, ink, path } from './core';
 import { inkedPaw } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { sticker } from './stickers';
 
 /** Colours of the guild flags' cloths, in the order of their table rows. */
-export const CLOTHES: readonly Fade[] = [
+export const CLOTHES: readonly GradientColors[] = [
   ['#FF8A68', '#C4301F'],
   ['#6BE0C6', '#1B7F7A'],
   ['#FFE26A', '#E8911C'],
@@ -20,6 +20,6 @@ export const EMBLEMS = [
 ];
 
 /** Cloth of a flag. Hangs from a rod at y = -66. */
-export const cloth = (colors: Fade) =>
+export const cloth = (colors: GradientColors) =>
   path('M-58 -66H58V72L0 46L-58 72Z', gradient(colors), ink(5)) +
   path('M-48 -58H48V56L0 34L-48 56Z', 'none', { stroke: '#FFFFFF99', 'stroke-width': 3.6 });

@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, gradient, INK, ink, line, path, rect } from './core';
-import { neckUp, without } from './heads';
+import { headWithCollar, without } from './heads';
 import { pupEyes } from './pup';
 import { castle, cloud, flower, pine, rays, tuft } from './scenery';
 import { sticker } from './stickers';
@@ -49,7 +49,7 @@ export const boxInside = () =>
 
 /** Head of the waiting marshal, with pleading eyes. Origin: the eyes. */
 export const foundling = () =>
-  at(0, 136, neckUp('retriever_guard', { ...without('collar', 'hat', 'ribbon'), eyes: pleading }, 'rest')) +
+  at(0, 136, headWithCollar('retriever_guard', { ...without('collar', 'hat', 'ribbon'), eyes: pleading }, 'rest')) +
   at(58, -22, sticker('droplet', 20, 2.6));
 
 const pleading = () => at(3, 2, pupEyes(), 0.86) + line('M-38 -24Q-26 -36 -12 -33M44 -24Q32 -36 18 -33', INK, 5);

@@ -36,7 +36,7 @@ const SHADE = 'M-56 -14C-56 20 -34 40 0 40C10 40 18 38 26 35C-12 34 -36 8 -34 -4
 const COLLAR = 'M-46 40C-26 56 26 56 46 40L50 54C28 70 -28 70 -50 54Z';
 
 /** Spectator with an optional hat. Pricked ears are drawn behind the head, other ears in front of it. */
-export function guest(kind: keyof typeof EARS, look: Guest, hat = ''): string {
+export function frontRowSpectator(kind: keyof typeof EARS, look: Guest, hat = ''): string {
   const ears = EARS[kind](look);
   const head = path(BACK, look.fur, ink()) + path(HEAD, look.fur, ink()) + path(SHADE, INK, { opacity: 0.1 });
   return (kind === 'up' ? ears + head : head + ears) + path(COLLAR, '#D8432E', ink(4)) + hat;
@@ -67,12 +67,12 @@ const grey = { fur: '#8FA0B8', ear: '#E8EEF6' };
 export const frontRow = (): string =>
   at(64, 180, pennant(['#FF7A5C', '#C4301F']), 1, -10) +
   at(640, 180, pennant(['#7CC6FF', '#2B6AC4']), 1, 12) +
-  at(44, 180, guest('up', orange), 0.92) +
-  at(196, 206, guest('puff', { fur: '#F7B8C4', ear: '#FBC9D2' }), 0.92, -9) +
-  at(524, 202, guest('low', { fur: '#F3C873', ear: '#D99B3E' }), 0.92, 10) +
-  at(672, 182, guest('up', grey), 0.92) +
+  at(44, 180, frontRowSpectator('up', orange), 0.92) +
+  at(196, 206, frontRowSpectator('puff', { fur: '#F7B8C4', ear: '#FBC9D2' }), 0.92, -9) +
+  at(524, 202, frontRowSpectator('low', { fur: '#F3C873', ear: '#D99B3E' }), 0.92, 10) +
+  at(672, 182, frontRowSpectator('up', grey), 0.92) +
   at(112, 112, paw(orange), 0.92, 10) +
   at(606, 112, paw(grey), 0.92, -10);
 
 /** Chef in the middle of the front row. */
-export const cook = (): string => at(0, 196, guest('low', { fur: '#C9A07C', ear: '#8E6244' }, TOQUE), 1.02);
+export const cook = (): string => at(0, 196, frontRowSpectator('low', { fur: '#C9A07C', ear: '#8E6244' }, TOQUE), 1.02);

@@ -192,7 +192,7 @@ export const holdingArms = () =>
   );
 
 /** Red thread that marks the maximum height of the fruits. */
-export const wool = () => line('M-308 0Q0 26 308 0', INK, 8) + line('M-308 0Q0 26 308 0', '#FF6A55', 4);
+export const heightLimit = () => line('M-308 0Q0 26 308 0', INK, 8) + line('M-308 0Q0 26 308 0', '#FF6A55', 4);
 /** Pennant. Origin: middle of the upper edge. */
 export const pennant = (color: string) => path('M-17 0H17L0 29Z', color, ink(3.4));
 

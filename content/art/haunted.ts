@@ -104,7 +104,7 @@ export const crown = () =>
   circle(0, -72, 9, '#FFE88A', ink(4));
 
 /** Light cone of the torch. Origin: the front of the torch. */
-export const beam = () =>
+export const torchLight = () =>
   path(
     'M0 0L40 -350Q260 -340 380 -160L8 14Z',
     gradientBetween(0, 0, 230, -230, [

@@ -50,7 +50,7 @@ export function leaningOf(character: Character, low: number) {
 }
 
 /** Complete character. Origin: the feet. */
-export const wholeOf = (character: Character) => still(character, () => true);
+export const fullFigureOf = (character: Character) => still(character, () => true);
 
 type Clothes = Readonly<Record<string, (drawing: string) => string>>;
 
@@ -106,15 +106,15 @@ export function armOf(id: string, bone: 'armFar' | 'armNear', angle: number) {
 export const ARMS = ['armFar', 'pawFar', 'armNear', 'pawNear'] as const;
 
 /** Character without arms, for scenes that hide or redraw them. Origin: the feet. */
-export const armless = (id: string, ...moods: readonly string[]) =>
+export const figureWithoutArms = (id: string, ...moods: readonly string[]) =>
   dressed(id, without(...ARMS, 'weapon', 'shield', 'pennants', 'tail'), ...moods);
 
 /** Head and collar, at their normal height above the feet. */
-export function neckUp(id: string, clothes: Clothes, ...moods: readonly string[]) {
+export function headWithCollar(id: string, clothes: Clothes, ...moods: readonly string[]) {
   const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !HEAD.has(bone) && bone !== 'neck');
   return dressed(id, { ...without(...body.map(({ name }) => name)), ...clothes }, ...moods);
 }
 
 /** Head without the parts in `bare`, with the given mood. Origin: the middle of the head. */
 export const headWith = (id: string, bare: readonly string[], ...moods: readonly string[]) =>
-  at(-2, 136, neckUp(id, without('collar', ...bare), ...moods));
+  at(-2, 136, headWithCollar(id, without('collar', ...bare), ...moods));

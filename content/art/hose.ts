@@ -1,6 +1,6 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle, tick } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 
 // A boss has swallowed the gifts. Damage squeezes them out through a hose.
@@ -13,10 +13,10 @@ const BEND = `M340 566C270 440 46 500 48 640C50 ${y - 14} 70 ${y} ${start + 2} $
 interface Dusk {
   sky: readonly Stop[];
   mountains: string;
-  pines: Fade;
-  ground: readonly [Fade, Fade];
-  walls: Fade;
-  roofs: Fade;
+  pines: GradientColors;
+  ground: readonly [GradientColors, GradientColors];
+  walls: GradientColors;
+  roofs: GradientColors;
 }
 
 const DUSKS = {
@@ -124,7 +124,7 @@ export const bulge = () =>
   ellipse(0, 0, 52, 50, gradient(['#A98CF2', '#6A4CC4'])) +
   ellipse(0, 0, 42, 40, '#2E2068');
 
-const WRAPPINGS: readonly (readonly [...Fade, string])[] = [
+const WRAPPINGS: readonly (readonly [...GradientColors, string])[] = [
   ['#8FDCFF', '#3D9BE6', '#FFF6E2'],
   ['#D6A4FF', '#9457E0', '#FFE98A'],
   ['#FFC56E', '#EE7A1A', '#FFF6E2'],
@@ -146,7 +146,7 @@ export function present(i: number) {
 }
 export const PRESENTS = WRAPPINGS.length;
 
-export const got = () => circle(0, 0, 16, gradient(['#BDEB6E', '#5FB83A']), ink(3.6)) + tick(16, '#fff', 5);
+export const claimedMark = () => circle(0, 0, 16, gradient(['#BDEB6E', '#5FB83A']), ink(3.6)) + tick(16, '#fff', 5);
 
 /** Drops below the place where a gift fell out. */
 export const drips = () => line('M-16 0v14M0 2v22M16 0v14', '#FFE98A', 5);

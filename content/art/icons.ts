@@ -1,5 +1,5 @@
 import { token } from './balls';
-import { disc } from './boxes';
+import { roundButtonFace } from './boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { GEMS } from './crystalCave';
 import { FEATURES, iconOf } from './features';
@@ -8,7 +8,7 @@ import { CLOTHES, cloth } from './flags';
 import { coal } from './headBalloons';
 import { crystals, inkedPaw, paw } from './marks';
 import { moonCake } from './moonNight';
-import { COCOA, type Fade } from './palette';
+import { COCOA, type GradientColors } from './palette';
 import * as playThings from './playThings';
 import { sign, sticker } from './stickers';
 import * as suit from './suit';
@@ -18,14 +18,14 @@ import { TOYS } from './toys';
 const icon = (name: string) => sticker(name, 80);
 
 /** Frame for the player's portrait, with an optional ornament in the middle of the upper edge. */
-export const frame = (colors: Fade, jewel = '') =>
+export const frame = (colors: GradientColors, jewel = '') =>
   rect(-42, -42, 84, 84, 18, 'none', ink(12)) +
   rect(-42, -42, 84, 84, 18, 'none', { stroke: gradient(colors), 'stroke-width': 7 }) +
   at(0, -38, jewel);
 
 /** Rune: a coloured stone with a sign. */
 const stone = (name: string, [light, dark, line]: readonly [light: string, dark: string, line: string]) =>
-  disc(40, [light, dark], 5) +
+  roundButtonFace(40, [light, dark], 5) +
   sign(name, 56, line) +
   sign(name, 50, '#fff') +
   ellipse(-13, -24, 13, 6, '#fff', { opacity: 0.75 });
@@ -63,7 +63,7 @@ const BLUE = ['#C9F1FF', '#3C9BEB', '#1D3F7C'] as const;
 /** Dish that contains a gift. The gift is shown in the corner. */
 const dish = (food: string, gift: string) => at(-7, 7, sticker(food, 74)) + at(24, -22, sticker(gift, 42, 2.4), 1, 10);
 
-const cake = (name: string, crust?: Fade) => at(0, -4, moonCake(sticker(name, 38, 1.4), crust), 0.72);
+const cake = (name: string, crust?: GradientColors) => at(0, -4, moonCake(sticker(name, 38, 1.4), crust), 0.72);
 
 /** Icon of a buff that raises or lowers an attribute. The arrow stays readable at small sizes. */
 const changed = (name: string, isRaised: boolean) =>

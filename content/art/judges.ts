@@ -1,12 +1,12 @@
 import { at, circle, ellipse, gradient, ink, line, path, rect, stroke } from './core';
 import { dressed, without } from './heads';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { boneOutline } from './wardrobe';
 
 // Three judges with their backs to a stage. A judge who is convinced turns the chair round.
 
-const RED: Fade = ['#F2583C', '#B42A1D'];
-const BLUE: Fade = ['#7C86B8', '#434C86'];
+const RED: GradientColors = ['#F2583C', '#B42A1D'];
+const BLUE: GradientColors = ['#7C86B8', '#434C86'];
 const SHELL = 'M-104 -30C-118 -180 -92 -268 0 -272C92 -268 118 -180 104 -30Z';
 const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 

@@ -1,6 +1,6 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop, stroke } from './core';
 import { sparkle } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { glow } from './scenery';
 
 // A witch's laboratory with a still made of glass in the shape of a balloon dog. Liquid enters at the tail and leaves
@@ -147,7 +147,7 @@ const FACES = {
 export const FACE_NAMES = Object.keys(FACES) as (keyof typeof FACES)[];
 export const face = (name: keyof typeof FACES): string => FACES[name];
 
-const BRASS: Fade = ['#FFE88A', '#D98A1E'];
+const BRASS: GradientColors = ['#FFE88A', '#D98A1E'];
 
 /** Funnel. Origin: the lower end of the spout. */
 export const funnel = (): string =>
@@ -164,12 +164,12 @@ export const drop = (): string =>
   path('M0 -20C-12 2 -14 16 0 20C14 16 12 2 0 -20Z', gradient(['#D6F4FF', '#3C9BEB']), ink(4.4));
 
 /** Empty slot for a rune. */
-export const ghost = (): string =>
+export const emptyRuneSlot = (): string =>
   circle(0, 0, 62, '#fff', { opacity: 0.16 }) +
   circle(0, 0, 62, 'none', { ...stroke('#FFE9FF', 5), 'stroke-dasharray': '20 14', opacity: 0.85 });
 
 /** Border of a name plate in the colour of its rune. */
-export const rim = (width: number, height: number, [light, dark]: Fade): string =>
+export const rim = (width: number, height: number, [light, dark]: GradientColors): string =>
   rect(3, 5, width - 6, height - 8, 22, INK, { opacity: 0.3 }) +
   rect(3, 2, width - 6, height - 8, 22, gradient([light, dark]), ink(4.6));
 

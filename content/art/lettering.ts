@@ -56,11 +56,21 @@ interface WordColors {
   rim: string;
 }
 
-const JOY: WordColors = { face: ['#FFFBD0', '#FFC52B'], deep: '#8E1B12', shell: '#D8392A', rim: '#FFE7A0' };
-export const SORROW: WordColors = { face: ['#FFFFFF', '#B9C4DC'], deep: '#2C3350', shell: '#5B678F', rim: '#DDE5F5' };
+const GOLDEN_WORD_COLORS: WordColors = {
+  face: ['#FFFBD0', '#FFC52B'],
+  deep: '#8E1B12',
+  shell: '#D8392A',
+  rim: '#FFE7A0',
+};
+export const SILVER_WORD_COLORS: WordColors = {
+  face: ['#FFFFFF', '#B9C4DC'],
+  deep: '#2C3350',
+  shell: '#5B678F',
+  rim: '#DDE5F5',
+};
 
 /** Layers of a large word, from the dark outline to the face of the letters. */
-export function wordLayers(text: string, size: number, colors = JOY, tilt = 4, gap = 0.04): string[] {
+export function wordLayers(text: string, size: number, colors = GOLDEN_WORD_COLORS, tilt = 4, gap = 0.04): string[] {
   const letters = placeLetters(text, gap);
   const ring = (fill: string, line: number, color: string, lower = 0, isSolid = false) =>
     letters

@@ -1,5 +1,5 @@
 import { at, boxOutline, clip, gradient, INK, ink, path, rect, stroke } from './core';
-import { guest } from './frontRow';
+import { frontRowSpectator } from './frontRow';
 import { paw } from './marks';
 
 // Police line-up: the suspects stand in front of height marks, and witnesses watch from the dark.
@@ -31,7 +31,9 @@ export const room = () =>
       rect(0, FLOOR, width, height, 0, gradient(['#8E7BC4', '#5F4F97'])) +
       rect(0, FLOOR, width, 5, 0, '#fff', { opacity: 0.35 }) +
       rect(0, height - 48, width, 60, 0, '#2A1440', { opacity: 0.5 }) +
-      WITNESSES.map(([x, y, kind, fur, ear, angle]) => at(x, y, guest(kind, { fur, ear }), 0.62, angle)).join('') +
+      WITNESSES.map(([x, y, kind, fur, ear, angle]) =>
+        at(x, y, frontRowSpectator(kind, { fur, ear }), 0.62, angle),
+      ).join('') +
       rect(0, height - 4.5, width, 4.5, 0, INK),
   );
 
@@ -43,7 +45,7 @@ export const crate = () => rect(2, 2, 88, 46, 7, gradient(['#E3A468', '#A8683C']
 export const board = () => rect(2, 2, 90, 36, 7, gradient(['#FFFFFF', '#F2E3C2']), ink(3.6));
 
 /** Chalk outline in place of a missing character. Origin: the feet. */
-export const chalk = () =>
+export const chalkOutline = () =>
   path(
     'M-30 0C-44 -40 -36 -84 -40 -108C-44 -134 -20 -146 0 -146C20 -146 44 -134 40 -108C36 -84 44 -40 30 0Z',
     '#FFFFFF55',

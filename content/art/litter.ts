@@ -1,7 +1,7 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { ARMS, dressed, without } from './heads';
 import { raisedArms } from './loads';
-import { type Fade, RED } from './palette';
+import { type GradientColors, RED } from './palette';
 import { rays } from './scenery';
 
 // The marshal in a sedan chair. Higher VIP ranks add bearers.
@@ -9,7 +9,7 @@ import { rays } from './scenery';
 /** Distance from the bearers' feet to the lower edge of the hall. */
 export const FLOOR = 60;
 
-const GOLD: Fade = ['#FFE88A', '#E8961F'];
+const GOLD: GradientColors = ['#FFE88A', '#E8961F'];
 const both = (draw: string) => draw + at(0, 0, draw, [-1, 1]);
 
 /** Hall, 720 wide. Its curtains continue upwards on tall screens. */

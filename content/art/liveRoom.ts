@@ -52,7 +52,7 @@ export const fan = () =>
 export const gust = () => line('M-30 0q15 -12 30 0t30 0', '#FFFFFF', 6);
 
 /** Artificial sun on a pole. Origin: lower end of the pole. */
-export const sun = () =>
+export const sunLamp = () =>
   line('M0 0L-40 -346', INK, 15) +
   line('M0 0L-40 -346', '#C98A4B', 7) +
   at(

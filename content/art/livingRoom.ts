@@ -1,7 +1,7 @@
 import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
 import { label } from './lettering';
 import { paw } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 
 /** Furniture on which the best players of a ranking lie. A dog is drawn between its back and its front. */
 export interface Seat {
@@ -33,7 +33,7 @@ export const room = (width: number, height: number): string =>
   rect(0, height - FLOOR, width, FLOOR, 0, gradient(['#C98A4B', '#A3652F'])) +
   [26, 60, 98].map((y) => rect(0, height - FLOOR + y, width, 3, 0, '#7A4520', { opacity: 0.5 })).join('');
 
-const SOFA: readonly Fade[] = [
+const SOFA: readonly GradientColors[] = [
   ['#F2583C', '#B4281C'],
   ['#FF7A5C', '#D2382A'],
 ];
@@ -65,7 +65,7 @@ export const sofa: Seat = {
     rect(-116, -24, 232, 18, 8, gradient(SOFA[0]), ink(4.4)),
 };
 
-const CHAIR: readonly Fade[] = [
+const CHAIR: readonly GradientColors[] = [
   ['#7CA4F0', '#3C5FBE'],
   ['#9DC0FF', '#5078D6'],
 ];

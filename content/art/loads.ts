@@ -1,8 +1,8 @@
-import { LOADS, type Pile, piecesOf } from '#define/Loads';
+import { CARRIER_LOADS, heapItems, type Pile } from '#define/Loads';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { ARMS, dressed, without } from './heads';
 import { paw } from './marks';
-import { BRASS, COCOA, type Fade, QUALITIES } from './palette';
+import { BRASS, COCOA, type GradientColors, QUALITIES } from './palette';
 import { rays } from './scenery';
 import { sticker } from './stickers';
 
@@ -13,11 +13,11 @@ export const LOAD = { width: 330, height: 240, feet: 14 } as const;
 export const CARD = { width: 338, height: 262 } as const;
 
 /** Draws one piece of the goods around 0, 0, `size` high. */
-export type Piece = (size: number) => string;
-export const GEM: Piece = (size) => sticker('gem-stone', size, 3);
-export const COUPON: Piece = (size) => sticker('ticket', size, 3);
+export type DrawGoods = (size: number) => string;
+export const GEM: DrawGoods = (size) => sticker('gem-stone', size, 3);
+export const COUPON: DrawGoods = (size) => sticker('ticket', size, 3);
 
-const GROUNDS: readonly Fade[] = [
+const GROUNDS: readonly GradientColors[] = [
   ['#A9DC6A', '#EDFBCB'],
   ['#7CCBF7', '#E2F6FF'],
   ['#C08BF0', '#F3DCFF'],
@@ -105,8 +105,8 @@ const CARRIERS: readonly Carrier[] = [
   },
 ];
 
-const heap = (pile: Pile, piece: Piece) =>
-  piecesOf(pile)
+const heap = (pile: Pile, piece: DrawGoods) =>
+  heapItems(pile)
     .map(({ x, y, angle }) => at(x, y, piece(pile.size), 1, angle))
     .join('');
 
@@ -116,8 +116,8 @@ const shadow = () => ellipse(0, -2, 120, 13, INK, { opacity: 0.22 });
 export const carrierBehind = (size: number) => shadow() + (CARRIERS[size].behind?.() ?? '');
 export const carrierBefore = (size: number) => CARRIERS[size].before();
 
-export const load = (size: number, piece: Piece) =>
-  carrierBehind(size) + heap(LOADS[size], piece) + carrierBefore(size);
+export const load = (size: number, piece: DrawGoods) =>
+  carrierBehind(size) + heap(CARRIER_LOADS[size], piece) + carrierBefore(size);
 
 /** Card in the colours of a quality, with light behind the goods and a dark strip for text below them. */
 export function loadCard(size: number) {

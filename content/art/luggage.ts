@@ -1,6 +1,6 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { dressed, nothing } from './heads';
-import { BRASS, type Fade, QUALITIES } from './palette';
+import { BRASS, type GradientColors, QUALITIES } from './palette';
 import * as scenery from './scenery';
 
 // A recruit carries the week's luggage on his head. Each morning adds one piece.
@@ -52,7 +52,7 @@ export const porter = () =>
   ellipse(4, 0, 92, 14, INK, { opacity: 0.28 }) + arm(1) + arm(-1) + dressed('corgi_rookie', LEGS, 'hurt');
 
 /** Rolled blanket with two belts. Origin: the centre. */
-export const bundle = ({ frame: [light, dark] }: { readonly frame: Fade }, width: number, height: number) => {
+export const bundle = ({ frame: [light, dark] }: { readonly frame: GradientColors }, width: number, height: number) => {
   const [x, y] = [width / 2, height / 2];
   return (
     rect(-x, -y + 4, width, height, y, INK, { opacity: 0.25 }) +

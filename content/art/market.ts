@@ -1,18 +1,18 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { armless } from './heads';
-import { type Fade, LEATHER } from './palette';
+import { figureWithoutArms } from './heads';
+import { type GradientColors, LEATHER } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
 // Market traders who taste all the sweets with which they are paid.
 
-const STRIPES: readonly Fade[] = [
+const STRIPES: readonly GradientColors[] = [
   ['#FF8B6A', '#D23A25'],
   ['#FFF9E8', '#F6DDAE'],
 ];
 
 /** Cloth roof of the stall, with a scalloped edge. */
-function awning(width: number, colors: readonly Fade[]) {
+function awning(width: number, colors: readonly GradientColors[]) {
   const count = 10;
   const wide = width / count;
   return Array.from({ length: count }, (_, i) =>
@@ -26,7 +26,7 @@ function awning(width: number, colors: readonly Fade[]) {
 
 /** Trader with full cheeks, leaning on the counter. Origin: edge of the counter. */
 const trader = (id: string, sweet: string) =>
-  clip(boxOutline(-150, -300, 300, 300, 0), at(0, 56, armless(id, 'happy'))) +
+  clip(boxOutline(-150, -300, 300, 300, 0), at(0, 56, figureWithoutArms(id, 'happy'))) +
   circle(-46, -62, 23, '#FFB9A0', ink(4)) +
   circle(58, -62, 23, '#FFB9A0', ink(4)) +
   line('M10 -54L-34 -6', INK, 10) +
@@ -54,8 +54,8 @@ const jar = (sweet: string) =>
 interface Stall {
   readonly keeper: string;
   readonly sweet: string;
-  readonly wall: Fade;
-  readonly cloth: readonly Fade[];
+  readonly wall: GradientColors;
+  readonly cloth: readonly GradientColors[];
 }
 
 export const STALLS: Readonly<Record<string, Stall>> = {

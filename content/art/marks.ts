@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 
 // Small drawings that are used throughout the game. Each is drawn around 0, 0.
 
@@ -55,7 +55,7 @@ export function spikes(count: number, lengths: readonly number[], first = 0) {
 
 const starOutline = (radius: number) => spikes(10, [radius, radius * 0.52], -Math.PI / 2);
 
-export const star = (radius: number, colors: Fade = ['#FFF07A', '#FFAE1F'], edge = '#FFD23F') =>
+export const star = (radius: number, colors: GradientColors = ['#FFF07A', '#FFAE1F'], edge = '#FFD23F') =>
   path(starOutline(radius), INK, stroke(INK, radius * 0.62)) +
   path(starOutline(radius), gradient(colors), stroke(edge, radius * 0.2));
 
@@ -96,7 +96,7 @@ export const cross = (reach: number, color: string, width: number) =>
 export const tick = (size: number, color: string, width = size * 0.22) =>
   line(`M${-size * 0.42} 0L${-size * 0.1} ${size * 0.34}L${size * 0.46} ${-size * 0.34}`, color, width);
 
-const RAINBOW: readonly Fade[] = [
+const RAINBOW: readonly GradientColors[] = [
   ['#FF9BE0', '#D95CC0'],
   ['#C79BFF', '#8A5BE0'],
   ['#9FF3FF', '#35B6EE'],
@@ -104,7 +104,7 @@ const RAINBOW: readonly Fade[] = [
 
 /** Three crystals in two colours each. The order of the colours is left, right, tall. */
 export const crystals = (scale = 1, [left, right, tall] = RAINBOW) => {
-  const prism = (x: number, y: number, w: number, h: number, angle: number, [light, dark]: Fade) => {
+  const prism = (x: number, y: number, w: number, h: number, angle: number, [light, dark]: GradientColors) => {
     const shoulder = -h + w * 1.1;
     const body =
       path(`M0 ${-h}L${w} ${shoulder}V0L0 ${w * 0.5}L${-w} 0V${shoulder}Z`, light, ink(4)) +
@@ -141,7 +141,7 @@ export const banner = () =>
   circle(0, -336, 10, gradient(BRASS), ink(4));
 
 /** Slightly arched ribbon with forked ends. `width` doesn't include the ends. */
-export const ribbon = (width: number, height: number, colors: Fade, dark: string) => {
+export const ribbon = (width: number, height: number, colors: GradientColors, dark: string) => {
   const [x, y] = [width / 2, height / 2];
   const end = (side: number) =>
     path(
@@ -164,8 +164,12 @@ export const burst = (radius: number) =>
 export const slash = () => path('M-70 20C-40 -50 40 -60 78 -8C40 -34 -20 -28 -70 20Z', '#FFF8D0', stroke('#FFB52E', 4));
 
 /** Slanted streaks of light, clipped to an outline. */
-export const rush = (outline: string, streaks: readonly (readonly number[])[], color: string, opacity: number) =>
-  clip(outline, streaks.map(([x, y, w, h]) => path(`M${x} ${y}h${w}l-8 ${h}h${-w}Z`, color, { opacity })).join(''));
+export const lightStreaks = (
+  outline: string,
+  streaks: readonly (readonly number[])[],
+  color: string,
+  opacity: number,
+) => clip(outline, streaks.map(([x, y, w, h]) => path(`M${x} ${y}h${w}l-8 ${h}h${-w}Z`, color, { opacity })).join(''));
 
 /** Red dog bowl. The rim is at y = 0. Draw the bowl's contents first, so that it covers them. */
 export const bowl = () =>

@@ -1,7 +1,7 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { dressed, without } from './heads';
 import { paw } from './marks';
-import { axe, CRUST, crownOfGold, moonCake, moonNight, plate } from './moonNight';
+import { axe, CRUST, goldenTreetop, moonCake, moonNight, plate } from './moonNight';
 import { glow } from './scenery';
 
 // Dinner scene of the moon festival: two hungry dogs have invited the moon. Parts of the moon have their origin at its
@@ -28,7 +28,7 @@ const LEAVES = [
 /** Tree that grows on the moon's head. Origin: foot of the trunk. */
 export const hair = () =>
   path('M-44 12C-26 -14 -28 -50 -30 -90H30C26 -50 26 -14 46 12Z', gradient(['#B87842', '#7A4528']), ink(5.4)) +
-  crownOfGold(LEAVES, [6, -116, 120, 68], 16);
+  goldenTreetop(LEAVES, [6, -116, 120, 68], 16);
 
 const SPOTS = [
   [-120, -70, 26],

@@ -1,7 +1,7 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { dressed, nothing } from './heads';
 import { sparkle } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { halos, pine, scatter } from './scenery';
 import { sticker } from './stickers';
 
@@ -12,7 +12,7 @@ const NIGHT: readonly Stop[] = [
   [0.55, '#3B3F9A'],
   [1, '#8A6AC8'],
 ];
-const MOON: Fade = ['#FFF9D2', '#FFD76A'];
+const MOON: GradientColors = ['#FFF9D2', '#FFD76A'];
 const GLOW = Array.from({ length: 20 }, (_, i) => [150 - 6 * i, 0.03] as const);
 
 // biome-ignore format: as many to a line as fit

@@ -1,6 +1,6 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
-import { BRASS, type Fade, STEEL } from './palette';
+import { BRASS, type GradientColors, STEEL } from './palette';
 import { glow, noise } from './scenery';
 
 // Drawings that all pictures of the moon festival use.
@@ -42,10 +42,10 @@ const RIM = (() => {
   return `M${point(0, 58)}${waves.join('')}Z`;
 })();
 
-export const CRUST: Fade = ['#FFE9A0', '#E0913A'];
+export const CRUST: GradientColors = ['#FFE9A0', '#E0913A'];
 
 /** Moon cake on a plate, 126 wide. `sign` is baked into its top. */
-export const moonCake = (sign: string, crust: Fade = CRUST) =>
+export const moonCake = (sign: string, crust: GradientColors = CRUST) =>
   path('M-58 -6V22C-58 42 58 42 58 22V-6Z', crust[1], ink(4.6)) +
   path(RIM, gradient(crust), ink(4.6)) +
   ellipse(0, -7, 42, 24, 'none', { stroke: crust[1], 'stroke-width': 5 }) +
@@ -55,7 +55,7 @@ export const plate = (width: number, height: number) =>
   ellipse(0, 0, width / 2, height / 2, gradient(['#FFFFFF', '#C9D6EE']), ink(4.6));
 
 /** Upright axe with its blade at the upper left. */
-export const axe = (steel: Fade = STEEL) =>
+export const axe = (steel: GradientColors = STEEL) =>
   rect(-6, -62, 13, 128, 6, gradient(['#C98A4B', '#7D4325'], 'right'), ink()) +
   path('M-12 -58C-30 -66 -52 -74 -62 -66C-70 -40 -62 -14 -46 -2C-34 -12 -22 -20 -12 -22Z', gradient(steel), ink()) +
   rect(-14, -62, 30, 42, 8, gradient(steel), ink()) +
@@ -64,7 +64,7 @@ export const axe = (steel: Fade = STEEL) =>
 type Leaf = readonly [x: number, y: number, radius: number];
 
 /** Golden crown of the moon's tree, with blossoms spread over the given area. */
-export const crownOfGold = (
+export const goldenTreetop = (
   leaves: readonly Leaf[],
   [x, y, width, height]: readonly [x: number, y: number, width: number, height: number],
   blossoms: number,

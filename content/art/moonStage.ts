@@ -159,4 +159,4 @@ const HEAD = ['earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat', 'ribbon', 'co
 export const singer = (id: string) => dressed(id, without(...HEAD, 'weapon'));
 
 /** Head of a singer while howling. Pivot: 0, 0. */
-export const howl = (id: string) => at(2, -10, headWith(id, ['hat', 'ribbon'], 'closed', 'oh'));
+export const howlingHead = (id: string) => at(2, -10, headWith(id, ['hat', 'ribbon'], 'closed', 'oh'));

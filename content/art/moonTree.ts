@@ -1,8 +1,8 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { dressed, without } from './heads';
 import { paw } from './marks';
-import { axe, crownOfGold, moonNight } from './moonNight';
-import { BRASS, type Fade } from './palette';
+import { axe, goldenTreetop, moonNight } from './moonNight';
+import { BRASS, type GradientColors } from './palette';
 import { castle, glow } from './scenery';
 
 // Tree on the moon that the marshal tries to cut down. It grows again, and laughs.
@@ -74,7 +74,7 @@ const LEAVES = [
   [54, -262, 74],
 ] as const;
 
-export const crown = () => crownOfGold(LEAVES, [8, -300, 180, 120], 20);
+export const crown = () => goldenTreetop(LEAVES, [8, -300, 180, 120], 20);
 
 /** Corgi dressed as the moon rabbit, with a mortar. */
 export function rabbit() {
@@ -109,7 +109,7 @@ export const pestle = () =>
 export const woodcutter = () => dressed('summoner_astronaut', without('weapon', 'armNear', 'pawNear'));
 
 /** Axe that the marshal swings. Origin: the paw that holds it. */
-export const swung = () => at(0, -38, axe(['#E6EAF2', '#8D97AC']), [-1, 1]);
+export const swungAxe = () => at(0, -38, axe(['#E6EAF2', '#8D97AC']), [-1, 1]);
 
 export const chip = () => path('M-9 -4L8 -7L10 4L-6 7Z', '#F0C48A', ink(3));
 
@@ -132,7 +132,7 @@ const FACES = {
   log: ['#FFF9E8', '#F6DFB2'],
   log_best: ['#FFF6C8', '#FFE08A'],
   log_closed: ['#F8EEDA', '#EBDAB8'],
-} as const satisfies Record<string, Fade>;
+} as const satisfies Record<string, GradientColors>;
 export const LOGS = Object.keys(FACES) as (keyof typeof FACES)[];
 
 /** List row in the shape of a log, 680 × 122. The tool is shown on the cut end. */
@@ -149,7 +149,7 @@ export function log(name: keyof typeof FACES) {
 }
 
 /** Background of the list. Can be stretched horizontally. */
-export const yard = (height: number) =>
+export const logListBackground = (height: number) =>
   rect(0, 0, 8, height, 0, gradient(['#3B3A86', '#22215C'])) +
   rect(0, 0, 8, 5, 0, INK) +
   rect(0, 5, 8, 4, 0, '#A9A6F0', { opacity: 0.6 });

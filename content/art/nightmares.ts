@@ -131,7 +131,7 @@ export const chapter = (isChosen: boolean) => (w: number, h: number) =>
   (isChosen ? rect(9, 9, w - 18, h - 24, 22, 'none', { stroke: '#FFE98A', 'stroke-width': 4 }) : '');
 
 /** Defeated enemy with a friendly face. */
-export function tamed(id: string) {
+export function friendlyEnemy(id: string) {
   const calm = (part: Part): Part =>
     typeof part.drawing === 'string' ? part : { ...part, drawing: part.drawing.happy ?? part.drawing };
   return restDrawing(figureOf(characterOf(id)).parts.map(calm));

@@ -1,19 +1,19 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
-import { COCOA, type Fade, QUALITIES, STEEL, TROUGH } from './palette';
+import { COCOA, type GradientColors, QUALITIES, STEEL, TROUGH } from './palette';
 import * as scenery from './scenery';
 
 // Room in which treasures (神器) are fed, with a high chair and a table.
 
 export const STAGE = { width: 636, height: 446 } as const;
 const { width, height } = STAGE;
-const WOOD: Fade = ['#F2C98E', '#C98A4B'];
+const WOOD: GradientColors = ['#F2C98E', '#C98A4B'];
 const SKY: readonly Stop[] = [
   [0, '#1E6C8C'],
   [0.5, '#57B8AE'],
   [0.82, '#FFEAB4'],
 ];
-const FAR: Fade = ['#5FA99A', '#4B9088'];
+const FAR: GradientColors = ['#5FA99A', '#4B9088'];
 
 export function dusk() {
   return (
@@ -65,7 +65,7 @@ export const tray = () =>
     ink(5.5),
   ) + ellipse(0, 0, 154, 17, gradient(['#FFE9C2', '#F5C98A']), ink(3.6));
 
-const GOLD: Fade = ['#FFF08A', '#FDB22A'];
+const GOLD: GradientColors = ['#FFF08A', '#FDB22A'];
 
 /** Fist with a fork, waved by a hungry treasure. Origin: middle of the fist. */
 export function fork() {
@@ -124,4 +124,4 @@ export const selection = () =>
   circle(0, 0, 46, 'none', ink(10)) + circle(0, 0, 46, 'none', { stroke: '#FFF07A', 'stroke-width': 5.5 });
 
 /** Line between neighbouring positions. */
-export const garland = () => line('M-61 0H61', COCOA[0], 9) + line('M-61 0H61', '#FFC23D', 4);
+export const starConnector = () => line('M-61 0H61', COCOA[0], 9) + line('M-61 0H61', '#FFC23D', 4);

@@ -69,7 +69,7 @@ const napkin = () =>
   ) + at(3, -56, sticker('bone', 32, 2.4), 1, -20);
 
 /** Hungry dog with its own dish. Origin: the feet. */
-export const envious = () =>
+export const hungryOnlooker = () =>
   dressed('husky_page', {
     hat: nothing,
     weapon: nothing,

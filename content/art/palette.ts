@@ -1,14 +1,14 @@
 /** Colours of a vertical gradient, from the light upper edge to the darker lower one. */
-export type Fade = readonly [string, string, ...string[]];
+export type GradientColors = readonly [string, string, ...string[]];
 
-export const CREAM: Fade = ['#FFF6E2', '#FBE9C6'];
-export const COCOA: Fade = ['#5A3020', '#42200F'];
-export const LEATHER: Fade = ['#A0613D', '#7A4229'];
-export const TEAL: Fade = ['#3CBBAE', '#1B7F7A'];
-export const RED: Fade = ['#F2583C', '#C4301F'];
-export const GOLD: Fade = ['#FFE98A', '#FDB93A'];
-export const BRASS: Fade = ['#FFE88A', '#F7A823'];
-export const STEEL: Fade = ['#FBFDFF', '#9FB1CD'];
+export const CREAM: GradientColors = ['#FFF6E2', '#FBE9C6'];
+export const COCOA: GradientColors = ['#5A3020', '#42200F'];
+export const LEATHER: GradientColors = ['#A0613D', '#7A4229'];
+export const TEAL: GradientColors = ['#3CBBAE', '#1B7F7A'];
+export const RED: GradientColors = ['#F2583C', '#C4301F'];
+export const GOLD: GradientColors = ['#FFE98A', '#FDB93A'];
+export const BRASS: GradientColors = ['#FFE88A', '#F7A823'];
+export const STEEL: GradientColors = ['#FBFDFF', '#9FB1CD'];
 
 /**
  * Colours of panels and cards. Their lines are lighter than the dark outlines, which are reserved for things that can
@@ -28,7 +28,7 @@ export const WINDOWS = {
 } as const;
 
 interface ButtonColors {
-  face: Fade;
+  face: GradientColors;
   lip: string;
   edge: string;
 }
@@ -46,8 +46,8 @@ export const BUTTONS = {
 export type ButtonColor = keyof typeof BUTTONS;
 
 interface QualityColors {
-  frame: Fade;
-  ground: Fade;
+  frame: GradientColors;
+  ground: GradientColors;
   line: string;
   text: string;
 }

@@ -1,6 +1,6 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { inkedPaw, spikes } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
@@ -39,7 +39,7 @@ export function paradeGround() {
 }
 
 interface Soldier {
-  fur: Fade;
+  fur: GradientColors;
   ears: 'up' | 'down';
   cloth: string;
   /** Replaces the spear. */
@@ -71,8 +71,8 @@ const soldier = ({ fur: [light, dark], ears, cloth, holds = SPEAR, isAsleep }: S
 
 const TEAL = '#66BDB2';
 const CORAL = '#E5806A';
-const RED: Fade = ['#F6B473', '#D98B4A'];
-const GOLD: Fade = ['#F8D48C', '#D9A655'];
+const RED: GradientColors = ['#F6B473', '#D98B4A'];
+const GOLD: GradientColors = ['#F8D48C', '#D9A655'];
 
 const RANKS: Record<'left' | 'right', readonly Soldier[]> = {
   left: [

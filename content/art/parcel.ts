@@ -1,14 +1,14 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { label } from './lettering';
 import { ear, paw } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
 // Parcel in which a new hero arrives. Origin: middle of the rim.
 
-const BOARD: Fade = ['#F4C888', '#DB9C56'];
-const FLAP: Fade = ['#FCE0B2', '#EDBC80'];
+const BOARD: GradientColors = ['#F4C888', '#DB9C56'];
+const FLAP: GradientColors = ['#FCE0B2', '#EDBC80'];
 const STAMP = '#A8442B';
 
 const words = () =>
@@ -39,7 +39,7 @@ export function parcelFront() {
 }
 
 /** Closed parcel. Its seal has the given colours. */
-export const shutParcel = ([light, dark]: Fade) =>
+export const shutParcel = ([light, dark]: GradientColors) =>
   front() +
   path('M-284 0L-250 -54H250L284 0Z', gradient(['#FFEBC8', '#F0C48A']), ink()) +
   path('M-284 0H284V62H-284Z', gradient(FLAP), ink()) +
@@ -47,7 +47,7 @@ export const shutParcel = ([light, dark]: Fade) =>
   at(0, 36, circle(0, 0, 46, gradient([light, dark]), ink()) + at(0, 2, paw('#FFF6DC'), 1.35)) +
   at(0, 150, words());
 
-const balloon = (colors: Fade) =>
+const balloon = (colors: GradientColors) =>
   line('M0 52C-8 76 10 92 0 120', '#FFFBEA', 3.4, { opacity: 0.9 }) +
   at(-22, -24, ear(), 0.5) +
   at(22, -24, ear(), [-0.5, 0.5]) +

@@ -1,4 +1,4 @@
-import { BOARD, placeAt } from '#rules/activities/dice';
+import { BOARD, boardPosition } from '#rules/activities/dice';
 import { at, ellipse, gradient, ink, line, path, rect, type Stop } from './core';
 import { dressed, without } from './heads';
 import { paw } from './marks';
@@ -14,7 +14,7 @@ const SKY: readonly Stop[] = [
 ];
 /** Start of the path. */
 const [X, Y] = [294, 1000];
-const CORNERS = BOARD.map(([walk]) => placeAt(walk))
+const CORNERS = BOARD.map(([walk]) => boardPosition(walk))
   .map(({ x, y }) => `${X + x} ${Y - y}`)
   .join('L');
 const POND =

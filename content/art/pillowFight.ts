@@ -1,19 +1,19 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { paw } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { type Cotton, feather, pillow } from './pillows';
 import { halos } from './scenery';
 
 // The bed on which two guilds fight with pillows. Positions on the quilt are relative to its centre, with y pointing
 // down.
 
-export const FLAGS: Record<Cotton, Fade> = {
+export const FLAGS: Record<Cotton, GradientColors> = {
   blue: ['#8FC4FF', '#3D78D6', '#2450A8'],
   red: ['#FFA08C', '#E2503C', '#A92A20'],
 };
 
 /** How far the pictures of towers and crystals reach below their foot point, in pixels. */
-export const FOOT = 20;
+export const FOOT_MARGIN = 20;
 
 const shadow = (x: number, y: number, radius: number) =>
   ellipse(x, y, radius, radius * 0.2, '#1B2450', { opacity: 0.34 });

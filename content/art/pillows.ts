@@ -1,12 +1,12 @@
 import { clip, ellipse, gradient, ink, line, path, rect, stroke } from './core';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 
 // The pillows with which guilds fight, and their feathers.
 
 export type Cotton = 'blue' | 'red';
 
 /** White pillows belong to neither guild. */
-const COTTON: Record<Cotton | 'white', Fade> = {
+const COTTON: Record<Cotton | 'white', GradientColors> = {
   blue: ['#D6E8FF', '#6FA4EE', '#4A7FD0'],
   red: ['#FFE0D6', '#F2806A', '#CC5240'],
   white: ['#FFFFFF', '#E3EAF8', '#B9C8E6'],

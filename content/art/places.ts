@@ -1,19 +1,19 @@
 import { at, ellipse, gradient, path, type Stop } from './core';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import * as scenery from './scenery';
 import { type Spot, scatter } from './scenery';
 
 /** Width in pixels after which all layers repeat, so that the scenery can scroll endlessly. */
-export const PERIOD = 1000;
+export const REPEAT_WIDTH = 1000;
 /** How far down the ground is drawn, in pixels: below the lower edge of any screen. */
 export const GROUND = 900;
 
 /** Colours and objects of a battle scene. */
 export interface Theme {
   sky: readonly Stop[];
-  mountains: Fade;
+  mountains: GradientColors;
   peaks: string;
-  hills: Fade;
+  hills: GradientColors;
   ground: readonly Stop[];
   /** Lighter stretch of ground below the horizon. */
   glow: string;
@@ -28,7 +28,7 @@ export interface Theme {
 }
 
 /** Repeats a drawing on both sides, so that what crosses one edge continues at the opposite one. */
-const around = (body: string) => body + at(-PERIOD, 0, body) + at(PERIOD, 0, body);
+const around = (body: string) => body + at(-REPEAT_WIDTH, 0, body) + at(REPEAT_WIDTH, 0, body);
 
 /** Land below a wavy line. Both ends of the line have the same height, so the land can be repeated. */
 function land(top: number, bottom: number, swing: number, turn: number, fill: string) {
@@ -37,7 +37,7 @@ function land(top: number, bottom: number, swing: number, turn: number, fill: st
     const y = top + swing * (Math.sin(angle + turn) + 0.6 * Math.sin(angle * 2 + turn * 3));
     return `${i * 20} ${y.toFixed(1)}`;
   });
-  return path(`M0 ${bottom}L${points.join('L')}L${PERIOD} ${bottom}Z`, fill);
+  return path(`M0 ${bottom}L${points.join('L')}L${REPEAT_WIDTH} ${bottom}Z`, fill);
 }
 
 const PEAKS = [
@@ -54,7 +54,7 @@ const PEAKS = [
 
 /** Mountains, with the castle that all scenes have on the horizon. */
 export const far = ({ mountains, peaks, castle }: Theme) =>
-  path(`M0 220V148L${PEAKS.map((point) => point.join(' ')).join('L')}L${PERIOD} 148V220Z`, gradient(mountains)) +
+  path(`M0 220V148L${PEAKS.map((point) => point.join(' ')).join('L')}L${REPEAT_WIDTH} 148V220Z`, gradient(mountains)) +
   scatter(
     [
       [300, 58, 0.9],

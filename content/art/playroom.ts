@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { boneOutline } from './wardrobe';
 
 // Playroom of the matching game: a rug with four kinds of toys, and a hose that sucks them up.
@@ -60,7 +60,7 @@ export const field = () => {
 };
 
 /** Colours of fields whose toys are about to be removed, by a tap or automatically. */
-const SETS: readonly Fade[] = [
+const SETS: readonly GradientColors[] = [
   ['#FFFBD0', '#FFF07A'],
   ['#FFE7C2', '#FFA64A'],
   ['#FFD3E4', '#FF7AA8'],
@@ -110,7 +110,7 @@ export const nozzle = () =>
   rect(-70, -32, 140, 20, 9, '#FFE14A', ink(4.4)) +
   line('M-22 -88L-40 -48', '#fff', 6, { opacity: 0.25 });
 
-const WINDOW: Fade = ['#9FE0FB', '#FFF3CE'];
+const WINDOW: GradientColors = ['#9FE0FB', '#FFF3CE'];
 
 /**
  * Background of the game. `more` is the extra wall above and floor below for screens taller than the lowest one, in

@@ -2,7 +2,7 @@ import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, 
 import { headOf } from './heads';
 import { bigWord } from './lettering';
 import { sparkle } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
@@ -21,7 +21,7 @@ const STARS = [
 ] as const;
 const sky = () => STARS.map(([x, y, radius]) => at(x, y, sparkle(radius))).join('');
 
-const ground = (colors: Fade) => path(`M0 420C140 380 420 380 ${width} 424V${height}H0Z`, gradient(colors));
+const ground = (colors: GradientColors) => path(`M0 420C140 380 420 380 ${width} 424V${height}H0Z`, gradient(colors));
 
 /** Heads of dogs that look over the poster's lower edge. */
 const fans = (...ids: readonly string[]) =>
@@ -58,7 +58,7 @@ const shopping = () =>
 
 interface Poster {
   readonly sky: readonly Stop[];
-  readonly land: Fade;
+  readonly land: GradientColors;
   readonly thing: () => string;
   readonly fans: readonly string[];
 }

@@ -1,6 +1,6 @@
 import { at, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { armOf, dressed, without } from './heads';
-import { BISCUIT_LINE, BRASS, type Fade } from './palette';
+import { BISCUIT_LINE, BRASS, type GradientColors } from './palette';
 
 // A letter that the postman carried between his teeth, and the postman, who waits for a tip.
 
@@ -25,7 +25,7 @@ export function sheet(w: number, h: number): string {
 /** A ruled line of the letter, to be repeated every `pitch` pixels. */
 export const ruled = (w: number, pitch: number) => rect(0, pitch - 3, w, 2.4, 0, '#9CCBEA', { opacity: 0.5 });
 
-const LEATHER: Fade = ['#B8713F', '#7D4325'];
+const LEATHER: GradientColors = ['#B8713F', '#7D4325'];
 
 /** Leather bag that shows the items attached to a mail. */
 export const bag = (w: number, h: number) =>

@@ -1,6 +1,6 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { headOf } from './heads';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
@@ -13,7 +13,7 @@ const NIGHT: readonly Stop[] = [
   [1, '#C65A6A'],
 ];
 const MOON = Array.from({ length: 24 }, (_, i) => [150 - 6 * i, 0.03] as const);
-const STEPS: readonly Fade[] = [
+const STEPS: readonly GradientColors[] = [
   ['#A98AC8', '#6E4F94'],
   ['#B99AD4', '#7C5AA4'],
 ];
@@ -38,7 +38,7 @@ export const porch = (width: number, height: number, steps: readonly number[]) =
         .join(''),
   ) + path(boxOutline(4, 4, width - 8, height - 8, 30), 'none', ink(5));
 
-const SKIN: Fade = ['#FFB458', '#E0661E'];
+const SKIN: GradientColors = ['#FFB458', '#E0661E'];
 const OUTLINE =
   'M0 -38C-18 -46 -34 -42 -40 -32C-58 -30 -62 8 -52 28C-44 44 -24 44 0 42C24 44 44 44 52 28C62 8 58 -30 40 -32C34 -42 18 -46 0 -38Z';
 const FACE =

@@ -149,13 +149,13 @@ const badge = (isReached: boolean) =>
   at(MIDDLE, 44, isReached ? star(33) : star(30, ['#8E7CC4', '#6E5AA8'], '#A894DC'));
 
 /** Free side of a level, with its piece of the carpet if the level is reached. */
-export const plainSide = (isReached: boolean) =>
+export const freeSide = (isReached: boolean) =>
   (isReached ? carpet(-1, LEVEL + 1) + prints(LEVEL - 44) : chalk()) +
   plate(58, 156, ['#FFFFFF', '#E9D3A4'], ['#FFF6E2', '#F4DCAC']) +
   badge(isReached);
 
 /** Paid side of a level. */
-export const richSide = () => plate(466, 236, ['#FFE88A', '#E8961F'], VELVET);
+export const paidSide = () => plate(466, 236, ['#FFE88A', '#E8961F'], VELVET);
 
 const post = (x: number) =>
   rect(x - 6, 100, 12, 28, 5, gradient([...BRASS], 'right'), ink(4)) +

@@ -1,9 +1,9 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 
 // The boxing ring of the arena.
 
-const SILVER: Fade = ['#F4F8FF', '#A9B8D0'];
+const SILVER: GradientColors = ['#F4F8FF', '#A9B8D0'];
 
 /** Hall above the ring, with its lamps and the heads of the audience. */
 export const hall = (width: number, height: number): string => {
@@ -50,12 +50,12 @@ export const rope = (width: number, color: string): string => {
 /** Clamp that fixes a rope to a post. */
 export const clamp = (): string => rect(-31, -16, 62, 32, 10, gradient(SILVER), ink(4));
 
-export const post = (w: number, h: number, colors: Fade): string =>
+export const post = (w: number, h: number, colors: GradientColors): string =>
   rect(2.5, 2.5, w - 5, h - 5, 22, gradient(colors, 'right'), ink()) +
   rect(12, 16, 6, h - 32, 3, '#fff', { opacity: 0.45 });
 
 /** Left boxing glove, with the paw at (0, 0). */
-export const glove = (colors: Fade): string =>
+export const glove = (colors: GradientColors): string =>
   rect(-11, 8, 22, 14, 5, '#FFF6E2', ink(4)) +
   path('M-19 -4C-21 -24 19 -26 20 -6C20 6 14 12 8 12H-10C-16 12 -18 4 -19 -4Z', gradient(colors), ink(4.6)) +
   path('M-19 -6C-26 -4 -24 8 -15 8C-9 8 -8 0 -10 -4', gradient(colors), ink(4)) +

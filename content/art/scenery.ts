@@ -1,5 +1,5 @@
 import { at, circle, ellipse, gradient, gradientBetween, path, rect, type Stop } from './core';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 
 // Parts of landscapes. They have no ink outline, so that characters and buttons stand out. Each stands on (0, 0).
 
@@ -16,7 +16,7 @@ export const cloud = () =>
   circle(38, -8, 18, '#fff') +
   ellipse(0, 10, 54, 10, '#D5EEFA');
 
-export const tree = ([light, dark]: Fade = ['#4FAF55', '#2F8A4B']) =>
+export const tree = ([light, dark]: GradientColors = ['#4FAF55', '#2F8A4B']) =>
   rect(-7, -34, 14, 36, 5, '#8B5A3C') +
   circle(-20, -52, 26, dark) +
   circle(20, -50, 25, dark) +
@@ -24,12 +24,12 @@ export const tree = ([light, dark]: Fade = ['#4FAF55', '#2F8A4B']) =>
   circle(-14, -58, 20, light) +
   ellipse(-10, -86, 12, 7, '#fff', { opacity: 0.22 });
 
-export const pine = ([light, dark]: Fade = ['#6FBE95', '#58A987']) =>
+export const pine = ([light, dark]: GradientColors = ['#6FBE95', '#58A987']) =>
   rect(-5, -16, 10, 18, 3, '#7C5540') +
   path('M0 -112L34 -58H20L42 -12H-42L-20 -58H-34Z', light) +
   path('M0 -112L34 -58H20L42 -12H6Z', dark);
 
-export const cactus = ([light, dark]: Fade = ['#7FB56A', '#4F8A56']) =>
+export const cactus = ([light, dark]: GradientColors = ['#7FB56A', '#4F8A56']) =>
   rect(-9, -86, 18, 88, 9, gradient([light, dark])) +
   path('M-9 -34H-24a8 8 0 0 1 -8 -8V-62', 'none', { stroke: light, 'stroke-width': 13, 'stroke-linecap': 'round' }) +
   path('M9 -24H22a8 8 0 0 0 8 -8V-48', 'none', { stroke: dark, 'stroke-width': 13, 'stroke-linecap': 'round' }) +
@@ -45,11 +45,11 @@ export const flower = (color: string) =>
   [0, 72, 144, 216, 288].map((angle) => at(0, 0, ellipse(0, -6, 4, 6, color), 1, angle)).join('') +
   circle(0, 0, 3.4, '#FFE27A');
 
-export const stone = ([light, dark]: Fade = ['#D9DCD0', '#A3AB9D']) =>
+export const stone = ([light, dark]: GradientColors = ['#D9DCD0', '#A3AB9D']) =>
   path('M-24 4C-28 -10 -14 -20 0 -20C16 -20 28 -8 24 4Z', gradient([light, dark])) +
   ellipse(-6, -12, 8, 3.5, '#fff', { opacity: 0.5 });
 
-export function castle(walls: Fade = ['#F5E7F0', '#C9C3E4'], roofs: Fade = ['#F0765C', '#C84C4A']) {
+export function castle(walls: GradientColors = ['#F5E7F0', '#C9C3E4'], roofs: GradientColors = ['#F0765C', '#C84C4A']) {
   const tower = (x: number, width: number, height: number, roof: number) =>
     rect(x - width / 2, -height, width, height, 2, gradient(walls)) +
     path(`M${x - width / 2 - 6} ${-height}L${x} ${-height - roof}L${x + width / 2 + 6} ${-height}Z`, gradient(roofs)) +
@@ -65,7 +65,7 @@ export function castle(walls: Fade = ['#F5E7F0', '#C9C3E4'], roofs: Fade = ['#F0
   );
 }
 
-export const tent = (cloth: Fade = ['#F7E7C4', '#D9B98A'], stripe = '#E5644A') =>
+export const tent = (cloth: GradientColors = ['#F7E7C4', '#D9B98A'], stripe = '#E5644A') =>
   path('M0 -92L70 0H-70Z', gradient(cloth)) +
   path('M0 -92L22 0H-18Z', '#9A6A4A', { opacity: 0.55 }) +
   path('M0 -92L-70 0H-52L-4 -72ZM0 -92L70 0H52L4 -72Z', stripe) +

@@ -1,13 +1,13 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { dressed, nothing } from './heads';
 import { tick } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { castle, cloud, flower, halos, pine, scatter, tuft } from './scenery';
 
 // Monthly sign-in: socks with rewards on a washing line. A dog steals one each day.
 
 /** Colours of the socks by quality, from green to red: light, dark, heel. */
-export const KNIT: Readonly<Record<number, Fade>> = {
+export const KNIT: Readonly<Record<number, GradientColors>> = {
   2: ['#B8E86A', '#68B03A', '#4E8F28'],
   3: ['#A9DEFF', '#4796E0', '#2F76BC'],
   4: ['#E6BCFF', '#9A5CDC', '#7A3FBC'],
@@ -23,7 +23,7 @@ const peg = (x: number) =>
   rect(x - 5, -15, 10, 27, 4, gradient(['#F3C98E', '#B97A40']), ink(3.2)) + line(`M${x - 3} -2h6`, INK, 2.6);
 
 /** Sock that hangs from (0, 0). */
-export const sock = ([light, dark, heel]: Fade) =>
+export const sock = ([light, dark, heel]: GradientColors) =>
   path(SOCK, gradient([light, dark])) +
   clip(
     SOCK,
@@ -92,7 +92,7 @@ export const washingLine = () => {
   return line(rope, INK, 8) + line(rope, '#FFF3D2', 3.6);
 };
 
-const worn = ([light, dark]: Fade, x: number, y: number, angle: number) =>
+const worn = ([light, dark]: GradientColors, x: number, y: number, angle: number) =>
   at(
     x,
     y,

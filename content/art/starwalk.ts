@@ -1,6 +1,6 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop, stroke } from './core';
 import { paw, sparkle, spikes } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 
 // The marshal's dream: he sleepwalks from star to star towards a moon that is a bone. His dogs sleep below.
@@ -83,7 +83,7 @@ export const pawPrints = () => at(13, 12, paw('#fff'), 0.46, 90) + at(39, 26, pa
 
 const STAR = spikes(10, [44, 30], -Math.PI / 2);
 
-const body = (outline: string, colors: Fade, edge: string) =>
+const body = (outline: string, colors: GradientColors, edge: string) =>
   path(outline, INK, stroke(INK, 24)) +
   path(outline, gradient(colors), stroke(edge, 14)) +
   path(outline, gradient(colors));
@@ -94,7 +94,7 @@ export const starPoint = (isLit: boolean) =>
 
 /** Point on the path that teaches a skill: a full moon. */
 export function moonPoint(isLit: boolean) {
-  const colors: Fade = isLit ? ['#E6B8FF', '#9A4FE0'] : ['#7F88D2', '#525AA6'];
+  const colors: GradientColors = isLit ? ['#E6B8FF', '#9A4FE0'] : ['#7F88D2', '#525AA6'];
   const [rim, dots]: [string, string] = isLit ? [gradient(BRASS), '#FFF6C4'] : ['#8A93DA', '#A9B1EC'];
   const studs = Array.from({ length: 12 }, (_, i) => {
     const angle = (i * Math.PI) / 6;

@@ -1,7 +1,7 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { dressed, headOf, nothing } from './heads';
 import { ear, paw } from './marks';
-import { BRASS, type Fade, RED, TEAL } from './palette';
+import { BRASS, type GradientColors, RED, TEAL } from './palette';
 import * as scenery from './scenery';
 
 // The list of activities is a train. Each wagon is an activity, and the passenger of the selected one gets off.
@@ -11,8 +11,8 @@ const SKY: readonly Stop[] = [
   [0.6, '#A9E3FB'],
   [0.9, '#FFF3CE'],
 ];
-const IRON: Fade = ['#8497B8', '#4A5876'];
-const BRICK: Fade = ['#1E8983', '#1E8983'];
+const IRON: GradientColors = ['#8497B8', '#4A5876'];
+const BRICK: GradientColors = ['#1E8983', '#1E8983'];
 
 const PINES: readonly scenery.Spot[] = [
   [30, 330, 0.6],
@@ -59,7 +59,7 @@ const wheel = (x: number, y: number, radius: number) =>
 /** Wagon of an activity. The middle of its upper edge is at (0, 0), where the passenger looks out. */
 export function wagon(isChosen: boolean) {
   const half = 58;
-  const [body, edge]: readonly [Fade, Fade] = isChosen
+  const [body, edge]: readonly [GradientColors, GradientColors] = isChosen
     ? [
         ['#FFE57A', '#F59C26'],
         ['#FFF7C4', '#FDBB35'],

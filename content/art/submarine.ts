@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { neckUp, without } from './heads';
+import { headWithCollar, without } from './heads';
 import { star } from './marks';
 import { BRASS, QUALITIES, RED } from './palette';
 
@@ -93,7 +93,8 @@ const HULL = 'M-138 10C-138 -62 -70 -88 6 -88C92 -88 146 -50 146 8C146 66 90 92 
 const COAT: Stop[] = ['#F9B45E', '#E08934'];
 const PORT = 'M-84 -2a50 50 0 1 0 100 0a50 50 0 1 0 -100 0Z';
 
-const captain = () => at(-34, 62, neckUp('summoner_marshal', without('collar', 'ribbon'), 'open', 'shout'), 0.58);
+const captain = () =>
+  at(-34, 62, headWithCollar('summoner_marshal', without('collar', 'ribbon'), 'open', 'shout'), 0.58);
 
 /** Propeller behind the submarine. It turns around (0, 0). */
 export const propeller = () =>

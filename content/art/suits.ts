@@ -1,6 +1,6 @@
 import { head } from './bath';
 import { at, boxOutline, clip, gradient, ink, line, path, rect } from './core';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { rays } from './scenery';
 import { sticker } from './stickers';
 
@@ -8,7 +8,7 @@ import { sticker } from './stickers';
 
 const [WIDTH, HEIGHT] = [190, 108];
 
-const scene = ([light, dark]: Fade, body: string) =>
+const scene = ([light, dark]: GradientColors, body: string) =>
   clip(
     boxOutline(2, 2, WIDTH - 4, HEIGHT - 4, 16),
     rect(0, 0, WIDTH, HEIGHT, 0, gradient([light, dark])) + at(95, 60, rays(150, 14, '#fff', 0.4)) + body,
@@ -36,7 +36,7 @@ const wall = () =>
   at(96, 48, head('shiba', 'happy'), 0.7) +
   BRICKS.map(([x, y]) => rect(x, y, 38, 17, 3, gradient(['#E8926A', '#C4603F']), ink(3))).join('');
 
-export const SUITS = {
+export const RUNE_SKILL_PICTURES = {
   hong: scene(['#FFB29C', '#E2412B'], bite()),
   lv: scene(['#D2F58E', '#55AD33'], feast()),
   lan: scene(['#A9E4FF', '#3388DC'], wall()),

@@ -1,6 +1,6 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { CLOTHES, EMBLEMS } from './flags';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 
 // Tailor's workshop, in which the flag of a new guild is put together.
 
@@ -53,7 +53,7 @@ export const rod = () =>
   [-160, 160].map((x) => circle(x, 0, 16, gradient(['#FFE88A', '#F7A823']), ink(4.6))).join('');
 
 /** Flag that hangs down from y = 0, with folds and a visible seam. */
-export function sewnCloth(colors: Fade) {
+export function sewnCloth(colors: GradientColors) {
   const shape = 'M-124 0H124V290L0 252L-124 290Z';
   return (
     path(shape, INK, { opacity: 0.2, transform: 'translate(7 9)' }) +

@@ -1,7 +1,7 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect } from './core';
 import { sausage } from './fishing';
 import { paw } from './marks';
-import { BRASS, type Fade, STEEL } from './palette';
+import { BRASS, type GradientColors, STEEL } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
@@ -91,7 +91,7 @@ const SIDE =
   'M58 520C52 546 66 562 94 562H626C654 562 668 546 662 520L650 650C648 672 634 682 612 682H108C86 682 72 672 70 650Z';
 
 /** The open can with its food, drawn in the coordinates of a screen 720 wide. */
-export const tin = () =>
+export const openCanPicture = () =>
   ellipse(360, 686, 330, 22, INK, { opacity: 0.28 }) +
   path(SIDE, gradient(['#E8564A', '#A8242C']), ink(6)) +
   clip(
@@ -161,12 +161,12 @@ export const key = () =>
 export const smell = () => line('M0 0c-20 -18 20 -36 0 -54s20 -36 0 -50', '#FFFDF0', 9, { opacity: 0.55 });
 
 interface Tin {
-  body: Fade;
+  body: GradientColors;
   mark: string;
 }
 
 /** Colours of the five levels of cans. */
-export const TINS: readonly Tin[] = [
+export const CAN_COLORS: readonly Tin[] = [
   { body: ['#D99A5E', '#8E5426'], mark: '#8E5426' },
   { body: ['#9FB6D6', '#52698E'], mark: '#52698E' },
   { body: ['#FFC94A', '#C97A12'], mark: '#C4301F' },
@@ -175,7 +175,7 @@ export const TINS: readonly Tin[] = [
 ];
 
 /** A small, partly opened can. It stands on y = 0. */
-export const smallTin = ({ body, mark }: Tin) =>
+export const smallCan = ({ body, mark }: Tin) =>
   path('M-78 -56H78L70 0C68 8 -68 8 -70 0Z', gradient(body), ink(5.4)) +
   path('M-62 -84H62L84 -56C86 -46 -86 -46 -84 -56Z', gradient(STEEL), ink()) +
   clip('M-56 -80H10V-54H-74Z', rect(-90, -90, 120, 50, 0, '#7A2E18')) +
@@ -188,7 +188,7 @@ export const smallTin = ({ body, mark }: Tin) =>
   at(0, -21, paw(mark), 0.54);
 
 /** Dashed outline where a can is missing. */
-export const noTin = () =>
+export const missingCan = () =>
   group(path('M-70 -52H70L62 0C60 6 -60 6 -62 0Z', '#5B3A20', { opacity: 0.28 }), {}) +
   path('M-70 -52H70L62 0C60 6 -60 6 -62 0Z', 'none', {
     stroke: '#FFF6E2',
@@ -199,7 +199,7 @@ export const noTin = () =>
   at(0, -26, paw('#FFF6E2'), 0.7);
 
 /** Cushion for one hero of a team. The colours are those of the hero's quality. */
-export const cushion = (colors: Fade) =>
+export const cushion = (colors: GradientColors) =>
   path('M-62 -2C-52 -22 52 -22 62 -2C68 8 60 24 50 24C20 30 -20 30 -50 24C-60 24 -68 8 -62 -2Z', INK, {
     opacity: 0.22,
     transform: 'translate(0 7)',

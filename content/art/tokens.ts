@@ -1,6 +1,6 @@
-import { disc } from './boxes';
+import { roundButtonFace } from './boxes';
 import { at, circle, stroke } from './core';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { sticker } from './stickers';
 
 const TOKENS = {
@@ -9,11 +9,11 @@ const TOKENS = {
   gold: ['#FFE27A', '#F2992A'],
   violet: ['#C79BFF', '#7A48CF'],
   blue: ['#8FDCFF', '#3486D6'],
-} satisfies Record<string, Fade>;
+} satisfies Record<string, GradientColors>;
 export type TokenColor = keyof typeof TOKENS;
 
 /** A round button whose icon breaks its edge. */
 export const roundIcon = (icon: string, color: TokenColor) =>
-  disc(36, TOKENS[color]) +
+  roundButtonFace(36, TOKENS[color]) +
   circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
   at(0, -4, sticker(icon, 50, 2.8));

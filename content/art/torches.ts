@@ -1,6 +1,6 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { paw, sparkle } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 
 // Torches whose flames look like dogs: a puppy on bamboo, a foxlike dog on the big torch, a dragon on gold. The foot of
@@ -19,7 +19,7 @@ const PUP =
 interface Look {
   outline: string;
   glow: string;
-  shell: Fade;
+  shell: GradientColors;
   heart: string;
   cheeks: string;
   /** Extra parts of some flames: horns behind the fire, ears and brows in front of it. */
@@ -121,7 +121,7 @@ export const lickingTongue = () =>
   line('M-4 -8Q-16 3 -32 6', '#D84A48', 3.6);
 
 /** Width and colours of each torch's stick. */
-const STICKS: Record<TorchKind, { width: number; colors: Fade }> = {
+const STICKS: Record<TorchKind, { width: number; colors: GradientColors }> = {
   puppy: { width: 28, colors: ['#C6EA78', '#5E9E34'] },
   blaze: { width: 24, colors: ['#B8713F', '#7D4325'] },
   dragon: { width: 24, colors: ['#FFE88A', '#F7A823'] },
@@ -176,8 +176,8 @@ const DUSK: readonly Stop[] = [
   [0.55, '#4B3A9C'],
   [1, '#C0607E'],
 ];
-const FAR: Fade = ['#2F3577', '#262B63'];
-const NEAR: Fade = ['#343B80', '#2B3070'];
+const FAR: GradientColors = ['#2F3577', '#262B63'];
+const NEAR: GradientColors = ['#343B80', '#2B3070'];
 
 /** Clearing at night, where the torches stand. */
 export const camp = (width: number, height: number) =>

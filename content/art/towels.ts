@@ -1,5 +1,5 @@
 import { at, circle, clip, gradient, INK, ink, line, path, rect } from './core';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 
 const WIDTH = 208;
 const LENGTH = 292;
@@ -11,7 +11,7 @@ const peg = (x: number) =>
 const FRINGE = Array.from({ length: 17 }, (_, i) => `M${16 + i * 11} ${LENGTH - 8}v16`).join('');
 
 /** Towel on two pegs. Text goes on its white upper part. */
-export const towel = ([light, dark]: Fade) =>
+export const towel = ([light, dark]: GradientColors) =>
   line(FRINGE, INK, 7) +
   line(FRINGE, light, 3.4) +
   path(EDGE, gradient(['#FFFDF4', '#F3E4C8']), ink(5)) +

@@ -3,7 +3,7 @@ import { ball } from './balls';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { cheering } from './heads';
 import { ear, paw, sparkle } from './marks';
-import { BRASS, type Fade, RED, STEEL } from './palette';
+import { BRASS, type GradientColors, RED, STEEL } from './palette';
 import { rays } from './scenery';
 
 // Claw machine in the shape of a dog's head full of toys. The head is drawn around the middle of its window, each
@@ -16,7 +16,7 @@ const GLASS =
 /** Height at which the counter begins. It hides the chin. */
 const COUNTER = 436;
 
-const SHINE: Fade = ['#FFFFFF', '#FFE6C2'];
+const SHINE: GradientColors = ['#FFFFFF', '#FFE6C2'];
 
 /** Background behind the balls. */
 export const inside = () =>

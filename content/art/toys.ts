@@ -1,6 +1,6 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from './core';
 import { paw, sparkle, star } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import { sticker } from './stickers';
 
 /** Icon of each toy, by the picture name in the tables. */
@@ -111,13 +111,13 @@ export const sewingTable = (w: number, h: number) =>
   );
 
 /** Patch of felt on which a toy's stars are shown. */
-export const patch = (colors: Fade, seam: string) =>
+export const patch = (colors: GradientColors, seam: string) =>
   rect(-76, -32, 152, 68, 18, INK, { opacity: 0.25 }) +
   rect(-76, -36, 152, 68, 18, gradient(colors), ink(4)) +
   rect(-67, -27, 134, 50, 12, 'none', { ...stroke(seam, 3.4), 'stroke-dasharray': '9 7' });
 
 /** Rosette of a toy's quality. The game writes the text on it. */
-export function rosette([light, dark]: Fade, edge: string) {
+export function rosette([light, dark]: GradientColors, edge: string) {
   const tail = path('M-14 20L-34 86L-14 78L0 92L12 30Z', gradient([light, dark]), ink(4.5));
   const folds = Array.from({ length: 14 }, (_, i) => {
     const angle = (i * Math.PI) / 7;
@@ -186,4 +186,4 @@ export const lid = () =>
   at(96, -96, sparkle(20, '#fff'));
 
 /** Heart between a toy and the hero that it was made for. */
-export const fondness = () => sticker('red-heart', 38, 3);
+export const friendshipHeart = () => sticker('red-heart', 38, 3);

@@ -139,7 +139,7 @@ const moon = () =>
       ellipse(x, y, w, w * 0.24, '#8E93B8', { opacity: 0.55 }) + ellipse(x, y + 3, w * 0.86, w * 0.18, '#C9CDE2'),
   ).join('');
 
-export const VIEWS = {
+export const COSTUME_SCENES = {
   meadow: () => land(THEMES.meadow),
   canyon: () => land(THEMES.canyon),
   snow: () => land(THEMES.snow),

@@ -1,15 +1,15 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from './core';
 import { paw } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import { castle, flower, pine, rays, type Spot, scatter, tuft } from './scenery';
 import { sticker } from './stickers';
 import { boneOutline } from './wardrobe';
 
 // The guild's village. Each building looks like a thing that dogs love, and stands on (0, 0).
 
-const HYDRANT: Fade = ['#FF6E52', '#C4301F'];
-const BRICKS: Fade = ['#C98A4B', '#8A5426'];
-const BARS: Fade = ['#DCE6F4', '#8497B8'];
+const HYDRANT: GradientColors = ['#FF6E52', '#C4301F'];
+const BRICKS: GradientColors = ['#C98A4B', '#8A5426'];
+const BARS: GradientColors = ['#DCE6F4', '#8497B8'];
 
 /** Extra height of the sky on the tallest screens, in pixels. */
 export const MORE_SKY = 290;
@@ -91,7 +91,7 @@ export const ball = (): string =>
   door(0, 0, 50, 74) +
   rect(-112, -8, 224, 18, 9, gradient(BRICKS), ink(4.4));
 
-const PENNANTS: readonly Fade[] = [HYDRANT, ['#8FDCFF', '#3D9BE6']];
+const PENNANTS: readonly GradientColors[] = [HYDRANT, ['#8FDCFF', '#3D9BE6']];
 
 /** The champions' league: a food bowl with a cup in it. */
 export const bowl = (): string =>

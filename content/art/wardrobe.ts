@@ -2,13 +2,13 @@ import { HATS } from '../characters/draw/hats';
 import { CLOTH, GOLD } from '../characters/draw/materials';
 import { at, circle, clip, gradient, INK, ink, line, path, rect } from './core';
 import { paw } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 import { sticker } from './stickers';
 
 // The wardrobe in which costumes are chosen, drawn in the coordinates of the whole screen.
 
-const WOOD: Fade = ['#E3A468', '#A8683C'];
-const DARK: Fade = ['#96583A', '#5A2E1C'];
+const WOOD: GradientColors = ['#E3A468', '#A8683C'];
+const DARK: GradientColors = ['#96583A', '#5A2E1C'];
 
 /** The area between the doors. */
 export const OPENING = { left: 134, right: 586, top: 150, floor: 664 } as const;
@@ -33,7 +33,7 @@ export const carcass = () =>
   rect(left - 30, 118, right - left + 60, 4, 2, '#fff', { opacity: 0.4 });
 
 /** The left door, opened towards the player. Its hinge is at (0, 0), level with the upper edge of the opening. */
-function door(colors: Fade, inside: (outline: string) => string) {
+function door(colors: GradientColors, inside: (outline: string) => string) {
   const corner = (across: number, down: number) => {
     const y = (floor + 36 - top) * down + (down ? 40 : -40) * across;
     return `${(-110 * across).toFixed(1)} ${(4 + y).toFixed(1)}`;
@@ -112,7 +112,7 @@ export function boneOutline(width: number, height: number) {
 }
 
 /** Bone-shaped plate for a text of two letters. */
-export function bonePlate(colors: Fade) {
+export function bonePlate(colors: GradientColors) {
   const shape = (grow: number, fill: string) =>
     [-42, 42].flatMap((x) => [-8.5, 8.5].map((y) => circle(x, y, 11.5 + grow, fill))).join('') +
     rect(-40 - grow, -13 - grow, 80 + 2 * grow, 26 + 2 * grow, 5, fill);

@@ -2,11 +2,11 @@ import { figureOf } from '../characters/figures';
 import { restDrawing } from '../characters/rig/figure';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { paw } from './marks';
-import { BRASS, type Fade } from './palette';
+import { BRASS, type GradientColors } from './palette';
 
 // The night watchman, who guides new players and lights up the place to tap.
 
-const BLUE: Fade = ['#5FA8F2', '#2A5CB8'];
+const BLUE: GradientColors = ['#5FA8F2', '#2A5CB8'];
 
 /** The watchman's size relative to a hero in a fight. */
 export const WATCHMAN_SIZE = 1.9;

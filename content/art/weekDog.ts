@@ -5,7 +5,7 @@ import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, 
 import { sausage } from './fishing';
 import { label } from './lettering';
 import { tick } from './marks';
-import { BRASS, COCOA, type Fade } from './palette';
+import { BRASS, COCOA, type GradientColors } from './palette';
 import { castle, cloud, flower, pine, rays, scatter, stone, tuft } from './scenery';
 
 // Weekly sign-in: a long dog whose pullover gets one piece longer every day.
@@ -114,7 +114,7 @@ export const feast = () =>
   rect(-66, 24, 132, 42, 21, gradient(COCOA), ink(4));
 
 /** Card of a day, with room for its number above and its reward below. */
-export const dayCard = (frame: Fade, ground: Fade) =>
+export const dayCard = (frame: GradientColors, ground: GradientColors) =>
   rect(-48, -44, 96, 100, 20, INK, { opacity: 0.25 }) +
   rect(-48, -50, 96, 100, 20, gradient(frame), ink(4)) +
   rect(-39, -41, 78, 82, 14, gradient(ground)) +

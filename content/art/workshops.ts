@@ -1,7 +1,7 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { sausage } from './fishing';
 import { letter, paw, plus, spikes } from './marks';
-import type { Fade } from './palette';
+import type { GradientColors } from './palette';
 import { castle, cloud, flower, halos, pine } from './scenery';
 import { sticker } from './stickers';
 
@@ -12,12 +12,12 @@ import { sticker } from './stickers';
 export const TABLE = 640;
 export const COUNTER = 104;
 /** Distance between two workpieces, in pixels. All workpieces together are a day's work. */
-export const PITCH = 74;
+export const WORKPIECE_DISTANCE = 74;
 
 interface Job {
-  readonly wall: Fade;
+  readonly wall: GradientColors;
   readonly wood: string;
-  readonly top: Fade;
+  readonly top: GradientColors;
   /** View from the window. */
   readonly view: string;
   /** Things on the shelf, 250 wide. The shelf's board is at y = 0. */
@@ -28,18 +28,18 @@ interface Job {
   readonly crumb: string;
 }
 
-const sky = (colors: Fade) => rect(100, 290, 200, 220, 0, gradient(colors));
+const sky = (colors: GradientColors) => rect(100, 290, 200, 220, 0, gradient(colors));
 const hills = (color: string) => path('M100 470C150 440 230 444 300 470V520H100Z', color);
 const row = (count: number, gap: number, thing: (i: number) => string) =>
   Array.from({ length: count }, (_, i) => at(i * gap, 0, thing(i))).join('');
 
 const loaf = (color: string) =>
   ellipse(0, -18, 32, 20, color) + line('M-14 -32l8 14M0 -35l8 14M13 -32l6 12', '#FFF0C8', 4, { opacity: 0.8 });
-const box = ([light, dark]: Fade, w: number, h: number) =>
+const box = ([light, dark]: GradientColors, w: number, h: number) =>
   rect(-w / 2, -h, w, h, 5, gradient([light, dark])) + rect(-w / 2, -h, w, 10, 4, '#fff', { opacity: 0.3 });
 const pot = (color: string) => path('M-24 -30H24L18 0H-18Z', color) + rect(-28, -38, 56, 12, 5, color);
 
-const biscuit = (colors: Fade, print: string) =>
+const biscuit = (colors: GradientColors, print: string) =>
   ellipse(0, 4, 34, 18, INK, { opacity: 0.2 }) +
   ellipse(0, 0, 34, 18, gradient(colors), ink(4)) +
   at(0, -1, paw(print), [0.84, 0.5]);
@@ -62,7 +62,7 @@ const flowerpot = (more: string) =>
   path('M-22 -4H22L16 22H-16Z', gradient(['#E8845A', '#B4502E']), ink(4)) +
   rect(-26, -10, 52, 12, 5, gradient(['#F59C72', '#C9613A']), ink(4));
 
-const ball = (colors: Fade, more: string) =>
+const ball = (colors: GradientColors, more: string) =>
   ellipse(0, 24, 28, 7, INK, { opacity: 0.2 }) + circle(0, 0, 25, gradient(colors), ink(4)) + more;
 
 /** Slipper seen from above. */
@@ -191,7 +191,7 @@ export const JOBS: Readonly<Record<string, Job>> = {
             ['#8FDCFF', '#3D9BE6'],
             ['#FFE07A', '#D98A1E'],
             ['#7FCFC6', '#2F8A85'],
-          ][i] as unknown as Fade,
+          ][i] as unknown as GradientColors,
           54,
           30,
         ) + (i % 2 ? '' : at(0, -30, box(['#FFFDF4', '#D9C9E8'], 48, 24))),
@@ -206,10 +206,10 @@ export const JOBS: Readonly<Record<string, Job>> = {
 const ARCH = 'M116 500V390a80 80 0 0 1 160 0V500Z';
 
 /** Extra height of the wall above the lowest screen, in pixels. */
-export const LOFT = 360;
+export const EXTRA_WALL_HEIGHT = 360;
 
 /** Room behind the worker. */
-export const room = ({ wall, wood, view, shelf }: Job, loft = LOFT) =>
+export const room = ({ wall, wood, view, shelf }: Job, loft = EXTRA_WALL_HEIGHT) =>
   rect(-160, -loft, 1040, 800 + loft, 0, gradient(wall)) +
   Array.from({ length: 13 }, (_, i) => rect(i * 84 - 172, -loft, 42, 800 + loft, 0, '#fff', { opacity: 0.07 })).join(
     '',
@@ -261,19 +261,19 @@ export function basket(fullness: 0 | 1 | 2) {
 }
 
 /** Kennel, 136 wide, on y = 0. Its roof is a picture of its own, drawn in front of the pet that looks out. */
-export const den = (isShut: boolean) =>
+export const kennelPicture = (isShut: boolean) =>
   rect(-54, -92, 108, 96, 10, gradient(isShut ? ['#D9C9AE', '#B5A184'] : ['#FFE7BC', '#E0AE6C']), ink(4.6)) +
   path(DOOR, '#4A2517', ink(4));
 export const DOOR = 'M-34 2V-46a34 34 0 0 1 68 0V2Z';
-export const ROOFS: readonly Fade[] = [
+export const ROOFS: readonly GradientColors[] = [
   ['#F2685A', '#B42F3C'],
   ['#5FD3C6', '#1F8A85'],
   ['#FFC95A', '#D98A1E'],
   ['#8FDCFF', '#3D86D6'],
   ['#C79BFF', '#7A48CF'],
 ];
-export const SHUT: Fade = ['#B9A58E', '#8C7560'];
-export const roof = (colors: Fade) =>
+export const SHUT: GradientColors = ['#B9A58E', '#8C7560'];
+export const roof = (colors: GradientColors) =>
   path('M-68 -84L0 -140L68 -84L54 -72L0 -116L-54 -72Z', gradient(colors), ink(4.6)) +
   line('M-50 -88L-6 -124', '#fff', 4.4, { opacity: 0.4 });
 /** Outline of the selected kennel. */

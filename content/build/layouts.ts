@@ -18,7 +18,7 @@ export function makeLayouts(layouts: readonly LayoutFile[], output: Output, exis
       ]),
     ),
     missing: layouts.flatMap(({ path, root }) =>
-      [...new Set(namedPictures(root))].filter((name) => !exists(name)).map((name) => `${name} (layout ${path})`),
+      [...new Set(findPicturePaths(root))].filter((name) => !exists(name)).map((name) => `${name} (layout ${path})`),
     ),
   };
 }
@@ -26,7 +26,7 @@ export function makeLayouts(layouts: readonly LayoutFile[], output: Output, exis
 const PICTURE = /^(\w+\/ui|shuzhi|ext_ui|heroBust|fairylandHero)\/[^\s/][^\s]*$/;
 
 /** Returns all texts in a layout that are paths of pictures. Paths with `/spine/` belong to skeletons. */
-export function namedPictures(value: unknown): string[] {
+export function findPicturePaths(value: unknown): string[] {
   if (typeof value === 'string') return PICTURE.test(value) && !value.includes('/spine/') ? [value] : [];
-  return value && typeof value === 'object' ? Object.values(value).flatMap(namedPictures) : [];
+  return value && typeof value === 'object' ? Object.values(value).flatMap(findPicturePaths) : [];
 }

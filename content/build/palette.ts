@@ -16,10 +16,10 @@ const SQUARE = 16;
 /** Maximum average change of the pixels in a square, from 0 to 255. Larger changes make gradients look stepped. */
 const TOLERANCE = 5.7;
 /** Squares with fewer visible pixels aren't checked. They only contain edges, where steps can't be seen. */
-const FEWEST = 64;
+const MIN_VISIBLE_PIXELS = 64;
 
 /** Number of times that the groups are improved. More rounds make no visible difference. */
-const ROUNDS = 3;
+const REFINEMENT_ROUNDS = 3;
 
 /** All different colours, and the number of pixels of each. */
 interface Colors {
@@ -47,9 +47,9 @@ interface Box extends Colors {
 export function indexColors({ width, pixels }: Raster): Indexed | null {
   const words = new Uint32Array(Uint8Array.from(pixels).buffer);
   const known = countColors(words);
-  const groups = settle(known, sortOut(known));
+  const groups = settle(known, splitIntoGroups(known));
   const indices = indicesOf(words, known, groups);
-  if (showsSteps(words, width, indices, groups.means)) return null;
+  if (hasVisibleSteps(words, width, indices, groups.means)) return null;
   return { colors: Uint8Array.from(groups.means, Math.round), indices };
 }
 
@@ -68,7 +68,7 @@ function countColors(words: Uint32Array): Colors {
 }
 
 /** Splits the group with the largest differences until there are 256 groups. */
-function sortOut(colors: Colors): Box[] {
+function splitIntoGroups(colors: Colors): Box[] {
   const boxes = [boxOf(colors)];
   while (boxes.length < MOST_COLORS) {
     const widest = boxes.reduce((most, box) => (box.spread > most.spread ? box : most));
@@ -88,7 +88,7 @@ function sortOut(colors: Colors): Box[] {
 function settle({ values, counts }: Colors, boxes: readonly Box[]): Groups {
   const means = Float32Array.from(boxes.flatMap(({ mean }) => mean));
   const places = new Uint8Array(values.length);
-  for (let round = 0; round < ROUNDS; round++) {
+  for (let round = 0; round < REFINEMENT_ROUNDS; round++) {
     const sums = new Float64Array(means.length);
     const totals = new Float64Array(boxes.length);
     for (let i = 0; i < values.length; i++) {
@@ -126,7 +126,7 @@ function indicesOf(words: Uint32Array, { values }: Colors, { places }: Groups): 
   return indices;
 }
 
-function showsSteps(words: Uint32Array, width: number, indices: Uint8Array, means: Float32Array): boolean {
+function hasVisibleSteps(words: Uint32Array, width: number, indices: Uint8Array, means: Float32Array): boolean {
   const across = Math.ceil(width / SQUARE);
   const changes = new Float64Array(across * Math.ceil(words.length / width / SQUARE));
   const seen = new Uint32Array(changes.length);
@@ -140,7 +140,7 @@ function showsSteps(words: Uint32Array, width: number, indices: Uint8Array, mean
     changes[square] += change;
     seen[square]++;
   }
-  return changes.some((change, square) => seen[square] >= FEWEST && change > seen[square] * TOLERANCE);
+  return changes.some((change, square) => seen[square] >= MIN_VISIBLE_PIXELS && change > seen[square] * TOLERANCE);
 }
 
 const part = (color: number, channel: number): number => (color >>> (channel * 8)) & 255;

@@ -20,7 +20,7 @@ export function render(svg: string, zoom = 1): Raster {
   return { width, height, pixels };
 }
 
-const MUCH = 8_000_000;
+const MAX_GARBAGE_BYTES = 8_000_000;
 let garbage = 0;
 
 /**
@@ -28,7 +28,7 @@ let garbage = 0;
  * doesn't know how much memory they use.
  */
 export async function renderNext(svg: string, zoom = 1): Promise<Raster> {
-  if (garbage > MUCH) {
+  if (garbage > MAX_GARBAGE_BYTES) {
     garbage = 0;
     globalThis.gc?.();
     // The renderer frees its memory only when the event loop continues.

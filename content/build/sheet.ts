@@ -62,7 +62,7 @@ export async function drawSheet(drawings: readonly Drawing[], isRelease: boolean
 }
 
 /** Draws the same page again at twice the size. */
-export async function drawFine(
+export async function drawDoubleSize(
   { width, height }: { width: number; height: number },
   pictures: readonly (readonly [svg: string, place: Place])[],
   isRelease: boolean,
@@ -82,22 +82,22 @@ export function joinDrawings(
   const placed = pictures.map(([svg, { x, y, w, h, left, top, isGround }], i) => {
     const [, drawnLeft, drawnTop, body] = svg.match(/viewBox="(\S+) (\S+) [^>]*>(.*)<\/svg>$/s)!;
     const [u, v] = [Number(drawnLeft) + left, Number(drawnTop) + top];
-    if (!isGround) return pane(x, y, w, h, u, v, body);
+    if (!isGround) return clippedDrawing(x, y, w, h, u, v, body);
     // Repeats the edge pixels, as `lay` does. Only backgrounds need this.
     const again = `<use href="#p${i}"/>`;
     return [
-      pane(x, y, w, h, u, v, `<g id="p${i}">${body}</g>`),
-      pane(x - 1, y, 1, h, u, v, again),
-      pane(x + w, y, 1, h, u + w - 1, v, again),
-      pane(x, y - 1, w, 1, u, v, again),
-      pane(x, y + h, w, 1, u, v + h - 1, again),
+      clippedDrawing(x, y, w, h, u, v, `<g id="p${i}">${body}</g>`),
+      clippedDrawing(x - 1, y, 1, h, u, v, again),
+      clippedDrawing(x + w, y, 1, h, u + w - 1, v, again),
+      clippedDrawing(x, y - 1, w, 1, u, v, again),
+      clippedDrawing(x, y + h, w, 1, u, v + h - 1, again),
     ].join('');
   });
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${placed.join('')}</svg>`;
 }
 
 /** Shows a rectangle of a drawing at a position on the page. */
-const pane = (x: number, y: number, w: number, h: number, left: number, top: number, body: string) =>
+const clippedDrawing = (x: number, y: number, w: number, h: number, left: number, top: number, body: string) =>
   `<svg x="${x}" y="${y}" width="${w}" height="${h}" viewBox="${left} ${top} ${w} ${h}">${body}</svg>`;
 
 const reachesCorner = ({ width, height, pixels }: Raster): boolean =>

@@ -5,13 +5,13 @@ import { crystalFigure } from './crystal/lolly';
 import { miner } from './crystal/miner';
 import { EFFECTS, PLACED_EFFECTS } from './effects';
 import { battleSkeleton, SKILL_EFFECTS } from './effects/battle';
-import { FALLEN } from './effects/battle/fallen';
+import { DEATH_EFFECTS } from './effects/battle/fallen';
 import { type Effects, effectFigure } from './effects/effect';
 import { verdicts } from './effects/games';
-import { GUESTS } from './effects/guests';
-import { MARCH } from './effects/march';
+import { PET_EFFECTS } from './effects/guests';
+import { AWAY_RIDE_EFFECTS } from './effects/march';
 import { figureOf } from './figures';
-import { gobbler } from './games/gobbler';
+import { toyEater } from './games/gobbler';
 import { toyMachine } from './machine/machine';
 import { machineEffects } from './machine/tokens';
 import type { DrawnParts } from './rig/atlas';
@@ -41,11 +41,13 @@ export async function characterFiles(isRelease: boolean, ask: RunInWorker): Prom
     ...Object.entries(PLACED_EFFECTS).map(([path, pieces]) =>
       effectFiles(path, { [path.slice(path.lastIndexOf('/') + 1)]: pieces }, draw),
     ),
-    ...Object.entries({ ...MARCH, ...GUESTS }).map(([path, effects]) => effectFiles(path, effects, draw)),
+    ...Object.entries({ ...AWAY_RIDE_EFFECTS, ...PET_EFFECTS }).map(([path, effects]) =>
+      effectFiles(path, effects, draw),
+    ),
     effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, draw),
-    effectFiles(battleSkeleton('common_sjt_tx'), FALLEN, draw),
+    effectFiles(battleSkeleton('common_sjt_tx'), DEATH_EFFECTS, draw),
     effectFiles('activity/spine/ui_ymbd_pingjia', verdicts(), draw),
-    skeletonFiles('activity/spine/ui_wangshengjie_lianliankan', gobbler(), draw),
+    skeletonFiles('activity/spine/ui_wangshengjie_lianliankan', toyEater(), draw),
     skeletonFiles('toyMaker/spine/ui_wanjuji', toyMachine(), draw),
     effectFiles('toyMaker/spine/ui_wanjuji_tx', machineEffects(), draw),
     skeletonFiles('crystalTower/spine/ui_shuijing', crystalFigure(), draw),

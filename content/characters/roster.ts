@@ -3,7 +3,7 @@ import type { DogLook, FoeLook, Job, Quality } from './looks';
 import type { Action } from './rig/action';
 import { charge } from './rig/bipedActions';
 import { attack } from './rig/bipedBlows';
-import { HOSTING } from './rig/presenting';
+import { LIVE_HOST_ACTIONS } from './rig/presenting';
 
 export type CharacterKind = 'hero' | 'summoner' | 'soldier' | 'keeper' | 'foe' | 'boss' | 'tower' | 'crystal';
 
@@ -99,7 +99,7 @@ export const KEEPERS = entries('keeper', [
   ['hero_065_03', '黑市老板', 'support', 4, { breed: 'bulldog', wear: 'apron', hat: 'tricorn', weapon: 'lantern' }],
   ['camp_scout', '露营柯基', 'shooter', 1, { breed: 'corgi', wear: 'vest', hat: 'leaf', weapon: 'hotDog' }],
   ['camp_fireman', '值班斑斑', 'warrior', 1, { breed: 'dalmatian', wear: 'heavy', hat: 'fireHelmet', weapon: 'extinguisher' }],
-  ['NZB_01', '卷卷主播', 'support', 4, { breed: 'poodle', wear: 'robe', hat: 'ribbon', mood: 'sweet' }, HOSTING],
+  ['NZB_01', '卷卷主播', 'support', 4, { breed: 'poodle', wear: 'robe', hat: 'ribbon', mood: 'sweet' }, LIVE_HOST_ACTIONS],
 ]);
 
 // biome-ignore format: one character a line

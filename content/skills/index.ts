@@ -5,7 +5,7 @@ import { SKILL_EFFECTS } from '../characters/effects/battle';
 import type { Character } from '../characters/roster';
 import type { SkillAction } from '../tables/skillActions';
 import { ENEMIES, LEADER_SKILLS, PLAYER_HEROES } from '../tables/units';
-import { LEADER_MANNER, STYLE_NAMES, STYLES, type StyleName, styleOf } from './styles';
+import { LEADER_ATTACK, STYLE_NAMES, STYLES, type StyleName, styleOf } from './styles';
 import { attack, skill, torchStrike } from './trees';
 
 // The `label` in a skill's row is the name of its tree in `SKILL_TREES`.
@@ -26,7 +26,7 @@ export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
       return [skillLabel(deed, fighter), skill(deed, STYLES[styleOf(fighter)])];
     }),
   ),
-  ...Object.fromEntries(LEADER_SKILLS.map(({ deed }) => [leaderLabel(deed), skill(deed, LEADER_MANNER)])),
+  ...Object.fromEntries(LEADER_SKILLS.map(({ deed }) => [leaderLabel(deed), skill(deed, LEADER_ATTACK)])),
 };
 
 export function skillFiles(): ContentFile[] {

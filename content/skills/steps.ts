@@ -1,4 +1,4 @@
-import { CHEST } from '#rules/battle/BattleClientDef';
+import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
 import { MoveToBtType } from '#rules/battle/BehaviorTreeUtils';
 import type { BulletData } from '#rules/battle/nodes/bulletData';
 import { shot } from '#rules/battle/nodes/bullets';
@@ -19,7 +19,7 @@ const REACH = 330;
 /** Effects of hits appear at the height of the chest, all others at the feet. */
 export const placed = (EffectPath: string): Partial<BulletData> => ({
   EffectPath,
-  EffectOffset: { x: 0, y: EffectPath.startsWith('hit_') ? CHEST : 0 },
+  EffectOffset: { x: 0, y: EffectPath.startsWith('hit_') ? HIT_HEIGHT : 0 },
 });
 
 export const runUp = (): BtNodeVo =>
@@ -44,6 +44,12 @@ export const runHome = (): BtNodeVo =>
 /** A projectile flies to the targets. The `blows` land when it arrives. */
 export const shoot = (path: string, flight: Parameters<typeof shot>[0], ...blows: BtNodeVo[]): BtNodeVo =>
   sequence(
-    shot({ EffectPath: path, EffectOffset: { x: 46, y: CHEST }, Duration: 0.2, IsTriggerAffect: false, ...flight }),
+    shot({
+      EffectPath: path,
+      EffectOffset: { x: 46, y: HIT_HEIGHT },
+      Duration: 0.2,
+      IsTriggerAffect: false,
+      ...flight,
+    }),
     parallel(...blows),
   );

@@ -6,7 +6,7 @@ import { BIPEDS, LUMPS, type Timings } from './timing';
 const { Hit, Slash, Magic, Arrow, Water, Lightning } = AudioConfig;
 
 /** How a unit attacks. */
-export interface Manner {
+export interface AttackPresentation {
   timings: Timings;
   /** Effect at the place of a hit. */
   blow: string;
@@ -22,13 +22,13 @@ export interface Manner {
 }
 
 /** A style of attack, with the name and icon of the ordinary attack. */
-export interface Style extends Manner {
+export interface Style extends AttackPresentation {
   attack: string;
   icon: string;
 }
 
 /** The leader has only skills, and attacks in the same way in every costume. */
-export const LEADER_MANNER: Manner = {
+export const LEADER_ATTACK: AttackPresentation = {
   timings: BIPEDS,
   blow: 'hit_blunt',
   sound: Hit,

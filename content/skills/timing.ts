@@ -3,7 +3,7 @@ import type { Action } from '../characters/rig/action';
 import { bipedActions } from '../characters/rig/bipedActions';
 import { lumpActions } from '../characters/rig/lumpActions';
 
-function blowOf({ events = [] }: Action): number {
+function hitTimeOf({ events = [] }: Action): number {
   const blow = events.find(([, name]) => name === 'hit')?.[0];
   if (blow === undefined) throw new Error('Nobody is hit by this action.');
   return blow;
@@ -16,8 +16,8 @@ export interface Timings {
 }
 
 const timingsOf = (actions: Readonly<Record<string, Action>>): Timings => ({
-  attack: blowOf(actions[ROLE_ACTION.GJ]),
-  skill: blowOf(actions[ROLE_ACTION.JN]),
+  attack: hitTimeOf(actions[ROLE_ACTION.GJ]),
+  skill: hitTimeOf(actions[ROLE_ACTION.JN]),
 });
 
 /** For dogs and cats. */

@@ -10,17 +10,17 @@ import { parallel, sequence } from '#rules/behaviorTree/nodes/composites';
 import { wait } from '#rules/behaviorTree/nodes/wait';
 import { type Effect, SKILL_ACTIONS, type SkillAction } from '../tables/skillActions';
 import { leapUp, placed, runHome, runUp, shoot } from './steps';
-import type { Manner } from './styles';
+import type { AttackPresentation } from './styles';
 
 /** Seconds that an attacker stays at the target after a hit. */
 const FOLLOW_THROUGH = 0.1;
 /** Seconds from the start of a skill's animation to its leap. */
-const GATHERING = 0.46;
+const LEAP_START = 0.46;
 /** Seconds for which the name of a skill is shown. */
 const NAME = 0.6;
 
 /** The ordinary attack: approach or shoot, hit and return, all within a second. */
-export function attack({ timings, blow, sound, isNear, shot }: Manner): BtNodeVo {
+export function attack({ timings, blow, sound, isNear, shot }: AttackPresentation): BtNodeVo {
   const strike = hit({ ...placed(blow), Sound: sound, IsHitback: true, HitbackDistance: 8 });
   const swing = [playAction({ Action: 'attack' }), wait({ Duration: timings.attack })];
   if (isNear) return sequence(runUp(), ...swing, strike, wait({ Duration: FOLLOW_THROUGH }), runHome());
@@ -36,7 +36,7 @@ const isBlow = ({ target, power }: Effect) => target === ETargetType_Battle_Enum
 /** One hit node for each effect of the skill. All of them land at the same moment. */
 function landings(
   effects: readonly Effect[],
-  { blow, wide = blow, sound }: Pick<Manner, 'blow' | 'wide' | 'sound'>,
+  { blow, wide = blow, sound }: Pick<AttackPresentation, 'blow' | 'wide' | 'sound'>,
 ): BtNodeVo[] {
   return effects.map((effect, i) => {
     const { power, buff, pick } = effect;
@@ -59,7 +59,7 @@ function landings(
 }
 
 /** An active skill shows its name while its animation plays. */
-export function skill(deed: SkillAction, manner: Manner): BtNodeVo {
+export function skill(deed: SkillAction, manner: AttackPresentation): BtNodeVo {
   const { timings, isNear, shot, flight: [Height, Duration] = [50, 0.2] } = manner;
   const effects: readonly Effect[] = SKILL_ACTIONS[deed];
   const landing = landings(effects, manner);
@@ -68,8 +68,8 @@ export function skill(deed: SkillAction, manner: Manner): BtNodeVo {
   const act =
     isNear && isStrike
       ? [
-          wait({ Duration: GATHERING }),
-          parallel(leapUp(), wait({ Duration: timings.skill - GATHERING })),
+          wait({ Duration: LEAP_START }),
+          parallel(leapUp(), wait({ Duration: timings.skill - LEAP_START })),
           parallel(...landing),
           wait({ Duration: FOLLOW_THROUGH }),
           runHome(),

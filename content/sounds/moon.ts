@@ -38,9 +38,9 @@ const CHORDS = {
 };
 type Chord = keyof typeof CHORDS;
 /** Chords for two bars of dance and the eight bars of a verse. */
-const WAY: readonly Chord[] = ['Am', 'G', 'Am', 'F', 'C', 'G', 'Am', 'F', 'C', 'Am'];
+const VERSE_CHORDS: readonly Chord[] = ['Am', 'G', 'Am', 'F', 'C', 'G', 'Am', 'F', 'C', 'Am'];
 
-const chords = Array.from({ length: BARS }, (_, bar) => CHORDS[WAY[bar % WAY.length]]);
+const chords = Array.from({ length: BARS }, (_, bar) => CHORDS[VERSE_CHORDS[bar % VERSE_CHORDS.length]]);
 
 export const moon: { tones: readonly Tone[]; length: number } = {
   length: BARS * BAR,

@@ -1,4 +1,4 @@
-import type { PlainRow } from '#config/schema/table';
+import type { RowInput } from '#config/schema/table';
 import type { StorySubLO } from '#config/tables/notice';
 import type { PlaceName } from '#config/tables/stage';
 import type { AudioConfig } from '#define/AudioConfig';
@@ -13,7 +13,7 @@ import { choice, dialogue } from '#rules/story/nodes/dialogues';
 import * as roles from '#rules/story/nodes/roles';
 import { characterOf } from '../characters/roster';
 
-export type StoryLine = PlainRow<typeof StorySubLO.columns>;
+export type StoryLine = RowInput<typeof StorySubLO.columns>;
 type Action = keyof typeof ROLE_ACTION;
 
 /** A character who speaks. With `isRight`, the picture is mirrored on the right side. */

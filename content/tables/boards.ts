@@ -6,13 +6,13 @@ import { BUDGET, payAt } from './budget';
 import { food, ITEM_DEFINITIONS } from './items';
 
 const { day } = BUDGET.festivalBoards;
-export type BoardGood = keyof typeof day;
+export type BoardItem = keyof typeof day;
 
 /** Hours per week for which the pot of an average player yields the items that boards are played with. */
-export const POT_WEEK = 7 * 19;
+export const POT_HOURS_PER_WEEK = 7 * 19;
 
 /** Amount of an item that one board pays in a week. Three boards run at the same time. */
-export const boardWeek = (good: BoardGood): number => (7 * day[good]) / 3;
+export const boardWeek = (good: BoardItem): number => (7 * day[good]) / 3;
 
 /** A prize, weighted by how often it is drawn in an average week. */
 export interface Drawn {
@@ -21,13 +21,13 @@ export interface Drawn {
 }
 
 /** A prize of `num` items. All draws of it together pay the given share of the item's amount for a week. */
-export const good = (name: BoardGood, num: number, share: number): Drawn => ({
+export const good = (name: BoardItem, num: number, share: number): Drawn => ({
   prize: payAt(0, { [name]: num })[0],
   weight: (share * boardWeek(name)) / num,
 });
 
 /** Draws without another prize bring food, in seconds of the pot's income. The larger the amount, the rarer. */
-export function foods(draws: number, others: readonly Drawn[], seconds: readonly number[]): Drawn[] {
+export function foodPrizes(draws: number, others: readonly Drawn[], seconds: readonly number[]): Drawn[] {
   const left = draws - others.reduce((sum, { weight }) => sum + weight, 0);
   const parts = seconds.reduce((sum, num) => sum + 1 / num, 0);
   return seconds.map((num) => ({ prize: food(num), weight: left / num / parts }));

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { toEntities } from '#rules/battle/entities';
-import { fighterOf } from '#rules/battle/fighters';
-import { reportFight, sumUp } from '#rules/battle/report';
+import { createHeroUnit } from '#rules/battle/fighters';
+import { damageTotals, simulateWithReport } from '#rules/battle/report';
 import { readTables } from '#sandbox/core/tables';
 import { codeOf } from '#test/harness/fights';
 import { heroCode, TRIAL_BOSSES } from './units';
@@ -22,13 +22,13 @@ const LEVEL = 90;
 
 function damage(team: readonly string[], boss: number): number {
   const ours = team.flatMap(
-    (id, i) => fighterOf(1101 + i, { code: codeOf(id) + 4, level: LEVEL, sectionLevel: 6 }) ?? [],
+    (id, i) => createHeroUnit(1101 + i, { code: codeOf(id) + 4, level: LEVEL, sectionLevel: 6 }) ?? [],
   );
-  const foe = fighterOf(2104, { code: heroCode(TRIAL_BOSSES[boss].subType), level: LEVEL }, { strength: 650 })!;
+  const foe = createHeroUnit(2104, { code: heroCode(TRIAL_BOSSES[boss].subType), level: LEVEL }, { strength: 650 })!;
   foe.life = foe.lifeMax = 1e9;
   const fights = ['a', 'b', 'c'].map((uuid) => {
-    const { rounds } = reportFight(toEntities([{ entities: ours }, { entities: [foe] }]), { uuid, maxRound: 8 });
-    return sumUp(rounds).get(foe.entityId)?.taken ?? 0;
+    const { rounds } = simulateWithReport(toEntities([{ entities: ours }, { entities: [foe] }]), { uuid, maxRound: 8 });
+    return damageTotals(rounds).get(foe.entityId)?.taken ?? 0;
   });
   return fights.reduce((sum, hurt) => sum + hurt);
 }

@@ -69,9 +69,9 @@ export const BUDGET = {
 export type Feature = keyof typeof BUDGET;
 
 /** Income of a player who buys all passes, cards, VIP levels and offers, as a multiple of what features pay. */
-export const BUYERS = 2;
+export const BUYER_INCOME_FACTOR = 2;
 /** Share of the buyers' additional income that gifts may pay. The rest is for passes, cards and privileges. */
-export const GIFTS = 0.6;
+export const GIFT_INCOME_RATIO = 0.6;
 
 /**
  * Of a hundred draws, the number that brings universal shards, and the number that brings a hero of each colour, from
@@ -79,7 +79,7 @@ export const GIFTS = 0.6;
  */
 export const DRAWS = { shards: 40, heroes: [18, 19, 14, 7, 1.5, 0.5] } as const;
 /** Every tenth draw is sure to bring a red hero. */
-export const SURE_DRAW = 10;
+export const GUARANTEED_DRAW = 10;
 
 /**
  * Converts a pay to entities, with amounts of food for the given stage. Amounts can be fractions, because some things

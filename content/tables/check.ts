@@ -1,6 +1,6 @@
 import type { TableRows } from '#config/AssetWriter';
 import { entityName, rowName } from '#config/schema/names';
-import type { Columns, PlainRow, Table } from '#config/schema/table';
+import type { Columns, RowInput, Table } from '#config/schema/table';
 import { EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '#config/tables/equip';
 import { HeroAwakeLO, HeroSectionLO, HeroUpgradeCostsLO, HeroUpstarCostsLO } from '#config/tables/hero';
 import { ItemLO, PropertyColorLO } from '#config/tables/item';
@@ -8,9 +8,9 @@ import { SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#conf
 import { HeroArtifactLO, ToyMakerEntryLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { PictureExists } from '../build/StepResult';
-import { BOUGHT } from './rows/ways';
+import { PURCHASE_WAYS } from './rows/ways';
 
-type Row = PlainRow<Columns>;
+type Row = RowInput<Columns>;
 
 /** Names by which other rows refer to this row. */
 function namesOf(table: Table, row: Row): string[] {
@@ -46,7 +46,7 @@ const GROWTH: readonly Table[] = [
 /** Lists upgrade prices in items that only shops sell. Players who never buy anything couldn't upgrade any further. */
 export function checkPrices(tables: readonly TableRows[]): string[] {
   const rowsIn = (table: Table) => tables.flatMap((each) => (each.table === table ? each.rows : []));
-  const isBought = ({ jumpCode }: Row) => (jumpCode as readonly number[]).every((way) => BOUGHT.includes(way));
+  const isBought = ({ jumpCode }: Row) => (jumpCode as readonly number[]).every((way) => PURCHASE_WAYS.includes(way));
   const bought = new Set(
     rowsIn(ItemLO)
       .filter(isBought)

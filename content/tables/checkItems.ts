@@ -10,7 +10,7 @@ import { BUDGET, type Pay } from './budget';
 import { ITEM_DEFINITIONS, type ItemName } from './items';
 
 /** Items that the server consumes, although no table names them as a price. */
-const TAKEN: readonly string[] = ['cookie'] satisfies ItemName[];
+const CONSUMED_BY_SERVER: readonly string[] = ['cookie'] satisfies ItemName[];
 
 /** Kinds of items that are useful by themselves. All other items must be opened or spent. */
 const USEFUL = [
@@ -38,7 +38,8 @@ export function checkItems(tables: readonly TableRows[]): string[] {
   const useless = Object.entries(ITEM_DEFINITIONS).flatMap(([name, [code, text, , , type, , use]]) => {
     const item = entityName(Entity.EEntityTypeItem, code);
     const isComplete =
-      given.has(item) && (use !== undefined || USEFUL.includes(type) || TAKEN.includes(name) || spent.has(item));
+      given.has(item) &&
+      (use !== undefined || USEFUL.includes(type) || CONSUMED_BY_SERVER.includes(name) || spent.has(item));
     return isComplete ? [] : `${text} lacks a source or a use`;
   });
   return [...useless, ...emptyBoxes(tables)];

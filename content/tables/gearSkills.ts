@@ -23,8 +23,9 @@ const SUITS = [
 export const runeSuitSkill = (type: number, level: number) => 6000 + type * 10 + level;
 
 /** Level of a toy's skill. It rises with the second and the fourth star. */
-const trickRank = (star: number) => Math.floor(star / 2) + 1;
-export const toySkill = (toy: number, star: number) => (TOYS[toy].trick ? 6100 + toy * 10 + trickRank(star) : 0);
+const toySkillLevel = (star: number) => Math.floor(star / 2) + 1;
+export const toySkill = (toy: number, star: number) =>
+  TOYS[toy].exclusiveSkill ? 6100 + toy * 10 + toySkillLevel(star) : 0;
 
 /** Skills that the star positions of a treasure can get. They improve with its stars. */
 const BLESSINGS = [
@@ -66,14 +67,14 @@ export const GEAR_SKILLS: readonly GearSkill[] = [
       attr: [[attr, value * level] as const],
     })),
   ),
-  ...TOYS.flatMap(({ trick, color }, toy) =>
-    trick
+  ...TOYS.flatMap(({ exclusiveSkill, color }, toy) =>
+    exclusiveSkill
       ? numbersUpTo(3).map((rank) => ({
           id: 6100 + toy * 10 + rank,
-          name: `${trick[0]}${NUMERALS[rank]}`,
-          icon: trick[1],
-          words: trick[3],
-          attr: [[trick[2], 60 * color * rank] as const],
+          name: `${exclusiveSkill[0]}${NUMERALS[rank]}`,
+          icon: exclusiveSkill[1],
+          words: exclusiveSkill[3],
+          attr: [[exclusiveSkill[2], 60 * color * rank] as const],
         }))
       : [],
   ),

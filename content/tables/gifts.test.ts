@@ -15,10 +15,10 @@ import { WEEK_CARDS } from '#rules/activities/weekCards';
 import { findGoods } from '#rules/payment/goods';
 import { readTables } from '#sandbox/core/tables';
 import { ROWS } from '.';
-import { BUDGET, BUYERS, GIFTS, type Pay } from './budget';
+import { BUDGET, BUYER_INCOME_FACTOR, GIFT_INCOME_RATIO, type Pay } from './budget';
 import { diamonds, ITEM_DEFINITIONS, type ItemName, item, shardCode } from './items';
 import { GOODS } from './rows/shops';
-import { PRIZES } from './rows/toyMaker';
+import { TOY_MACHINE_REWARDS } from './rows/toyMaker';
 import { PLAYER_HEROES } from './units';
 import { usualPrice } from './usualPrice';
 
@@ -103,8 +103,8 @@ function earned(name: ItemName | 'diamonds'): number {
 }
 
 test.each([
-  ['gifts', bought, GIFTS],
-  ['cards, and reaches every goal,', privileged, 1 - GIFTS],
+  ['gifts', bought, GIFT_INCOME_RATIO],
+  ['cards, and reaches every goal,', privileged, 1 - GIFT_INCOME_RATIO],
   ['of it, with the passes,', everything, 1],
 ])(
   'a player who buys all %s gets no more than the budget allows for buyers, and nothing that others never get',
@@ -117,7 +117,7 @@ test.each([
       // Heroes and their shards don't count: all players get them from draws.
       if (entity[0] === Entity.EEntityTypeHero || HERO_SHARDS.has(entity[1])) return [];
       const share = entity[2] / earned(nameOf(entity));
-      return share > (BUYERS - 1) * most ? [`${nameOf(entity)}: ${share.toFixed(2)}`] : [];
+      return share > (BUYER_INCOME_FACTOR - 1) * most ? [`${nameOf(entity)}: ${share.toFixed(2)}`] : [];
     });
     expect(floods).toEqual([]);
   },
@@ -155,7 +155,7 @@ test('gifts that show a comparison cost less than the same items elsewhere', () 
 });
 
 test('for the same diamonds, the expensive toy machine gives at least half as many good toys again, and twice as many red ones', () => {
-  const [common, senior] = PRIZES.map((prizes, machine) => {
+  const [common, senior] = TOY_MACHINE_REWARDS.map((prizes, machine) => {
     const price = usualPrice([item(machine ? 'goldCoin' : 'coin')]);
     return ([5, 6] as const).map((least) => {
       const isGreat = ([[type, code]]: (typeof prizes)[number]) =>

@@ -7,15 +7,15 @@ import { toEntities } from '#rules/battle/entities';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import type { Player } from '#sandbox/core/Player';
 import { readTables } from '#sandbox/core/tables';
-import { foes, teamOf } from '#sandbox/features/battle/teams';
+import { enemyTeam, teamOf } from '#sandbox/features/battle/teams';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { equipsOf } from '#sandbox/features/gear/equips';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { pointsOf } from '#sandbox/features/tasks/lists';
-import { endOf, evenTeams, teamsOf } from '#test/harness/fights';
+import { evenTeams, summarizeOutcome, teamsOf } from '#test/harness/fights';
 import { playCampaign, watch } from '#test/harness/playCampaign';
 import { withSeed } from '#test/harness/randomSeed';
-import { LINE_NAMES, type Line, SimulatedPlayer } from '#test/harness/SimulatedPlayer';
+import { GEAR_KINDS, type Line, SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 import { SKILL_TREES } from '../skills';
 import { tapAttack } from './growth';
 import { food } from './items';
@@ -152,7 +152,7 @@ test('after a defeat, players who improve their heroes lose again less than half
 });
 
 test('a player who leaves out one kind of gear advances, but not as far', () => {
-  const stages = [undefined, ...LINE_NAMES].map((line) =>
+  const stages = [undefined, ...GEAR_KINDS].map((line) =>
     average(SEEDS.map((seed) => playCampaign(TWO_HOURS, { seed, without: line && [line] }).passed.length)),
   );
   const [all, ...others] = stages;
@@ -165,18 +165,18 @@ const BOSS = 60;
 
 test('each kind of gear changes a fight, and all together beat a boss that was too strong', () => {
   const fightWith = (lines: readonly Line[]) => {
-    const newcomer = new SimulatedPlayer({ without: LINE_NAMES.filter((line) => !lines.includes(line)) });
+    const newcomer = new SimulatedPlayer({ without: GEAR_KINDS.filter((line) => !lines.includes(line)) });
     advanceToStage(newcomer.player, BOSS);
     for (const { id } of STAGES.slice(0, BOSS - 1)) newcomer.take([...passRewards(id), food(50_000)]);
     newcomer.raise();
     const [boss] = STAGES[BOSS - 1].waves;
-    const teams = teamsOf(teamOf(newcomer.player).entities, foes(boss.creeps).entities);
+    const teams = teamsOf(teamOf(newcomer.player).entities, enemyTeam(boss.creeps).entities);
     return simulateFight(toEntities(teams), { uuid: 'boss', maxRound: 15 });
   };
-  const fights = [[], ...LINE_NAMES.map((line) => [line]), LINE_NAMES].map((lines) =>
+  const fights = [[], ...GEAR_KINDS.map((line) => [line]), GEAR_KINDS].map((lines) =>
     withSeed('gear', () => fightWith(lines)),
   );
-  expect(new Set(fights.map(endOf)).size).toBe(fights.length);
+  expect(new Set(fights.map(summarizeOutcome)).size).toBe(fights.length);
   expect([fights[0].result, fights.at(-1)?.result]).toEqual([Result.EBattleResultLose, Result.EBattleResultWin]);
 });
 

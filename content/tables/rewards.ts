@@ -18,7 +18,7 @@ const COMPANIONS = ['corgi_rookie', 'husky_page', 'retriever_guard', ...Object.v
 );
 
 /** Food for heroes, with the first stage that pays each kind. From then on, all available kinds take turns. */
-const MEALS: readonly (readonly [ItemName, from: number])[] = [
+const HERO_FOODS: readonly (readonly [ItemName, from: number])[] = [
   ['bone', 1],
   ['meat', 33],
   ['steak', 121],
@@ -32,7 +32,7 @@ const inTurn = <T>(list: readonly T[], stage: number): T => list[stage % list.le
  * Up to this stage every boss pays a draw. Draws come often on the first day, so that a new hero can help to win a lost
  * fight.
  */
-const LAST_CALL = 76;
+const LAST_DRAW_STAGE = 76;
 
 /** Later stars need more shards. */
 const shardCount = (stage: number): number => (stage <= LONG_STAGE ? 5 + 5 * Math.floor(stage / 20) : 10);
@@ -41,7 +41,7 @@ const shardCount = (stage: number): number => (stage <= LONG_STAGE ? 5 + 5 * Mat
 const STEPS_AN_HOUR = 720;
 
 /** Idle income besides food and experience: items per hour, and the first stage that yields them. */
-const FINDS: readonly (readonly [EntityTriple, from: number])[] = [
+const IDLE_ITEMS: readonly (readonly [EntityTriple, from: number])[] = [
   [diamonds(6), 1],
   [item('bone', 12), 1],
   [item('scroll', 2), 5],
@@ -65,7 +65,7 @@ export const idleRewards = (stage: number): EntityTriple[] => [
   // Levels are calculated from all experience ever gained, so their prices can't change. Instead, the income stops
   // growing at `LONG_STAGE`.
   experience(1 + Math.floor(Math.min(stage, LONG_STAGE) / 10)),
-  ...FINDS.filter(([, from]) => stage >= from).map(
+  ...IDLE_ITEMS.filter(([, from]) => stage >= from).map(
     ([[type, code, anHour]]): EntityTriple => [type, code, anHour / STEPS_AN_HOUR],
   ),
 ];
@@ -77,7 +77,7 @@ export const waveRewards = (stage: number): EntityTriple[] => [food(waveFood(sta
 export function passRewards(stage: number): EntityTriple[] {
   if (isBossStage(stage)) return bossRewards(stage);
   const [meal] = inTurn(
-    MEALS.filter(([, from]) => stage >= from),
+    HERO_FOODS.filter(([, from]) => stage >= from),
     stage,
   );
   // The three stages before each boss pay the same extras: nothing, then a torch for the fight, then scrolls for the
@@ -106,7 +106,7 @@ function bossRewards(stage: number): EntityTriple[] {
     // No hero is awakened before stage 20.
     ...(stage >= 20 ? [item('heartOfFire', 5)] : []),
     item('orangeShard', shardCount(stage)),
-    ...(stage <= LAST_CALL || stage % 40 === 0 ? [item('call')] : []),
+    ...(stage <= LAST_DRAW_STAGE || stage % 40 === 0 ? [item('call')] : []),
     stage < BLUE_CRYSTALS ? item('greenCrystal', 2) : item('blueCrystal'),
     diamonds(20),
     food(waveFood(stage) * 60),

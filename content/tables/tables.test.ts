@@ -7,14 +7,14 @@ import { HeroSectionLO, HeroUpgradeCostsLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
 import { HangUpCreepLO } from '#config/tables/stage';
 import { SummonerDermaLO } from '#config/tables/summoner';
-import { RECIPES } from '#test/harness/recipes';
+import { DRAWN_PICTURES } from '#test/harness/recipes';
 import { checkTables, ROWS } from '.';
 import { checkPrices, checkRows } from './check';
 import { checkItems } from './checkItems';
 import { item } from './items';
 
 test('all rows and pictures that tables refer to exist', () => {
-  expect(checkTables((path) => RECIPES.has(path))).toEqual([]);
+  expect(checkTables((path) => DRAWN_PICTURES.has(path))).toEqual([]);
 });
 
 test('every item has a source and a use, and no box is empty', () => {

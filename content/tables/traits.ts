@@ -41,4 +41,4 @@ export const TRAIT_SKILLS: readonly (Entry & GearSkill)[] = Object.values(TRAITS
   id: FIRST + i,
 }));
 
-export const answerTo = (buffs: readonly Buff[]) => [Condition.BuffTrigger, Target.Self, buffs] as const;
+export const buffTrigger = (buffs: readonly Buff[]) => [Condition.BuffTrigger, Target.Self, buffs] as const;

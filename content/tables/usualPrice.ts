@@ -23,7 +23,7 @@ function priceOfOne(wanted: EntityTriple): number {
 }
 
 /** Returns the price in 元 of the diamonds that the items cost in the shops. */
-export function listPrice(things: readonly EntityTriple[]): number {
+export function priceInYuan(things: readonly EntityTriple[]): number {
   const [{ price, diamond = 0 }] = DIAMOND_GOODS;
   return Math.floor((usualPrice(things) * price) / diamond);
 }

@@ -8,7 +8,7 @@ import { UseProp_Bag_C2S } from '#proxy/BagProto';
 import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { ReceieveDailyTaskBoxReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import { getActivityModuleId, lineOf } from '#rules/activities/calendar';
+import { calendarEntryOf, getActivityModuleId } from '#rules/activities/calendar';
 import { placeOf, RINGS } from '#rules/activities/rings';
 import type { AnswerOf } from '#rules/activities/types';
 import { amountOf, grant } from '#sandbox/common/trade';
@@ -180,7 +180,8 @@ test('gives tokens from the pot but not from hourglasses, and returns leftover t
     handleSignIn(guest.player);
   }
   const paid = mailsOf(guest.player).filter(({ key }) => key === Mail.EMailTypeActivityExpiredItemReturn);
-  const ended = (code: Code) => paid.filter(({ propertys = [] }) => propertys[0] === lineOf(code)?.name).length;
+  const ended = (code: Code) =>
+    paid.filter(({ propertys = [] }) => propertys[0] === calendarEntryOf(code)?.name).length;
   expect(allOwned(guest)).toEqual([0, 0, 0, 0]);
   expect(BOARDS.map(([code]) => ended(code))).toEqual([1, 1, 1, 1]);
 });

@@ -1,12 +1,19 @@
 import { dayOf } from '#define/days';
 import { MINUTE } from '#define/Time';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { CLUB_DAYS, CLUBS, type ClubCode, type ClubTotal, clubDayOf, hearTotal } from '#rules/activities/community';
+import {
+  CLUB_DAYS,
+  CLUBS,
+  type ClubCode,
+  clubDayOf,
+  countReportedTotal,
+  type ReportedTotal,
+} from '#rules/activities/community';
 import { type ActivityTask, isClaimable, tasksOf } from '#rules/activities/tasks';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 import { type Args, activity, type PlayerRun } from '#sandbox/features/activity/activity';
-import { dueTask, rewardOf } from './dueTask';
+import { requireClaimableTask, rewardOf } from './dueTask';
 
 /** State that is kept from day to day. */
 const community = playerState('community', () => ({
@@ -43,21 +50,21 @@ function reachNextDay(player: Player): void {
   part.days = Math.min(CLUB_DAYS, part.days + 1);
 }
 
-function count(player: Player, { today: { since, done } }: PlayerRun<object, Day>, news: ClubTotal): void {
+function count(player: Player, { today: { since, done } }: PlayerRun<object, Day>, news: ReportedTotal): void {
   const [deed] = news;
   const { heard } = community(player);
   const streamed = done[deed] ?? 0;
   const most = deed === Deed.LiveStateDuration ? Math.floor((player.now - since) / MINUTE) - streamed : undefined;
-  const { more, heard: last } = hearTotal(news, dayOf(player.now), heard[deed], most);
+  const { more, heard: last } = countReportedTotal(news, dayOf(player.now), heard[deed], most);
   heard[deed] = last;
   done[deed] = streamed + more;
   if (deed === Deed.ActivityGameCommunitySignIn && more > 0) reachNextDay(player);
 }
 
 /** Totals from the client that this activity counts. Invalid entries are left out. */
-function readTotals(code: ClubCode, { totals }: Args): ClubTotal[] {
+function readTotals(code: ClubCode, { totals }: Args): ReportedTotal[] {
   const counted = tasksOf(code).map(({ taskSubType }) => taskSubType);
-  const isTotal = (entry: unknown): entry is ClubTotal =>
+  const isTotal = (entry: unknown): entry is ReportedTotal =>
     Array.isArray(entry) && counted.includes(entry[0]) && Number.isSafeInteger(entry[1]) && entry[1] >= 0;
   return Array.isArray(totals) ? totals.filter(isTotal) : [];
 }
@@ -72,7 +79,7 @@ for (const code of CLUBS) {
       return {};
     },
     claim(player, run, { id }) {
-      const task = dueTask(recordsOf(player, code, run), id);
+      const task = requireClaimableTask(recordsOf(player, code, run), id);
       const day = clubDayOf(task.code);
       if (day) community(player).takenDays.push(day);
       else run.today.taken.push(task.code);

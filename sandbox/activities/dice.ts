@@ -1,7 +1,7 @@
 import { times } from '#config/growth/costs';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BOARD, presentLap, THROWS } from '#rules/activities/dice';
+import { BOARD, currentLapPrize, THROWS } from '#rules/activities/dice';
 import type { ConfigOf } from '#rules/activities/types';
 import { pick } from '#sandbox/common/pick';
 import { grant, pay } from '#sandbox/common/trade';
@@ -41,7 +41,7 @@ activity({
   },
 
   claim(_player, { state }, { round }) {
-    const { needed, rewards, status } = presentLap(rowsOf(CODE)[3], state);
+    const { needed, rewards, status } = currentLapPrize(rowsOf(CODE)[3], state);
     if (status !== REWARD_STATUS.AVAILABLE) throw new RequestError(ActivityError.NotReached);
     if (round !== needed) throw new RequestError(ActivityError.Taken);
     state.targeted.push(needed);

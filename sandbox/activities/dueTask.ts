@@ -5,7 +5,7 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 
 /** Returns the task that a claim names. Throws if its reward can't be claimed. */
-export function dueTask(tasks: readonly ActivityTask[], id: unknown): ActivityTask {
+export function requireClaimableTask(tasks: readonly ActivityTask[], id: unknown): ActivityTask {
   const task = tasks.find(({ code }) => code === id);
   if (!task) throw new RequestError(ActivityError.NoSuchEntry);
   if (task.isTarget) throw new RequestError(ActivityError.Taken);

@@ -13,7 +13,7 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
 import { fight } from '#sandbox/features/battle/fights';
-import { foes, teamWithLeader } from '#sandbox/features/battle/teams';
+import { enemyTeam, teamWithLeader } from '#sandbox/features/battle/teams';
 import { progress, wavesOf } from '#sandbox/features/campaign/progress';
 
 interface Ladder {
@@ -43,7 +43,7 @@ activity({
     const { state } = run;
     const wave = HangUpCreepLO.get(wavesOf(state.stages[state.currentId - 1])[0]);
     if (!wave) throw new RequestError(ActivityError.Taken);
-    const teams = [teamWithLeader(player), foes(waveEnemies(wave))] as const;
+    const teams = [teamWithLeader(player), enemyTeam(waveEnemies(wave))] as const;
     const record = fight(player.world, Type.EBattleTypeExtremeBattle, teams);
     const isWon = record.result === Result.EBattleResultWin;
     const clientReward = isWon ? grant(player, rowsOf(CODE)[state.currentId - 1]) : undefined;

@@ -7,9 +7,9 @@ import {
 } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { BEGIN, type Begun, GAMES, type GameCode, type GameData, prizeOf } from '#rules/activities/games';
+import { BEGIN, GAMES, type GameCode, type GameData, type GameStart, prizeOf } from '#rules/activities/games';
 import { FIRST_MONDAY } from '#rules/activities/runs';
-import { mostPoints } from '#rules/games/fruits';
+import { maxFruitScore } from '#rules/games/fruits';
 import { amountOf } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
@@ -20,7 +20,7 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { openAccount } from '#sandbox/features/login/login';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { GameServer } from '#sandbox/GameServer';
-import { eliminate, tappers } from '#test/harness/miniGamePlayers';
+import { playElimination, tappers } from '#test/harness/miniGamePlayers';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 
 const STAGE = 70;
@@ -39,7 +39,7 @@ function open(code: GameCode, day = 1) {
   server.world.transact(() => handleSignIn(player));
   const send = (args: object) =>
     ann.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
-  const begin = (): Begun => JSON.parse(send(BEGIN).info ?? '{}');
+  const begin = (): GameStart => JSON.parse(send(BEGIN).info ?? '{}');
   const data = (): GameData => JSON.parse((ann.ask(Ask, { code }) as { info: { info: string } }).info.info);
   const food = () => amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeGold);
   const pass = (seconds: number) => {
@@ -52,7 +52,7 @@ function open(code: GameCode, day = 1) {
 /** Result that the client sends for about `points` points, and the exact points that it proves. */
 function resultOf(code: GameCode, seed: string, points: number): [result: object, points: number] {
   if (code !== Code.Elimination) return [code === Code.HitWatermelon ? { score: points } : { grade: points }, points];
-  const { taps, damage } = eliminate(seed, tappers.skilled, points);
+  const { taps, damage } = playElimination(seed, tappers.skilled, points);
   return [{ taps }, damage];
 }
 
@@ -88,7 +88,7 @@ test.each<[code: GameCode, what: string, args: (seed: string) => object]>([
   [Code.FairyFlying, 'more than all notes', () => ({ grade: 37_801 })],
   [Code.FairyFlying, 'less than nothing', () => ({ grade: -1 })],
   [Code.FairyFlying, 'no number', () => ({ grade: '300' })],
-  [Code.HitWatermelon, 'more than the fruits can give', (seed) => ({ score: mostPoints(seed) + 10 })],
+  [Code.HitWatermelon, 'more than the fruits can give', (seed) => ({ score: maxFruitScore(seed) + 10 })],
   [Code.HitWatermelon, 'half a point', () => ({ score: 0.5 })],
   [Code.Elimination, 'damage without taps', () => ({ score: 90_000 })],
   [Code.Elimination, 'too many taps', () => ({ taps: Array(21).fill(0) })],

@@ -1,8 +1,8 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BEGIN, type Begun, GAMES, type GameCode, prizeOf } from '#rules/activities/games';
+import { BEGIN, GAMES, type GameCode, type GameStart, prizeOf } from '#rules/activities/games';
 import { Elimination } from '#rules/games/elimination';
-import { mostPoints } from '#rules/games/fruits';
-import { mostGrade } from '#rules/games/rhythm';
+import { maxFruitScore } from '#rules/games/fruits';
+import { maxRhythmScore } from '#rules/games/rhythm';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -14,7 +14,7 @@ import { progress } from '#sandbox/features/campaign/progress';
 
 interface Games {
   /** Game that was started but not finished, and the day of the run on which it began. */
-  game?: Begun & { readonly day: number };
+  game?: GameStart & { readonly day: number };
   /** Last result. The client sends it again if the answer was lost. */
   last?: { readonly args: string };
 }
@@ -34,8 +34,8 @@ export const seedOf = (player: Player, code: GameCode): string =>
 /** Functions that check a result. They return its points, or undefined if the game can't have given them. */
 const POINTS: Readonly<Record<GameCode, (args: Args, seed: string) => number | undefined>> = {
   [Code.Elimination]: ({ taps }, seed) => (Array.isArray(taps) ? Elimination.replay(seed, taps) : undefined),
-  [Code.HitWatermelon]: ({ score }, seed) => upTo(mostPoints(seed), score),
-  [Code.FairyFlying]: ({ grade }) => upTo(mostGrade(rowsOf(Code.FairyFlying)[4] ?? []), grade),
+  [Code.HitWatermelon]: ({ score }, seed) => upTo(maxFruitScore(seed), score),
+  [Code.FairyFlying]: ({ grade }) => upTo(maxRhythmScore(rowsOf(Code.FairyFlying)[4] ?? []), grade),
 };
 
 const upTo = (most: number, points: unknown): number | undefined =>

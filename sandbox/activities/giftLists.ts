@@ -1,12 +1,12 @@
 import { GIFT_LISTS } from '#rules/activities/giftLists';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
-import { timesOf } from '#sandbox/features/activity/offers';
+import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { isUnlocked } from '#sandbox/features/player/unlocks';
 
 for (const code of GIFT_LISTS) {
   activity({
     code,
-    dataOf: (player) => ({ giftL: timesOf(player, code) }),
+    dataOf: (player) => ({ giftL: purchaseCounts(player, code) }),
     offers: (player) =>
       rowsOf(code)
         .filter(([, , , , , , opens]) => isUnlocked(player, opens))

@@ -9,7 +9,7 @@ import { robotIds, seededRandom } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
-import { timesOf } from '#sandbox/features/activity/offers';
+import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { sendMail } from '#sandbox/features/mail';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 
@@ -61,7 +61,7 @@ activity({
     return {
       buyCount: buyers.length,
       baseInfos: buyers.slice(0, HEADS).map((id) => baseInfoOf(player.world.findPlayer(id))),
-      targeted: Object.fromEntries(timesOf(player, Code.GroupBuying).map(({ code, times }) => [code, times])),
+      targeted: Object.fromEntries(purchaseCounts(player, Code.GroupBuying).map(({ code, times }) => [code, times])),
     };
   },
   offers({ world, now }) {

@@ -25,7 +25,7 @@ test('counts every day of an honor run, mails unclaimed rewards at its end, and 
       return code;
     });
   expect(ann.dataOf(TASKS), 'before its time').toBeUndefined();
-  ann.comeAfter(8 * DAY);
+  ann.signInAfter(8 * DAY);
 
   const levels = honorLevels(rowsOf(PASS)[1]);
   const days: number[] = [];
@@ -39,7 +39,7 @@ test('counts every day of an honor run, mails unclaimed rewards at its end, and 
     if (day === 3) ann.claim(PASS, { level: ann.dataOf(PASS)!.level });
     if (day === RUN) ann.buy(PASS);
     days.push(ann.dataOf(PASS)!.level);
-    ann.comeAfter(DAY);
+    ann.signInAfter(DAY);
   }
   expect([days[0], days[9], days[RUN - 1]]).toEqual([0, 17, 22]);
 
@@ -53,9 +53,9 @@ test('counts every day of an honor run, mails unclaimed rewards at its end, and 
   expect(letter.attachs).toEqual(claimable(levels, state));
   expect([ann.dataOf(PASS), ann.dataOf(TASKS)]).toEqual([undefined, undefined]);
 
-  ann.comeAfter((RUN - 1) * DAY);
+  ann.signInAfter((RUN - 1) * DAY);
   expect(ann.dataOf(PASS)).toBeUndefined();
-  ann.comeAfter(DAY);
+  ann.signInAfter(DAY);
   expect(ann.dataOf(PASS)).toEqual({ level: 0, exp: 0, isPurchase: false, targeted: [] });
   expect(letters()).toHaveLength(1);
 });

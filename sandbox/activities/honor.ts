@@ -1,7 +1,7 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { honorLevels, honorSteps, levelAt } from '#rules/activities/honor';
+import { honorLevelPoints, honorLevels, levelAt } from '#rules/activities/honor';
 import type { Player } from '#sandbox/core/Player';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { pass, pointsOf } from './passes';
@@ -10,7 +10,7 @@ import './taskLists';
 
 const honor = pointsOf(Exp.EExpTypeHonorOrder);
 const chest = () => rowsOf(Code.HonorOrder)[1];
-const standing = (player: Player, start: number) => levelAt(honor(player) - start, honorSteps(chest()));
+const standing = (player: Player, start: number) => levelAt(honor(player) - start, honorLevelPoints(chest()));
 
 pass(Code.HonorOrder, {
   goods: () => rowsOf(Code.HonorOrder)[0],

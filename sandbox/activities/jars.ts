@@ -1,6 +1,6 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import {
-  drawFind,
+  drawJarContent,
   type Find,
   JARS,
   kindOf,
@@ -75,8 +75,8 @@ function smash(player: Player, cellar: Cellar, index: number) {
   return { clientCost, clientReward: grant(player, scaleFood(player, [reward])) };
 }
 
-const find = (finds: Parameters<typeof drawFind>[0]) => {
-  const [code, , reward] = drawFind(finds, Math.random());
+const find = (finds: Parameters<typeof drawJarContent>[0]) => {
+  const [code, , reward] = drawJarContent(finds, Math.random());
   return [code, reward] as const;
 };
 

@@ -14,7 +14,7 @@ const CODE = Code.LiveRefreshShop;
 /** Creates a player with diamonds, on the first Wednesday on which the activity runs for them. */
 function viewer() {
   const ann = new PayingPlayer();
-  ann.comeAfter(16 * DAY);
+  ann.signInAfter(16 * DAY);
   grant(ann.player, [diamonds(100_000)]);
   const order = (id: number, done = 0) => {
     const jsonArgs = JSON.stringify({ id, num: 1, done });
@@ -28,7 +28,7 @@ const refusal = (code: number) => expect.objectContaining({ code });
 test('runs on Wednesdays and Thursdays, from the eleventh day on', () => {
   const ann = new PayingPlayer();
   const days = Array.from({ length: 21 }, (_, i) => {
-    ann.comeAfter(i ? DAY : 0);
+    ann.signInAfter(i ? DAY : 0);
     return ann.dataOf(CODE) ? [i + 1] : [];
   }).flat();
   expect(days).toEqual([11, 17, 18]);
@@ -58,7 +58,7 @@ test('delivers exactly the goods that an order names, and refuses it after a sec
   expect(() => order(goodsKey(late.roll, REFRESH))).toThrow(refusal(ActivityError.NoSuchEntry));
   expect(() => order(key)).toThrow(refusal(ActivityError.NoSuchEntry));
 
-  ann.comeAfter(DAY);
+  ann.signInAfter(DAY);
   expect(stream().refreshes).toBe(0);
   expect(() => order(goodsKey(late.roll, late.goods[0]))).toThrow(refusal(ActivityError.NoSuchEntry));
   order(goodsKey(stream().roll, stream().goods[0]));

@@ -9,7 +9,7 @@ import {
   GOODS_SHOWN,
   goodsKey,
   type LiveGoods,
-  type LiveNews,
+  type LiveStreamEvents,
   REFRESH,
   rollOf,
 } from '#rules/activities/liveStream';
@@ -19,7 +19,7 @@ import { robotIds, seededRandom } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
-import { type Entry, timesOf } from '#sandbox/features/activity/offers';
+import { type Entry, purchaseCounts } from '#sandbox/features/activity/offers';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 
 const CODE = Code.LiveRefreshShop;
@@ -56,7 +56,7 @@ function madeDeed(time: number): Deed {
   return { player, time, goods: goods[luck.below(goods.length)][1][0] };
 }
 
-function newsAt(world: World): LiveNews {
+function newsAt(world: World): LiveStreamEvents {
   const { now } = world;
   const first = Math.ceil((now - LATELY) / PACE);
   const made = Array.from({ length: Math.ceil(now / PACE) - first }, (_, i) => madeDeed((first + i) * PACE));
@@ -101,7 +101,7 @@ activity<typeof CODE, object, Today>({
   dataOf(player, { today }) {
     const roll = currentRoll(player, today);
     const goods = goodsOf(player, roll).map(([id]) => id);
-    return { roll, goods, refreshes: today.refreshes, targeted: timesOf(player, CODE) };
+    return { roll, goods, refreshes: today.refreshes, targeted: purchaseCounts(player, CODE) };
   },
   detail: ({ world }) => newsAt(world),
   offers(player, { today }) {

@@ -1,7 +1,7 @@
 import { drawByWeight } from '#config/drawByWeight';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { bitesOf, Eating, isReached, nextPresent } from '#rules/activities/moonCakes';
+import { cakesToEat, isReached, MoonCakeOperation, nextPresent } from '#rules/activities/moonCakes';
 import { amountOf, grant, pay, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -24,7 +24,7 @@ const draw = (): readonly Triple[] => {
 function eat(player: Player, { state }: PlayerRun<Eaten>, code: unknown, num: unknown) {
   const [item, points] = contentOf(CODE)[0].find((cake) => cake[0] === code) ?? [];
   if (!item || !points) throw new RequestError(ActivityError.NoSuchEntry);
-  const count = bitesOf(amountOf(player, Entity.EEntityTypeItem, item));
+  const count = cakesToEat(amountOf(player, Entity.EEntityTypeItem, item));
   if (num !== count) throw new RequestError(ActivityError.Damaged);
   const clientCost = pay(player, [[Entity.EEntityTypeItem, item, count]]);
   state.grade += points * count;
@@ -45,7 +45,7 @@ activity({
   state: (): Eaten => ({ grade: 0, targeted: [] }),
   dataOf: (_player, { state }) => state,
   operate: (player, run, { operType, code, num, id }) =>
-    operType === Eating.TakePresent ? takePresent(player, run, id) : eat(player, run, code, num),
+    operType === MoonCakeOperation.TakePresent ? takePresent(player, run, id) : eat(player, run, code, num),
   settle: (_player, { state }) =>
     contentOf(CODE)[1]
       .filter((present) => !state.targeted.includes(present[0]) && isReached(present, state))

@@ -4,9 +4,9 @@ import { DAY, HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { lineOf } from '#rules/activities/calendar';
-import { Eating } from '#rules/activities/moonCakes';
-import { Felling, ripeCakes, sinceAfterHarvest } from '#rules/activities/moonTree';
+import { calendarEntryOf } from '#rules/activities/calendar';
+import { MoonCakeOperation } from '#rules/activities/moonCakes';
+import { MoonTreeOperation, ripeCakes, sinceAfterHarvest } from '#rules/activities/moonTree';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
@@ -49,12 +49,13 @@ const ask = (guest: SimulatedPlayer, code: Code, args: object) =>
 
 test('harvests and eats cakes, and gives each reward once when enough were eaten', () => {
   const guest = comeToFestival();
-  ask(guest, TREE, { operType: Felling.Harvest });
+  ask(guest, TREE, { operType: MoonTreeOperation.Harvest });
   expect(cakesOf(guest).reduce((sum, num) => sum + num)).toBe(16);
   const [[code], [, second]] = [contentOf(CAKES)[0][0], contentOf(CAKES)[0]];
   grant(guest.player, [item('moonCake', 20), [item('moonCake')[0], second[0], 1]]);
-  const eat = (cake: number, num: number) => () => ask(guest, CAKES, { operType: Eating.Eat, code: cake, num });
-  const take = (id: number) => () => ask(guest, CAKES, { operType: Eating.TakePresent, id });
+  const eat = (cake: number, num: number) => () =>
+    ask(guest, CAKES, { operType: MoonCakeOperation.Eat, code: cake, num });
+  const take = (id: number) => () => ask(guest, CAKES, { operType: MoonCakeOperation.TakePresent, id });
   expect(take(1)).toThrow();
   expect(eat(code, 3)).toThrow();
   eat(code, 10)();
@@ -67,7 +68,7 @@ test('harvests and eats cakes, and gives each reward once when enough were eaten
 
 test('sells a better tool once, and gives the last tool for real payments', () => {
   const guest = comeToFestival();
-  const buy = (id: number) => () => ask(guest, TREE, { operType: Felling.BuyTool, id });
+  const buy = (id: number) => () => ask(guest, TREE, { operType: MoonTreeOperation.BuyTool, id });
   const toolsOf = () => findActivity(TREE)!.dataOf(guest.player, runOf(guest.player, TREE)!);
   grant(guest.player, [diamonds(300)]);
   buy(3)();
@@ -80,13 +81,14 @@ test('sells a better tool once, and gives the last tool for real payments', () =
 
 test('returns leftover cakes as food by mail, once', () => {
   const guest = comeToFestival();
-  ask(guest, TREE, { operType: Felling.Harvest });
+  ask(guest, TREE, { operType: MoonTreeOperation.Harvest });
   for (let i = 0; i < 3; i++) {
     guest.wait(i ? DAY : 7 * DAY);
     handleSignIn(guest.player);
   }
   const mails = mailsOf(guest.player).filter(
-    ({ key, propertys = [] }) => key === Mail.EMailTypeActivityExpiredItemReturn && propertys[0] === lineOf(TREE)?.name,
+    ({ key, propertys = [] }) =>
+      key === Mail.EMailTypeActivityExpiredItemReturn && propertys[0] === calendarEntryOf(TREE)?.name,
   );
   expect(cakesOf(guest)).toEqual([0, 0, 0]);
   expect(mails.map(({ attachs }) => attachs)).toEqual([foodOf(guest.player, 32 * 30)]);

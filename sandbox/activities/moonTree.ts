@@ -3,7 +3,7 @@ import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { bestTool, Felling, ripeCakes, sinceAfterHarvest, type Tool } from '#rules/activities/moonTree';
+import { bestTool, MoonTreeOperation, ripeCakes, sinceAfterHarvest, type Tool } from '#rules/activities/moonTree';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -78,7 +78,7 @@ activity({
   }),
   dataOf: standingOf,
   operate: (player, run, { operType, id }) =>
-    operType === Felling.BuyTool ? buyTool(player, run, id) : harvest(player, run),
+    operType === MoonTreeOperation.BuyTool ? buyTool(player, run, id) : harvest(player, run),
   /** Harvests the remaining cakes at the end of the run. They are then converted like all leftover cakes. */
   settle(player, run) {
     harvest(player, run, run.endDt);

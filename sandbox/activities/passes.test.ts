@@ -37,7 +37,7 @@ test.each<Habits>([
 ])('pays for every level reached: $daysAWeek days a week, bought on day $buysOn', (habits) => {
   const ann = new PayingPlayer();
   const standing = () => ann.dataOf(PASS)!;
-  ann.comeAfter(2 * DAY);
+  ann.signInAfter(2 * DAY);
   const levels = rowsOf(PASS)[0][4];
   let fetched = 0;
   let waiting = 0;
@@ -54,7 +54,7 @@ test.each<Habits>([
       waiting = 0;
     }
     reached = level;
-    ann.comeAfter(DAY);
+    ann.signInAfter(DAY);
   }
   const letter = mailsOf(ann.player).find(({ theme }) => theme === '历练战令');
   expect(letter?.attachs?.length ?? 0).toBe(waiting);
@@ -69,17 +69,17 @@ test('offers the stage pass again with fewer levels, but not if too few bosses a
     const data = ann.dataOf(STAGES);
     return data && [data.orderCode, findOnSale({ player: ann.player, activityType: STAGES, key: '1' })?.goods];
   };
-  ann.comeAfter(4 * DAY);
+  ann.signInAfter(4 * DAY);
   expect(present()).toEqual([59, giftOf(30)]);
   advanceToStage(ann.player, 200);
-  ann.comeAfter(30 * DAY);
+  ann.signInAfter(30 * DAY);
   expect(present()).toBeUndefined();
   const letter = mailsOf(ann.player).find(({ theme }) => theme === '通关战令');
   expect(letter?.attachs).toHaveLength(15);
-  ann.comeAfter(30 * DAY);
+  ann.signInAfter(30 * DAY);
   expect(present()).toEqual([199, giftOf(18)]);
   advanceToStage(ann.player, 390);
   expect(present(), 'it goes on').toEqual([199, giftOf(18)]);
-  ann.comeAfter(60 * DAY);
+  ann.signInAfter(60 * DAY);
   expect(present()).toBeUndefined();
 });

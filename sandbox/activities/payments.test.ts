@@ -47,20 +47,20 @@ test('pays each payment goal once, and sends unclaimed rewards by mail', () => {
 
   // A week card that is bought late also pays for the days before.
   const had = amountOf(player, type, legendShard);
-  customer.comeAfter(3 * DAY);
+  customer.signInAfter(3 * DAY);
   customer.buy(Code.WeekCard);
   for (const id of [1, 4]) customer.claim(Code.WeekCard, { id });
   for (const id of [1, 5]) expect(() => customer.claim(Code.WeekCard, { id })).toThrow();
-  customer.comeAfter(4 * DAY);
+  customer.signInAfter(4 * DAY);
   customer.ask(ReadMail_Mail_C2S, {});
   expect(amountOf(player, type, legendShard) - had, 'of the seventh day').toBeGreaterThan(0);
 });
 
 test('counts each day with a payment once', () => {
   const customer = new PayingPlayer();
-  customer.comeAfter(14 * DAY);
+  customer.signInAfter(14 * DAY);
   for (const wait of [0, 0, DAY]) {
-    customer.comeAfter(wait);
+    customer.signInAfter(wait);
     customer.buy(Code.TimeLimitGift, wait ? 2 : (customer.dataOf(Code.TimeLimitGift)?.giftL.length ?? 0) + 2);
   }
   expect(customer.dataOf(Code.RechargeTargetDay)?.day).toBe(2);

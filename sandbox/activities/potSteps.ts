@@ -2,7 +2,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import type { Player } from '#sandbox/core/Player';
 import { activity, contentOf } from '#sandbox/features/activity/activity';
-import { timesOf } from '#sandbox/features/activity/offers';
+import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { changePot } from '#sandbox/features/campaign/pot';
 import { progress } from '#sandbox/features/campaign/progress';
 
@@ -13,7 +13,7 @@ const enlargePot = (player: Player, seconds: number): void =>
 
 activity({
   code: Code.HangUpGain,
-  dataOf: (player) => ({ targeted: timesOf(player, Code.HangUpGain).map(({ code }) => code) }),
+  dataOf: (player) => ({ targeted: purchaseCounts(player, Code.HangUpGain).map(({ code }) => code) }),
   offers: () =>
     contentOf(Code.HangUpGain).map(([key, goods, , seconds]) => ({
       ...{ key, goods, rewards: [], most: 1, period: Period.Career },

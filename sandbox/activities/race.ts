@@ -4,7 +4,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { getActivityModuleId, lineOf } from '#rules/activities/calendar';
+import { calendarEntryOf, getActivityModuleId } from '#rules/activities/calendar';
 import type { Contribution } from '#rules/activities/race';
 import { pay } from '#sandbox/common/trade';
 import { recurringJob } from '#sandbox/core/JobScheduler';
@@ -77,7 +77,11 @@ rankBy(PLAYERS, metresOf);
 rankGuildsBy(GUILDS, sumOfMembers(metresOf));
 
 const isRacing = (now: number): boolean => {
-  const run = lineOf(Code.ResourceRanking)?.runs(now, { firstDay: 0, last: () => undefined }, Code.ResourceRanking);
+  const run = calendarEntryOf(Code.ResourceRanking)?.runs(
+    now,
+    { firstDay: 0, last: () => undefined },
+    Code.ResourceRanking,
+  );
   return run !== undefined && run.startDt <= now;
 };
 

@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 import { type Args, activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { timesOf } from '#sandbox/features/activity/offers';
+import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { runOf } from '#sandbox/features/activity/runs';
 import { paidBy } from '#sandbox/features/payment/paidBy';
 
@@ -56,7 +56,7 @@ activity({
   code: Code.WishGifts,
   state: begin,
   dataOf: (player, run) => ({
-    giftTargeted: timesOf(player, Code.WishGifts).map(({ code, times }) => [code, times] as const),
+    giftTargeted: purchaseCounts(player, Code.WishGifts).map(({ code, times }) => [code, times] as const),
     amount: paidIn(player, run),
     rechargeTargeted: run.state.claimed,
   }),

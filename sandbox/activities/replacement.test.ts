@@ -27,7 +27,7 @@ let customer: PayingPlayer;
 let hero: string;
 beforeEach(() => {
   customer = new PayingPlayer(30, 200);
-  customer.comeAfter(9 * DAY);
+  customer.signInAfter(9 * DAY);
   const { player } = customer;
   grant(player, [diamonds(1000), [Entity.EEntityTypeRune, FLAME, 2]]);
   hero = formation(player)[0].uuid;

@@ -34,7 +34,7 @@ test('shares one purchase limit between the shop of leftovers and its activity p
 test('closes the shop of the full moon when its activity ends', () => {
   const customer = new PayingPlayer(10, 70);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(true);
-  customer.comeAfter(nextWeek(customer.player.now) - customer.player.now);
+  customer.signInAfter(nextWeek(customer.player.now) - customer.player.now);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(false);
 });
 
@@ -44,7 +44,7 @@ test('refunds early group buyers on Monday down to the final price', () => {
   const monday = nextWeek(player.now) + 7 * 24 * HOUR;
   // New players can't take part in their first weekend.
   expect(customer.dataOf(Code.GroupBuying)).toBeUndefined();
-  customer.comeAfter(monday - 47 * HOUR - player.now);
+  customer.signInAfter(monday - 47 * HOUR - player.now);
   grant(player, [diamonds(1000)]);
   const [money, diamond] = diamonds(1);
   const owned = () => amountOf(player, money, diamond);
@@ -52,7 +52,7 @@ test('refunds early group buyers on Monday down to the final price', () => {
   swap(customer, Code.GroupBuying, { id: 1, num: 1, done: 0 });
   const [[, [[, , full]], , , steps]] = rowsOf(Code.GroupBuying);
   expect(before - owned()).toBe(full);
-  customer.comeAfter(46 * HOUR);
+  customer.signInAfter(46 * HOUR);
   const last = priceAt(full, ratioAt(steps, customer.dataOf(Code.GroupBuying)?.buyCount ?? 0));
   expect(last).toBeLessThan(0.75 * full);
   customer.wait(2 * HOUR);

@@ -2,16 +2,16 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period, ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { MOON_STORE, SWAPS } from '#rules/activities/swaps';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
-import { timesOf } from '#sandbox/features/activity/offers';
+import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { runOf } from '#sandbox/features/activity/runs';
-import { goodsOf, offerOf, openWhile } from '#sandbox/features/shops/goods';
+import { goodsOf, offerOf, restrictShop } from '#sandbox/features/shops/goods';
 
 for (const code of SWAPS) {
   if (code === Code.ItemExchange) continue;
   const period = code === Code.DiamondGifts ? Period.Week : undefined;
   activity({
     code,
-    dataOf: (player) => ({ targeted: timesOf(player, code) }),
+    dataOf: (player) => ({ targeted: purchaseCounts(player, code) }),
     offers: () => rowsOf(code).map(([key, rewards, costs, most]) => ({ key, rewards, costs, most, period })),
   });
 }
@@ -26,8 +26,8 @@ activity({
       const { rewards, limit } = offerOf(goods);
       return [goods.id, rewards, goods.costs?.triples ?? [], limit?.most ?? 0, goods.name] as const;
     }),
-  dataOf: (player) => ({ targeted: timesOf(player, Code.ItemExchange) }),
+  dataOf: (player) => ({ targeted: purchaseCounts(player, Code.ItemExchange) }),
   offers: () => leftovers().map((goods) => ({ key: goods.id, ...offerOf(goods) })),
 });
 
-openWhile(Shop.ShopTypeNationalDay, (player) => runOf(player, MOON_STORE) !== undefined);
+restrictShop(Shop.ShopTypeNationalDay, (player) => runOf(player, MOON_STORE) !== undefined);

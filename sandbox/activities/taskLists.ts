@@ -20,7 +20,7 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun } from '#sandbox/features/activity/activity';
 import { isModuleOpen } from '#sandbox/features/player/unlocks';
-import { dueTask, rewardOf } from './dueTask';
+import { requireClaimableTask, rewardOf } from './dueTask';
 
 /** Number of tasks a day, for lists that change daily. */
 const TASKS_A_DAY: { readonly [list in TaskListCode]?: number } = {
@@ -71,7 +71,7 @@ for (const code of TASK_LISTS) {
     /** Claims the task with the given id, or all finished tasks if there is no id. */
     claim(player, run, { id }) {
       const tasks = recordsOf(player, run);
-      const due = id === undefined ? tasks.filter(isClaimable) : [dueTask(tasks, id)];
+      const due = id === undefined ? tasks.filter(isClaimable) : [requireClaimableTask(tasks, id)];
       if (!due.length) throw new RequestError(ActivityError.NotReached);
       run.state.taken.push(...due.map(({ code }) => code));
       return due.flatMap(rewardOf);

@@ -3,7 +3,7 @@ import { WEEK_CARDS, type WeekCardCode } from '#rules/activities/weekCards';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { timesOf } from '#sandbox/features/activity/offers';
+import { purchaseCounts } from '#sandbox/features/activity/offers';
 
 interface Card {
   isBuy: boolean;
@@ -39,7 +39,7 @@ for (const code of WEEK_CARDS) {
 /** Each gift can be bought from its day until the end of the week. */
 activity({
   code: Code.WeekGift,
-  dataOf: (player) => ({ targeted: timesOf(player, Code.WeekGift) }),
+  dataOf: (player) => ({ targeted: purchaseCounts(player, Code.WeekGift) }),
   offers: (_player, { day: today }) =>
     rowsOf(Code.WeekGift)
       .filter(([day]) => day <= today)

@@ -13,7 +13,7 @@ const audiences = new Map<Channel, (player: Player) => Audience | undefined>();
  * Registers who receives a player's messages in a channel. `find` returns undefined if the channel is closed to the
  * player.
  */
-export const audience = (channel: Channel, find: (player: Player) => Audience | undefined): void =>
+export const registerAudience = (channel: Channel, find: (player: Player) => Audience | undefined): void =>
   void audiences.set(channel, find);
 
 export const audienceOf = (player: Player, channel: Channel): Audience | undefined => audiences.get(channel)?.(player);

@@ -17,7 +17,7 @@ interface Daily {
  * Charges for something that a module sells a few times a day. The price depends on the number already bought today. If
  * that number has changed since the player saw the price, the request is refused.
  */
-export function buyToday(
+export function chargeDailyPurchase(
   player: Player,
   { moduleId, most = Number.POSITIVE_INFINITY, bought }: Daily,
   { num = 0, done = 0 }: Order,

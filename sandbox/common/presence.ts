@@ -31,11 +31,11 @@ export function offlineTime(player: Player): number {
 }
 
 /** Time at which other robots come online next, in epoch seconds. */
-export const nextTurn = (now: number): number => (turnOf(now) + 1) * TURN;
+export const nextRobotChange = (now: number): number => (turnOf(now) + 1) * TURN;
 
 /** Time from which a robot is online, in epoch seconds. Returns the current time if it is online now. */
-export function nextVisit(player: Player): number {
+export function nextOnlineTime(player: Player): number {
   let { now } = player;
-  while (!isThere(player.id, turnOf(now))) now = nextTurn(now);
+  while (!isThere(player.id, turnOf(now))) now = nextRobotChange(now);
   return now;
 }

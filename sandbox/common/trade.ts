@@ -27,7 +27,7 @@ export function registerStore(type: EEntityType_Common_Enum, keeper: EntityStore
   entityStores.set(type, keeper);
 }
 
-export const isKept = (type: EEntityType_Common_Enum): boolean => entityStores.has(type);
+export const hasStore = (type: EEntityType_Common_Enum): boolean => entityStores.has(type);
 
 /** Gives entities to the player. Returns the content of the answer's `clientReward`. */
 export function grant(player: Player, entities: readonly Triple[], reward: Reward = {}): Reward {
@@ -56,10 +56,13 @@ export const canPay = (player: Player, entities: readonly Triple[]): boolean =>
   sumTriples(entities).every(([type, code, num]) => keeperOf(type).count(player, code) >= num);
 
 /** Converts entities to the format of protocol messages. */
-export const toRecords = (entities: readonly Triple[]) => entities.map(([type, code, num]) => ({ type, code, num }));
+export const toEntityRecords = (entities: readonly Triple[]) =>
+  entities.map(([type, code, num]) => ({ type, code, num }));
 
 /** Fields of an answer that shows a refund before the player confirms it. */
-export const previewOf = (entities: readonly Triple[]) => ({ rewardPreview: { rewards: toRecords(entities) } });
+export const refundPreview = (entities: readonly Triple[]) => ({
+  rewardPreview: { rewards: toEntityRecords(entities) },
+});
 
 function keeperOf(type: EEntityType_Common_Enum): EntityStore {
   const keeper = entityStores.get(type);

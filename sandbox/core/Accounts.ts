@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { FIRST_PLAYER } from '#proxy/PlayerInfoProto';
-import { idOfFile } from './Player';
+import { MIN_PLAYER_ID } from '#proxy/PlayerInfoProto';
+import { playerIdOfFile } from './Player';
 import { worldState } from './State';
 import type { World } from './World';
 
@@ -8,12 +8,12 @@ const saved = worldState('accounts', ({ now, store }) => ({
   /** When the server opened, in epoch seconds. */
   openDt: now,
   /** Player ids start after this number. */
-  idsStart: FIRST_PLAYER,
+  idsStart: MIN_PLAYER_ID,
   /**
    * Last id given to a player. Includes the ids of stored player files, so that none is used twice if the list of
    * accounts was damaged.
    */
-  lastPlayerId: Array.from(store.names, idOfFile).reduce((last, id) => Math.max(last, id), FIRST_PLAYER),
+  lastPlayerId: Array.from(store.names, playerIdOfFile).reduce((last, id) => Math.max(last, id), MIN_PLAYER_ID),
   /** Player ids by server and account. */
   players: {} as Record<string, number>,
 }));

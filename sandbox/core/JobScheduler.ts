@@ -61,7 +61,7 @@ function declare(kind: Kind): Kind {
 /** Schedules and runs the jobs of one world. */
 export class JobScheduler {
   /** Epoch seconds before which no job is due. */
-  private quietUntil = 0;
+  private nextDueTime = 0;
   private lastTick: number;
 
   constructor(private readonly world: World) {
@@ -89,7 +89,7 @@ export class JobScheduler {
     const list = this.plansOf(name).filter(([other]) => other !== key);
     if (time !== undefined) {
       list.push([key, time]);
-      this.quietUntil = Math.min(this.quietUntil, time);
+      this.nextDueTime = Math.min(this.nextDueTime, time);
     }
     if (list.length > 0) plans.put(this.world, name, { list });
     else plans.remove(this.world, name);
@@ -109,9 +109,9 @@ export class JobScheduler {
 
   /** Runs all jobs that are due, one after another. */
   runDue(now: number): void {
-    while (this.quietUntil <= now) {
+    while (this.nextDueTime <= now) {
       const first = this.world.transactAt(now, () => this.findFirst());
-      this.quietUntil = first?.time ?? Number.POSITIVE_INFINITY;
+      this.nextDueTime = first?.time ?? Number.POSITIVE_INFINITY;
       if (first && first.time <= now) this.run(first);
     }
   }

@@ -8,7 +8,7 @@ import type { World } from './World';
 const FILE = 'player-';
 
 /** Player id in a file name, or 0 if the file doesn't belong to a player. */
-export const idOfFile = (name: string): number => (name.startsWith(FILE) ? Number(name.slice(FILE.length)) : 0);
+export const playerIdOfFile = (name: string): number => (name.startsWith(FILE) ? Number(name.slice(FILE.length)) : 0);
 
 /** Saved state of one player. Each feature has a part of it: see `playerState`. */
 export class Player extends State {

@@ -1,4 +1,4 @@
-import { idOf, type ServerModule } from '#proxy/serverModules';
+import { moduleIdOf, type ServerModule } from '#proxy/serverModules';
 
 /** Number of an error. The client uses it to find the text. */
 export type ErrorCode = number;
@@ -12,7 +12,7 @@ export const errorNames: Record<ErrorCode, string> = {};
  * texts for players.
  */
 export const defineErrors = <K extends string>(module: ServerModule, texts: Readonly<Record<K, string>>) =>
-  declare(100 * idOf(module), texts);
+  declare(100 * moduleIdOf(module), texts);
 
 function declare<K extends string>(
   first: ErrorCode,

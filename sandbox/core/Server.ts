@@ -39,11 +39,11 @@ export class Server {
   /** Runs due jobs. Call it about once a second. Errors, such as a full disk, are logged and don't stop the server. */
   tick(): void {
     this.world.runLogged('What is due', () => this.world.jobs.tick());
-    this.goOn();
+    this.continueWork();
   }
 
   /** Continues work that is done in small steps. Call it several times a second. */
-  goOn(): void {
+  continueWork(): void {
     this.world.runLogged('What goes on', () => {
       this.world.playerQueue.runPending();
       this.world.store.tidy();
@@ -57,7 +57,7 @@ export class Server {
   }
 
   /** Logs a request without a handler, once per name. */
-  noteGap(name: string): void {
+  logMissingHandler(name: string): void {
     if (this.gaps.has(name)) return;
     this.gaps.add(name);
     this.log(`Nobody handles ${name}: the answer is empty.`);

@@ -17,7 +17,7 @@ export interface Peer {
 }
 
 /** Payload length in bytes from which compression is worth its cost. */
-const PACKED_FROM = 1024;
+const MIN_COMPRESSED_LENGTH = 1024;
 
 /** A message that is sent without a request. */
 class Push {
@@ -131,7 +131,7 @@ export class Session {
     const encode = (answer: object) => BufferUtils.encode(request.answerClass ?? request.messageClass, answer);
     try {
       this.server.checkFrame(frame);
-      if (!request.handle) this.server.noteGap(request.name);
+      if (!request.handle) this.server.logMissingHandler(request.name);
       const message = BufferUtils.decode(request.messageClass, frame.payload);
       return this.world.transact(() => {
         if (this.signedIn) this.world.playerQueue.runFor(this.signedIn);
@@ -186,6 +186,6 @@ function join(parts: readonly Uint8Array[]): Uint8Array<ArrayBuffer> {
 }
 
 function frameOf(sequence: number, module: number, command: number, payload: Uint8Array<ArrayBuffer>) {
-  const compressed = payload.length >= PACKED_FROM;
+  const compressed = payload.length >= MIN_COMPRESSED_LENGTH;
   return writeFrame({ sequence, module, command, compressed, payload: compressed ? packQuickLZ(payload) : payload });
 }

@@ -38,11 +38,11 @@ export class MemoryStore implements Store {
 
 const ENDING = '.json';
 /** Length of the journal in bytes from which `tidy` ignores its time limit. */
-const LONG = 20 * 2 ** 20;
+const MAX_JOURNAL_LENGTH = 20 * 2 ** 20;
 /** Milliseconds after which `tidy` stops. */
 const SLICE = 10;
 /** Milliseconds until `tidy` tries again after a file couldn't be written, for example because the disk was full. */
-const PAUSE = 60_000;
+const WRITE_RETRY_DELAY = 60_000;
 
 /**
  * Stores each text in a file of its own. Changes are first appended to a journal, and copied to the files later. This
@@ -64,7 +64,7 @@ export class FileStore implements Store {
     mkdirSync(folder, { recursive: true });
     for (const file of readdirSync(folder)) if (file.endsWith(ENDING)) this.names.add(file.slice(0, -ENDING.length));
     this.journal = new Journal(join(folder, 'journal'));
-    if (existsSync(this.journal.file)) this.takeUp();
+    if (existsSync(this.journal.file)) this.recoverJournal();
   }
 
   /** Returns the text with this name. A damaged file is set aside, and its text is treated as missing. */
@@ -91,18 +91,18 @@ export class FileStore implements Store {
   tidy(): void {
     if (performance.now() < this.pauseEnd) return;
     try {
-      this.settleSome();
+      this.writePending();
     } catch (error) {
-      this.pauseEnd = performance.now() + PAUSE;
+      this.pauseEnd = performance.now() + WRITE_RETRY_DELAY;
       throw error;
     }
   }
 
-  private settleSome(): void {
+  private writePending(): void {
     const end = performance.now() + SLICE;
     // If many players change constantly, there are always texts left to write, and the journal would never be removed.
     // A long journal is therefore processed at once.
-    const isLong = this.journal.length > LONG;
+    const isLong = this.journal.length > MAX_JOURNAL_LENGTH;
     for (const name of this.fresh.keys()) {
       this.settle(name);
       if (!isLong && performance.now() > end) return;
@@ -114,7 +114,7 @@ export class FileStore implements Store {
    * Processes the journal of a server that was killed. Each line contains complete texts, so the lines after a damaged
    * one are still used.
    */
-  private takeUp(): void {
+  private recoverJournal(): void {
     let damage: unknown;
     for (const line of this.journal.lines()) {
       try {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { audience, audienceOf } from '#sandbox/common/audiences';
+import { audienceOf, registerAudience } from '#sandbox/common/audiences';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { profile } from '#sandbox/features/player/playerInfo';
 import { GameServer } from '#sandbox/GameServer';
@@ -142,7 +142,7 @@ test('pushes the current state to a refused player, and sends the same bytes to 
   });
   const [ann, bob, cat] = players;
   // Ann and Bob are in the channel, Cat isn't.
-  audience(CLUB, (player) => (player === cat ? undefined : { key: 'guild-1', players: [ann, bob] }));
+  registerAudience(CLUB, (player) => (player === cat ? undefined : { key: 'guild-1', players: [ann, bob] }));
   const say = (player: Player) =>
     world.transact(() => {
       const heard = audienceOf(player, CLUB);

@@ -115,7 +115,7 @@ export class World extends State {
   }
 
   /** Online players who may have changed since the last save. */
-  get touchedPlayers(): Player[] {
+  get changedPlayers(): Player[] {
     return [...this.touched].filter((state): state is Player => state instanceof Player && !!state.client);
   }
 
@@ -149,7 +149,7 @@ export class World extends State {
   }
 
   /** Names of all parts that begin with `prefix`. */
-  partsOf(prefix: string): string[] {
+  partNamesWithPrefix(prefix: string): string[] {
     return [...new Set([...this.store.names, ...this.partNames])].filter((name) => name.startsWith(prefix));
   }
 

@@ -75,6 +75,6 @@ test('starts the new day for one player after another, and at once for a player 
   players[3].ask(Ping, {});
   expect(told()).toEqual([1, 0, 0, 1]);
   players[1].leave();
-  for (let slice = 0; slice < 5; slice++) server.goOn();
+  for (let slice = 0; slice < 5; slice++) server.continueWork();
   expect(told()).toEqual([1, 0, 1, 1]);
 });

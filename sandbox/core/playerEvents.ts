@@ -30,7 +30,7 @@ export const onPlayerEvent = (event: keyof typeof events, run: Hook): void => vo
  */
 export function handleSignIn(player: Player): void {
   runHooks(player, 'catchUp');
-  beginDay(player);
+  startDay(player);
   runHooks(player, 'signIn');
 }
 
@@ -38,7 +38,7 @@ export const handleSignOut = (player: Player): void => runHooks(player, 'signOut
 
 const visits = playerState('visits', () => ({ lastDay: 0 }));
 
-function beginDay(player: Player): void {
+function startDay(player: Player): void {
   const today = dayOf(player.now);
   if (visits(player).lastDay === today) return;
   visits(player).lastDay = today;
@@ -51,6 +51,6 @@ function runHooks(player: Player, event: keyof typeof events): void {
 }
 
 recurringJob('newDay', nextDay, ({ playerQueue }) => {
-  playerQueue.add('newDay', beginDay);
+  playerQueue.add('newDay', startDay);
   playerQueue.add('push of the new day', (player) => player.push(OnNewDayP_PlayerInfo_S2C, {}));
 });

@@ -27,6 +27,6 @@ export function records<T extends object>(name: string, start: () => T): Records
       return record;
     },
     remove: (world, key) => world.putPart(nameOf(key), undefined),
-    all: (world) => world.partsOf(nameOf('')).flatMap((part) => world.findPart(part, start) ?? []),
+    all: (world) => world.partNamesWithPrefix(nameOf('')).flatMap((part) => world.findPart(part, start) ?? []),
   };
 }

@@ -4,7 +4,7 @@ import { HangUpLO } from '#config/tables/stage';
 import { RandomStream } from '#rules/RandomStream';
 
 /** State of a player who hasn't done anything yet. */
-export interface Origin {
+export interface InitialState {
   name: string;
   avatar: string;
   /** Stage of the campaign. */
@@ -28,7 +28,7 @@ export const isRobot = (id: number): boolean => id >= FIRST_MADE && id < FIRST_M
 
 export const robotIds: readonly number[] = Array.from({ length: MADE_COUNT }, (_, i) => FIRST_MADE + i);
 
-export function initialStateOf(id: number): Origin {
+export function initialStateOf(id: number): InitialState {
   if (!isRobot(id)) return { name: `冒险者${id}`, avatar: '', stage: 1, heroes: [] };
   const place = id - FIRST_MADE;
   const [manner, round] = [place % manners.length, Math.floor(place / manners.length)];

@@ -1,4 +1,4 @@
-import { CAN_TROUBLES } from '#define/Friend';
+import { CAN_OBSTACLES } from '#define/Friend';
 import { defineErrors } from '#sandbox/core/RequestError';
 
 export const FriendError = defineErrors('Friend', {
@@ -12,5 +12,5 @@ export const FriendError = defineErrors('Friend', {
   NoRequest: '申请已经处理过了',
   NoHeart: '今天的体力饼干都送完收完了',
   Unripe: '罐头还没有熟',
-  ...CAN_TROUBLES,
+  ...CAN_OBSTACLES,
 });

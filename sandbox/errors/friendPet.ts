@@ -1,8 +1,8 @@
-import { CATCH_TROUBLES } from '#define/FriendPet';
+import { CAPTURE_OBSTACLES } from '#define/FriendPet';
 import { defineErrors } from '#sandbox/core/RequestError';
 
 export const PetError = defineErrors('FriendPet', {
-  ...CATCH_TROUBLES,
+  ...CAPTURE_OBSTACLES,
   Changed: 'TA家刚刚有了变化，再看一眼吧',
   NoPet: 'TA已经不在这里打工了',
   NoMaster: '你现在没有主人',

@@ -1,4 +1,4 @@
-import { targetOf } from '#config/crystalTower';
+import { crystalTargetOf } from '#config/crystalTower';
 import { drawByWeight } from '#config/drawByWeight';
 import { times } from '#config/growth/costs';
 import { CrystalTowerLO } from '#config/tables/challenge';
@@ -73,7 +73,7 @@ handleRequests(CrystalTowerProto, {
   GetCrystalTowerReward({ player }, { grade = 0 }) {
     const own = towerOf(player);
     if (grade !== own.grade) return infoOf(player);
-    const { costs, rewards } = targetOf(grade) ?? {};
+    const { costs, rewards } = crystalTargetOf(grade) ?? {};
     if (!costs || !canPay(player, costs.triples)) throw new RequestError(CrystalError.NoPoints);
     const clientCost = pay(player, costs.triples);
     const clientReward = grant(player, rewards?.triples ?? []);

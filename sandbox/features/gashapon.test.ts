@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { chancesOf, drawPrize, heroColorOf } from '#config/gashapon';
+import { drawPrize, heroColorOf, prizeChances } from '#config/gashapon';
 import { HeroLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
 import { item } from '#content/tables/items';
@@ -44,7 +44,7 @@ test('draws prizes with the probabilities that the preview shows', () => {
     const key = String(drawPrize(Type, 0, luck.next()));
     counts.set(key, (counts.get(key) ?? 0) + 1);
   }
-  for (const { prize, share } of chancesOf(Type, 0)) {
+  for (const { prize, share } of prizeChances(Type, 0)) {
     const spread = 4 * Math.sqrt((share * (1 - share)) / most);
     expect(Math.abs((counts.get(String(prize)) ?? 0) / most - share), String(prize)).toBeLessThan(spread);
   }

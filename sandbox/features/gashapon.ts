@@ -7,7 +7,7 @@ import { EColorType_Common_Enum as Color, EEntityType_Common_Enum as Entity } fr
 import * as GashaponProto from '#proxy/GashaponProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { grant, pay, type Reward, toRecords } from '#sandbox/common/trade';
+import { grant, pay, type Reward, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
@@ -39,7 +39,7 @@ handleRequests(GashaponProto, {
     if (isFree) own.freeDrawDay = dayOf(player.now);
     own.draws = draws + entry.times;
     const clientReward: Reward = {};
-    const catches = Array.from({ length: entry.times }, (_, i) => haul(player, draws + i + 1, clientReward));
+    const catches = Array.from({ length: entry.times }, (_, i) => drawAndGrant(player, draws + i + 1, clientReward));
     countProgress(player, Deed.HighGashaponTimes, entry.times);
     return { clientCost, clientReward, catches, ...pools(player) };
   },
@@ -48,11 +48,11 @@ handleRequests(GashaponProto, {
 /**
  * Draws a prize and grants it immediately. So if two equal heroes are drawn, the second one already counts as a copy.
  */
-function haul(player: Player, draw: number, reward: Reward) {
+function drawAndGrant(player: Player, draw: number, reward: Reward) {
   const drawn = drawPrize(type, draw, Math.random());
   const isCopy = drawn[0] === Entity.EEntityTypeHero && ownsKind(player, drawn[1]);
-  const shards = isCopy ? toRecords(shardsForCopy(player, drawn[1]))[0] : undefined;
+  const shards = isCopy ? toEntityRecords(shardsForCopy(player, drawn[1]))[0] : undefined;
   if (heroColorOf(drawn) === Color.EColorTypeLegend) broadcast(player, BROADCAST.LegendRecruited, drawn);
   grant(player, [drawn], reward);
-  return { prize: toRecords([drawn])[0], shards };
+  return { prize: toEntityRecords([drawn])[0], shards };
 }

@@ -172,7 +172,7 @@ const toRecord = ({ propertys, attachs, isRead, ...rest }: Mail) => ({
 
 function readMessage(content: string): string {
   const [text, ...more]: unknown[] = JSON.parse(content);
-  const isMessage = typeof text === 'string' && text.trim() !== '' && text.length <= MailProto.MESSAGE_LENGTH;
+  const isMessage = typeof text === 'string' && text.trim() !== '' && text.length <= MailProto.MAX_MESSAGE_LENGTH;
   if (!isMessage || more.length) throw new RequestError(ErrorCode.DamagedRequest);
   return text;
 }

@@ -7,7 +7,7 @@ import { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import * as TestProto from '#proxy/TestProto';
 import { localId } from '#sandbox/common/consoleIds';
 import { findTestCommand, testCommand } from '#sandbox/common/testCommand';
-import { grant, isKept, type Triple } from '#sandbox/common/trade';
+import { grant, hasStore, type Triple } from '#sandbox/common/trade';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 
 /** Maximum number of seconds to skip at once. The clock can't be set back after a typing error. */
@@ -31,7 +31,7 @@ handleRequests(TestProto, {
 function isKnown([type, code]: Triple): boolean {
   if (type === Entity.EEntityTypeMoney || type === Entity.EEntityTypeExp)
     return PropertyColorLO.store.some((row) => row.type === type && row.code === code);
-  return isKept(type) && MAIN_TABLES.some((table) => table.entity === type && table.has(code));
+  return hasStore(type) && MAIN_TABLES.some((table) => table.entity === type && table.has(code));
 }
 
 testCommand('AddRewards', (_, { rewards }: { rewards: string }) => {

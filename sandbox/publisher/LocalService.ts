@@ -5,17 +5,17 @@ import { toParams } from '#extension/http/HttpMgr';
 import type { Store } from '#sandbox/core/Store';
 import { redeem } from '#sandbox/features/giftCodes';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
-import { GameServer, type HeadStart } from '#sandbox/GameServer';
+import { GameServer, type StartOptions } from '#sandbox/GameServer';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
 import { Community } from './community/Community';
 import { PAY_PATH, PayDesk } from './PayDesk';
 import { type HttpResponse, Publisher, type QueryParams } from './Publisher';
-import type { Seal } from './PublisherAccounts';
+import type { PasswordHash } from './PublisherAccounts';
 
 /** Project name, as in `public/agent.js`. */
 const PROJECT = 'local';
 
-export interface LocalServiceOptions extends HeadStart {
+export interface LocalServiceOptions extends StartOptions {
   store: Store;
   /** Build settings of the clients; see `.env`. */
   loginKey: string;
@@ -67,7 +67,7 @@ export class LocalService {
   }
 
   /** Like `serve`, but synchronous, for clients of the same process. Hashing a password blocks the process. */
-  answer(url: string, method = 'GET', seal?: Seal): HttpResponse {
+  answer(url: string, method = 'GET', seal?: PasswordHash): HttpResponse {
     const { pathname, searchParams } = new URL(url, 'http://local');
     const asked = Object.fromEntries(searchParams);
     try {

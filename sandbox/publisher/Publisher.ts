@@ -3,7 +3,7 @@ import type { ServerRecord } from '#core/agent/servers';
 import { type HttpParams, toParams } from '#extension/http/HttpMgr';
 import { signParams } from '#extension/http/signature';
 import type { Store } from '#sandbox/core/Store';
-import { PublisherAccounts, type Seal, unknownSeal } from './PublisherAccounts';
+import { type PasswordHash, PublisherAccounts, unmatchableHash } from './PublisherAccounts';
 import { listServers } from './servers';
 
 export interface PublisherOptions {
@@ -34,7 +34,7 @@ export interface HttpResponse {
 
 export type QueryParams = Readonly<Record<string, string | undefined>>;
 /** `seal` is the hash of the typed password, if it has already been computed. */
-export type Action = (asked: QueryParams, seal?: Seal) => object;
+export type Action = (asked: QueryParams, seal?: PasswordHash) => object;
 
 const NOTICE = [
   '欢迎来到荆棘谷！',
@@ -73,12 +73,12 @@ export class Publisher {
    * Hashes the password of a request in the background before the request is answered, so that other requests needn't
    * wait.
    */
-  async seal(params: HttpParams): Promise<Seal | undefined> {
+  async seal(params: HttpParams): Promise<PasswordHash | undefined> {
     const { username = '', password }: QueryParams = Object.fromEntries(params);
-    return password && this.isSigned(params) ? this.accounts.sealBeside(username, password) : undefined;
+    return password && this.isSigned(params) ? this.accounts.hashInBackground(username, password) : undefined;
   }
 
-  answer({ path, params }: WebRequest, seal?: Seal): HttpResponse {
+  answer({ path, params }: WebRequest, seal?: PasswordHash): HttpResponse {
     const asked: QueryParams = Object.fromEntries(params);
     const action = path === '/get_versionInfoApi' ? 'get_versionInfoApi' : (asked.action ?? '');
     if (path !== '/get_versionInfoApi' && !this.isSigned(params)) return { status: 403, text: '' };
@@ -120,7 +120,7 @@ export class Publisher {
     };
   }
 
-  private sealNow({ username = '', password }: QueryParams): Seal | undefined {
+  private sealNow({ username = '', password }: QueryParams): PasswordHash | undefined {
     return password ? this.accounts.seal(username, password) : undefined;
   }
 
@@ -132,7 +132,7 @@ export class Publisher {
   private login(asked: QueryParams, seal = this.sealNow(asked)): object {
     const { username = '', token } = asked;
     const isBareName = this.options.allowBareNames && !seal && !token;
-    if (isBareName) this.accounts.add(username, unknownSeal());
+    if (isBareName) this.accounts.add(username, unmatchableHash());
     if (!this.accounts.has(username)) return UNKNOWN;
     const isOwner = token ? this.accounts.isToken(username, token) : seal && this.accounts.isOwner(username, seal);
     if (!isBareName && !isOwner) return REFUSED;

@@ -3,13 +3,13 @@ import { promisify } from 'node:util';
 import type { Store } from '#sandbox/core/Store';
 
 /** A password as stored: salted and hashed. */
-export interface Seal {
+export interface PasswordHash {
   readonly salt: string;
   /** Hash of the salted password, in hexadecimal. */
   readonly hash: string;
 }
 
-interface Account extends Seal {
+interface Account extends PasswordHash {
   /** Hashes of the latest tokens, newest first. */
   readonly tokens: readonly string[];
 }
@@ -20,12 +20,12 @@ const LONGEST_NAME = 64;
 
 const HASH_LENGTH = 32;
 
-const hashBeside = promisify<string, string, number, Buffer>(scrypt);
+const scryptAsync = promisify<string, string, number, Buffer>(scrypt);
 /** Queues for hashing passwords. Node has four threads, which also read files, so hashing uses at most two. */
 const lanes: Promise<unknown>[] = [Promise.resolve(), Promise.resolve()];
 
 /** Random hash that no password matches, for an account without a password. */
-export const unknownSeal = (): Seal => ({ salt: '', hash: randomBytes(HASH_LENGTH).toString('hex') });
+export const unmatchableHash = (): PasswordHash => ({ salt: '', hash: randomBytes(HASH_LENGTH).toString('hex') });
 
 /** Accounts of the publisher. Passwords and tokens are stored only as hashes. */
 export class PublisherAccounts {
@@ -40,27 +40,27 @@ export class PublisherAccounts {
   }
 
   /** Hashes a password with the account's salt, or with a new salt for a new account. Blocks the process meanwhile. */
-  seal(name: string, password: string): Seal {
+  seal(name: string, password: string): PasswordHash {
     const salt = this.saltOf(name);
     return { salt, hash: scryptSync(password, salt, HASH_LENGTH).toString('hex') };
   }
 
   /** Like `seal`, but in the background. The account can change in the meantime, which `add` and `isOwner` check. */
-  async sealBeside(name: string, password: string): Promise<Seal> {
+  async hashInBackground(name: string, password: string): Promise<PasswordHash> {
     const salt = this.saltOf(name);
-    const hash = lanes.shift()!.then(() => hashBeside(password, salt, HASH_LENGTH));
+    const hash = lanes.shift()!.then(() => scryptAsync(password, salt, HASH_LENGTH));
     lanes.push(hash.catch(() => {}));
     return { salt, hash: (await hash).toString('hex') };
   }
 
   /** Creates an account. Returns false if the name is taken or invalid. */
-  add(name: string, { salt, hash }: Seal): boolean {
+  add(name: string, { salt, hash }: PasswordHash): boolean {
     if (!name || name.length > LONGEST_NAME || this.has(name)) return false;
     this.put(name, { salt, hash, tokens: [] });
     return true;
   }
 
-  isOwner(name: string, { salt, hash }: Seal): boolean {
+  isOwner(name: string, { salt, hash }: PasswordHash): boolean {
     const account = this.accounts.get(name);
     return account?.salt === salt && timingSafeEqual(Buffer.from(account.hash), Buffer.from(hash));
   }

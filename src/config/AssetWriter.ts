@@ -1,14 +1,14 @@
 import { BinaryWriter } from '#extension/stream/BinaryWriter';
-import type { Columns, PlainRow, Table } from './schema/table';
+import type { Columns, RowInput, Table } from './schema/table';
 
 /** Rows for one table. */
 export interface TableRows<C extends Columns = Columns> {
   readonly table: Table<C>;
-  readonly rows: readonly PlainRow<C>[];
+  readonly rows: readonly RowInput<C>[];
 }
 
 /** Combines a table with its rows. Wrong or missing columns are reported by the compiler. */
-export function rows<C extends Columns>(table: Table<C>, rows: readonly PlainRow<NoInfer<C>>[]): TableRows<C> {
+export function rows<C extends Columns>(table: Table<C>, rows: readonly RowInput<NoInfer<C>>[]): TableRows<C> {
   return { table, rows };
 }
 
@@ -25,7 +25,7 @@ export function writeAsset(tables: readonly Table[], given: readonly TableRows[]
   return writer.toBytes();
 }
 
-function writeBlock(table: Table, rows: readonly PlainRow<Columns>[]): Uint8Array {
+function writeBlock(table: Table, rows: readonly RowInput<Columns>[]): Uint8Array {
   const writer = new BinaryWriter().writeInt(rows.length);
   const columns = Object.entries(table.columns);
   const keys = new Set<unknown>();

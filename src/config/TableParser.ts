@@ -9,9 +9,9 @@ import { ConfigParserOutVo } from './schema/ConfigParserOutVo';
 import type { Table } from './schema/table';
 
 /** Weight units read between two checks of the clock. */
-const portion = 5000;
+const weightPerClockCheck = 5000;
 /** Maximum milliseconds per frame spent on reading, whatever the budget. */
-const longestSlice = 8;
+const maxSliceTime = 8;
 
 /** Reads the tables of one asset, at once or spread over several frames. Each parser can be used only once. */
 export abstract class TableParser extends Listener<Events<ConifgParserEventType>> implements ILateUpdate {
@@ -78,10 +78,10 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
 
   onLateUpdate(dt: number): void {
     const isRead = this.attempt(() => {
-      const end = performance.now() + longestSlice;
+      const end = performance.now() + maxSliceTime;
       let budget = this._speed;
       while (this._dic.length && budget > 0 && performance.now() < end) {
-        budget -= this.readRows(Math.min(budget, portion));
+        budget -= this.readRows(Math.min(budget, weightPerClockCheck));
       }
     });
     this.adaptSpeed(dt);

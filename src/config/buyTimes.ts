@@ -14,5 +14,5 @@ export const purchasePrice = (moduleId: number, from: number, to: number): Entit
   priceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(moduleId, times)?.costs?.triples ?? []);
 
 /** Number of price rows of a module. This is the purchase limit if every purchase has its own row. */
-export const pricesOf = (moduleId: number): number =>
+export const countPrices = (moduleId: number): number =>
   PublicBuyCostLO.store.filter(({ type }) => type === moduleId).length;

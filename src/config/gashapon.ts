@@ -26,7 +26,7 @@ export function drawsUntil({ first, every }: GashaponTimesLO, done: number): num
 /**
  * Returns the possible prizes of a draw with their probabilities. Use 0 as `draw` for draws without a guaranteed prize.
  */
-export function chancesOf(type: Pool, draw: number): Chance[] {
+export function prizeChances(type: Pool, draw: number): Chance[] {
   const isDue = (row: GashaponTimesLO) => row.type === type && drawsUntil(row, draw - 1) === 1;
   const sure = GashaponTimesLO.store.find(isDue)?.color;
   const rows = GashaponItemsLO.store.getValues().flatMap(({ type: pool, weight, rewards }) => {
@@ -39,4 +39,4 @@ export function chancesOf(type: Pool, draw: number): Chance[] {
 
 /** Draws a prize. `luck` is a random number from 0 to 1. */
 export const drawPrize = (type: Pool, draw: number, luck: number): EntityTriple =>
-  drawByWeight(chancesOf(type, draw), ({ share }) => share, luck)!.prize;
+  drawByWeight(prizeChances(type, draw), ({ share }) => share, luck)!.prize;

@@ -1,7 +1,7 @@
 import { PlayerLevelUpgradeLO } from './tables/item';
 
 /** Returns level and experience after the player gains `gained`. At the maximum level, experience keeps adding up. */
-export function raiseLevel(level: number, exp: number, gained: number): { level: number; exp: number } {
+export function addPlayerExp(level: number, exp: number, gained: number): { level: number; exp: number } {
   let sum = Math.max(0, exp + gained);
   let reached = level;
   for (let need = needAt(reached); sum >= need; need = needAt(reached)) {
@@ -12,7 +12,7 @@ export function raiseLevel(level: number, exp: number, gained: number): { level:
 }
 
 /** Total experience that a new player needs to reach a level. */
-export function expUpTo(level: number): number {
+export function totalExpForLevel(level: number): number {
   let sum = 0;
   for (let reached = 1; reached < level; reached++) sum += PlayerLevelUpgradeLO.get(reached)?.exp ?? 0;
   return sum;

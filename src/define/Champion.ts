@@ -5,4 +5,4 @@ export const MAX_CHALLENGES = 5;
 export const CHALLENGE_RECOVERY = HOUR;
 
 /** Maximum number of challenges that can be bought per day. */
-export const CHALLENGES_FOR_SALE = 3;
+export const MAX_CHALLENGES_BOUGHT = 3;

@@ -10,7 +10,7 @@ export enum FriendCanType {
 }
 
 /** Reasons why a player can't take a can, with the message for each. */
-export const CAN_TROUBLES = {
+export const CAN_OBSTACLES = {
   NoCan: '没有可以占领的罐头',
   Ripe: '午时已到，不可抢夺',
   Changed: '该罐头已不见了！',
@@ -19,4 +19,4 @@ export const CAN_TROUBLES = {
   ClosedLevel: '这种罐头还没有解锁',
   NoPower: '体力不足',
 } as const;
-export type CanObstacle = keyof typeof CAN_TROUBLES;
+export type CanObstacle = keyof typeof CAN_OBSTACLES;

@@ -1,5 +1,5 @@
 /** Reasons why a player can't catch a pet, with the message for each. */
-export const CATCH_TROUBLES = {
+export const CAPTURE_OBSTACLES = {
   Locked: '通关更多关卡后才能抓捕萌宠',
   NoKennel: '萌宠位置已满',
   NoPower: '体力不足',
@@ -11,4 +11,4 @@ export const CATCH_TROUBLES = {
   TooFar: 'TA走得太远了，闻不到你的蛋糕',
   Resting: 'TA刚刚下班，让TA休息一会儿吧',
 } as const;
-export type CaptureObstacle = keyof typeof CATCH_TROUBLES;
+export type CaptureObstacle = keyof typeof CAPTURE_OBSTACLES;

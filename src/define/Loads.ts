@@ -13,7 +13,7 @@ export interface Pile {
  * Heaps of goods that carriers bring. Each carrier is used for amounts of `from` or more. Positions are relative to its
  * feet, with y down.
  */
-export const LOADS: readonly (Pile & { readonly from: number })[] = [
+export const CARRIER_LOADS: readonly (Pile & { readonly from: number })[] = [
   { from: 1, x: 2, y: -150, width: 46, rows: 1, size: 46 },
   { from: 2, x: 70, y: -46, width: 62, rows: 2, size: 34 },
   { from: 5, x: -46, y: -148, width: 50, rows: 2, size: 34 },
@@ -39,7 +39,7 @@ const jitter = (i: number, seed: number): number => {
 };
 
 /** Items of a heap, from back to front. */
-export const piecesOf = ({ x, y, width, rows, size }: Pile): Piece[] =>
+export const heapItems = ({ x, y, width, rows, size }: Pile): Piece[] =>
   Array.from({ length: rows }, (_, i) => rows - 1 - i).flatMap((row) => {
     const num = Math.max(1, Math.round(((width / size) * 1.25 * (rows - row)) / rows));
     return Array.from({ length: num }, (_, i) => {

@@ -1,4 +1,4 @@
-import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
+import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
 import type { Point } from '#engine/scene/BaseNode';
 
 /**
@@ -30,15 +30,15 @@ for (const [i, { x, y }] of COLLAR.entries()) {
 }
 
 /** Returns the index of the collar point that is `steps` away from the tag. */
-export const collarPoint = (steps: number): number =>
+export const collarPointIndex = (steps: number): number =>
   Math.max(
     0,
     runs.findIndex((run) => run >= (steps / LENGTH) * runs[POINTS] - 0.01),
   );
 
 /** Steps at which the three colours begin and end. */
-export const COLLAR_SEAMS = [0, LENGTH / 3, (2 * LENGTH) / 3, LENGTH] as const;
+export const COLLAR_COLOUR_LIMITS = [0, LENGTH / 3, (2 * LENGTH) / 3, LENGTH] as const;
 
 /** Position of a slot's stud. */
-export const studOf = (slot: number): Point =>
-  COLLAR[collarPoint(slot - 0.2 + Math.floor((slot - 1) / SLOTS_A_COLOUR) * 0.6)];
+export const studPosition = (slot: number): Point =>
+  COLLAR[collarPointIndex(slot - 0.2 + Math.floor((slot - 1) / SLOTS_PER_COLOUR) * 0.6)];

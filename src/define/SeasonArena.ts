@@ -2,4 +2,4 @@
 export const FREE_FIGHTS = 1;
 
 /** Maximum number of tickets that can be bought per day. */
-export const TICKETS_FOR_SALE = 5;
+export const MAX_TICKETS_BOUGHT = 5;

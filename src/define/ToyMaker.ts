@@ -9,6 +9,6 @@ export enum ToyMachineType {
 /** Maximum number of grabs at once. */
 export const MAX_GRABS = 10;
 /** At the senior machine, every grab with a multiple of this number gives an orange toy or a better one. */
-export const SURE_GRABS = 10;
+export const GUARANTEED_GRAB_INTERVAL = 10;
 /** Seconds between two free grabs at the common machine. */
-export const FREE_GRAB_EVERY = 4 * HOUR;
+export const FREE_GRAB_INTERVAL = 4 * HOUR;

@@ -10,7 +10,7 @@ import { serverModule } from './serverModules';
 
 const guild = serverModule('Guild');
 
-export const GUILD_NAME_LENGTH = 8;
+export const MAX_GUILD_NAME_LENGTH = 8;
 
 /** Positions in a guild, in ascending order. Higher positions have more rights. */
 export enum EGuildPositionType_Guild_Enum {

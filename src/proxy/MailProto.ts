@@ -63,7 +63,7 @@ export class NewMailP_Mail_S2C extends mail.message({ mail: record(1, () => Mail
 export class AutoDelMailP_Mail_S2C extends mail.message({ deletedUuids: repeated(string(1)) }) {}
 
 /** Maximum number of characters in a personal message. */
-export const MESSAGE_LENGTH = 200;
+export const MAX_MESSAGE_LENGTH = 200;
 
 /** Sends a personal message. `content` is a JSON list that contains only the text. */
 export class AddPersonalMail_Mail_C2S extends mail.message({ playerId: int64(1), content: string(2) }) {}

@@ -17,10 +17,10 @@ import {
 import { serverModule } from './serverModules';
 
 /** Maximum length of a role's name, in characters. */
-export const NAME_LENGTH = 8;
+export const MAX_NAME_LENGTH = 8;
 
 /** Lowest id of a real player. Robots have smaller ids. */
-export const FIRST_PLAYER = 100_000;
+export const MIN_PLAYER_ID = 100_000;
 
 const playerInfo = serverModule('PlayerInfo');
 

@@ -64,10 +64,10 @@ export const serverModules = [
 export type ServerModule = (typeof serverModules)[number];
 
 /** Ids that don't follow from the position in `serverModules`. */
-const givenIds: Partial<Record<ServerModule, number>> = { Shop: 20, HeroArtifact: 25, Replacement: 40 };
+const fixedModuleIds: Partial<Record<ServerModule, number>> = { Shop: 20, HeroArtifact: 25, Replacement: 40 };
 
 /** Id of a module in the socket protocol. */
-export const idOf = (name: ServerModule): number => givenIds[name] ?? 101 + serverModules.indexOf(name);
+export const moduleIdOf = (name: ServerModule): number => fixedModuleIds[name] ?? 101 + serverModules.indexOf(name);
 
 /** Creates the protocol module for which a file declares messages. */
-export const serverModule = (name: ServerModule) => protoModule(name, idOf(name));
+export const serverModule = (name: ServerModule) => protoModule(name, moduleIdOf(name));

@@ -28,7 +28,7 @@ const ALWAYS: OpeningWindow = [
 ];
 
 /** Returns the time in epoch seconds of a clock time on a day. `day` is any time on that day. */
-export const momentOf = (day: number, [hours, minutes, seconds]: ClockTime): number =>
+export const timeOnDay = (day: number, [hours, minutes, seconds]: ClockTime): number =>
   midnightBefore(day) + hours * HOUR + minutes * MINUTE + seconds;
 
 /** Returns the opening hours of a module on a day. `day` is any time on that day. */
@@ -38,7 +38,7 @@ export function hoursOn(moduleId: number, day: number): Hours[] {
   const isDay = DAY_RULES[moduleId] ?? firstToLast;
   return windows
     .filter(([, , weekdays]) => isDay(weekdays, weekdayOf(day)))
-    .map(([open, close]) => ({ from: momentOf(day, open), until: momentOf(day, close) }));
+    .map(([open, close]) => ({ from: timeOnDay(day, open), until: timeOnDay(day, close) }));
 }
 
 /** Returns the current opening hours of a module, or the next ones. */

@@ -46,7 +46,7 @@ export default async function activities() {
     for (const code of codes) module.readData(code, data);
     engine.step(1 / 60);
   };
-  const leave = () => module.keepRuns([]);
+  const leave = () => module.removeAllExcept([]);
   const { enter: entered } = medians({ enter, leave });
   enter();
   // The browser's clock is too coarse to time a single change.

@@ -3,9 +3,9 @@ import { SKILL_TREES } from '#content/skills/index';
 import { simulateFight } from '#rules/battle/ai/simulateFight';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/core/tables';
-import { endOf, evenMatch, evenTeams, openFight, playFight } from '../harness/fights';
+import { createFight, evenMatch, evenTeams, playFight, summarizeOutcome } from '../harness/fights';
 import { limitRow, medians } from './measure';
-import { keptBy } from './memory';
+import { heapGrowthOf } from './memory';
 
 const COUNT = 200;
 
@@ -21,14 +21,14 @@ export default function battle() {
   let frames = 0;
   const playMany = () => {
     frames = 0;
-    for (let i = 0; i < 10; i++) frames += playFight(openFight(`${i}`, evenTeams(i))).seconds * 60;
+    for (let i = 0; i < 10; i++) frames += playFight(createFight(`${i}`, evenTeams(i))).seconds * 60;
   };
 
   const { time } = medians({ time: () => fights(COUNT) });
-  const kept = keptBy(() => fights(100_000));
+  const kept = heapGrowthOf(() => fights(100_000));
   const frame = medians({ played: playMany }).played / frames;
 
-  const ends = Array.from({ length: COUNT }, (_, i) => endOf(fight(i)));
+  const ends = Array.from({ length: COUNT }, (_, i) => summarizeOutcome(fight(i)));
   const checksum = createHash('sha256').update(ends.join('\n')).digest('hex').slice(0, 12);
   return [
     limitRow('A fight of 5 against 5, decided at once', time / COUNT, 0.2),

@@ -18,14 +18,14 @@ import { SkillBTDataLoader } from '#module/battle/SkillBTDataLoader';
 import { BattleHUD } from '#module/battle/scene/BattleHUD';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BATTLE_MAX_SPEED_RATE, BattleAIMode } from '#rules/battle/BattleClientDef';
-import { fighterOf } from '#rules/battle/fighters';
+import { createHeroUnit } from '#rules/battle/fighters';
 import { EffectLayerBtType } from '#rules/battle/nodes/effectData';
 import { loadTables } from '../gallery/tables';
 import { findView } from '../gallery/views';
 import { teamsOf } from '../harness/fights';
-import { openStage } from '../harness/stage';
+import { setUpViewScreen } from '../harness/stage';
 import { limitRow, median } from './measure';
-import { countTextures, keptAtRest, load } from './pageMemory';
+import { countTextures, load, measureMemoryAtRest } from './pageMemory';
 
 /** The only battle type with room for ten units on each side. */
 const TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
@@ -95,7 +95,7 @@ async function keptAfter(count: number) {
     }
   }
   engine.draw = draw;
-  return keptAtRest();
+  return measureMemoryAtRest();
 }
 
 const isFighting = (): boolean => BattleModule.Ins.getRuntime(TYPE).isInBattle;
@@ -113,7 +113,7 @@ async function openFrame(): Promise<BattleHUD> {
   const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.1);
   await screen.open();
   assets.files = new WebFiles('/content/');
-  openStage();
+  setUpViewScreen();
   await loadTables();
   SkillBTDataLoader.Ins.loadConfig('resources/skills/data');
   const { type } = await findView('BattleFrame');
@@ -142,7 +142,7 @@ async function begin(uuid: string, ours: Side, theirs: Side, cast = 0): Promise<
   const side = (camp: number, [count, level]: Side) =>
     Array.from({ length: count }, (_, i) => {
       const code = codes[(cast * 7 + camp * 5 + i) % codes.length];
-      return fighterOf(camp * 1000 + 101 + i, { code, level, sectionLevel: 2 }) ?? [];
+      return createHeroUnit(camp * 1000 + 101 + i, { code, level, sectionLevel: 2 }) ?? [];
     }).flat();
   BattleModule.Ins.addNewBattle({ uuid, battleType: TYPE, teams: teamsOf(side(1, ours), side(2, theirs)) });
   await load();

@@ -6,7 +6,7 @@ import type { ActivityShowing } from '#module/activity/common/page/withActivity'
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { findView } from '../gallery/views';
 import { limitRow, medians, type Row } from './measure';
-import { countTextures, keptAtRest } from './pageMemory';
+import { countTextures, measureMemoryAtRest } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
 
 const ROUNDS = 100;
@@ -21,9 +21,9 @@ export default async function boards() {
   for (const name of BOARDS) {
     const view = await open(name);
     await play(view, 10);
-    const before = { ...(await keptAtRest()), ...counts(view) };
+    const before = { ...(await measureMemoryAtRest()), ...counts(view) };
     await play(view, ROUNDS);
-    const after = { ...(await keptAtRest()), ...counts(view) };
+    const after = { ...(await measureMemoryAtRest()), ...counts(view) };
     rows.push(
       limitRow(`heap kept by ${ROUNDS} rounds of ${name}`, (after.heap - before.heap) / 1024, 600, 'KB'),
       limitRow('textures, nodes and listeners kept', grown(before, after), 0, 'in all'),
@@ -47,12 +47,12 @@ async function play(view: ActivityShowing, rounds: number): Promise<void> {
   for (let round = 0; round < rounds; round++) {
     view.operate({ times: 10, index: round % 36 });
     await frames(10, 1 / 20);
-    view.endPictures();
+    view.skipRewardAnimations();
     await frames(2);
   }
 }
 
-type Kept = Awaited<ReturnType<typeof keptAtRest>> & ReturnType<typeof counts>;
+type Kept = Awaited<ReturnType<typeof measureMemoryAtRest>> & ReturnType<typeof counts>;
 const grown = (before: Kept, after: Kept): number =>
   Math.max(0, after.textures - before.textures) + after.nodes - before.nodes + after.listeners - before.listeners;
 

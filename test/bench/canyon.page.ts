@@ -6,10 +6,10 @@ import { UILayerType } from '#extension/view/layers';
 import { BattleModule } from '#module/battle/BattleModule';
 import { CanyonEventType, CanyonModule } from '#module/canyon/CanyonModule';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
-import { sendWave } from '../gallery/samples/canyon';
+import { simulateWave } from '../gallery/samples/canyon';
 import { findView } from '../gallery/views';
 import { limitRow, median } from './measure';
-import { countTextures, keptAtRest, load } from './pageMemory';
+import { countTextures, load, measureMemoryAtRest } from './pageMemory';
 import { openSmallStage } from './smallStage';
 
 const WAVES = 100;
@@ -37,9 +37,9 @@ export default async function canyon() {
     }
   }
   await run();
-  const before = await keptAtRest();
+  const before = await measureMemoryAtRest();
   await run();
-  const after = await keptAtRest();
+  const after = await measureMemoryAtRest();
   return [
     limitRow('A frame of 5 against 10 in the canyon', median(times), 4),
     limitRow(`heap kept by ${WAVES} waves of the canyon`, (after.heap - before.heap) / 1024, 500, 'KB'),
@@ -52,7 +52,7 @@ const isFighting = (): boolean => BattleModule.Ins.getRuntime(Battle.EBattleType
 async function begin(stageId: number): Promise<void> {
   const module = CanyonModule.Ins;
   module.stageInfo = { ...module.stageInfo, stageId };
-  sendWave(`wave ${stageId}`);
+  simulateWave(`wave ${stageId}`);
   await load();
 }
 

@@ -1,6 +1,6 @@
 import { Listener } from '#extension/event/Listener';
 import { limitRow, medians } from './measure';
-import { keptBy } from './memory';
+import { heapGrowthOf } from './memory';
 
 export default function events() {
   const source = new Listener<{ update: [value: number] }>();
@@ -15,7 +15,7 @@ export default function events() {
   };
 
   const { time } = medians({ time: () => dispatch(1000) });
-  const kept = keptBy(() => dispatch(100_000));
+  const kept = heapGrowthOf(() => dispatch(100_000));
   return [
     limitRow(`1,000 dispatches to ${heard > 0 ? 100 : 0} listeners`, time, 5),
     limitRow('Memory kept after 100,000 dispatches', kept, 100, 'KB'),

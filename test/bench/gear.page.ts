@@ -15,12 +15,12 @@ import { HeroArtifactModule } from '#module/gear/HeroArtifactModule';
 import { HeroEquipModule } from '#module/gear/HeroEquipModule';
 import { RuneModule } from '#module/gear/RuneModule';
 import { HeroModule } from '#module/hero/HeroModule';
-import { announceHeroDots } from '#module/hero/heroDots';
+import { registerHeroDots } from '#module/hero/heroDots';
 import { HeroEquipMainView } from '#module/heroEquip/HeroEquipMainView';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { armPack } from '../gallery/sampleHeroes';
+import { equipSampleHeroes } from '../gallery/sampleHeroes';
 import { limitRow, median, medians } from './measure';
 import { frames, openSmallStage } from './smallStage';
 
@@ -35,13 +35,13 @@ const RICH = 9_000_000_000;
 export default async function gear() {
   await openSmallStage();
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-  armPack();
+  equipSampleHeroes();
   collect();
 
   const menu = new Node('menu');
   engine.root.addChild(menu);
   for (const id of [NoticeType.HeroMenu, NoticeType.EquipmentMenu]) NoticeMgr.Ins.addNoticeListener(id, menu);
-  announceHeroDots(HeroModule.Ins);
+  registerHeroDots(HeroModule.Ins);
   let num = 0;
   const change = () => {
     BagModule.Ins.updateItemInfo([{ code: 30000107, num: ++num % 2 }]);
@@ -54,7 +54,7 @@ export default async function gear() {
   await frames(30);
   const presses: number[] = [];
   for (let press = 0; press < PRESSES; press++) {
-    armPack(YOUNG);
+    equipSampleHeroes(YOUNG);
     WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, RICH);
     await frames(40);
     const { x, y, width, height } = engine.root.find('oneKeyUpLevelBtn')!.worldRect();

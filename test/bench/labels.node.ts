@@ -2,7 +2,7 @@ import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
 import { MathLabel } from '#extension/component/MathLabel';
 import { limitRow, medians } from './measure';
-import { keptBy } from './memory';
+import { heapGrowthOf } from './memory';
 
 /** Measures numbers that change in every frame, like countdowns and life bars. */
 export default function labels() {
@@ -21,7 +21,7 @@ export default function labels() {
   };
 
   const { frame } = medians({ frame: () => run(1) }, 401, 400);
-  const kept = keptBy(() => run(2000));
+  const kept = heapGrowthOf(() => run(2000));
   engine.root.destroyAllChildren();
   engine.step(0);
   return [

@@ -11,7 +11,7 @@ export function heapInUse(): number {
 }
 
 /** Returns the kilobytes that are still in use after `run`. */
-export function keptBy(run: () => void): number {
+export function heapGrowthOf(run: () => void): number {
   const before = heapInUse();
   run();
   return Math.max(0, heapInUse() - before);

@@ -1,7 +1,7 @@
 import { SKILL_TREES } from '#content/skills/index';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/core/tables';
-import { longestStay, PLANS, type PlanName, playPlan } from '../harness/months';
+import { longestStagnation, PLANS, type PlanName, playPlan } from '../harness/months';
 import { playDays } from '../harness/playDays';
 import type { Row } from './measure';
 
@@ -18,7 +18,7 @@ export default function month(): Row[] {
     const measured = `stage ${stage}, food left ${(food / 1e6).toFixed(1)} M, draws ${draws}, ${pack}`;
     return { what: `Evening of day ${day}`, measured, goal: 'as the plans below', ok: true };
   });
-  const stay = longestStay(play);
+  const stay = longestStagnation(play);
   const plans = (Object.keys(PLANS) as PlanName[]).map((name): Row => {
     const { measured, range, isRight } = playPlan(name);
     return { what: `Two weeks: ${name}`, measured: `${measured}`, goal: range.join('–'), ok: isRight };

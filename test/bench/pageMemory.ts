@@ -42,7 +42,7 @@ export async function load(): Promise<void> {
 }
 
 /** Returns what is still in use after all fights have ended and unused assets have been freed. */
-export async function keptAtRest() {
+export async function measureMemoryAtRest() {
   // Runs six seconds, so that remaining effects end by themselves. Pools would keep unused objects for a minute, so
   // they are emptied below.
   for (let frame = 0; frame < 60; frame++) engine.step(1 / 10);

@@ -8,7 +8,7 @@ import { UILayerType } from '#extension/view/layers';
 import { RuneModule } from '#module/gear/RuneModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import { RuneSelectView } from '#module/rune/RuneSelectView';
-import { wearRunes } from '../gallery/runes';
+import { equipSampleRunes } from '../gallery/runes';
 import { limitRow, median } from './measure';
 import { openSmallStage } from './smallStage';
 
@@ -17,7 +17,7 @@ const RUNES = 1000;
 /** Measures the rune selection of a player whose heroes wear 1,000 runes. */
 export default async function runes() {
   await openSmallStage();
-  const heroUuid = wearRunes();
+  const heroUuid = equipSampleRunes();
   const blue = RuneLO.store.getValues().filter(({ type }) => type === RuneType.Blue);
   const others = HeroModule.Ins.heroList.filter(({ uuid }) => uuid !== heroUuid);
   const worn = Array.from({ length: RUNES }, (_, i) => ({

@@ -8,7 +8,7 @@ import { Screen } from '#engine/render/Screen';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
 import { loadTables } from '../gallery/tables';
-import { openStage } from '../harness/stage';
+import { setUpViewScreen } from '../harness/stage';
 
 /** Opens a stage for views. It is so small that filling its pixels in software takes almost no time. */
 export async function openSmallStage(): Promise<void> {
@@ -16,7 +16,7 @@ export async function openSmallStage(): Promise<void> {
   await screen.open();
   assets.files = new WebFiles('/content/');
   await loadTables();
-  openStage();
+  setUpViewScreen();
 }
 
 /** Runs `count` frames and waits for loading after each. Returns the script time of every frame in milliseconds. */

@@ -37,7 +37,7 @@ export default async function tower() {
   for (const floor of [11, 121, 281]) {
     await open(floor);
     ChampionModule.Ins.leaveTower(floor - 1);
-    ChampionModule.Ins.goOn();
+    ChampionModule.Ins.continueAfterReward();
     times.push(...(await frames(FLIGHT)));
     await close();
   }

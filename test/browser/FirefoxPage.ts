@@ -6,11 +6,11 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import WebSocket from 'ws';
 import type { Rect } from '#engine/scene/BaseNode';
 import { pageSeedScript } from '#test/harness/randomSeed';
-import { GameHand } from './GameHand';
-import { IN_HASTE, IN_PEACE } from './play';
+import { GameDriver } from './GameHand';
+import { speedUpScript, suppressOffersScript } from './play';
 
 /** Timeout in milliseconds, long enough for a busy machine. */
-const PATIENCE = 60_000;
+const WAIT_TIMEOUT = 60_000;
 
 interface Answer {
   readonly id?: number;
@@ -19,7 +19,7 @@ interface Answer {
 }
 
 /** The game in an installed Firefox, controlled through WebDriver BiDi, which Firefox supports by itself. */
-export class FirefoxPage extends GameHand {
+export class FirefoxPage extends GameDriver {
   private readonly open = new Map<number, (answer: Answer) => void>();
   private lastId = 0;
   private context = '';
@@ -68,7 +68,7 @@ export class FirefoxPage extends GameHand {
   }
 
   async waitFor<T>(code: string): Promise<T> {
-    for (const end = Date.now() + PATIENCE; Date.now() < end; await sleep(100)) {
+    for (const end = Date.now() + WAIT_TIMEOUT; Date.now() < end; await sleep(100)) {
       const found = await this.evaluate<T>(code);
       if (found) return found;
     }
@@ -115,7 +115,7 @@ export class FirefoxPage extends GameHand {
     this.context = contexts[0].context;
     await this.send('browsingContext.setViewport', { viewport: { width: 720, height: 1280 } });
     await this.send('script.addPreloadScript', {
-      functionDeclaration: `() => {${pageSeedScript('Firefox')}${IN_HASTE};${IN_PEACE}}`,
+      functionDeclaration: `() => {${pageSeedScript('Firefox')}${speedUpScript};${suppressOffersScript}}`,
     });
   }
 

@@ -48,16 +48,16 @@ const labelled = (text: string, viewName?: string) => `
  * Pixels that a node may move within two frames and still count as resting. Clouds drift less than that, even on a busy
  * machine.
  */
-const DRIFT = 4;
+const MAX_DRIFT = 4;
 
 /** Stands for the position of a node that doesn't need a tap any more. */
 const GONE = 'gone';
 
 /** Minimum time between two taps in milliseconds. The game treats faster taps as one. */
-const READING = 1000 * DOUBLE_TAP + 50;
+const MIN_TAP_INTERVAL = 1000 * DOUBLE_TAP + 50;
 
 /** Controls the game like a player, in any browser. The page must have the game's design size. */
-export abstract class GameHand {
+export abstract class GameDriver {
   private lastTap = 0;
 
   /** Runs code in the page and returns its result. */
@@ -109,7 +109,7 @@ export abstract class GameHand {
   }
 
   /** Waits until a label with this text is visible. */
-  async untilSaid(text: string, viewName?: string): Promise<void> {
+  async untilTextShown(text: string, viewName?: string): Promise<void> {
     await this.waitFor(`Boolean(${labelled(text, viewName)})`);
   }
 
@@ -120,17 +120,17 @@ export abstract class GameHand {
   }
 
   /** Waits until a success panel can be closed, and closes it. */
-  async celebrate(viewName: string): Promise<void> {
+  async closeSuccessPanel(viewName: string): Promise<void> {
     const view = `UIMgr.getView(ClassUtils.getClass('${viewName}'))`;
-    await this.putAway(
+    await this.closeByTap(
       viewName,
       `${view}.isClickMaskerToClose && !pointer.isIgnoringTouches(${view}.root) && { x: 30, y: 1250 }`,
     );
   }
 
   /** Waits for the reward panel and closes it. */
-  async takeReward(): Promise<void> {
-    await this.putAway('CommonRewardView', middleOf(named('sure_btn', 'CommonRewardView')));
+  async closeRewardPanel(): Promise<void> {
+    await this.closeByTap('CommonRewardView', middleOf(named('sure_btn', 'CommonRewardView')));
   }
 
   /** Returns the text of a label as soon as the label exists. */
@@ -143,7 +143,7 @@ export abstract class GameHand {
    * Closes a view with a tap on `spot`. On a busy machine, the view may have closed by itself before; then no tap is
    * needed.
    */
-  private async putAway(viewName: string, spot: string): Promise<void> {
+  private async closeByTap(viewName: string, spot: string): Promise<void> {
     await this.untilOpen(viewName);
     await this.tapMiddle(`UIMgr.isOpen(ClassUtils.getClass('${viewName}')) ? ${spot} : '${GONE}'`);
     await this.untilGone(viewName);
@@ -155,11 +155,11 @@ export abstract class GameHand {
     for (let isMoving = true; isMoving; ) {
       const now = await this.waitFor<{ x: number; y: number } | typeof GONE>(middle);
       if (now === GONE) return;
-      isMoving = !(Math.hypot(now.x - last.x, now.y - last.y) < DRIFT);
+      isMoving = !(Math.hypot(now.x - last.x, now.y - last.y) < MAX_DRIFT);
       last = now;
       await this.nextFrames();
     }
-    await sleep(Math.max(0, this.lastTap + READING - Date.now()));
+    await sleep(Math.max(0, this.lastTap + MIN_TAP_INTERVAL - Date.now()));
     await this.touch(last.x, last.y);
     this.lastTap = Date.now();
   }

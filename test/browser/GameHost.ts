@@ -10,7 +10,7 @@ export const services: typeof Services = await import(pathToFileURL(servicesFile
  * Time at which the servers start, in seconds: a Monday at 10:00. So no test runs past midnight or into another week of
  * activities.
  */
-export const morning = Date.parse('2026-01-05T10:00+08:00') / 1000;
+export const SERVER_START = Date.parse('2026-01-05T10:00+08:00') / 1000;
 
 const releasePage = () => sirv('dist', { brotli: true, gzip: true, etag: true, dev: true });
 
@@ -22,7 +22,7 @@ export class GameHost {
   /** Server that was started last. It may have stopped. */
   private game: Services.ServedGame | null = null;
   /** Seconds by which the servers' clock is ahead of the page's. */
-  private lead = morning - Date.now() / 1000;
+  private lead = SERVER_START - Date.now() / 1000;
   private stoppedAt: number | undefined;
 
   /** `stage` is the lowest campaign stage that players start with. `options` are those of the local service. */
@@ -51,7 +51,7 @@ export class GameHost {
   }
 
   /** Moves the servers' clock forward. The page notices this with its next ping or its next load. */
-  passTime(seconds: number): void {
+  advanceClock(seconds: number): void {
     this.lead += seconds;
     this.service.gameServer.tick();
   }
@@ -59,7 +59,7 @@ export class GameHost {
   /**
    * Stops the servers' clock, so that nothing expires on a slow machine. After this, only `passTime` moves the clock.
    */
-  stopTime(): void {
+  stopClock(): void {
     this.stoppedAt = Date.now();
   }
 

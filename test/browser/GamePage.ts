@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { Rect } from '#engine/scene/BaseNode';
-import { GameHand } from './GameHand';
+import { GameDriver } from './GameHand';
 
 /** The game in Chromium. */
-export class GamePage extends GameHand {
+export class GamePage extends GameDriver {
   /** Errors that the page has logged or thrown. */
   readonly errors: string[] = [];
 
@@ -30,13 +30,13 @@ export class GamePage extends GameHand {
    * Cuts the connection until `findLine` is called. Going offline doesn't close an open connection, so the socket is
    * closed, too.
    */
-  async loseLine(): Promise<void> {
+  async goOffline(): Promise<void> {
     await this.page.context().setOffline(true);
     await this.page.evaluate("ClassUtils.getClass('SocketMgr').Ins.line.socket.close()");
     await this.untilOpen('NetRecontentView');
   }
 
-  async findLine(): Promise<void> {
+  async goOnline(): Promise<void> {
     await this.page.context().setOffline(false);
     await this.untilGone('NetRecontentView');
   }

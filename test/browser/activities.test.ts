@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { morning } from './GameHost';
-import { enterWith, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
+import { SERVER_START } from './GameHost';
+import { enterWithItems, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
 const TODAY = 'ActView20';
 const EXCHANGE = 2006;
@@ -17,8 +17,8 @@ const tasks = () =>
 
 test('a player follows a daily task to its view, does it and claims the reward, and the next day has other tasks', async () => {
   // Moves to a day with the task to exchange food, which comes every third day.
-  host.passTime(((4 - (dayOf(morning) % 3)) % 3) * DAY);
-  await enterWith();
+  host.advanceClock(((4 - (dayOf(SERVER_START) % 3)) % 3) * DAY);
+  await enterWithItems();
   await openActivity(Code.DailyCommonTask);
   await game.untilOpen(TODAY);
   const today = await tasks();
@@ -29,9 +29,9 @@ test('a player follows a daily task to its view, does it and claims the reward, 
   await game.tap('btn_close', 'TouchGoldView');
   await game.picture('activities-done');
   await game.tapText('领取', TODAY);
-  await game.takeReward();
+  await game.closeRewardPanel();
 
-  host.passTime(DAY);
+  host.advanceClock(DAY);
   await expect.poll(async () => (await tasks()).filter((code) => !today.includes(code)).length).toBe(3);
   expect(game.errors).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GamePage } from './GamePage';
-import { enterAnother, enterWith, game, playInBrowser, reload } from './play';
+import { enterAsSecondPlayer, enterWithItems, game, playInBrowser, reload } from './play';
 
 playInBrowser(60);
 
@@ -33,7 +33,7 @@ async function attack(row: number, who = game, isShown = false): Promise<void> {
 }
 
 test('a player can open the ranking and fight its leader for practice', async () => {
-  await enterWith();
+  await enterWithItems();
   await game.tapEntry('RANK');
   await game.untilOpen('CommonRankAndRewardPanel');
   await game.picture('ranking');
@@ -45,7 +45,7 @@ test('a player can open the ranking and fight its leader for practice', async ()
 });
 
 test('two players fight in the arena, and the attacked one can watch the replay', async () => {
-  await enterWith();
+  await enterWithItems();
   await openArena();
   await game.picture('arena');
   await attack(5, game, true);
@@ -57,7 +57,7 @@ test('two players fight in the arena, and the attacked one can watch the replay'
   await openArena();
   expect(await points()).toBe(last);
 
-  const bob = await enterAnother();
+  const bob = await enterAsSecondPlayer();
   await openArena(bob);
   await bob.tap('skip_battle_gp', arena);
   await attack(5, bob);

@@ -57,7 +57,7 @@ test('a nightmare can be lost, won and swept, and stronger heroes win more prese
   await dream();
   await expect.poll(triesLeft).toBe('可挑战次数：2');
   await game.tapText('扫荡', dreams);
-  await game.takeReward();
+  await game.closeRewardPanel();
   await expect.poll(triesLeft).toBe('可挑战次数：1');
   await game.picture('bosses-dreams');
   expect(game.errors).toEqual([]);

@@ -10,7 +10,7 @@ test('the campaign progresses by itself, and pays rewards for the time in which 
   const progress = async () => `${await game.textOf('lb_wave_name')} ${await game.textOf('lb_wave')}`;
   const before = await progress();
   await expect.poll(progress, { timeout: 180_000 }).not.toBe(before);
-  host.passTime(8 * HOUR);
+  host.advanceClock(8 * HOUR);
   await reload();
   await game.untilOpen('HangupBattleOfflineRewardView');
   expect(game.errors).toEqual([]);

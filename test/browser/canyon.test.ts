@@ -35,7 +35,7 @@ async function toCanyon(): Promise<void> {
 
 test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the fight survives a reload, and the next day waves can be swept', async () => {
   // The choice of a talent expires after ten seconds, and a slow machine may need longer.
-  host.stopTime();
+  host.stopClock();
   let player = 0;
   await enter((id) => {
     player = id;
@@ -69,10 +69,10 @@ test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the
   await game.untilOpen(MAIN);
   expect(await game.textOf('buyTimes', MAIN)).toBe('进入次数：0');
 
-  host.passTime(DAY);
+  host.advanceClock(DAY);
   await game.tap('challenge_btn', MAIN);
   await game.tap('btn_confirm');
-  await game.takeReward();
+  await game.closeRewardPanel();
   await game.tap('quick_get_btn', TALENTS);
   await game.tap('comfirm_btn', 'CanyonBuffRewardView');
   await game.tap('challenge_btn', MAIN);

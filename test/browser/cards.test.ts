@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { item } from '#content/tables/items';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { lineOf } from '#rules/activities/calendar';
-import { morning } from './GameHost';
-import { enterWith, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
+import { calendarEntryOf } from '#rules/activities/calendar';
+import { SERVER_START } from './GameHost';
+import { enterWithItems, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
 const [CARDS, MARKET] = ['ActView92_new', 'ActEntranceView'];
 
@@ -14,33 +14,34 @@ const potHours = () =>
   game.page.evaluate<number>("ClassUtils.getClass('HangUpModule').Ins.hangupInfo.hangUpLimit / 3600");
 
 test('a player claims a free reward, buys a card that enlarges the pot, and exchanges candy for an item', async () => {
-  const own = { firstDay: morning, last: () => undefined };
-  const { startDt = morning } = lineOf(Code.ExchangeShop)!.runs(morning, own, Code.ExchangeShop) ?? {};
-  if (startDt > morning) host.passTime(startDt - morning + 60);
-  await enterWith(item('candy', 3));
+  const own = { firstDay: SERVER_START, last: () => undefined };
+  const { startDt = SERVER_START } =
+    calendarEntryOf(Code.ExchangeShop)!.runs(SERVER_START, own, Code.ExchangeShop) ?? {};
+  if (startDt > SERVER_START) host.advanceClock(startDt - SERVER_START + 60);
+  await enterWithItems(item('candy', 3));
 
   await openActivity(Code.WholeLifeCard);
   await game.untilOpen(CARDS);
   await game.picture('cards');
   await game.tap('free_get_btn', CARDS);
-  await game.takeReward();
-  await game.untilSaid('已领取', CARDS);
+  await game.closeRewardPanel();
+  await game.untilTextShown('已领取', CARDS);
 
   const before = await potHours();
   await game.tapText('98元', CARDS);
   await game.page.frameLocator('iframe').locator('button.yes').click();
-  await game.takeReward();
+  await game.closeRewardPanel();
   expect((await potHours()) - before).toBe(2);
   await game.picture('cards-bought');
 
   // Opens the shop directly, because an offer could pop up on the home screen.
   await game.goHome();
   await openActivity(Code.ExchangeShop);
-  await game.untilSaid('限购:0/4', MARKET);
+  await game.untilTextShown('限购:0/4', MARKET);
   await game.picture('market');
   await game.tapItem(0, 'list_items', MARKET, 'node_purchase');
   await game.tap('btn_buy', 'Actview88UseView');
-  await game.takeReward();
-  await game.untilSaid('限购:1/4', MARKET);
+  await game.closeRewardPanel();
+  await game.untilTextShown('限购:1/4', MARKET);
   expect(game.errors).toEqual([]);
 });

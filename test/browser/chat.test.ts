@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GamePage } from './GamePage';
-import { enter, enterAnother, game, playInBrowser, reload } from './play';
+import { enter, enterAsSecondPlayer, game, playInBrowser, reload } from './play';
 
 playInBrowser(15);
 
@@ -18,7 +18,7 @@ async function say(player: GamePage, text: string): Promise<void> {
 
 test('two players chat in public and in private, and see the same messages after a reload and a lost connection', async () => {
   await enter();
-  const bob = await enterAnother();
+  const bob = await enterAsSecondPlayer();
   for (const player of [game, bob]) {
     await player.goHome();
     await player.tap('gp_chat');
@@ -50,14 +50,14 @@ test('two players chat in public and in private, and see the same messages after
   await expect.poll(() => talkOf(bob)).toEqual(['悄悄话', '听到了']);
   await bob.picture('chat-private');
 
-  await bob.loseLine();
+  await bob.goOffline();
   await reload();
   await game.tap('gp_chat');
   await game.untilOpen('ChatMainPanel');
   await game.tapText('私聊', 'ChatMainPanel');
   await expect.poll(() => talkOf(game)).toEqual(['悄悄话', '听到了']);
   await say(game, '还在吗');
-  await bob.findLine();
+  await bob.goOnline();
   await expect.poll(() => talkOf(bob)).toEqual(['悄悄话', '听到了', '还在吗']);
   expect(game.errors).toEqual([]);
 });

@@ -41,10 +41,10 @@ describe('in a mini-game host with a community', async () => {
     await tapTab('福利活动', CLUB);
     await game.picture('community-tasks');
     await game.tapItem(0, 'list', CLUB, 'btn_ope');
-    await game.takeReward();
+    await game.closeRewardPanel();
     await tapTab('签到活动', CLUB);
     await game.tapText('签到', CLUB);
-    await game.takeReward();
+    await game.closeRewardPanel();
     await game.tap('btn_close', CLUB);
 
     await game.goHome();
@@ -52,8 +52,8 @@ describe('in a mini-game host with a community', async () => {
     await tapTab('直播任务', STREAMS);
     await game.tapText('一键直播', STREAMS);
     await page().getByText('直播中').waitFor();
-    host.passTime(MINUTE);
-    await game.untilSaid('今天已直播1分钟', STREAMS);
+    host.advanceClock(MINUTE);
+    await game.untilTextShown('今天已直播1分钟', STREAMS);
     await closePage();
     await game.tap('btn_close', STREAMS);
 
@@ -69,7 +69,7 @@ describe('in a mini-game host with a community', async () => {
       await game.tapText('6元', 'RechargeView');
       await page().getByRole('button', { name: answer }).click();
     }
-    await game.takeReward();
+    await game.closeRewardPanel();
     expect(errors()).toEqual([]);
   });
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterWith, game, playInBrowser, reload } from './play';
+import { enterWithItems, game, playInBrowser, reload } from './play';
 
 const [GREEN, BLUE] = [30000141, 30000142];
 const tower = 'CrystalTowerMainView';
@@ -11,7 +11,7 @@ const countIn = (box: string) =>
     .getComponent(ClassUtils.getClass('Label')).string`);
 
 test('a player breaks and exchanges crystals of two colours, and looks at their odds', async () => {
-  await enterWith([3, GREEN, 300], [3, BLUE, 2]);
+  await enterWithItems([3, GREEN, 300], [3, BLUE, 2]);
   await game.tapText('水晶塔');
   await game.untilOpen(tower);
   const [green, blue] = await Promise.all([countIn('item_1'), countIn('item_2')]);
@@ -23,11 +23,11 @@ test('a player breaks and exchanges crystals of two colours, and looks at their 
   await game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${tower}')).isBreaking`);
   await game.tap('item_1', tower);
   await game.tap('hundred_btn', tower);
-  await game.takeReward();
+  await game.closeRewardPanel();
   await expect.poll(() => countIn('item_1')).toBe(`${Number(green) - 100}`);
   await game.tap('exchange_btn', tower);
   await game.tap('btn_ope', 'ItemBuyView');
-  await game.takeReward();
+  await game.closeRewardPanel();
   await expect.poll(() => countIn('item_2')).toBe(blue);
   await game.tap('odds_btn', tower);
   await game.untilOpen('CrystalTowerOddsPanel');

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { lineOf } from '#rules/activities/calendar';
-import { morning } from './GameHost';
+import { calendarEntryOf } from '#rules/activities/calendar';
+import { SERVER_START } from './GameHost';
 import type { GamePage } from './GamePage';
-import { enterAnother, enterWith, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
+import { enterAsSecondPlayer, enterWithItems, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
 playInBrowser(61, HALF_RESOLUTION);
 
@@ -13,8 +13,8 @@ const [COAL, CAKE] = [30000233, 30000171];
 
 /** Moves the clock to one hour after the next run of the activity has begun. Does nothing if a run is in progress. */
 function passTo(code: Code): void {
-  const run = lineOf(code)!.runs(morning, { firstDay: 0, last: () => undefined }, code)!;
-  if (run.startDt > morning) host.passTime(run.startDt - morning + HOUR);
+  const run = calendarEntryOf(code)!.runs(SERVER_START, { firstDay: 0, last: () => undefined }, code)!;
+  if (run.startDt > SERVER_START) host.advanceClock(run.startDt - SERVER_START + HOUR);
 }
 
 /** Waits until the view's animations have ended. If the view closes earlier, a panel shows the reward. */
@@ -22,7 +22,7 @@ const untilCalm = (view: string) => game.page.waitForFunction(`!UIMgr.getView(Cl
 
 test('the moon tree drops cakes, and the player can eat them twice in a row', async () => {
   passTo(Code.CutDownTrees);
-  await enterWith([Entity.EEntityTypeItem, CAKE, 20]);
+  await enterWithItems([Entity.EEntityTypeItem, CAKE, 20]);
   await game.tapEntry('ActivityMidAutumn');
   await game.untilOpen('ActMidAutumnEntrance');
   await game.picture('festival-table');
@@ -51,8 +51,8 @@ test('the moon tree drops cakes, and the player can eat them twice in a row', as
 
 test('a second player overtakes the first in the race, and both see it when they open the view again', async () => {
   passTo(Code.ResourceRanking);
-  await enterWith([Entity.EEntityTypeItem, COAL, 50]);
-  const other = await enterAnother((id) => host.give(id, [Entity.EEntityTypeItem, COAL, 80]));
+  await enterWithItems([Entity.EEntityTypeItem, COAL, 50]);
+  const other = await enterAsSecondPlayer((id) => host.give(id, [Entity.EEntityTypeItem, COAL, 80]));
 
   const look = async (player: GamePage) => {
     await openActivity(Code.ResourceRanking, player);
@@ -87,7 +87,7 @@ test('a second player overtakes the first in the race, and both see it when they
 
 test('a player can start a fight of the Halloween activity', async () => {
   passTo(Code.HalloweenBattle);
-  await enterWith();
+  await enterWithItems();
   await openActivity(Code.HalloweenBattle);
   await game.untilOpen('ActViewPVEBarrier');
   await game.picture('fright');

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { HOUR } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GamePage } from './GamePage';
-import { enter, enterAnother, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
+import { enter, enterAsSecondPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
 
 playInBrowser(40, HALF_RESOLUTION);
 
@@ -33,7 +33,7 @@ async function catchOther(player: GamePage): Promise<void> {
   await player.tapItem(0, 'list', 'FriendPetArrestPanel', 'arrestBtn');
   await player.tap('challengeBtn', 'FriendPetChallengePanel');
   await watchFight(player);
-  await player.celebrate('FriendPetArrestSuccPanel');
+  await player.closeSuccessPanel('FriendPetArrestSuccPanel');
 }
 
 /** Captures the other player through a free slot in the list of pets. */
@@ -42,7 +42,7 @@ async function conquerOther(player: GamePage): Promise<void> {
   await player.tapItem(0, 'list', 'FriendPetListPanel', 'gp_noPet');
   await player.tapItem(0, 'list', 'FriendPetFetchPanel', 'btn_conquer');
   await watchFight(player);
-  await player.celebrate('FriendPetArrestSuccPanel');
+  await player.closeSuccessPanel('FriendPetArrestSuccPanel');
   await player.picture('pets-list');
   await player.tap('closeBtn', 'FriendPetListPanel');
 }
@@ -71,7 +71,7 @@ async function takePay(player: GamePage): Promise<void> {
 
 test('two players capture each other and interact, and both get their pay', async () => {
   await enter();
-  const bob = await enterAnother();
+  const bob = await enterAsSecondPlayer();
   host.command(ANN, 'UpHeroMax');
   host.command(BOB, 'addFriend', STRONGEST);
   await openPets(bob);
@@ -91,7 +91,7 @@ test('two players capture each other and interact, and both get their pay', asyn
   await bob.tap('interactBtn', 'FriendPetRebalPanel');
   await playWithOther(bob, '抹面粉');
   await untilRead(game, '把面粉抹在了你的鼻尖上');
-  host.passTime(HOUR);
+  host.advanceClock(HOUR);
 
   await bob.tap('challengeBtn', 'FriendPetRebalPanel');
   await watchFight(bob);
@@ -111,9 +111,9 @@ test('two players capture each other and interact, and both get their pay', asyn
   host.command(BOB, 'UpHeroMax');
   host.command(BOB, 'allNStartHero', 5);
   await openPets(bob);
-  await game.loseLine();
+  await game.goOffline();
   await conquerOther(bob);
-  await game.findLine();
+  await game.goOnline();
   await openPets(game);
   await expect.poll(() => master(game)).toBe(`冒险者${BOB}`);
   await reload();

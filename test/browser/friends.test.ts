@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GamePage } from './GamePage';
-import { enter, enterAnother, game, host, playInBrowser, reload } from './play';
+import { enter, enterAsSecondPlayer, game, host, playInBrowser, reload } from './play';
 
 playInBrowser(21);
 
@@ -31,7 +31,7 @@ async function watchFight(player: GamePage): Promise<void> {
 
 test('two players become friends, and each captures a can from the other', async () => {
   await enter();
-  const bob = await enterAnother();
+  const bob = await enterAsSecondPlayer();
   for (const player of [game, bob]) {
     await player.goHome();
     await openFriends(player);
@@ -57,26 +57,26 @@ test('two players become friends, and each captures a can from the other', async
   await turnTo(bob, '抢罐头');
   await bob.tapText('抢夺', 'FriendView');
   await sendPack(bob);
-  await game.untilSaid('成功抢夺', 'FriendCanRecordPanel');
+  await game.untilTextShown('成功抢夺', 'FriendCanRecordPanel');
   await game.picture('can-records');
   await watchFight(bob);
   await expect.poll(() => holder(bob)).toBe(`冒险者${BOB}`);
 
   // The second player has no connection while the can is captured, and sees the change after reconnecting.
-  await bob.loseLine();
+  await bob.goOffline();
   host.command(ANN, 'UpHeroMax');
   host.command(ANN, 'allNStartHero', 5);
   await game.tapText('复仇', 'FriendCanRecordPanel');
   await sendPack(game);
   await watchFight(game);
   await expect.poll(() => holder(game)).toBe(`冒险者${ANN}`);
-  await bob.findLine();
+  await bob.goOnline();
   await expect.poll(() => holder(bob)).toBe(`冒险者${ANN}`);
 
   await reload();
   await openFriends(game);
   await expect.poll(() => friends(game)).toBe('1/30');
   await turnTo(game, '抢罐头');
-  await game.untilSaid('查看', 'FriendView');
+  await game.untilTextShown('查看', 'FriendView');
   expect(game.errors).toEqual([]);
 });

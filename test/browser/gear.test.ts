@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { enterWith, game, playInBrowser, reload } from './play';
+import { enterWithItems, game, playInBrowser, reload } from './play';
 
 const FOOD = 2;
 const [WHETSTONE, YARN] = [30000107, 30000110];
@@ -8,7 +8,7 @@ const [BEAR, CROWN, SHELL] = [60401, 80001, 80008];
 playInBrowser(141);
 
 beforeEach(() =>
-  enterWith([1, FOOD, 100_000], [3, WHETSTONE, 5], [3, YARN, 100], [9, BEAR, 3], [11, CROWN, 1], [11, SHELL, 20]),
+  enterWithItems([1, FOOD, 100_000], [3, WHETSTONE, 5], [3, YARN, 100], [9, BEAR, 3], [11, CROWN, 1], [11, SHELL, 20]),
 );
 
 /** Opens the gear page in a hero's window. Returns the levels of the sword and of the 神器. */
@@ -36,7 +36,7 @@ test('a player upgrades the gear, toy and 神器 of a hero, and they are still u
   await game.tap('artifactItem', 'HeroQuickTrainView');
   await game.tap('upStarBtn', 'ToyDetailView');
   await game.tap('upStarBtn', 'ToyUpStarView');
-  await game.celebrate('ToyUpStarSuccessView');
+  await game.closeSuccessPanel('ToyUpStarSuccessView');
   await game.tap('btn_close', 'ToyUpStarView');
   await game.untilGone('ToyUpStarView');
   await game.tap('btn_close', 'ToyDetailView');

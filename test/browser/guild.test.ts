@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { diamonds } from '#content/tables/items';
 import type { GamePage } from './GamePage';
-import { enterAnother, enterWith, game, playInBrowser, reload } from './play';
+import { enterAsSecondPlayer, enterWithItems, game, playInBrowser, reload } from './play';
 
 playInBrowser(21);
 
@@ -13,8 +13,8 @@ const filled = `UIMgr.getView(ClassUtils.getClass('GuildManagerCenterView')).roo
   .find('contributionProgressBar').find('text').getComponent(ClassUtils.getClass('Label')).string`;
 
 test('two members of a guild see what the other one does, until one of them leaves', async () => {
-  await enterWith(diamonds(1000));
-  const bob = await enterAnother();
+  await enterWithItems(diamonds(1000));
+  const bob = await enterAsSecondPlayer();
   await game.tap('Guild', 'HangUpView');
   await game.tap('createBtn', 'GuildApplicationView');
   await game.untilOpen('GuildCreationView');
@@ -42,7 +42,7 @@ test('two members of a guild see what the other one does, until one of them leav
   await bob.tap('build_kxzx', 'GuildMainView');
   await bob.tap('signInBtn', 'GuildManagerCenterView');
   await expect.poll(() => game.page.evaluate(filled)).toBe('50/1000');
-  await bob.takeReward();
+  await bob.closeRewardPanel();
 
   await game.tapText('操作', 'GuildManagerCenterView');
   await game.tapText('转让盟主', 'GuildManagerCenterView');

@@ -13,7 +13,7 @@ const now = () => read<number>("ClassUtils.getClass('TimerManager').Ins.getServe
 
 /** Moves the clock forward, reloads the page, and opens the map. */
 async function comeBackAfter(seconds: number): Promise<void> {
-  host.passTime(seconds);
+  host.advanceClock(seconds);
   await reload();
   await game.tap('Guild', 'HangUpView');
   await game.tap('build_ghz', 'GuildMainView');
@@ -31,7 +31,7 @@ async function until(status: Status): Promise<number> {
   const next = phases.find((phase) => phase.status === status && phase.startDt >= time);
   if (next) return next.startDt - time;
   // Doesn't open the map here, because the new cycle may not have one yet.
-  host.passTime(phases[phases.length - 1].startDt - time + 1);
+  host.advanceClock(phases[phases.length - 1].startDt - time + 1);
   await reload();
   await game.page.waitForFunction(`${war}.rounds.length > 0`);
   return until(status);
@@ -46,7 +46,7 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
   await game.page.waitForFunction(`${war}.rounds.length > 0`);
   await comeBackAfter(await until(Status.Adjust));
   await game.tap('apply_btn', map);
-  await game.untilSaid('已报名', map);
+  await game.untilTextShown('已报名', map);
   await game.picture('war-enrolled');
 
   await comeBackAfter((await until(Status.Battle)) + 12);
@@ -62,7 +62,7 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
   await comeBackAfter(fall - 60 - (await now()));
   expect(await read<boolean>(`UIMgr.isOpen(ClassUtils.getClass('GuildWarResultView'))`)).toBe(false);
   // The page notices the changed clock within ten seconds.
-  host.passTime(fall - 12 - (await now()));
+  host.advanceClock(fall - 12 - (await now()));
   await game.untilOpen('GuildWarResultView');
   await game.picture('war-result');
   await game.tap('black_bg_node', 'GuildWarResultView');

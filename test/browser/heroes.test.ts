@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
-import { enterWith, game, playInBrowser, reload } from './play';
+import { enterWithItems, game, playInBrowser, reload } from './play';
 
 const FOOD = 2;
 const [MEDAL, WHITE_SHARD, SHARD] = [30000105, 30000201, 31000001];
 
 playInBrowser();
 
-beforeEach(() => enterWith([1, FOOD, 1_000_000], [3, MEDAL, 5], [3, WHITE_SHARD, 10], [3, SHARD, 2]));
+beforeEach(() => enterWithItems([1, FOOD, 1_000_000], [3, MEDAL, 5], [3, WHITE_SHARD, 10], [3, SHARD, 2]));
 
 test('a new player upgrades the leader and a hero by level, rank and star, and they are still upgraded after a reload', async () => {
   await game.tapText('狗将');
@@ -23,7 +23,7 @@ test('a new player upgrades the leader and a hero by level, rank and star, and t
   await game.untilOpen('HeroQuickTrainView');
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
   await game.tap('upSectionBtn', 'HeroUpSectionView');
-  await game.celebrate('HeroUpSectionSuccessView');
+  await game.closeSuccessPanel('HeroUpSectionSuccessView');
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
   const level = () => game.textOf('lb_level', 'HeroQuickTrainView');
   await expect.poll(level).toBe('Lv.40');
@@ -31,9 +31,9 @@ test('a new player upgrades the leader and a hero by level, rank and star, and t
   await game.tapText('升星', 'HeroQuickTrainView');
   await game.tap('upStarBtn', 'HeroQuickTrainView');
   await game.tap('useBtn', 'HeroUpStarAutoExchangePanel');
-  await game.takeReward();
+  await game.closeRewardPanel();
   await game.tap('upStarBtn', 'HeroQuickTrainView');
-  await game.celebrate('HeroUpStarSuccessView');
+  await game.closeSuccessPanel('HeroUpStarSuccessView');
   await game.picture('heroes');
 
   await reload();

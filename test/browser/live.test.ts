@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest';
 import { diamonds } from '#content/tables/items';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { enterWith, game, HALF_RESOLUTION, openActivity, playInBrowser } from './play';
+import { enterWithItems, game, HALF_RESOLUTION, openActivity, playInBrowser } from './play';
 
 const STREAM = 'ActViewLiveStream';
 
 playInBrowser(60, HALF_RESOLUTION, { hasAllActivities: true });
 
 test('a viewer of the live stream looks through the goods, buys one, sends the host a dish, and opens the preview', async () => {
-  await enterWith(diamonds(1000));
+  await enterWithItems(diamonds(1000));
   await openActivity(Code.LiveRefreshShop);
   await game.untilOpen(STREAM);
-  await game.untilSaid('讲解中', STREAM);
+  await game.untilTextShown('讲解中', STREAM);
   await game.picture('live-open');
   const first = await game.textOf('lb_item_name', STREAM);
   const { mouse } = game.page;
@@ -24,11 +24,11 @@ test('a viewer of the live stream looks through the goods, buys one, sends the h
   );
   await game.picture('live-scrolled');
   await game.tap('btn_ope', STREAM);
-  await game.takeReward();
+  await game.closeRewardPanel();
 
   await game.tap('btn_bag', STREAM);
   await game.tap('btnUse', STREAM);
-  await game.takeReward();
+  await game.closeRewardPanel();
 
   await game.tap('btn_refresh', STREAM);
   await game.tap('btn_preview', STREAM);

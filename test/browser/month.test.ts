@@ -16,7 +16,7 @@ import { billOf, placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
 import { isUnlocked } from '#sandbox/features/player/unlocks';
 import { vipOf } from '#sandbox/features/player/vip';
-import { ownHelp } from '#test/harness/ownHelp';
+import { measurePlayerDamage } from '#test/harness/ownHelp';
 import { playDays } from '#test/harness/playDays';
 import type { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
@@ -38,13 +38,13 @@ function buyForVouchers({ player }: SimulatedPlayer): boolean {
 test('within a month, a player who never pays opens all features, gains VIP levels, buys a gift a week with vouchers, and still helps by tapping', () => {
   const seen = new Set<Code>();
   const gifts: boolean[] = [];
-  const helps: ReturnType<typeof ownHelp>[] = [];
+  const helps: ReturnType<typeof measurePlayerDamage>[] = [];
   let player!: Player;
   const evening = (newcomer: SimulatedPlayer, day: number) => {
     player = newcomer.player;
     for (const { code } of activities()) if (runOf(player, code)) seen.add(code);
     if (day % 7 === 0) gifts.push(buyForVouchers(newcomer));
-    if (day % 7 <= 2) helps.push(ownHelp(player));
+    if (day % 7 <= 2) helps.push(measurePlayerDamage(player));
   };
   playDays(30, { seed: 'sunny', evening });
   const closed = UnlockLO.store.getValues().filter(({ condition }) => !isUnlocked(player, condition));

@@ -14,7 +14,7 @@ const hearOffers = () =>
 async function claim(isNewcomer = false): Promise<void> {
   await game.tapText('领取', FIRST);
   if (isNewcomer) await game.tap('closeBtn', 'NewHeroGetView');
-  await game.takeReward();
+  await game.closeRewardPanel();
 }
 
 test('a new player buys the first recharge from its pop-up and claims rewards on two more days, and an offer expires', async () => {
@@ -25,7 +25,7 @@ test('a new player buys the first recharge from its pop-up and claims rewards on
   await game.picture('first_recharge');
   await game.tap('buyBtn', FIRST);
   await game.page.frameLocator('iframe').locator('button.yes').click();
-  await game.untilSaid('已购买', FIRST);
+  await game.untilTextShown('已购买', FIRST);
   await claim(true);
   await game.tap('closeBtn', FIRST);
   // The next offer opens by itself, but only once.
@@ -34,7 +34,7 @@ test('a new player buys the first recharge from its pop-up and claims rewards on
   await game.tap('closeBtn', NEXT);
 
   for (const day of [2, 3]) {
-    host.passTime(DAY);
+    host.advanceClock(DAY);
     await reload();
     await game.tapEntry('Activity345');
     await game.untilOpen(FIRST);
@@ -46,7 +46,7 @@ test('a new player buys the first recharge from its pop-up and claims rewards on
   await game.tapEntry('Activity334');
   await game.untilOpen(STAGE);
   await game.picture('stage_gift');
-  host.passTime(DAY);
+  host.advanceClock(DAY);
   await game.untilGone(STAGE);
   expect(game.errors).toEqual([]);
 });

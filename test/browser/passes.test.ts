@@ -15,34 +15,34 @@ test('a player fills a pass, claims its free and paid rewards, and buys levels',
   await enter((id) => {
     player = id;
     host.give(id, diamonds(1000));
-    host.passTime(2 * DAY);
+    host.advanceClock(2 * DAY);
   });
 
   await openActivity(Code.ExperienceWarOrder);
-  await game.untilSaid('0/150', PASS);
+  await game.untilTextShown('0/150', PASS);
   host.give(player, [Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, 460]);
-  await game.untilSaid('10/150', PASS);
+  await game.untilTextShown('10/150', PASS);
   await game.picture('pass-filled');
   await game.tapItem(2, 'list_rewards', PASS, 'btn_get');
-  await game.takeReward();
+  await game.closeRewardPanel();
 
   await game.tap('btn_buy', PASS);
   await game.tap('btn_buy', 'ActView123RewardView');
   await game.page.frameLocator('iframe').locator('button.yes').click();
   await game.untilGone('ActView123RewardView');
   await game.tapItem(2, 'list_rewards', PASS, 'btn_get');
-  await game.takeReward();
+  await game.closeRewardPanel();
 
   await game.tap('btn_buy', PASS);
   await game.tap('btn_a1', 'ActView123BuyLevelView');
-  await game.untilSaid('5级', 'ActView123BuyLevelView');
+  await game.untilTextShown('5级', 'ActView123BuyLevelView');
   await game.picture('pass-levels');
   await game.tap('btn_buy', 'ActView123BuyLevelView');
-  await game.untilSaid('Lv.5', PASS);
+  await game.untilTextShown('Lv.5', PASS);
   await game.picture('pass-bought');
 
   await reload();
   await openActivity(Code.ExperienceWarOrder);
-  await game.untilSaid('Lv.5', PASS);
+  await game.untilTextShown('Lv.5', PASS);
   expect(game.errors).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GREETING_CODE } from '#content/tables/rows/purse';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { enterWith, game, HALF_RESOLUTION, openActivity, playInBrowser, redeem } from './play';
+import { enterWithItems, game, HALF_RESOLUTION, openActivity, playInBrowser, redeem } from './play';
 
 const VOUCHER = 34_800_001;
 
@@ -14,14 +14,14 @@ async function confirm(words: string, picture: string): Promise<void> {
   await page().getByText(words).waitFor();
   await game.picture(picture);
   await page().getByRole('button', { name: '确认' }).click();
-  await game.takeReward();
+  await game.closeRewardPanel();
 }
 
 const owned = (expression: string) => game.page.evaluate(`ClassUtils.getClass(${expression}`);
 const diamonds = () => owned(`'WalletModule').Ins.getCurrency(1)`);
 
 test('a player buys diamonds, pays for a gift with 代金券, and redeems the code from the announcement', async () => {
-  await enterWith([3, VOUCHER, 6]);
+  await enterWithItems([3, VOUCHER, 6]);
   const before = Number(await diamonds());
   // Taps the second "+" at the top, which belongs to the diamonds.
   await game.page.mouse.click(683, 45, { delay: 50 });

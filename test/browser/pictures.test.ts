@@ -21,7 +21,7 @@ test('item pictures look the same after they were hidden for a while', async () 
   await enter();
   // The small pictures of this view are on the same texture page as those of the gear.
   await openActivity(Code.WholeLifeCard);
-  await game.untilSaid('每日', CARDS);
+  await game.untilTextShown('每日', CARDS);
   await game.picture('cards');
   await game.goHome();
   await openGear();

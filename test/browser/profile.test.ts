@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
-import { enterWith, game, playInBrowser, reload } from './play';
+import { enterWithItems, game, playInBrowser, reload } from './play';
 
 const [SUN_FACE, GOLD_FRAME, FOOD_BAG, HERO_CHOICE, HERO_SHARD] = [30000181, 30000191, 30000117, 30000167, 31000004];
 
 playInBrowser();
 
 beforeEach(() =>
-  enterWith([3, SUN_FACE, 1], [3, GOLD_FRAME, 1], [3, FOOD_BAG, 5], [3, HERO_CHOICE, 2], [3, HERO_SHARD, 70]),
+  enterWithItems([3, SUN_FACE, 1], [3, GOLD_FRAME, 1], [3, FOOD_BAG, 5], [3, HERO_CHOICE, 2], [3, HERO_SHARD, 70]),
 );
 
 const look = (name: string) =>
@@ -48,7 +48,7 @@ test('the player changes name, avatar and frame, and still has them after a relo
 
 /** Closes the reward panel. A new hero shows in its own view instead, and no reward panel may remain open. */
 async function take(isHero = false): Promise<void> {
-  if (!isHero) return game.takeReward();
+  if (!isHero) return game.closeRewardPanel();
   await game.tap('closeBtn', 'NewHeroGetView');
   await game.untilGone('CommonRewardView');
 }

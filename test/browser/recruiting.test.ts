@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterWith, game, playInBrowser, reload } from './play';
+import { enterWithItems, game, playInBrowser, reload } from './play';
 
 const CALL = 30000116;
 
@@ -27,7 +27,7 @@ async function rarestFights(): Promise<boolean> {
 }
 
 test('a new player draws once for free and then ten times, and the red hero joins the team', async () => {
-  await enterWith([3, CALL, 10]);
+  await enterWithItems([3, CALL, 10]);
   await game.tap('Gacha', 'HangUpView');
   await game.untilOpen('GashaponMainView');
   await game.tap('btn_1', 'GashaponMainView');

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
-import { enterWith, game, host, playInBrowser, reload } from './play';
+import { enterWithItems, game, host, playInBrowser, reload } from './play';
 
 const DIAMOND = 1;
 const BONE = 30000101;
@@ -14,11 +14,11 @@ const freeRefreshes = () => game.page.evaluate("ClassUtils.getClass('ShopModule'
 async function buy(goods: string, view = market): Promise<void> {
   await game.tapText(goods, view);
   await game.tap('btn_buy', 'ShopBuyNumView');
-  await game.takeReward();
+  await game.closeRewardPanel();
 }
 
 test('a player buys, refreshes the goods and exchanges materials, and the shops are the same after a reload', async () => {
-  await enterWith([1, DIAMOND, 5000], [3, BONE, 500]);
+  await enterWithItems([1, DIAMOND, 5000], [3, BONE, 500]);
   await game.tapText('黑市');
   await game.untilOpen(market);
   await game.picture('market');
@@ -46,7 +46,7 @@ test('a player buys, refreshes the goods and exchanges materials, and the shops 
   await game.tapText('已售罄', market);
   await game.tapText('将军牛排', market);
   await game.untilOpen('ShopBuyNumView');
-  host.passTime(DAY);
+  host.advanceClock(DAY);
   await expect.poll(toBuy).toBe('5次');
   expect(game.errors).toEqual([]);
 });

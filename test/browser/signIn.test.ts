@@ -18,12 +18,12 @@ test('a new player claims the first day, and after midnight the open window offe
   await game.untilOpen(week);
   const had = await diamonds();
   await game.tap('getBtn', week);
-  await game.takeReward();
+  await game.closeRewardPanel();
   await expect.poll(diamonds).toBeGreaterThanOrEqual(had + 40);
   await game.picture('sign_in');
   await game.tapText('明天再来', week);
 
-  host.passTime(DAY);
+  host.advanceClock(DAY);
   await expect.poll(() => game.textOf('text', week), { timeout: 60_000 }).toBe('领 取');
   const before = await hourglasses();
   await game.tap('getBtn', week);

@@ -41,7 +41,7 @@ test('a player climbs to the roof, opens the chest, continues in the next tower,
   await game.picture('tower-roof');
 
   await game.tap('rewardBox', 'ChampionView');
-  await game.takeReward();
+  await game.closeRewardPanel();
   await game.waitFor(isFree);
   await game.picture('tower-next');
   await fight(false);

@@ -14,7 +14,7 @@ test('a new player joins a guild, learns a guild skill after signing in, and kee
 
   await game.tap('build_kxzx', 'GuildMainView');
   await game.tap('signInBtn', 'GuildManagerCenterView');
-  await game.takeReward();
+  await game.closeRewardPanel();
   await game.tap('btn_close', 'GuildManagerCenterView');
   await game.untilGone('GuildManagerCenterView');
 

@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { SKILL_TREES } from '#content/skills/index';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/core/tables';
-import { foodLeft, incomeOf, longestStay, type PlanName, playPlan } from '#test/harness/months';
+import { foodLeft, incomeOf, longestStagnation, type PlanName, playPlan } from '#test/harness/months';
 
 // Takes several seconds. They don't matter here, because the browser tests take longer anyway. `npm run bench -- month`
 // runs all plans.
@@ -18,7 +18,7 @@ test.each<PlanName>(['stage with everything', 'stage with the campaign alone'])(
     const { plays, measured, range, isRight } = playPlan(name);
     expect(isRight, `${measured}, and ${range.join(' to ')} are right`).toBe(true);
     for (const play of plays) {
-      expect(longestStay(play), 'days without a passed stage, a rank or a star').toBeLessThanOrEqual(3);
+      expect(longestStagnation(play), 'days without a passed stage, a rank or a star').toBeLessThanOrEqual(3);
       expect(foodLeft(play), 'days of food that nobody has a use for').toBeLessThan(0.1);
     }
     // Rewards that come only once or twice a week vary more, because they are random.

@@ -17,7 +17,7 @@ export interface FilmSize {
 }
 
 /** Controls the time of the page, and can record its frames. */
-export class Camera extends SceneDriver {
+export class FrameRecorder extends SceneDriver {
   readonly canvas = document.querySelector<HTMLCanvasElement>('#game')!;
   private onFrame = () => {};
   /** Whether the next frame is recorded. Other frames aren't drawn, because drawing takes longest. */

@@ -7,15 +7,15 @@ import { ActivityModule } from '#module/activity/common/ActivityModule';
 import { TestProxy } from '#module/app/testing/TestProxy';
 import { showCharacter } from '../gallery/character';
 import { findView } from '../gallery/views';
-import type { Camera } from './Camera';
-import { findShown, placeOf } from './findShown';
+import type { FrameRecorder } from './Camera';
+import { findVisibleNode, placeOf } from './findShown';
 
 /** Duration of a tap and of a drag, in frames. */
 const tapFrames = 5;
 const dragFrames = 12;
 
 /** Actions in a film, by the names that the arguments of the tool use: `tap=btn_close`. */
-export const acts: Record<string, (camera: Camera, what: string) => Promise<void>> = {
+export const acts: Record<string, (camera: FrameRecorder, what: string) => Promise<void>> = {
   /** Opens a view: `view=BattleDebugView?hero=41000101`. */
   async view(_, address) {
     const [name, wish] = address.split('?');
@@ -49,12 +49,12 @@ export const acts: Record<string, (camera: Camera, what: string) => Promise<void
   },
 
   async action(_, name) {
-    findShown('character').getComponent(RoleSpine)!.playOnceAction(name);
+    findVisibleNode('character').getComponent(RoleSpine)!.playOnceAction(name);
   },
 
   async tap(camera, target) {
     // Nodes ignore touches for a moment after they have appeared.
-    while (pointer.isIgnoringTouches(findShown(target))) await camera.frames(1);
+    while (pointer.isIgnoringTouches(findVisibleNode(target))) await camera.frames(1);
     const { x, y } = placeOf(target);
     pointer.down(x, y);
     await camera.frames(tapFrames);

@@ -7,7 +7,7 @@ import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 
 /** Returns the topmost visible node with this name or caption. `list_items:2` is the third item of a list. */
-export function findShown(target: string): Node {
+export function findVisibleNode(target: string): Node {
   const [name, index] = target.split(':');
   const [node] = shown((one) => one.name === name || captionOf(one) === name).slice(-1);
   const found = index && node ? node.getComponent(ScrollerListComponent)?.getItemByIndex(Number(index)) : node;
@@ -18,7 +18,7 @@ export function findShown(target: string): Node {
 
 /** Returns the centre of a visible node, where a finger would touch it. Throws if something covers the node. */
 export function placeOf(target: string): Point {
-  const node = findShown(target);
+  const node = findVisibleNode(target);
   const { x, y, width, height } = node.worldRect();
   const middle = { x: x + width / 2, y: y + height / 2 };
   const touched = hitTest(engine.root, middle.x, middle.y);

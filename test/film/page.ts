@@ -1,13 +1,13 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { RandomStream } from '#rules/RandomStream';
-import { clearGallery, openGallery } from '../gallery/stage';
+import { openGallery, resetGallery } from '../gallery/stage';
 import { findViews } from '../gallery/views';
 import { acts } from './acts';
-import { Camera, type FilmSize } from './Camera';
-import { findShown, isShown, placeOf } from './findShown';
+import { type FilmSize, FrameRecorder } from './Camera';
+import { findVisibleNode, isShown, placeOf } from './findShown';
 import { looksDifferent, readPicture } from './looksDifferent';
 import { Sheet } from './Sheet';
 
@@ -35,7 +35,7 @@ export const film = {
   },
 
   async shoot({ acts: wanted, near, ...size }: Film): Promise<string> {
-    const camera = new Camera(Date.now());
+    const camera = new FrameRecorder(Date.now());
     const play = async ([name, what]: [string, string]) => {
       if (!acts[name]) throw new Error(`A film knows ${Object.keys(acts).join(', ')}, but not "${name}"`);
       await acts[name](camera, what);
@@ -45,7 +45,11 @@ export const film = {
       await play(act);
       await camera.frames(restFrames);
     }
-    const sheet = await camera.film(() => play(wanted[wanted.length - 1]), size, near ? findShown(near) : undefined);
+    const sheet = await camera.film(
+      () => play(wanted[wanted.length - 1]),
+      size,
+      near ? findVisibleNode(near) : undefined,
+    );
     return sheet.toURL();
   },
 
@@ -59,11 +63,11 @@ export const film = {
     UIMgr.Ins.closeAllViewAndPanel();
     engine.root.destroyAllChildren();
     engine.step(0);
-    forgetSingletons();
+    clearSingletons();
     const random = new RandomStream(view);
     Math.random = () => random.next();
-    const camera = new Camera();
-    clearGallery();
+    const camera = new FrameRecorder();
+    resetGallery();
     await acts.view(camera, view);
     const { draw } = engine;
     engine.draw = null;

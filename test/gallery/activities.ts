@@ -14,7 +14,7 @@ interface Told<C> {
 }
 
 /** Answers all operations of activities with the result of `info`, instead of asking the server. */
-export function answerWith(info: (args: Record<string, unknown>) => object): void {
+export function mockOperations(info: (args: Record<string, unknown>) => object): void {
   const module = ActivityModule.Ins;
   module.doCommonOperation = (request, onEnd) => {
     const answer = { info: JSON.stringify(info(JSON.parse(request.jsonArgs ?? '{}'))) };
@@ -27,7 +27,7 @@ export function answerWith(info: (args: Record<string, unknown>) => object): voi
  * Loads the data of an activity again without numbers, lists and `extra`. Other servers leave out numbers that are 0,
  * empty lists, and `extra`, which only the local server sends.
  */
-export function tellLess(code: Code): void {
+export function omitOptionalData(code: Code): void {
   const { Ins } = ActivityModule;
   const told = Object.entries(Ins.getData(code) ?? {}).filter(
     ([name, value]) => name !== 'extra' && typeof value === 'object' && !Array.isArray(value),

@@ -2,7 +2,7 @@ import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type GuideFinder, GuideStepLO } from '#config/tables/guide';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { openInfo } from '#core/unlock/UnlockInfo';
+import { createUnlockInfo } from '#core/unlock/UnlockInfo';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { Json } from '#extension/collection/Json';
 import { UILayerType } from '#extension/view/layers';
@@ -24,7 +24,7 @@ beforeEach(() => {
   play = createViewHarness();
   stubStorage();
   // Everything can be paid for, everything is unlocked, and each button has a target.
-  vi.spyOn(UnlockMgr.prototype, 'checkPass').mockImplementation(openInfo);
+  vi.spyOn(UnlockMgr.prototype, 'checkPass').mockImplementation(createUnlockInfo);
   vi.spyOn(EntityDataLoader.prototype, 'checkEnough').mockReturnValue(true);
   vi.spyOn(JumpMgr.prototype, 'hasTarget').mockReturnValue(true);
 });

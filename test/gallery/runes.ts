@@ -9,7 +9,7 @@ import { createSampleHeroes } from './sampleHeroes';
 const STAGE = 88;
 
 /** Puts runes into most open slots of a hero and more runes into the bag. Returns the hero's id. */
-export function wearRunes(): string {
+export function equipSampleRunes(): string {
   createSampleHeroes();
   HangUpModule.Ins.updateChallengeInfo({ sectionId: STAGE, round: 1 });
   const [heroUuid, other] = HeroModule.Ins.uuidListOnPos;

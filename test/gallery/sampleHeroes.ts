@@ -1,4 +1,4 @@
-import { onSheet, strengthOf } from '#config/growth/attributes';
+import { strengthOf, toDisplayedAttributes } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { EquipLO } from '#config/tables/equip';
 import { HeroLO } from '#config/tables/hero';
@@ -22,7 +22,7 @@ export function sampleHero(kind: number, more: Partial<Hero_GameDef_S2C> & { sta
   const raised = { code, level: 1, sectionLevel: 0, awakeLevel: 0, ...record };
   const sum = HeroUtils.getAttributes(raised);
   const attr = new Dictionary<number, number>();
-  for (const [type, value] of Object.entries(onSheet(sum))) attr.add(Number(type), value);
+  for (const [type, value] of Object.entries(toDisplayedAttributes(sum))) attr.add(Number(type), value);
   return { uuid: `hero-${kind}`, starLevel: HeroLO.get(code)?.initStar, attr, fightCap: strengthOf(sum), ...raised };
 }
 
@@ -78,7 +78,7 @@ const ARMS = [
 ];
 
 /** Equips the sample heroes. Returns the id of the first hero in the formation. */
-export function armPack(arms: readonly number[][] = ARMS): string {
+export function equipSampleHeroes(arms: readonly number[][] = ARMS): string {
   if (!HeroModule.Ins.getHeroInfoRequestDone) createSampleHeroes();
   const equips = HeroModule.Ins.heroList.flatMap(({ uuid: heroUuid, pos }) =>
     EquipLO.store.getKeys().map((code, i) => {

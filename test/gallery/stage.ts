@@ -1,7 +1,7 @@
 import { type ILanguageParser, LaMgr } from '#core/language/LaMgr';
 import { LanguageType } from '#core/language/LanguageType';
 import { startEngine } from '#engine/frame/startEngine';
-import { openStage } from '../harness/stage';
+import { setUpViewScreen } from '../harness/stage';
 import { loadTables } from './tables';
 
 /** Text source without translations: each key is its own text. */
@@ -13,12 +13,12 @@ class PlainTexts implements ILanguageParser {
 /** Opens a page on which any view can be shown. The tables are loaded, but there is no login and no game. */
 export async function openGallery(): Promise<void> {
   await startEngine(document.querySelector<HTMLCanvasElement>('#game')!, '/content/');
-  clearGallery();
+  resetGallery();
   await loadTables();
 }
 
 /** Sets up an empty screen and the texts, as the client does when it starts. */
-export function clearGallery(): void {
-  openStage();
+export function resetGallery(): void {
+  setUpViewScreen();
   LaMgr.Ins.init(PlainTexts, LanguageType.Default);
 }

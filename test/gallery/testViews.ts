@@ -11,9 +11,9 @@ import { UILayerType } from '#extension/view/layers';
 import type { ActivityViewData } from '#module/activity/common/page/withActivity';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/core/tables';
-import { hearErrors } from '../harness/hearErrors';
+import { collectErrors } from '../harness/hearErrors';
 import { createViewHarness, type ViewHarness } from '../harness/ViewHarness';
-import { tellLess } from './activities';
+import { omitOptionalData } from './activities';
 import { findTextFaults } from './looks/textFaults';
 import { findViews, type ShownView } from './views';
 
@@ -61,7 +61,7 @@ export async function testViews(part: number, parts = 4): Promise<void> {
   readTables();
   beforeEach(() => {
     play = createViewHarness();
-    errors = hearErrors();
+    errors = collectErrors();
   });
   afterEach(() => {
     play.end();
@@ -94,7 +94,7 @@ export async function testViews(part: number, parts = 4): Promise<void> {
     '$name works if the server leaves out fields that are 0 or empty',
     async ({ type, makeData }) => {
       const wish = makeData() as ActivityViewData | undefined;
-      if (wish) tellLess(wish.activityCode);
+      if (wish) omitOptionalData(wish.activityCode);
       UIMgr.Ins.open(type, UILayerType.View, wish);
       await play.waitForLoading();
       play.step(0.5);

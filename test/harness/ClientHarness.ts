@@ -3,7 +3,7 @@ import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { allLayers } from '#extension/view/layers';
@@ -11,7 +11,7 @@ import { MemoryStore } from '#sandbox/core/Store';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
 // Loads all screens, as in a game that has run for a while.
 import '../../src/screens';
-import { hearErrors } from './hearErrors';
+import { collectErrors } from './hearErrors';
 import { stubStorage } from './lendStorage';
 import { ViewHarness } from './ViewHarness';
 
@@ -22,7 +22,7 @@ const patience = 60;
 export abstract class ClientHarness extends ViewHarness {
   network!: LocalNetwork;
   /** Errors that the client has logged. */
-  readonly errors = hearErrors();
+  readonly errors = collectErrors();
   protected readonly store = new MemoryStore();
   private readonly device = new Map<string, string>();
 
@@ -74,6 +74,6 @@ export abstract class ClientHarness extends ViewHarness {
     for (const layer of allLayers) UIMgr.Ins.closeByLayerType(layer);
     engine.root.destroyAllChildren();
     super.step();
-    forgetSingletons();
+    clearSingletons();
   }
 }

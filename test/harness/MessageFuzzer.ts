@@ -18,14 +18,14 @@ export class MessageFuzzer {
   }
 
   /** Creates a message for a request. Call it only after all answers have been recorded. */
-  guess(fields: Fields): Message {
+  createMessage(fields: Fields): Message {
     const models = this.models.get(fields) ?? this.findModels(fields);
     this.models.set(fields, models);
     const model = this.pick(models) ?? {};
     const values = Object.entries(fields).map(([name, field]) => {
       const known = model[nameOfOne(name, field)];
       const value = field.record
-        ? this.guess((field.record() as MessageClass).fields)
+        ? this.createMessage((field.record() as MessageClass).fields)
         : this.pick([undefined, 1, 2, known, known, known]);
       return [name, isList(field) ? [value] : value];
     });

@@ -21,7 +21,7 @@ export class PayingPlayer extends SimulatedPlayer {
   }
 
   /** Lets time pass, then signs the player in again. */
-  comeAfter(seconds: number): void {
+  signInAfter(seconds: number): void {
     this.wait(seconds);
     handleSignIn(this.player);
   }

@@ -27,10 +27,10 @@ import { summonerOf } from '#sandbox/features/heroes/leader';
 import { formation, type Hero, heroesOf } from '#sandbox/features/heroes/roster';
 import { openAccount } from '#sandbox/features/login/login';
 import { GameServer } from '#sandbox/GameServer';
-import { nextLevels, refineEquipment } from './gearing/equipment';
-import { setRunes } from './gearing/runes';
-import { playWithToys } from './gearing/toys';
-import { tendTreasures } from './gearing/treasures';
+import { planLevelUp, refineEquipment } from './gearing/equipment';
+import { manageRunes } from './gearing/runes';
+import { manageToys } from './gearing/toys';
+import { manageMagicals } from './gearing/treasures';
 
 export interface Habits {
   /** Whether the player opens boxes in the bag. Otherwise the heroes stay weaker. */
@@ -41,12 +41,12 @@ export interface Habits {
 /** Gear that strengthens heroes, with the module that unlocks each kind. */
 const LINES = {
   equipment: [Module.Equip, refineEquipment],
-  toys: [Module.ToyMaker, playWithToys],
-  runes: [Module.Rune, setRunes],
-  treasures: [Module.Magical, tendTreasures],
+  toys: [Module.ToyMaker, manageToys],
+  runes: [Module.Rune, manageRunes],
+  treasures: [Module.Magical, manageMagicals],
 } as const;
 export type Line = keyof typeof LINES;
-export const LINE_NAMES = Object.keys(LINES) as Line[];
+export const GEAR_KINDS = Object.keys(LINES) as Line[];
 
 const BOXES = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeRandomByHangUpSystem];
 
@@ -100,7 +100,7 @@ export class SimulatedPlayer {
   private get lines(): Line[] {
     const { sectionId } = progress(this.player);
     const isOpen = (module: Module) => sectionId > (UnlockLO.get(module)?.condition?.[1] ?? 0);
-    return LINE_NAMES.filter((line) => !this.habits.without?.includes(line) && isOpen(LINES[line][0]));
+    return GEAR_KINDS.filter((line) => !this.habits.without?.includes(line) && isOpen(LINES[line][0]));
   }
 
   private raiseHeroes(): boolean {
@@ -212,7 +212,7 @@ export class SimulatedPlayer {
           this.ask(HeroProto.HeroUpGrade_Hero_C2S, { uuid: hero.uuid, level }),
         ),
       ),
-      ...(this.lines.includes('equipment') ? formation(this.player).map((hero) => nextLevels(this, hero)) : []),
+      ...(this.lines.includes('equipment') ? formation(this.player).map((hero) => planLevelUp(this, hero)) : []),
     ]
       .filter(({ kind, isBlocked }) => kind === 'level' && !isBlocked)
       .sort((a, b) => a.level - b.level)[0];
@@ -221,6 +221,6 @@ export class SimulatedPlayer {
   private nextOf(hero: Hero): GrowthStep {
     const limit = SummonerUtils.getMaxLevel(summonerOf(this.player).sectionLevel);
     const comrades = formation(this.player).filter((each) => each !== hero);
-    return HeroUtils.getNextStep(hero, limit, this.canPay, HeroUtils.hungryLevels(comrades));
+    return HeroUtils.getNextStep(hero, limit, this.canPay, HeroUtils.upgradableLevels(comrades));
   }
 }

@@ -4,10 +4,10 @@ import { engine } from '#engine/frame/Engine';
 import type { NodeSpec } from '#engine/layout/kit';
 import { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { DiskFiles } from './DiskFiles';
 import { SceneDriver } from './SceneDriver';
-import { openStage } from './stage';
+import { setUpViewScreen } from './stage';
 
 /** Client without a screen: tests step its time, tap what a player would tap, and examine the scene. */
 export class ViewHarness extends SceneDriver {
@@ -38,7 +38,7 @@ export class ViewHarness extends SceneDriver {
   end(): void {
     engine.root.destroyAllChildren();
     this.step();
-    forgetSingletons();
+    clearSingletons();
     useClock(null);
     this.isOver = true;
   }
@@ -47,6 +47,6 @@ export class ViewHarness extends SceneDriver {
 /** Starts a client for views alone, without login and game. */
 export function createViewHarness(): ViewHarness {
   const play = new ViewHarness();
-  openStage();
+  setUpViewScreen();
   return play;
 }

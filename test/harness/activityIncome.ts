@@ -1,5 +1,5 @@
 import { times } from '#config/growth/costs';
-import { POT_WEEK } from '#content/tables/boards';
+import { POT_HOURS_PER_WEEK } from '#content/tables/boards';
 import { type Pay, payAt } from '#content/tables/budget';
 import { ITEM_DEFINITIONS } from '#content/tables/items';
 import { DAY } from '#define/Time';
@@ -40,7 +40,7 @@ export const measureActivityIncome = (activities: readonly Activity[], days: num
         for (const activity of activities) {
           const run = runOf(player, activity.code);
           if (!run) continue;
-          grant(player, times(tokensOf(activity.code), POT_WEEK / 7));
+          grant(player, times(tokensOf(activity.code), POT_HOURS_PER_WEEK / 7));
           addTo(incomes.get(activity.code)!, takeAll(player, activity, run), days, progress(player).sectionId);
         }
       });
@@ -77,14 +77,14 @@ function takeAll(player: Player, activity: Activity, run: PlayerRun): Reward[] {
     : [];
   const isLast = settle && run.endDt <= player.now + DAY;
   return [
-    ...takeGifts(player, activity, run),
+    ...claimFreeRewards(player, activity, run),
     ...played,
     ...(isLast ? ask(() => grant(player, settle(player, run)), 1) : []),
   ];
 }
 
 /** Claims every reward that is free or earned. */
-export function takeGifts(player: Player, activity: Activity, run: PlayerRun): Reward[] {
+export function claimFreeRewards(player: Player, activity: Activity, run: PlayerRun): Reward[] {
   const { code, claim, offers } = activity;
   const claimed = claim
     ? numbersOf(player, activity, run).flatMap((args) => ask(() => grant(player, claim(player, run, args))))

@@ -7,7 +7,7 @@ import {
   GetHangUpRewards_HangUpSystem_C2S,
 } from '#proxy/HangUpSystemProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { lineUp } from '#sandbox/features/campaign/fights';
+import { currentTeams } from '#sandbox/features/campaign/fights';
 import { progress, wavesOf } from '#sandbox/features/campaign/progress';
 import { teamsOf } from './fights';
 import type { SimulatedPlayer } from './SimulatedPlayer';
@@ -27,13 +27,13 @@ interface Outcome {
 }
 
 /** Plays the next fight of the campaign: lets its time pass, reports the result of `decide`, and takes the rewards. */
-export function fightOn(newcomer: SimulatedPlayer, decide: (wave: Wave) => Outcome) {
+export function playNextFight(newcomer: SimulatedPlayer, decide: (wave: Wave) => Outcome) {
   const { player, ask } = newcomer;
   const state = progress(player);
   const { sectionId: stage, round } = state;
   if (!state.openFight) ask(Challenge_HangUpSystem_C2S, {});
   const isBoss = wavesOf(stage).length === 1;
-  const teams = teamsOf(...lineUp(player).teams.map(({ entities }) => entities));
+  const teams = teamsOf(...currentTeams(player).teams.map(({ entities }) => entities));
   const { isWon, seconds, lives, taps } = decide({ teams, stage, round, isBoss });
   newcomer.wait(seconds);
   ask(DealBattleResult_HangUpSystem_C2S, {

@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
-import { changesOf, PopAttrMgr } from '#core/tip/PopAttrMgr';
+import { findAttributeChanges, PopAttrMgr } from '#core/tip/PopAttrMgr';
 
 /** Counts the changes of attributes that are shown from now on. The result returns their number. */
-export function countGains(): () => number {
+export function countAttributeChanges(): () => number {
   const show = vi.spyOn(PopAttrMgr.Ins, 'show');
-  return () => show.mock.calls.reduce((sum, [old, now]) => sum + changesOf(old, now).length, 0);
+  return () => show.mock.calls.reduce((sum, [old, now]) => sum + findAttributeChanges(old, now).length, 0);
 }

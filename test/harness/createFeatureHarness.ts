@@ -16,7 +16,7 @@ import { enterGame, ProxyLauncher } from '../../src/game';
 import { ClientHarness } from './ClientHarness';
 import { ProtocolClient } from './ProtocolClient';
 import { muteHomeNotifications } from './quiet';
-import { openStage } from './stage';
+import { setUpViewScreen } from './stage';
 
 /** A signed-in player in front of an empty screen. Features work as in the game, but the test skips the login. */
 export class FeatureHarness extends ClientHarness {
@@ -46,11 +46,11 @@ export class FeatureHarness extends ClientHarness {
   /** Starts a new client for a player, as after a reload of the page. */
   enter(player = this.player): void {
     this.closePage();
-    openStage();
+    setUpViewScreen();
     GuideModule.Ins.isSkip = true;
     muteHomeNotifications();
     PopMgr.Ins.show = MsgUtils.Ins.addMidMsg = (text) => void this.shownMessages.push(text);
-    SocketMgr.Ins.openLine = (address) => this.network.open(address);
+    SocketMgr.Ins.openConnection = (address) => this.network.open(address);
     SocketMgr.Ins.init('local', ProxyLauncher, ProxyErrorParser);
     this.connect(player);
     LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([enterGame]);

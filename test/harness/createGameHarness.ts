@@ -44,7 +44,7 @@ export class GameHarness extends ClientHarness {
   }
 
   /** Breaks all connections. New ones are refused until the server starts again. */
-  killServer(): void {
+  stopServer(): void {
     this.isServerDown = true;
     this.network.cut();
   }
@@ -74,7 +74,7 @@ export class GameHarness extends ClientHarness {
       else if (fake !== undefined) this.network.later(() => callback(null, fake));
       else this.service.clientOn(this.network)(address, callback);
     };
-    SocketMgr.Ins.openLine = (address) => {
+    SocketMgr.Ins.openConnection = (address) => {
       if (this.isServerDown) throw new Error('refused');
       return this.network.open(address);
     };

@@ -10,7 +10,7 @@ import { BattlePlayback } from '#rules/battle/BattlePlayback';
 import { BattleUserCmdMgr } from '#rules/battle/BattleUserCmdMgr';
 import { type BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
-import { fighterOf } from '#rules/battle/fighters';
+import { createHeroUnit } from '#rules/battle/fighters';
 import { Spectator } from './Spectator';
 
 /** Code of the hero or enemy with this model. */
@@ -33,7 +33,7 @@ export function evenTeams(index: number, level = 50): Teams {
   const side = (camp: number) =>
     [1, 2, 3, 4, 5].map((slot) => {
       const code = codes[(index * 7 + camp * 25 + slot * 5) % codes.length];
-      const fighter = fighterOf(camp * 1000 + 100 + slot, { code, level, sectionLevel: 2 });
+      const fighter = createHeroUnit(camp * 1000 + 100 + slot, { code, level, sectionLevel: 2 });
       if (!fighter) throw new Error(`There is no hero ${code}`);
       return fighter;
     });
@@ -43,11 +43,11 @@ export function evenTeams(index: number, level = 50): Teams {
 export const evenMatch = (index: number, level?: number): BattleEntityData[] => toEntities(evenTeams(index, level));
 
 /** Result, round and remaining life of all units as one text, to compare fights. */
-export const endOf = ({ result, round, entites }: FightOutcome): string =>
+export const summarizeOutcome = ({ result, round, entites }: FightOutcome): string =>
   [result, round, ...[...entites.values()].map(({ life }) => life)].join();
 
 /** Creates a fight that is simulated while it plays. */
-export function openFight(uuid: string, teams: Teams): BattleVo {
+export function createFight(uuid: string, teams: Teams): BattleVo {
   const fight = new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest, teams });
   fight.aiMode = BattleAIMode.NORMAL;
   fight.maxRound = 15;

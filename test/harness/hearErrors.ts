@@ -1,7 +1,7 @@
 import { Log } from '#engine/base/Log';
 
 /** Collects errors that are logged from now on, until the log gets another sink. */
-export function hearErrors(): readonly string[] {
+export function collectErrors(): readonly string[] {
   const errors: string[] = [];
   Log.setSink((level, values) => {
     if (level === 'error') errors.push(values.join(' '));

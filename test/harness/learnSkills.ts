@@ -36,7 +36,7 @@ export function learnSkills({ player, ask }: SimulatedPlayer): void {
 }
 
 /** Average bonus of the guild skills to attack, life and defence of the heroes in the formation, in percent. */
-export function gainOf(player: Player): number {
+export function guildSkillBonus(player: Player): number {
   const pack = formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0);
   const gains = pack.flatMap((profession) => gainOfSkills(profession, skillsOf(player, profession)).flat());
   return gains.reduce((sum, [, share]) => sum + share, 0) / (100 * 3 * pack.length);

@@ -27,7 +27,7 @@ export const tappers = {
 } satisfies Record<string, Tapper>;
 
 /** Taps until no taps are left or the damage reaches `enough`. */
-export function eliminate(seed: string, tapper: Tapper = tappers.skilled, enough = Number.POSITIVE_INFINITY) {
+export function playElimination(seed: string, tapper: Tapper = tappers.skilled, enough = Number.POSITIVE_INFINITY) {
   const game = Elimination.begin(seed);
   const luck = new RandomStream(`taps ${seed}`);
   while (game.tapsLeft > 0 && game.damage < enough) game.tap(tapper(game, luck));
@@ -53,7 +53,7 @@ export const droppers = {
 } satisfies Record<string, Dropper>;
 
 /** Drops one fruit per second until the game is over. */
-export function fillBasket(seed: string, dropper: Dropper): FruitGame {
+export function playFruitGame(seed: string, dropper: Dropper): FruitGame {
   const basket = new FruitGame(seed);
   const luck = new RandomStream(`drops ${seed}`);
   for (let frame = 0; !basket.isOver; frame++) {
@@ -66,14 +66,14 @@ export function fillBasket(seed: string, dropper: Dropper): FruitGame {
 /** Standard deviation of the timing in seconds, and probability of the wrong voice. */
 type Singer = readonly [inexactness: number, mistakes: number];
 
-export const singers = {
+export const rhythmPlayers = {
   careless: [0.12, 0.22],
   attentive: [0.065, 0.06],
   skilled: [0.04, 0.02],
   perfect: [0, 0],
 } satisfies Record<string, Singer>;
 
-export function sing(seed: string, rounds: readonly Round[], [inexactness, mistakes]: Singer): Rhythm {
+export function playRhythm(seed: string, rounds: readonly Round[], [inexactness, mistakes]: Singer): Rhythm {
   const game = new Rhythm(seed, rounds);
   const luck = new RandomStream(`song ${seed}`);
   const off = () => (luck.next() + luck.next() + luck.next() - 1.5) * 2 * inexactness;

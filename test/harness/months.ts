@@ -1,5 +1,5 @@
 import { sumTriples } from '#config/growth/costs';
-import { BUDGET, BUYERS, type Feature } from '#content/tables/budget';
+import { BUDGET, BUYER_INCOME_FACTOR, type Feature } from '#content/tables/budget';
 import { potHour } from '#content/tables/growth';
 import { type MonthHabits, playDays } from './playDays';
 
@@ -32,7 +32,7 @@ export const PLANS = {
     range: [120, 170],
   },
   'stage without a guild': { without: ['guild', 'guildWar'], range: [270, 320] },
-  'stage with twice the pay': { factor: BUYERS, range: [270, 330] },
+  'stage with twice the pay': { factor: BUYER_INCOME_FACTOR, range: [270, 330] },
 } as const satisfies Record<string, Plan>;
 export type PlanName = keyof typeof PLANS;
 
@@ -45,7 +45,7 @@ export function playPlan(name: PlanName) {
 }
 
 /** Longest time in days without a passed stage, a rank or a star. */
-export function longestStay({ days }: Play): number {
+export function longestStagnation({ days }: Play): number {
   let [longest, stay] = [0, 0];
   days.forEach(({ stage, steps }, i) => {
     stay = stage === days[i - 1]?.stage && steps === days[i - 1].steps ? stay + 1 : 0;

@@ -9,7 +9,7 @@ import type { MessageClass } from '#extension/socket/ProtoModule';
 type CanSpare = (value: unknown, isMarked: boolean) => boolean;
 
 export const isExtra: CanSpare = (_value, isMarked) => isMarked;
-export const isNothing: CanSpare = (value) => value === 0 || value === '' || value === false;
+export const isDefaultValue: CanSpare = (value) => value === 0 || value === '' || value === false;
 
 let canSpare: CanSpare | undefined;
 

@@ -1,14 +1,14 @@
 import { HangUpTurretLO } from '#config/tables/stage';
 import { SummonerUpGradeLO } from '#config/tables/summoner';
 import { STAGES } from '#content/tables/rows/campaign';
-import { lightTorch } from '#rules/battle/ai/torch';
+import { createTorchUnit } from '#rules/battle/ai/torch';
 import { AI_TORCH_ENTITY_ID } from '#rules/battle/BattleClientDef';
-import { sumUp } from '#rules/battle/report';
+import { damageTotals } from '#rules/battle/report';
 import type { Player } from '#sandbox/core/Player';
-import { foes, teamOf } from '#sandbox/features/battle/teams';
+import { enemyTeam, teamOf } from '#sandbox/features/battle/teams';
 import { progress } from '#sandbox/features/campaign/progress';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { openFight, playFight, teamsOf } from './fights';
+import { createFight, playFight, teamsOf } from './fights';
 
 /** Number of consecutive stages that contain a boss and each kind of wave. */
 const SOME_STAGES = 4;
@@ -17,19 +17,19 @@ const SOME_STAGES = 4;
  * Effect of the player's own attacks at the present stage. `tap`: damage of a tap, as a ratio of the boss's life.
  * `torch`: damage of the best torch, as a ratio of the heroes' damage.
  */
-export function ownHelp(player: Player): { tap: number; torch: number } {
+export function measurePlayerDamage(player: Player): { tap: number; torch: number } {
   const { attack = 0 } = SummonerUpGradeLO.get(summonerOf(player).level) ?? {};
   const { sectionId } = progress(player);
   const sides = STAGES.slice(sectionId - 1, sectionId - 1 + SOME_STAGES).flatMap(({ waves }) =>
-    waves.map(({ creeps }) => foes(creeps).entities),
+    waves.map(({ creeps }) => enemyTeam(creeps).entities),
   );
   const shareOf = ({ code }: HangUpTurretLO): number => {
     let [own, all] = [0, 0];
     sides.forEach((side, i) => {
-      const fight = openFight(`${code} ${i}`, teamsOf(teamOf(player).entities, side));
-      fight.aiEntitys.add(lightTorch(code, player.id, attack)!);
+      const fight = createFight(`${code} ${i}`, teamsOf(teamOf(player).entities, side));
+      fight.aiEntitys.add(createTorchUnit(code, player.id, attack)!);
       playFight(fight, { frame: 1 / 20 });
-      const sums = sumUp(fight.rounds);
+      const sums = damageTotals(fight.rounds);
       own += sums.get(AI_TORCH_ENTITY_ID)?.dealt ?? 0;
       for (const { entityId } of side) all += sums.get(entityId)?.taken ?? 0;
     });

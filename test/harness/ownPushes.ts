@@ -1,5 +1,5 @@
 import { onTestFinished } from 'vitest';
-import { idOf } from '#proxy/serverModules';
+import { moduleIdOf } from '#proxy/serverModules';
 import { Session } from '#sandbox/core/Session';
 
 type Push = Parameters<Session['sendPush']>[0];
@@ -56,7 +56,7 @@ session.sendPush = function (push) {
   const { messageClass } = push;
   // Only our server has test commands, so nothing is left out for them.
   const isSpared =
-    module !== idOf('Test') &&
+    module !== moduleIdOf('Test') &&
     (messageClass.extra || (messageClass.module.id === module && !NEEDED.includes(nameOf(push))));
   if (isOwn && kind === OwnPushes.Late) late.push(push);
   else if (!isOwn || kind === undefined || !isSpared) sendPush.call(this, push);

@@ -15,9 +15,9 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { guildOf } from '#sandbox/features/guild/guilds';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
-import { emptyPot, fightOn, type Wave } from './campaign';
+import { emptyPot, playNextFight, type Wave } from './campaign';
 import { type FeatureHabits, Features } from './features';
-import { gainOf, learnSkills } from './learnSkills';
+import { guildSkillBonus, learnSkills } from './learnSkills';
 import { Recruiting } from './Recruiting';
 import { withSeed } from './randomSeed';
 import { SimulatedPlayer } from './SimulatedPlayer';
@@ -94,7 +94,7 @@ class Month {
       newcomer.raise();
       const rested = player.now + REST;
       while (player.now < Math.min(end, rested)) {
-        if (fightOn(newcomer, (wave) => this.decide(wave)).isWon) continue;
+        if (playNextFight(newcomer, (wave) => this.decide(wave)).isWon) continue;
         const rest = Math.max(0, rested - player.now);
         // The heroes go on trying meanwhile, and the tasks count that.
         countProgress(player, Deed.HangUpBoss, Math.floor(rest / BOSS));
@@ -143,6 +143,6 @@ function reportOf({ player }: SimulatedPlayer) {
     stars: [Math.min(...stars), Math.max(...stars)] as const,
     level: info.level ?? 1,
     bosses: guildOf(player)?.killedId ?? 0,
-    skills: gainOf(player),
+    skills: guildSkillBonus(player),
   };
 }

@@ -9,6 +9,6 @@ export function muteHomeNotifications(): void {
 }
 
 /** Turns greetings and offers on the home screen on again, for tests about them. */
-export function speakUp(): void {
+export function unmuteHomeNotifications(): void {
   HomeNotifications.Ins.enqueue = HomeNotifications.prototype.enqueue;
 }

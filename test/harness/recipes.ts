@@ -6,4 +6,4 @@ const lists: Record<string, readonly Picture[]> = import.meta.glob('/content/art
 });
 
 /** Paths of all drawn pictures. */
-export const RECIPES = new Set(Object.values(lists).flatMap((list) => list.map(({ path }) => path)));
+export const DRAWN_PICTURES = new Set(Object.values(lists).flatMap((list) => list.map(({ path }) => path)));

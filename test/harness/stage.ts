@@ -18,7 +18,7 @@ class Frames extends Component {
 }
 
 /** Sets up a screen for views, without login and game. */
-export function openStage(): void {
+export function setUpViewScreen(): void {
   ResourceManager.sInstance.init(60, 5);
   const root = new Node('ViewRoot');
   engine.root.addChild(root);

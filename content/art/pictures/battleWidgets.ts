@@ -1,9 +1,9 @@
-import { disc, filling } from '../boxes';
+import { filling, roundButtonFace } from '../boxes';
 import { at, circle, gradient, INK, ink, path, rect, stroke } from '../core';
 import { label } from '../lettering';
 import { burst, crystals, plus } from '../marks';
-import { type Fade, TROUGH } from '../palette';
-import { atHome, centered, type Picture, stretched } from '../picture';
+import { type GradientColors, TROUGH } from '../palette';
+import { centered, onHomePage, type Picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
 /** Sign in front of a number above a unit. */
@@ -12,7 +12,7 @@ const sign = (name: string, body: string) => centered(`battle/ui/msg_icon/pz_img
 const greenPlus = plus(9, INK, 14) + plus(9, '#9BE65A', 7.5);
 
 /** Icon at the end of the bar that shows the life of a whole side. */
-const seal = (name: string, colors: Fade, icon: string) =>
+const seal = (name: string, colors: GradientColors, icon: string) =>
   centered(
     `hangup/ui/common_icon_${name}`,
     84,
@@ -25,16 +25,18 @@ const seal = (name: string, colors: Fade, icon: string) =>
 
 const arrow = (x: number) => path(`M${x - 8} -11L${x + 9} 0L${x - 8} 11Z`, '#fff', ink(3.5));
 
-const speed = (name: string, colors: Fade, arrows: readonly number[], text: string) =>
+const speed = (name: string, colors: GradientColors, arrows: readonly number[], text: string) =>
   centered(
     `battle/ui/common_btn_${name}`,
     74,
     78,
-    disc(32, colors, 4.5) + at(0, -9, arrows.map(arrow).join('')) + at(0, 15, label(text, 19, '#fff', '#174A85', 3)),
+    roundButtonFace(32, colors, 4.5) +
+      at(0, -9, arrows.map(arrow).join('')) +
+      at(0, 15, label(text, 19, '#fff', '#174A85', 3)),
   );
 
 export default [
-  ...atHome([
+  ...onHomePage([
     sign('baoji', burst(15)),
     sign('jiaxue', greenPlus),
     sign('liuxue', sticker('drop-of-blood', 26, 2.5)),

@@ -1,6 +1,6 @@
-import { disc } from '../boxes';
+import { roundButtonFace } from '../boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
-import { rush } from '../marks';
+import { lightStreaks } from '../marks';
 import { centered, type Picture } from '../picture';
 import { castle, halos } from '../scenery';
 import { sticker } from '../stickers';
@@ -48,11 +48,11 @@ const plate = () =>
   path('M-456 -80H461L411 96H-456Z', INK, { opacity: 0.35 }) +
   path('M-456 -88H461L411 88H-456Z', '#FFC93C', ink()) +
   path(PLATE, gradient(['#7A3FC0', '#2E1758'], 'right'), ink()) +
-  rush(PLATE, STREAKS, '#D9B4FF', 0.16) +
+  lightStreaks(PLATE, STREAKS, '#D9B4FF', 0.16) +
   line('M-456 -79H423M-456 79H377', '#B98BFF', 3);
 
 const seal = () =>
-  disc(47, ['#FF8A6A', '#B92B1E']) +
+  roundButtonFace(47, ['#FF8A6A', '#B92B1E']) +
   circle(0, 0, 40, 'none', stroke('#FFD76A', 3.5)) +
   at(0, -2, sticker('skull-and-crossbones', 62, 1.6));
 

@@ -2,12 +2,12 @@ import * as boxes from '../boxes';
 import { at, ellipse, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import { emptyStar, star } from '../marks';
-import { type Fade, QUALITIES } from '../palette';
-import { centered, onPanels, type Picture, picture } from '../picture';
+import { type GradientColors, QUALITIES } from '../palette';
+import { centered, onPanelsPage, type Picture, picture } from '../picture';
 
 const common = (name: string) => `resources/ui/common/${name}`;
 
-const STARS: [small: string, big: string, colors: Fade, edge: string][] = [
+const STARS: [small: string, big: string, colors: GradientColors, edge: string][] = [
   ['xingxing', 'dxxjin', ['#FFF07A', '#FFAE1F'], '#FFD23F'],
   ['xxzi', 'dxxzi', ['#F3C4FF', '#A24ADB'], '#D48CF5'],
   ['xxcheng', 'dxxcheng', ['#FFC58A', '#EE6A1A'], '#FF9A4A'],
@@ -36,14 +36,14 @@ export default [
     ...['wppzk', 'pinzhikuang'].map((kind) =>
       picture(common(`item_frame/common_img_${kind}_${quality}`), 112, 112, boxes.cell(quality, 112), 20),
     ),
-    ...onPanels([
+    ...onPanelsPage([
       picture(common(`item_frame/common_img_newpinzhikuang_${quality}`), 168, 168, boxes.cell(quality, 168), 24),
     ]),
     grade(quality),
   ]),
   picture(common('item_frame/chosen'), 112, 112, boxes.ring(112), 12),
   picture(common('item_frame/glow'), 112, 112, glow(), 20),
-  picture(common('item_frame/empty'), 112, 112, boxes.hollow(112)),
+  picture(common('item_frame/empty'), 112, 112, boxes.emptyItemSlot(112)),
 
   ...STARS.flatMap(([small, big, colors, edge]) => [
     smallStar(small, star(8.5, colors, edge)),

@@ -19,12 +19,12 @@ export default onPage('champion', [
   ...colors.flatMap((color) => [
     picture(ui(`board_${color}`), 536, 63, tree.board(536, color)),
     picture(ui(`fringe_${color}`), 536, 20, tree.fringe(536, color)),
-    picture(ui(`den_${color}`), 213, 177, tree.den(color)),
+    picture(ui(`den_${color}`), 213, 177, tree.catHouse(color)),
   ]),
   ...(['bulldog', 'shiba', 'corgi'] as const).map((breed, i) =>
     centered(ui(`sleeper${i}`), 170, 150, tree.sleeper(breed)),
   ),
-  ...Object.entries(tree.DANGLERS).map(([name, draw]) => ({
+  ...Object.entries(tree.HANGING_TOYS).map(([name, draw]) => ({
     path: ui(`dangler_${name}`),
     svg: svg(52, 90, draw(), -26, 0),
   })),

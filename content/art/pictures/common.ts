@@ -3,13 +3,13 @@ import { portraitCone } from '../cones';
 import { at, circle, ellipse, gradient, INK, ink, path, rect, stroke } from '../core';
 import { headOf } from '../heads';
 import { bowl } from '../marks';
-import { type Fade, TROUGH } from '../palette';
-import { centered, onPage, onPanels, type Picture, picture, stretched } from '../picture';
+import { type GradientColors, TROUGH } from '../palette';
+import { centered, onPage, onPanelsPage, type Picture, picture, stretched } from '../picture';
 
-const SPEECH: Fade = ['#FFFEF8', '#FFF8E4'];
+const SPEECH: GradientColors = ['#FFFEF8', '#FFF8E4'];
 
 /** Background for the factor by which a reward is multiplied. */
-const times = (name: string, colors: Fade, edge: string) =>
+const times = (name: string, colors: GradientColors, edge: string) =>
   centered(
     `touchGold/ui/common_img_zhekou${name}`,
     88,
@@ -20,7 +20,7 @@ const times = (name: string, colors: Fade, edge: string) =>
 const skillFrame = (name: string, quality: number) =>
   picture(`resources/ui/skill/jspy_img_jinengk${name}`, 112, 112, boxes.cell(quality, 112), 20);
 
-const skillMark = (name: string, colors: Fade) =>
+const skillMark = (name: string, colors: GradientColors) =>
   centered(`resources/ui/skill/jspy_img_${name}`, 68, 36, rect(-31, -14, 62, 28, 10, gradient(colors), ink(3)));
 
 const ring = (name: string, color: string, width: number) =>
@@ -52,5 +52,5 @@ export default [
   skillMark('zbdkhong', ['#FF8A68', '#D83A26']),
   skillMark('zbdkh', ['#8FDCFF', '#3D9BE6']),
   skillMark('zbdkhui', ['#DCD8D2', '#ACA69E']),
-  ...onPanels([ring('trough', TROUGH, 20), ring('gold', '#FDB93A', 20)]),
+  ...onPanelsPage([ring('trough', TROUGH, 20), ring('gold', '#FDB93A', 20)]),
 ] satisfies Picture[];

@@ -1,6 +1,6 @@
 import { characterOf } from '../../characters/roster';
 import { at, ellipse } from '../core';
-import { wholeOf } from '../heads';
+import { fullFigureOf } from '../heads';
 import * as nightmares from '../nightmares';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
@@ -64,6 +64,9 @@ export default [
   ]),
   ...onPage(
     'foes',
-    DREAMT.flatMap((id) => [foe(id, wholeOf(characterOf(id)), 0.92), foe(`${id}_tame`, nightmares.tamed(id), 0.74)]),
+    DREAMT.flatMap((id) => [
+      foe(id, fullFigureOf(characterOf(id)), 0.92),
+      foe(`${id}_tame`, nightmares.friendlyEnemy(id), 0.74),
+    ]),
   ),
 ] satisfies Picture[];

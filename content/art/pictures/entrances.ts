@@ -1,4 +1,4 @@
-import { shade } from '../boxes';
+import { darkPlate } from '../boxes';
 import { boxOutline, clip, gradient, INK, ink, rect } from '../core';
 import { canyon, dream, HALF, restSign } from '../daydreams';
 import { arena, type Scene, tower, WIDE, wildBoss } from '../duels';
@@ -30,6 +30,6 @@ export default [
   scene('wf_img_fuben4', HALF, dream()),
   scene('wf_img_fuben5', HALF, canyon()),
   // Darker than other pills, because its grey text is shown over bright scenes.
-  stretched(ui('tip'), [18, 17, 18, 17], (w, h) => shade(w, h, h / 2, '#120805', 1), [4, 0]),
+  stretched(ui('tip'), [18, 17, 18, 17], (w, h) => darkPlate(w, h, h / 2, '#120805', 1), [4, 0]),
   centered(ui('rest'), 210, 110, restSign()),
 ] satisfies Picture[];

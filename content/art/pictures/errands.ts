@@ -1,4 +1,4 @@
-import { CARRIER, LOADS } from '#define/Loads';
+import { CARRIER, CARRIER_LOADS } from '#define/Loads';
 import { at, svg } from '../core';
 import { ROAD, road, roadStrip } from '../errands';
 import { extentOf } from '../extent';
@@ -25,7 +25,7 @@ export default onPage('errands', [
   picture(own('road'), ROAD.width, ROAD.height, road()),
   picture(own('strip'), ROAD.width, ROAD.strip, roadStrip()),
   picture(own('goods'), 84, 84, at(42, 42, sticker('package', 66, 3))),
-  ...LOADS.flatMap((_, size) => [
+  ...CARRIER_LOADS.flatMap((_, size) => [
     carrier(`behind${size}`, carrierBehind(size)),
     carrier(`before${size}`, carrierBefore(size)),
   ]),

@@ -10,7 +10,7 @@ const ui = (name: string) => `touchGold/ui/${name}`;
 export default [
   picture(ui('land'), 636, 692, exchange.land()),
   centered(ui('pan'), 470, 260, at(0, 60, exchange.pan())),
-  centered(ui('sitter'), 300, 380, at(14, 160, exchange.sitter(false), 1.16)),
+  centered(ui('sitter'), 300, 380, at(14, 160, exchange.corgiOnScale(false), 1.16)),
   centered(ui('scale'), 610, 330, at(0, 17, exchange.scale())),
   centered(ui('needle'), 50, 200, exchange.needle()),
   centered(ui('axle'), 56, 56, exchange.axle()),

@@ -1,5 +1,5 @@
 import { at, gradient, INK, ink, path, rect } from '../core';
-import { flame, rush } from '../marks';
+import { flame, lightStreaks } from '../marks';
 import { centered, type Picture, picture, stretched } from '../picture';
 
 const WIDTH = 496;
@@ -34,7 +34,7 @@ const banner =
     ),
     ink(3),
   ) +
-  rush(band(10), STREAKS, '#FFE7A0', 0.22);
+  lightStreaks(band(10), STREAKS, '#FFE7A0', 0.22);
 
 /** Pictures that are shown at single units in a fight. */
 export default [

@@ -1,20 +1,20 @@
 import * as boxes from '../boxes';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { tick } from '../marks';
-import { COCOA, type Fade, QUALITIES, RED } from '../palette';
+import { COCOA, type GradientColors, QUALITIES, RED } from '../palette';
 import { centered, type Picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
 const formation = (name: string) => `hero/ui/formation/${name}`;
 
 /** Place for a hero in the formation. Origin: middle of the top. */
-const stand = ([light, dark]: Fade | readonly [string, string]) =>
+const stand = ([light, dark]: GradientColors | readonly [string, string]) =>
   ellipse(0, 14, 66, 19, INK, { opacity: 0.2 }) +
   path('M-60 0v10a60 17 0 0 0 120 0v-10Z', dark, ink(4)) +
   ellipse(0, 0, 60, 17, gradient([light, dark]), ink(4)) +
   ellipse(0, -1, 47, 11.5, '#fff', { opacity: 0.3 });
 
-const place = (name: string, colors: Fade) => centered(formation(name), 136, 72, stand(colors));
+const place = (name: string, colors: GradientColors) => centered(formation(name), 136, 72, stand(colors));
 
 /** Light on the place onto which a dragged hero would drop. */
 const aim = () =>
@@ -34,7 +34,7 @@ const signpost = () =>
   rect(-36, -58, 72, 4, 2, '#fff', { opacity: 0.35 });
 
 /** Tab of a team. The selected tab is higher than the others. The lower edges lie behind the panel. */
-const teamTab = (name: string, colors: Fade, light: number, rise: number) =>
+const teamTab = (name: string, colors: GradientColors, light: number, rise: number) =>
   stretched(
     formation(name),
     [24, 34, 24, 8],
@@ -60,6 +60,11 @@ export default [
   teamTab('mengchong_btn_wxz', COCOA, 0.18, 0),
   centered(formation('arrow'), 36, 28, path('M-13 8L0 -7L13 8Z', '#FFD04A', ink(3.5))),
   centered(formation('lock'), 40, 40, sticker('locked', 30, 2)),
-  centered(formation('on'), 48, 48, boxes.disc(18, ['#BDF07A', '#44A83A'], 3.5) + at(0, 0, tick(22, '#fff', 5))),
+  centered(
+    formation('on'),
+    48,
+    48,
+    boxes.roundButtonFace(18, ['#BDF07A', '#44A83A'], 3.5) + at(0, 0, tick(22, '#fff', 5)),
+  ),
   centered(formation('chosen'), 72, 72, circle(0, 0, 32, '#FFF07A', ink(3))),
 ] satisfies Picture[];

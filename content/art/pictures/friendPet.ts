@@ -2,7 +2,7 @@ import { bar } from '../boxes';
 import * as trap from '../cakeTrap';
 import { at, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
-import type { Fade } from '../palette';
+import type { GradientColors } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { bakery, PRANKS } from '../pranks';
 import { sticker } from '../stickers';
@@ -22,16 +22,16 @@ const BUTTONS = {
 const red = (text: string, size: number) => label(text, size, '#D23A25', '#D23A25', 0);
 
 /** Label for a player's role in this feature. */
-const badge = (name: string, word: string, colors: Fade) =>
+const badge = (name: string, word: string, colors: GradientColors) =>
   centered(auto(`img_${name}`), 64, 36, at(-32, -18, bar(64, 36, 14, colors)) + at(0, -2, label(word, 22, '#FFFFFF')));
 
-const tab = (name: string, colors: Fade) =>
+const tab = (name: string, colors: GradientColors) =>
   stretched(auto(`btn_${name}`), [22, 22, 22, 26], (w, h) => bar(w, h, 18, colors));
 
 /** Pictures of each job. Every job has a page of its own, so only the one that a pet does is loaded. */
 const WORKSHOPS = Object.entries(work.JOBS).flatMap(([name, job]) =>
   onPage(name, [
-    picture(ui(`${name}/room`), 720, 720 + work.LOFT, at(0, work.LOFT, work.room(job))),
+    picture(ui(`${name}/room`), 720, 720 + work.EXTRA_WALL_HEIGHT, at(0, work.EXTRA_WALL_HEIGHT, work.room(job))),
     picture(ui(`${name}/counter`), 720, work.COUNTER, work.counter(job)),
     centered(ui(`${name}/raw`), 84, 84, job.raw),
     centered(ui(`${name}/done`), 84, 84, job.done),
@@ -42,8 +42,8 @@ const HOME = onPage('pets', [
   ...([0, 1, 2] as const).map((fullness) =>
     centered(auto(`img_gouliang${fullness + 1}`), 200, 140, at(0, 66, work.basket(fullness))),
   ),
-  centered(ui('den'), 136, 156, at(0, 74, work.den(false))),
-  centered(ui('den_shut'), 136, 156, at(0, 74, work.den(true))),
+  centered(ui('den'), 136, 156, at(0, 74, work.kennelPicture(false))),
+  centered(ui('den_shut'), 136, 156, at(0, 74, work.kennelPicture(true))),
   ...work.ROOFS.map((colors, i) => centered(ui(`roof${i}`), 148, 84, at(0, 106, work.roof(colors)))),
   centered(ui('roof_shut'), 148, 84, at(0, 106, work.roof(work.SHUT))),
   centered(ui('ring'), 172, 200, at(0, 66, work.kennelRing())),
@@ -63,7 +63,7 @@ const HOME = onPage('pets', [
 /** Trap for catching pets, and the party after a catch. */
 const CAPTURE = onPage('petTrap', [
   picture(ui('garden'), 720, 580 + trap.LOFT, at(0, trap.LOFT, trap.garden() + trap.edge(578))),
-  ...trap.noses().map((head, i) => centered(ui(`nose${i}`), 140, 170, at(0, 20, head, i ? 0.52 : 0.66))),
+  ...trap.sniffingHeads().map((head, i) => centered(ui(`nose${i}`), 140, 170, at(0, 20, head, i ? 0.52 : 0.66))),
   centered(ui('bush_left'), 280, 110, trap.bush(trap.LEFT_BUSH)),
   centered(ui('bush_right'), 250, 110, trap.bush(trap.RIGHT_BUSH)),
   centered(ui('bait'), 400, 160, at(0, 30, trap.bait())),

@@ -27,8 +27,8 @@ const FRIENDS = onPage('friends', [
   centered('friend/ui/lamp', 52, 52, booth.lamp()),
   centered('friend/ui/flash', 560, 560, booth.flash()),
   picture('friend/ui/backdrop', PHOTO.width, PHOTO.height, booth.backdrop()),
-  ...Array.from({ length: booth.INTRUSION_COUNT }, (_, i) =>
-    picture(`friend/ui/intrusion${i}`, PHOTO.width, PHOTO.height, booth.intrusion(i)),
+  ...Array.from({ length: booth.MARSHAL_PHOTO_COUNT }, (_, i) =>
+    picture(`friend/ui/intrusion${i}`, PHOTO.width, PHOTO.height, booth.marshalInPhoto(i)),
   ),
   picture('friend/ui/strip', STRIP.width, STRIP.pitch + 2, booth.stripPiece()),
   picture('friend/ui/faded', PHOTO.width, PHOTO.height, booth.faded()),
@@ -49,13 +49,13 @@ const CANS = onPage('cans', [
   picture('friend/ui/picnic', 720, 800, tins.picnic(), 0),
   picture('friend/ui/battleground', 720, 790, tins.battleground()),
   picture('friend/ui/shelf', 720, 380, tins.shelf()),
-  { ...picture('friend/ui/tin', 720, 320, at(0, -400, tins.tin())) },
+  { ...picture('friend/ui/tin', 720, 320, at(0, -400, tins.openCanPicture())) },
   picture('friend/ui/lid', 720, 150, at(0, -410, tins.lid())),
   centered('friend/ui/roll', 100, 180, at(0, 36, tins.roll())),
   centered('friend/ui/key', 80, 200, tins.key()),
   centered('friend/ui/smell', 60, 130, at(0, 54, tins.smell())),
-  ...tins.TINS.map((tin, i) => centered(`friend/ui/can${i + 1}`, 184, 124, at(0, 50, tins.smallTin(tin)))),
-  centered('friend/ui/can0', 184, 124, at(0, 50, tins.noTin())),
+  ...tins.CAN_COLORS.map((tin, i) => centered(`friend/ui/can${i + 1}`, 184, 124, at(0, 50, tins.smallCan(tin)))),
+  centered('friend/ui/can0', 184, 124, at(0, 50, tins.missingCan())),
   ...QUALITIES.map(({ frame }, i) => centered(`friend/ui/cushion${i + 1}`, 148, 84, tins.cushion(frame))),
   centered(
     'friend/ui/cushion0',

@@ -15,7 +15,7 @@ export default onPage('fright', [
   picture(ui('sheet'), 420, 440, at(212, 424, attic.sheet())),
   centered(ui('crown'), 170, 120, at(0, 22, attic.crown())),
   centered(ui('eyes'), 240, 110, attic.eyes()),
-  picture(ui('beam'), 420, 380, at(10, 360, attic.beam())),
+  picture(ui('beam'), 420, 380, at(10, 360, attic.torchLight())),
   picture(ui('cook'), 200, 270, at(96, 262, attic.cook())),
   picture(ui('rookie'), 200, 270, at(96, 262, attic.rookie())),
   centered(ui('bat'), 80, 60, sticker('bat', 60, 0)),

@@ -1,4 +1,4 @@
-import { disc } from '../boxes';
+import { roundButtonFace } from '../boxes';
 import { at, rect } from '../core';
 import {
   blade,
@@ -47,5 +47,5 @@ export default onPage('gacha', [
   centered(ui('sausage'), 118, 42, sausage()),
   centered(ui('chain'), 366, 62, sausageChain(366)),
   centered(ui('blade'), 24, 56, blade()),
-  centered(ui('preview'), 84, 88, disc(36, TEAL, 4.5) + sticker('magnifying-glass-tilted-left', 50)),
+  centered(ui('preview'), 84, 88, roundButtonFace(36, TEAL, 4.5) + sticker('magnifying-glass-tilted-left', 50)),
 ]) satisfies Picture[];

@@ -1,4 +1,16 @@
-import { AIRS, air, balloon, bargain, harness, luckyBag, parcelBox, parcelLid, ring, rope, string } from '../balloons';
+import {
+  balloon,
+  giftSky,
+  harness,
+  luckyBag,
+  parcelBox,
+  parcelLid,
+  ring,
+  rope,
+  SKY_THEMES,
+  string,
+  valueBadge,
+} from '../balloons';
 import { at, line } from '../core';
 import { QUALITIES } from '../palette';
 import { centered, onPage, type Picture, picture } from '../picture';
@@ -7,8 +19,8 @@ import { sticker } from '../stickers';
 const ui = (name: string) => `activity/ui/gift/${name}`;
 
 /** Backgrounds of the gifts. Table rows refer to them by name. */
-const airs = Object.entries(AIRS).flatMap(([name, theme]) =>
-  onPage(`air_${name}`, [picture(`activity/ui/16/${name}`, 720, 1590, air(theme))]),
+const airs = Object.entries(SKY_THEMES).flatMap(([name, theme]) =>
+  onPage(`air_${name}`, [picture(`activity/ui/16/${name}`, 720, 1590, giftSky(theme))]),
 );
 
 const tab = (name: string, icon: string) => centered(ui(`tab_${name}`), 72, 72, sticker(icon, 60));
@@ -24,7 +36,7 @@ export default [
     centered(ui('harness'), 190, 130, at(0, -58, harness())),
     picture(ui('rope'), 150, 350, at(138, 342, rope())),
     centered(ui('ring'), 52, 52, ring()),
-    centered(ui('bargain'), 130, 130, bargain()),
+    centered(ui('bargain'), 130, 130, valueBadge()),
     centered(ui('strike'), 150, 16, line('M-70 4L70 -4', '#F94B4B', 5)),
     centered(ui('lucky'), 120, 170, luckyBag()),
     tab('stage', 'wrapped-gift'),

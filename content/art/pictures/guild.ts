@@ -1,7 +1,7 @@
 import { at, gradient, INK, ink, path, rect } from '../core';
 import { CLOTHES, cloth, EMBLEMS } from '../flags';
 import { label } from '../lettering';
-import { BRASS, type Fade } from '../palette';
+import { BRASS, type GradientColors } from '../palette';
 import { centered, type Picture } from '../picture';
 
 /** Ranks in a guild: leader, vice leader, elder. */
@@ -10,7 +10,7 @@ const RANKS = [
   ['副盟主', '#C79BFF', '#6434AC'],
   ['长老', '#8FDCFF', '#2469B4'],
 ] as const;
-const badge = (word: string, colors: Fade): string =>
+const badge = (word: string, colors: GradientColors): string =>
   path('M-42 -15H42L34 0L42 15H-42L-34 0Z', gradient(colors), ink(3.6)) + at(0, 0, label(word, 20, '#FFFFFF', INK, 3));
 
 /** Parts of a guild's flag, and badges for the ranks. */

@@ -1,8 +1,8 @@
-import { card, disc } from '../boxes';
+import { card, roundButtonFace } from '../boxes';
 import { at, circle, rect, stroke } from '../core';
 import { broom, eyes, field } from '../cupboard';
 import { label } from '../lettering';
-import { type Fade, GOLD } from '../palette';
+import { GOLD, type GradientColors } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { sticker } from '../stickers';
 import * as hall from '../throneRoom';
@@ -12,12 +12,14 @@ const ui = (name: string) => `guild/ui/boss/${name}`;
 const { width, shoulder, hem } = hall.TRAIN;
 const half = width / 2 - 2;
 
-const way = (name: string, colors: Fade, icon: string) =>
+const way = (name: string, colors: GradientColors, icon: string) =>
   centered(
     ui(name),
     88,
     88,
-    disc(36, colors) + circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) + sticker(icon, 46, 2.4),
+    roundButtonFace(36, colors) +
+      circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
+      sticker(icon, 46, 2.4),
   );
 
 const SWEPT = [['#CFC4D8', '#A99BB8'], '#7A6C8C', ['#EFE7F4', '#B9ABC8']] as const;

@@ -1,4 +1,4 @@
-import { disc } from '../boxes';
+import { roundButtonFace } from '../boxes';
 import { at, ellipse } from '../core';
 import { headOf } from '../heads';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
@@ -26,7 +26,7 @@ export default onPage('guild_hall', [
   picture(ui('cloud'), 124, 80, at(62, 56, cloud())),
   centered(ui('shadow'), 80, 18, ellipse(0, 0, 38, 7, '#1D3A1E', { opacity: 0.28 })),
   centered(ui('member'), 38, 32, at(0, 0, headOf('shiba_flame'), 0.2)),
-  centered(ui('pen'), 52, 52, disc(20, ['#FFFBEF', '#F5D596'], 3.6) + sticker('pencil', 26, 2)),
+  centered(ui('pen'), 52, 52, roundButtonFace(20, ['#FFFBEF', '#F5D596'], 3.6) + sticker('pencil', 26, 2)),
   picture(ui('binding'), 560, 60, village.binding()),
   stretched(ui('signboard'), [24, 20, 24, 24], village.signboard),
   stretched(ui('nameplate'), [36, 36, 36, 40], village.nameplate),

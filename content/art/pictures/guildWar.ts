@@ -1,9 +1,9 @@
 import * as night from '../bedtime';
-import { bar, disc } from '../boxes';
+import { bar, roundButtonFace } from '../boxes';
 import { at, gradient, rect } from '../core';
-import { bigWord, label, SORROW } from '../lettering';
+import { bigWord, label, SILVER_WORD_COLORS } from '../lettering';
 import { ears } from '../marks';
-import type { Fade } from '../palette';
+import type { GradientColors } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import * as bed from '../pillowFight';
 import { type Cotton, feather, pillow } from '../pillows';
@@ -20,14 +20,19 @@ const COTTONS = [
 
 /** Picture of a standing object. Its foot is centred horizontally, slightly above the lower edge. */
 const standing = (name: string, w: number, h: number, body: string): Picture =>
-  picture(ui(name), w, h, at(w / 2, h - bed.FOOT, body));
+  picture(ui(name), w, h, at(w / 2, h - bed.FOOT_MARGIN, body));
 
 const ofSide = ([cotton, color]: (typeof COTTONS)[number], i: number): Picture[] => [
   standing(`gj_img_${color}ta`, 136, 182, bed.tower(cotton)),
   standing(`gj_img_${color}shuijing`, 212, 176, bed.crystal(cotton)),
   standing(`gj_img_${color}shuijing2`, 212, 150, bed.brokenCrystal(cotton)),
   standing(`gj_img_${color}shuijing3`, 180, 110, bed.ruin(cotton)),
-  centered(ui(`gj_icon_jiangbei${i + 1}`), 44, 48, disc(19, bed.FLAGS[cotton], 3.4) + sticker('trophy', 24, 2.2)),
+  centered(
+    ui(`gj_icon_jiangbei${i + 1}`),
+    44,
+    48,
+    roundButtonFace(19, bed.FLAGS[cotton], 3.4) + sticker('trophy', 24, 2.2),
+  ),
   centered(ui(`plate_${cotton}`), 272, 96, bed.plate(cotton)),
   ...[0, 1, 2].map((i) =>
     centered(ui(`sleeper_${cotton}${i + 1}`), 236, 240, at(0, 0, night.sleeper(cotton, i), 0.94)),
@@ -41,10 +46,10 @@ const ofSide = ([cotton, color]: (typeof COTTONS)[number], i: number): Picture[]
 const verdict = (name: string, text: string, color: string, deep: string) =>
   centered(ui(name), 56, 56, label(text, 42, color, deep, 7));
 
-const way = (name: string, colors: Fade, icon: string) =>
-  centered(ui(`way_${name}`), 88, 88, disc(36, colors) + sticker(icon, 46, 2.4));
+const way = (name: string, colors: GradientColors, icon: string) =>
+  centered(ui(`way_${name}`), 88, 88, roundButtonFace(36, colors) + sticker(icon, 46, 2.4));
 
-const [GOLD, BLUE]: Fade[] = [
+const [GOLD, BLUE]: GradientColors[] = [
   ['#FFE26A', '#F7A823'],
   ['#8FDCFF', '#3D9BE6'],
 ];
@@ -74,12 +79,17 @@ export default onPage('guild_war', [
   stretched(ui('mattress'), [44, 44, 44, 44], bed.mattress),
   centered(ui('quilt'), width + 10, height + 26, bed.quilt()),
   ...COTTONS.flatMap(ofSide),
-  centered(ui('gj_icon_jiangbei3'), 44, 48, disc(19, ['#7A88B4', '#4F5D8C'], 3.4) + sign('trophy', 24, '#A9B6DC')),
+  centered(
+    ui('gj_icon_jiangbei3'),
+    44,
+    48,
+    roundButtonFace(19, ['#7A88B4', '#4F5D8C'], 3.4) + sign('trophy', 24, '#A9B6DC'),
+  ),
   centered(ui('glow'), 80, 80, glow(40, '#FFF6B0', 0.9)),
   centered(ui('versus'), 84, 90, bed.versusDisc()),
   centered(ui('swords'), 40, 40, sticker('crossed-swords', 32, 2)),
   centered(ui('crown'), 36, 32, sticker('crown', 28, 2.4)),
-  centered(ui('own'), 50, 50, disc(20, GOLD, 3.4) + sticker('paw-prints', 26, 0)),
+  centered(ui('own'), 50, 50, roundButtonFace(20, GOLD, 3.4) + sticker('paw-prints', 26, 0)),
   centered(ui('rocket'), 44, 44, sticker('rocket', 36, 2.4)),
   centered(ui('peace'), 150, 150, glow(74, '#FFFFFF', 0.9) + sticker('handshake', 100, 4)),
   centered(ui('feather'), 30, 52, feather()),
@@ -99,5 +109,5 @@ export default onPage('guild_war', [
   stretched(ui('score'), [34, 34, 34, 40], (w, h) => bar(w, h, 34, ['#FFE98A', '#F59C26'])),
   centered(ui('bed'), 724, 510, at(0, -245, night.bed())),
   centered(ui('footboard'), 746, 72, at(0, -33, night.footboard())),
-  centered(ui('draw'), 470, 260, at(0, -52, ears(250, 1.2)) + bigWord('平局', 150, SORROW, 5)),
+  centered(ui('draw'), 470, 260, at(0, -52, ears(250, 1.2)) + bigWord('平局', 150, SILVER_WORD_COLORS, 5)),
 ]) satisfies Picture[];

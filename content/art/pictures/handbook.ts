@@ -2,7 +2,7 @@ import * as album from '../album';
 import { at } from '../core';
 import { headOf } from '../heads';
 import { star } from '../marks';
-import { type Fade, GOLD, QUALITIES } from '../palette';
+import { GOLD, type GradientColors, QUALITIES } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { sticker } from '../stickers';
 import { PROFESSIONS } from './professions';
@@ -16,13 +16,14 @@ const category = (name: string, icon: string): Picture[] => [
   centered(ui(`tj_icon_${name}2`), 80, 76, at(0, 0, icon, 1.24)),
 ];
 
-const index = (name: string, colors: Fade) => picture(ui(`index_${name}`), 84, 88, album.indexTab(84, colors));
+const index = (name: string, colors: GradientColors) =>
+  picture(ui(`index_${name}`), 84, 88, album.indexTab(84, colors));
 
 /** Album with everything that the player has ever owned. */
 export default onPage('album', [
   stretched(ui('album'), [44, 44, 90, 110], album.album),
   picture(ui('corner'), 100, 110, at(-100, -90, album.eatenCorner('#1E837C'))),
-  centered(ui('eater'), 170, 170, at(10, 72, album.eater())),
+  centered(ui('eater'), 170, 170, at(10, 72, album.albumBiter())),
   tile(ui('ring'), 40, 146, at(0, 50, album.ring())),
 
   picture(ui('stamp'), width, height, album.stampPaper(width, height), 8),

@@ -4,8 +4,8 @@ import { FEATURES } from '../features';
 import { label } from '../lettering';
 import { rankCrown } from '../loads';
 import { bowl, crystals, tick } from '../marks';
-import { BRASS, type Fade } from '../palette';
-import { atHome, centered, onPage, type Picture } from '../picture';
+import { BRASS, type GradientColors } from '../palette';
+import { centered, onHomePage, onPage, type Picture } from '../picture';
 import { sticker } from '../stickers';
 import { roundIcon, type TokenColor } from '../tokens';
 
@@ -22,11 +22,11 @@ const named = (name: string, icon: string, color: TokenColor, text: string) =>
   centered(`hangup/ui/${name}`, 108, 116, roundIcon(icon, color) + at(0, 42, label(text, 24, '#FFF8E2', INK, 4.2)));
 
 /** Point on the progress line of a stage, with an icon for what happens there. */
-const place = (name: string, radius: number, colors: Fade, more = '') =>
+const place = (name: string, radius: number, colors: GradientColors, more = '') =>
   centered(`hangup/ui/${name}`, 56, 56, circle(0, 0, radius, gradient(colors), ink(3.5)) + more);
 const wave = (name: string, sign: string) => centered(`hangup/ui/wave_${name}`, 40, 40, sign);
 
-const cup = (name: string, colors: Fade) => {
+const cup = (name: string, colors: GradientColors) => {
   const handle = 'M-14 -15C-29 -15 -27 4 -9 5';
   const handles = [INK, colors[1]].map((color, i) => line(handle, color, i ? 4 : 10)).join('');
   const body =
@@ -42,7 +42,7 @@ const foldPill = () => at(-28, -16, bar(56, 34, 15, ['#5A3020', '#42200F'], 0.16
 
 /** Buttons of the home screen. */
 export default [
-  ...atHome([
+  ...onHomePage([
     centered('hangup/ui/vip', 64, 58, at(0, 5, rankCrown(true), 0.52)),
     button('renwu', 'Task'),
     token('common_icon_youjian', 'love-letter', 'teal'),

@@ -1,7 +1,7 @@
 import { ICONS } from '../icons';
-import { centered, onPages, type Picture } from '../picture';
+import { acrossPages, centered, type Picture } from '../picture';
 
-export default onPages(
+export default acrossPages(
   'shuzhi/icons',
   36,
   Object.entries(ICONS).map(([name, drawing]) => centered(`shuzhi/${name}`, 96, 96, drawing)),

@@ -70,7 +70,7 @@ export default onPage('laboratory', [
   centered(ui('cushion'), 180, 130, laboratory.cushion()),
   centered(ui('halo'), 220, 220, laboratory.halo()),
   centered(ui('drop'), 36, 48, laboratory.drop()),
-  centered(ui('ghost'), 132, 132, laboratory.ghost()),
+  centered(ui('ghost'), 132, 132, laboratory.emptyRuneSlot()),
   centered(ui('plus'), 70, 70, plus(22, '#FFF6DC', 13)),
   centered(ui('arrow'), 84, 80, laboratory.arrow()),
   ...Object.entries(RIMS).map(([name, colors]) =>

@@ -14,7 +14,7 @@ export default onPage('liveRoom', [
   picture(ui('dusk'), 8, 8, rect(0, 0, 8, 8, 0, '#2C2854')),
   centered(ui('fan'), 170, 130, at(0, 10, room.fan())),
   centered(ui('gust'), 70, 24, room.gust()),
-  picture(ui('sun'), 150, 450, at(118, 436, room.sun())),
+  picture(ui('sun'), 150, 450, at(118, 436, room.sunLamp())),
   centered(ui('grip'), 48, 78, at(0, 16, room.grip())),
   centered(ui('thumb'), 50, 50, room.thumb()),
 ]) satisfies Picture[];

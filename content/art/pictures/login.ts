@@ -3,12 +3,12 @@ import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../co
 import { label } from '../lettering';
 import { banner } from '../marks';
 import { morningLand, morningMeadow, morningSky } from '../morning';
-import { type Fade, RED, STEEL } from '../palette';
+import { type GradientColors, RED, STEEL } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { sticker } from '../stickers';
 
 const service = (name: string, icon: string) =>
-  centered(`login/ui/login/${name}`, 74, 78, boxes.disc(32, ['#FFFBEF', '#F8DDA8']) + sticker(icon, 42, 2));
+  centered(`login/ui/login/${name}`, 74, 78, boxes.roundButtonFace(32, ['#FFFBEF', '#F8DDA8']) + sticker(icon, 42, 2));
 
 /** Leaf that is blown by the wind. */
 const leaf =
@@ -16,7 +16,7 @@ const leaf =
   rect(-9, -2, 16, 2, 1, '#FFF3C4');
 
 /** List row of a server in the shape of a kennel. The server's name is on the roof, the player's role on the wall. */
-const kennel = (name: string, roof: Fade, wall: Fade) =>
+const kennel = (name: string, roof: GradientColors, wall: GradientColors) =>
   stretched(
     `player/ui/${name}`,
     [130, 70, 34, 70],
@@ -117,6 +117,6 @@ export default [
   ]),
 ] satisfies Picture[];
 
-function lamp(colors: Fade) {
+function lamp(colors: GradientColors) {
   return circle(0, 0, 10, gradient(colors), ink(3)) + circle(-3, -3, 2.6, '#fff', { opacity: 0.8 });
 }

@@ -1,12 +1,12 @@
 import { BABIES } from '../babies';
-import { disc } from '../boxes';
+import { roundButtonFace } from '../boxes';
 import { at, circle, gradient, ink, path, rect, stroke } from '../core';
 import { label } from '../lettering';
 import { paw, spikes } from '../marks';
 import { MOODS } from '../moods';
 import * as nursery from '../nursery';
 import * as nurses from '../nurses';
-import { type Fade, RED } from '../palette';
+import { type GradientColors, RED } from '../palette';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
@@ -17,13 +17,13 @@ const token = (name: string, icon: string, colors: readonly [string, string]) =>
     own(name),
     88,
     88,
-    disc(36, colors) +
+    roundButtonFace(36, colors) +
       circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
       at(0, 0, sticker(icon, 46, 2.8)),
   );
 
 /** Wax seal with a paw print. */
-const seal = (wax: Fade, print: string) =>
+const seal = (wax: GradientColors, print: string) =>
   path(spikes(24, [32, 29]), gradient(wax), ink(4)) +
   circle(0, 0, 21, 'none', { ...stroke(print, 2.5), opacity: 0.5 }) +
   at(0, 1, paw(print), 0.8);
@@ -47,7 +47,7 @@ export default onPage('magical/ui/nursery', [
   centered(own('spoon'), 260, 230, at(-90, 80, nurses.feedingArm())),
   centered(own('ladle'), 290, 250, nurses.ladle()),
   centered(own('apron'), 90, 96, at(-4, 48, nurses.apron())),
-  centered(own('envious'), 220, 280, at(0, 124, nurses.envious())),
+  centered(own('envious'), 220, 280, at(0, 124, nurses.hungryOnlooker())),
   centered(own('cloth'), 604, 268, at(-302, -134, nursery.tablecloth(604, 268))),
   centered(own('teat'), 100, 60, nursery.teat()),
   centered(own('auto/shenqi_img_quan1'), 96, 96, nursery.ring(true)),
@@ -67,7 +67,7 @@ export default onPage('magical/ui/nursery', [
     40,
     rect(-39, -17, 78, 34, 17, gradient(RED), ink(3.4)) + at(0, 0, label('推荐', 23, '#FFF6DC', '#6E1710')),
   ),
-  centered(own('garland'), 122, 12, nursery.garland()),
+  centered(own('garland'), 122, 12, nursery.starConnector()),
   token('reset', 'counterclockwise-arrows-button', ['#8FDCFF', '#3D9BE6']),
   token('help', 'open-book', ['#3CBBAE', '#1B7F7A']),
   centered(own('tab_feed'), 80, 80, sticker('fork-and-knife', 54)),

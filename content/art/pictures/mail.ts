@@ -1,11 +1,11 @@
 import { at, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import { letter, openLetter } from '../marks';
-import type { Fade } from '../palette';
+import type { GradientColors } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile as strip } from '../picture';
 import * as postman from '../postman';
 
-const tile = (colors: Fade, drawing: string) =>
+const tile = (colors: GradientColors, drawing: string) =>
   rect(2, 2, 80, 80, 18, gradient(colors), ink(3.5)) + at(42, 42, drawing);
 
 const stamp = (text: string) =>

@@ -1,7 +1,7 @@
 import { HeroRaceType_Hero_Enum as Race } from '#proxy/HeroProto';
 import { at, gradient, ink, path, rect } from '../core';
 import { label } from '../lettering';
-import { type Fade, QUALITIES } from '../palette';
+import { type GradientColors, QUALITIES } from '../palette';
 import { parcelBack, parcelFront, sunny } from '../parcel';
 import { centered, type Picture, picture, stretched } from '../picture';
 import { sign } from '../stickers';
@@ -25,10 +25,10 @@ function badge(quality: number, grade: string) {
 }
 
 /** Upper part of an address label. */
-const strip = (w: number, h: number, colors: Fade) =>
+const strip = (w: number, h: number, colors: GradientColors) =>
   path(`M0 ${h}V12a12 12 0 0 1 12 -12H${w - 12}a12 12 0 0 1 12 12V${h}Z`, gradient(colors));
 
-const race = (kind: Race, word: string, icon: string, colors: Fade, edge: string) =>
+const race = (kind: Race, word: string, icon: string, colors: GradientColors, edge: string) =>
   centered(
     ui(`race_${kind}`),
     100,

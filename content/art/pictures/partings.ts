@@ -1,10 +1,10 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { paw, sparkle } from '../marks';
-import { BRASS, type Fade, RED, TEAL } from '../palette';
+import { BRASS, type GradientColors, RED, TEAL } from '../palette';
 import { centered, type Picture, picture, stretched } from '../picture';
 import { sign, sticker } from '../stickers';
 
-const FOAM: Fade = ['#FFFFFF', '#CDEBFA'];
+const FOAM: GradientColors = ['#FFFFFF', '#CDEBFA'];
 
 const BLOBS = [
   [-138, 6, 20],
@@ -101,7 +101,7 @@ const pennant = (w: number, h: number) =>
   line(`M20 14H${w - 20}`, '#fff', 3.5, { opacity: 0.35 }) +
   rect(2, 2, 11, h - 4, 5.5, gradient(BRASS), ink(3.5));
 
-const NIGHT: Fade = ['#27418F', '#5B54B8', '#B585D8'];
+const NIGHT: GradientColors = ['#27418F', '#5B54B8', '#B585D8'];
 
 /** Wolf howling in front of the moon. */
 const howl = () => {

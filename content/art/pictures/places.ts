@@ -1,6 +1,6 @@
 import { at, gradient, rect } from '../core';
-import { atHome, centered, type Picture, picture, tile } from '../picture';
-import { far, field, GROUND, ground, hills, PERIOD, THEMES } from '../places';
+import { centered, onHomePage, type Picture, picture, tile } from '../picture';
+import { far, field, GROUND, ground, hills, REPEAT_WIDTH, THEMES } from '../places';
 import { cloud, halos } from '../scenery';
 
 const SUN = [
@@ -17,10 +17,10 @@ export default [
   ...Object.entries(THEMES).flatMap(([name, theme]) => {
     const path = `battle/ui/place/${name}`;
     return [
-      ...atHome([tile(`${path}/sky`, 8, 256, rect(0, 0, 8, 256, 0, gradient(theme.sky)))]),
-      tile(`${path}/far`, PERIOD, 220, far(theme)),
-      tile(`${path}/hills`, PERIOD, 180, hills(theme)),
-      tile(`${path}/ground`, PERIOD, GROUND, ground(theme)),
+      ...onHomePage([tile(`${path}/sky`, 8, 256, rect(0, 0, 8, 256, 0, gradient(theme.sky)))]),
+      tile(`${path}/far`, REPEAT_WIDTH, 220, far(theme)),
+      tile(`${path}/hills`, REPEAT_WIDTH, 180, hills(theme)),
+      tile(`${path}/ground`, REPEAT_WIDTH, GROUND, ground(theme)),
       picture(`${path}/field`, 780, 470, at(0, 1, field(theme))),
     ];
   }),

@@ -1,5 +1,5 @@
 import { duck } from '../../characters/draw/costumes';
-import { disc } from '../boxes';
+import { roundButtonFace } from '../boxes';
 import { at, circle, gradient, INK, ink, path, rect, stroke } from '../core';
 import { charmRing, charmStrap, photoStep, stampedPlate, tagCollar } from '../dogTag';
 import { FEATURES } from '../features';
@@ -7,20 +7,25 @@ import { headOf } from '../heads';
 import { frame } from '../icons';
 import { label } from '../lettering';
 import { tick } from '../marks';
-import type { Fade } from '../palette';
-import { atHome, centered, onPage, type Picture, picture, stretched } from '../picture';
+import type { GradientColors } from '../palette';
+import { centered, onHomePage, onPage, type Picture, picture, stretched } from '../picture';
 import { sign, sticker } from '../stickers';
 import { blanket, puller } from '../toss';
 
 const entry = (name: string) => `resources/ui/common/entry_icon/${name}`;
 
 /** Background of a round button that opens another view. */
-const token = (name: string, colors: Fade) =>
-  centered(entry(name), 88, 88, disc(36, colors) + circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }));
+const token = (name: string, colors: GradientColors) =>
+  centered(
+    entry(name),
+    88,
+    88,
+    roundButtonFace(36, colors) + circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }),
+  );
 
 const icon = (name: string, drawing: string) => centered(entry(name), 64, 64, sticker(drawing, 48, 2.8));
 
-const trough = (name: string, colors: Fade) =>
+const trough = (name: string, colors: GradientColors) =>
   centered(`player/ui/${name}`, 128, 56, rect(-62, -26, 124, 50, 25, gradient(colors), ink(4)));
 
 const rubberDuck =
@@ -32,14 +37,14 @@ const heard = (name: string, drawing: string) => centered(`player/ui/heard_${nam
 const squeak = (i: number) =>
   path(`M${58 + 11 * i} ${-26 - 5 * i}Q${68 + 14 * i} -8 ${58 + 11 * i} ${10 + 5 * i}`, 'none', ink(4.5));
 
-const flag = (text: string, colors: Fade) => {
+const flag = (text: string, colors: GradientColors) => {
   const width = 24 * text.length + 16;
   return rect(-width / 2, -16, width, 32, 10, gradient(colors), ink(3.5)) + at(0, 0, label(text, 21, '#FFFBEA'));
 };
 
 /** Player profile: portraits, frames, and buttons. */
 export default [
-  ...atHome([centered('resources/ui/battle/ui/zd_img_touxianghongbian', 96, 96, frame(['#FFD58A', '#F07F1C']))]),
+  ...onHomePage([centered('resources/ui/battle/ui/zd_img_touxianghongbian', 96, 96, frame(['#FFD58A', '#F07F1C']))]),
   centered('resources/ui/hero/formation/bz_img_gou', 48, 44, tick(34, INK, 13) + tick(34, '#8BDE4B', 7)),
   centered('player/ui/tx_img_shiyong', 96, 40, flag('使用中', ['#8BCB4A', '#3F8F35'])),
   centered('friend/ui/hy_img_zhuren', 80, 40, flag('主人', ['#F2583C', '#C4301F'])),
@@ -79,7 +84,7 @@ export default [
   icon('common_btn_siliao', 'speech-balloon'),
   icon('common_btn_haoyou', 'handshake'),
   icon('common_btn_lahei', 'prohibited'),
-  centered('player/ui/edit', 56, 56, disc(22, ['#FFFBEF', '#F5D596']) + at(1, -1, sticker('pencil', 26, 2))),
+  centered('player/ui/edit', 56, 56, roundButtonFace(22, ['#FFFBEF', '#F5D596']) + at(1, -1, sticker('pencil', 26, 2))),
   centered('player/ui/arrow', 64, 44, path('M-26 -8H4V-18L27 0L4 18V8H-26Z', gradient(['#B4E863', '#5FB83A']), ink(4))),
   ...onPage('toss', [
     picture('player/ui/blanket', 344, 78, at(172, 4, blanket())),

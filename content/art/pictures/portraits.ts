@@ -1,7 +1,7 @@
 import { type Character, ROSTER } from '../../characters/roster';
 import { at } from '../core';
-import { BUST, bustOf, leaningOf, wholeOf } from '../heads';
-import { centered, onPages, type Picture } from '../picture';
+import { BUST, bustOf, fullFigureOf, leaningOf } from '../heads';
+import { acrossPages, centered, type Picture } from '../picture';
 
 const margin = (BUST - 96) / 2;
 
@@ -9,7 +9,7 @@ const isPlayed = ({ kind }: Character) => kind === 'hero' || kind === 'summoner'
 
 /** Portraits for item cells, complete figures, and characters that lean on something. */
 export default [
-  ...onPages(
+  ...acrossPages(
     'shuzhi/avatars',
     18,
     ROSTER.map((character) => ({
@@ -18,9 +18,9 @@ export default [
     })),
   ),
   ...ROSTER.map((character) =>
-    centered(`shuzhi/figure/${character.id}`, 380, 400, at(-34, 168, wholeOf(character), 1.2)),
+    centered(`shuzhi/figure/${character.id}`, 380, 400, at(-34, 168, fullFigureOf(character), 1.2)),
   ),
-  ...onPages(
+  ...acrossPages(
     'shuzhi/leaning',
     20,
     ROSTER.filter(isPlayed).map((character) =>

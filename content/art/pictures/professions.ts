@@ -1,14 +1,14 @@
-import { disc } from '../boxes';
+import { roundButtonFace } from '../boxes';
 import { circle, gradient, ink, rect, stroke } from '../core';
 import { label } from '../lettering';
-import { BRASS, type Fade } from '../palette';
-import { atHome, centered, type Picture } from '../picture';
+import { BRASS, type GradientColors } from '../palette';
+import { centered, onHomePage, type Picture } from '../picture';
 import { sign } from '../stickers';
 
 const common = (name: string) => `resources/ui/common/${name}`;
 
 /** Professions with their icon and colours. */
-export const PROFESSIONS: readonly [name: string, sign: string, colors: Fade][] = [
+export const PROFESSIONS: readonly [name: string, sign: string, colors: GradientColors][] = [
   ['zhanshi', 'crossed-swords', ['#FF8A68', '#C4301F']],
   ['tanke', 'shield', ['#FFD75A', '#D98518']],
   ['cike', 'plain-dagger', ['#B68CF5', '#6A3FBE']],
@@ -17,12 +17,12 @@ export const PROFESSIONS: readonly [name: string, sign: string, colors: Fade][] 
   ['sheshou', 'bow-arrow', ['#9ADB6A', '#37803A']],
 ];
 
-const WARRIOR: Fade = ['#FF8A68', '#C4301F'];
-const HUNTER: Fade = ['#9ADB6A', '#37803A'];
-const MAGE: Fade = ['#7CC4FF', '#2A5CB8'];
-const PRIEST: Fade = ['#62D9C8', '#1B857C'];
+const WARRIOR: GradientColors = ['#FF8A68', '#C4301F'];
+const HUNTER: GradientColors = ['#9ADB6A', '#37803A'];
+const MAGE: GradientColors = ['#7CC4FF', '#2A5CB8'];
+const PRIEST: GradientColors = ['#62D9C8', '#1B857C'];
 
-const SUB_PROFESSIONS: [name: string, halo: string, sign: string, colors: Fade][] = [
+const SUB_PROFESSIONS: [name: string, halo: string, sign: string, colors: GradientColors][] = [
   ['fangzhan', 'halo_11', 'checked-shield', WARRIOR],
   ['kuangzhan', 'halo_12', 'battle-axe', WARRIOR],
   ['liemo', 'halo_13', 'crossbow', HUNTER],
@@ -34,15 +34,15 @@ const SUB_PROFESSIONS: [name: string, halo: string, sign: string, colors: Fade][
   ['shushi', 'halo_19', 'spell-book', PRIEST],
 ];
 
-const badge = (icon: string, colors: Fade, radius: number) =>
-  disc(radius, colors, 3.5) +
+const badge = (icon: string, colors: GradientColors, radius: number) =>
+  roundButtonFace(radius, colors, 3.5) +
   circle(0, 0, radius - 5, 'none', { ...stroke('#fff', 2), opacity: 0.5 }) +
   sign(icon, radius * 1.24, '#fff');
 
-const halo = (icon: string, colors: Fade) =>
+const halo = (icon: string, colors: GradientColors) =>
   circle(0, 0, 44, gradient(BRASS), ink(4)) + circle(0, 0, 34, gradient(colors), ink(3)) + sign(icon, 46, '#fff');
 
-const tier = (name: string, text: string, colors: Fade) =>
+const tier = (name: string, text: string, colors: GradientColors) =>
   centered(
     common(`hero_ar/common_img_${name}`),
     92,
@@ -54,7 +54,7 @@ const tier = (name: string, text: string, colors: Fade) =>
 export default [
   ...PROFESSIONS.flatMap(([name, icon, colors]) => [
     centered(common(`profession/jspy_icon_${name}`), 56, 60, badge(icon, colors, 25)),
-    ...atHome([centered(common(`profession/bz_img_${name}`), 36, 42, badge(icon, colors, 16))]),
+    ...onHomePage([centered(common(`profession/bz_img_${name}`), 36, 42, badge(icon, colors, 16))]),
     centered(common(`tab/common_btn_${name}`), 44, 44, sign(icon, 40, '#FFF3D2')),
   ]),
   ...SUB_PROFESSIONS.flatMap(([name, haloName, icon, colors]) => [

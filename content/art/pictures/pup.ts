@@ -1,13 +1,13 @@
 import { at } from '../core';
 import { headOf } from '../heads';
-import { centered, onPage, onPanels, type Picture, picture } from '../picture';
+import { centered, onPage, onPanelsPage, type Picture, picture } from '../picture';
 import { pupAsleep, pupEar, pupEyes, pupFace, pupPaw, pupWithCable } from '../pup';
 import { sticker } from '../stickers';
 
 const own = (name: string) => `resources/ui/common/pup/${name}`;
 
 export default [
-  ...onPanels([
+  ...onPanelsPage([
     centered(own('face'), 220, 150, pupFace()),
     centered(own('eyes'), 100, 36, pupEyes()),
     centered(own('ear'), 130, 150, pupEar()),

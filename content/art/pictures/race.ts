@@ -1,10 +1,10 @@
 import { ROSTER } from '../../characters/roster';
-import { disc } from '../boxes';
+import { roundButtonFace } from '../boxes';
 import { at } from '../core';
 import * as race from '../headBalloons';
 import { headOf } from '../heads';
 import { GOLD } from '../palette';
-import { centered, onPage, onPages, type Picture, picture } from '../picture';
+import { acrossPages, centered, onPage, type Picture, picture } from '../picture';
 import { sticker } from '../stickers';
 
 const ui = (name: string) => `activity/ui/23/${name}`;
@@ -25,11 +25,11 @@ export default [
     centered(ui('wind'), 130, 100, at(70, 0, race.wind())),
     picture(ui('stoker'), 190, 150, at(104, -36, race.stoker())),
     picture(ui('fire'), 60, 84, at(30, 4, race.fire())),
-    centered(ui('btn_rank_person'), 88, 88, disc(36, GOLD) + sticker('1st-place-medal', 48)),
-    centered(ui('btn_rank_guild'), 88, 88, disc(36, ['#FF9C7D', '#E8492F']) + sticker('wrapped-gift', 48)),
+    centered(ui('btn_rank_person'), 88, 88, roundButtonFace(36, GOLD) + sticker('1st-place-medal', 48)),
+    centered(ui('btn_rank_guild'), 88, 88, roundButtonFace(36, ['#FF9C7D', '#E8492F']) + sticker('wrapped-gift', 48)),
   ]),
   // Each head has a page of its own, because a race shows only a few of them.
-  ...onPages(
+  ...acrossPages(
     'raceHeads',
     1,
     flyers.map(({ id }) => centered(ui(`head/${id}`), 520, 520, at(0, 0, headOf(id), 1.25))),

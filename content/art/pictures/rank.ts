@@ -3,7 +3,7 @@ import { at, boxOutline, circle, clip, gradient, INK, ink, line, path } from '..
 import { label } from '../lettering';
 import * as living from '../livingRoom';
 import { crown } from '../marks';
-import type { Fade } from '../palette';
+import type { GradientColors } from '../palette';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
@@ -26,7 +26,7 @@ const PLACES = [
   [['#FFF3A0', '#FFD057'], '#C98A1B'],
   [['#F4F8FF', '#CBD7EA'], '#8193B5'],
   [['#FFEEDB', '#F9D3AE'], '#B36B33'],
-] as const satisfies [Fade, string][];
+] as const satisfies [GradientColors, string][];
 
 export default [
   ...onPage('rank', [
@@ -72,7 +72,14 @@ export default [
  * Title plate of a ranking, in the size of the panel's normal title plate, which it replaces. Without words it looks
  * like the normal one.
  */
-function zonePlate(name: string, words = '', icon = '', colors?: Fade, light?: string, deep?: string): Picture {
+function zonePlate(
+  name: string,
+  words = '',
+  icon = '',
+  colors?: GradientColors,
+  light?: string,
+  deep?: string,
+): Picture {
   const [w, h] = [286, 83];
   const ornaments = icon && [36, w - 36].map((x) => at(x, 37, sticker(icon, 27, 2.4))).join('');
   return picture(
@@ -83,7 +90,7 @@ function zonePlate(name: string, words = '', icon = '', colors?: Fade, light?: s
   );
 }
 
-function badge(name: string, words: string, icon: string, colors: Fade, deep: string): Picture {
+function badge(name: string, words: string, icon: string, colors: GradientColors, deep: string): Picture {
   const [w, h] = [80, 32];
   return picture(
     ui(`gj_img_${name}`),
@@ -93,7 +100,7 @@ function badge(name: string, words: string, icon: string, colors: Fade, deep: st
   );
 }
 
-function medal(place: string, colors: Fade) {
+function medal(place: string, colors: GradientColors) {
   return (
     path('M-26 -40H-4L8 -4H-14ZM26 -40H4L-8 -4H14Z', '#E5482D', ink(4)) +
     circle(0, 12, 28, gradient(colors), ink(4)) +

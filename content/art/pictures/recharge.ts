@@ -1,20 +1,20 @@
-import { LOADS } from '#define/Loads';
-import { flap, tab } from '../boxes';
+import { CARRIER_LOADS } from '#define/Loads';
+import { bottomTab, tab } from '../boxes';
 import { LOBBY, lobby } from '../butler';
 import { at, rect } from '../core';
 import * as litter from '../litter';
 import * as loads from '../loads';
 import { paw } from '../marks';
 import { BISCUIT_LINE } from '../palette';
-import { centered, onPage, onPanels, type Picture, picture, stretched } from '../picture';
+import { centered, onPage, onPanelsPage, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
 const ui = (name: string) => `recharge/ui/${name}`;
 const vip = (name: string) => `activity/ui/94/${name}`;
 
-const SIZES = [...LOADS.keys()];
+const SIZES = [...CARRIER_LOADS.keys()];
 
-const carried = (name: string, size: number, piece: loads.Piece): Picture =>
+const carried = (name: string, size: number, piece: loads.DrawGoods): Picture =>
   picture(
     ui(name),
     loads.LOAD.width,
@@ -30,8 +30,8 @@ export default [
     // The file name of the largest load has number 7 instead of 6.
     ...SIZES.map((size) => carried(`cz_img_dq${size === 5 ? 7 : size + 1}`, size, loads.GEM)),
     ...SIZES.slice(0, 5).map((size) => carried(`cz_img_jq${size + 1}`, size, loads.COUPON)),
-    stretched(ui('cz_img_yeqian1'), [36, 36, 36, 4], (w, h) => flap(w, h, true), [4, 126]),
-    stretched(ui('cz_img_yeqian2'), [36, 36, 36, 4], (w, h) => flap(w, h, false), [4, 86]),
+    stretched(ui('cz_img_yeqian1'), [36, 36, 36, 4], (w, h) => bottomTab(w, h, true), [4, 126]),
+    stretched(ui('cz_img_yeqian2'), [36, 36, 36, 4], (w, h) => bottomTab(w, h, false), [4, 86]),
     stretched(ui('banner'), [40, 40, 40, 40], loads.rankBanner, [4, 30]),
     centered(ui('bonus'), 84, 84, loads.bonusSeal()),
     centered(ui('note'), 64, 42, at(0, 0, loads.note(), 1, -5)),
@@ -39,7 +39,7 @@ export default [
     centered(ui('tab_diamonds'), 64, 64, sticker('gem-stone', 50)),
     centered(ui('tab_vouchers'), 64, 64, sticker('wrapped-gift', 50)),
   ]),
-  ...onPanels([picture('activity/ui/21/butler', LOBBY.width, LOBBY.height, lobby())]),
+  ...onPanelsPage([picture('activity/ui/21/butler', LOBBY.width, LOBBY.height, lobby())]),
   ...onPage('litter', [
     picture(vip('hall'), 720, 940, litter.hall(940)),
     picture(vip('sofa'), 310, 200, at(155, 150, litter.sofa())),

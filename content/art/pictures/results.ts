@@ -4,7 +4,7 @@ import { at, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop, str
 import { bait } from '../fishing';
 import { headOf } from '../heads';
 import { ribbon } from '../marks';
-import { type Fade, TEAL } from '../palette';
+import { type GradientColors, TEAL } from '../palette';
 import { centered, type Picture, stretched, tile } from '../picture';
 import { plaster } from '../plaster';
 import { castle, pine, rays } from '../scenery';
@@ -17,11 +17,11 @@ const strip = (name: string, stops: readonly Stop[]) => tile(own(name), 8, 256, 
 /** Picture of a module in which the player can become stronger. Shown after a defeat. */
 const way = (module: Module, drawing: string) => centered(own(`way/${module}`), 110, 100, drawing);
 
-const player = (name: string, colors: Fade) =>
+const player = (name: string, colors: GradientColors) =>
   stretched(own(name), [30, 30, 30, 34], (w, h) => bar(w, h, 26, colors), [4, 16]);
 
 /** Bar and icons for one of the three columns of fight statistics. */
-const column = (name: string, colors: Fade, sign: string, award = sign) => [
+const column = (name: string, colors: GradientColors, sign: string, award = sign) => [
   stretched(own(`${name}/bar`), [13, 13, 13, 13], (w, h) => filling(w, h, colors), [4, 1]),
   centered(own(`${name}/sign`), 48, 48, sign),
   centered(own(`${name}/award`), 56, 56, award),

@@ -7,7 +7,7 @@ import { plus } from '../marks';
 import { COCOA } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { sign, sticker } from '../stickers';
-import { SUIT_SIZE, SUITS } from '../suits';
+import { RUNE_SKILL_PICTURES, SUIT_SIZE } from '../suits';
 
 const ui = (name: string) => `rune/ui/fuwen_${name}`;
 
@@ -49,7 +49,7 @@ export default [
   stretched(ui('head'), [14, 14, 14, 14], (w, h) => rect(0, 0, w, h, 12, gradient(['#6B3A26', '#4A2517']))),
   ...onPage(
     'suits',
-    Object.entries(SUITS).map(([name, body]) => picture(ui(`suit_${name}`), ...SUIT_SIZE, body)),
+    Object.entries(RUNE_SKILL_PICTURES).map(([name, body]) => picture(ui(`suit_${name}`), ...SUIT_SIZE, body)),
   ),
   // Filters
   centered(ui('icon_lbxk2'), 46, 46, circle(0, 0, 20, '#FFF9EA', stroke('#DDB577', 3))),

@@ -1,6 +1,6 @@
-import { bar, disc } from '../boxes';
+import { bar, roundButtonFace } from '../boxes';
 import { at, gradient, ink, path, rect } from '../core';
-import type { Fade } from '../palette';
+import type { GradientColors } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import * as ring from '../ring';
 import { sticker } from '../stickers';
@@ -18,7 +18,7 @@ const BUTTONS = {
 const GLOVES = {
   red: ['#FF7A5C', '#C4301F'],
   blue: ['#7CC6FF', '#2B6AC4'],
-} as const satisfies Record<string, Fade>;
+} as const satisfies Record<string, GradientColors>;
 
 /** Boxing ring of the season arena. */
 export default onPage('seasonArena', [
@@ -39,7 +39,12 @@ export default onPage('seasonArena', [
   centered(ui('points'), 64, 64, sticker('trophy', 54)),
   stretched(ui('record'), [26, 26, 26, 30], (w, h) => bar(w, h, 18, ['#42200F', '#2E1509'], 0.16), [4, 12]),
   centered(ui('won'), 60, 60, sticker('crown', 44, 3)),
-  centered(ui('watch'), 64, 68, disc(28, ['#8FDCFF', '#3486D6']) + path('M-8 -14L16 0L-8 14Z', '#fff', ink(4))),
+  centered(
+    ui('watch'),
+    64,
+    68,
+    roundButtonFace(28, ['#8FDCFF', '#3486D6']) + path('M-8 -14L16 0L-8 14Z', '#fff', ink(4)),
+  ),
   ...Object.entries(BUTTONS).map(([name, [icon, color]]) =>
     centered(ui(`btn_${name}`), 88, 88, roundIcon(icon, color)),
   ),

@@ -1,7 +1,7 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { paw, sparkle, star } from '../marks';
-import { BRASS, type Fade } from '../palette';
-import { onPanels, type Picture, picture } from '../picture';
+import { BRASS, type GradientColors } from '../palette';
+import { onPanelsPage, type Picture, picture } from '../picture';
 
 // Scenes above lists of attributes.
 
@@ -50,7 +50,7 @@ const yardstick = () =>
     .join('') +
   ellipse(290, 152, 62, 9, INK, { opacity: 0.2 });
 
-const STUDS: readonly Fade[] = [
+const STUDS: readonly GradientColors[] = [
   ['#9FE4FF', '#2E86D6'],
   ['#FFAFA2', '#D9262F'],
   ['#C5EE6A', '#5DA72C'],
@@ -101,7 +101,7 @@ const constellation = () =>
   at(92, 116, sparkle(11));
 
 export default [
-  ...onPanels([picture('resources/ui/common/tape', WIDTH, 46, tape())]),
+  ...onPanelsPage([picture('resources/ui/common/tape', WIDTH, 46, tape())]),
   scene('hero/ui/yardstick', yardstick()),
   scene('hero/ui/studs', studs()),
   scene('summoner/ui/constellation', constellation()),

@@ -1,6 +1,6 @@
 import { at, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { sparkle } from '../marks';
-import type { Fade } from '../palette';
+import type { GradientColors } from '../palette';
 import { type Picture, picture, tile } from '../picture';
 import { sticker } from '../stickers';
 
@@ -9,7 +9,7 @@ const thing = (name: string, width: number, height: number, body: string) =>
   picture(`story/ui/${name}`, width, height, at(width / 2, height - 14, body));
 
 /** Kennel in the background, so without outline. */
-const kennel = ([light, dark]: Fade) =>
+const kennel = ([light, dark]: GradientColors) =>
   ellipse(0, 0, 122, 13, INK, { opacity: 0.18 }) +
   rect(-92, -112, 184, 112, 8, gradient(['#E9B981', '#C48C55'])) +
   [-84, -56, -28].map((y) => line(`M-90 ${y}H90`, '#A8713F', 3, { opacity: 0.35 })).join('') +

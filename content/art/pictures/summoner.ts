@@ -1,4 +1,4 @@
-import { disc } from '../boxes';
+import { roundButtonFace } from '../boxes';
 import { at, circle, ink, path, stroke } from '../core';
 import { headOf } from '../heads';
 import { plus } from '../marks';
@@ -23,7 +23,7 @@ export default [
     own('wardrobe'),
     88,
     88,
-    disc(36, ['#C79BFF', '#7A48CF']) +
+    roundButtonFace(36, ['#C79BFF', '#7A48CF']) +
       circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
       at(0, -4, sticker('coat', 50, 2.8)),
   ),

@@ -1,10 +1,10 @@
 import { at, gradient, ink, path, rect } from '../core';
 import { label } from '../lettering';
 import { crown } from '../marks';
-import type { Fade } from '../palette';
+import type { GradientColors } from '../palette';
 import { centered, type Picture } from '../picture';
 
-const tag = (name: string, text: string, colors: Fade, outline: string) => {
+const tag = (name: string, text: string, colors: GradientColors, outline: string) => {
   const width = text.length * 24 + 18;
   const flag = path(
     `M${-width / 2} -15H${width / 2}L${width / 2 - 7} 0L${width / 2} 15H${-width / 2}Z`,

@@ -1,7 +1,7 @@
-import { bar, disc } from '../boxes';
+import { bar, roundButtonFace } from '../boxes';
 import { at, boxOutline, clip, gradient, ink, path, rect, type Stop } from '../core';
 import { paw } from '../marks';
-import { COCOA, type Fade, TEAL } from '../palette';
+import { COCOA, type GradientColors, TEAL } from '../palette';
 import { centered, onPage, type Picture, stretched, tile } from '../picture';
 import { rays } from '../scenery';
 import { sticker } from '../stickers';
@@ -16,7 +16,7 @@ const SKY: readonly Stop[] = [
 ];
 
 /** Background of the window in which grabs are counted and tokens bought, one for each type of machine. */
-const stage = (name: string, colors: Fade, light: string) =>
+const stage = (name: string, colors: GradientColors, light: string) =>
   centered(
     ui(`bg/${name}`),
     556,
@@ -29,7 +29,7 @@ const stage = (name: string, colors: Fade, light: string) =>
     ) + rect(-276, -123, 552, 246, 20, 'none', ink(4)),
   );
 
-const field = (name: string, colors: Fade) =>
+const field = (name: string, colors: GradientColors) =>
   stretched(ui(`mainUI/${name}`), [20, 20, 20, 24], (w, h) => bar(w, h, 18, colors), [4, 4]);
 
 /** Speech bubble of the toy machine. Its tail points at the button for the senior machine. */
@@ -38,7 +38,7 @@ const bubble = (w: number, h: number) =>
 
 export default onPage('toyMaker', [
   tile(ui('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(SKY))),
-  centered(ui('preview'), 84, 88, disc(36, TEAL, 4.5) + sticker('magnifying-glass-tilted-left', 50)),
+  centered(ui('preview'), 84, 88, roundButtonFace(36, TEAL, 4.5) + sticker('magnifying-glass-tilted-left', 50)),
   stretched(ui('bubble'), [24, 21, 104, 39], bubble),
   stage('wj_img_ptzqdi', ['#8FB4E6', '#4D74C4'], '#FFFFFF'),
   stage('wj_img_gjzqdi', ['#FFC56E', '#E2702A'], '#FFF6C4'),

@@ -22,7 +22,7 @@ export default [
   centered(ui('dream'), 320, 170, toys.dream()),
   centered(ui('patch'), 164, 84, toys.patch(['#F6E3C0', '#E2BE84'], '#A0613D')),
   centered(ui('patch_next'), 164, 84, toys.patch(['#FFF0A0', '#FFC24A'], '#C4601F')),
-  centered(ui('heart'), 52, 52, toys.fondness()),
+  centered(ui('heart'), 52, 52, toys.friendshipHeart()),
   ...ROSETTES.map(([name, colors, edge]) =>
     centered(ui(`hdxwj_img_${name}`), 132, 170, at(0, -14, toys.rosette(colors, edge))),
   ),

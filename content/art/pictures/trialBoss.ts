@@ -1,10 +1,10 @@
 import { BOSSES } from '../../characters/roster';
-import { disc } from '../boxes';
+import { roundButtonFace } from '../boxes';
 import { at, boxOutline, circle, clip, gradient, ink, rect, stroke } from '../core';
 import { FEATURES } from '../features';
 import { bustOf } from '../heads';
 import * as hose from '../hose';
-import type { Fade } from '../palette';
+import type { GradientColors } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { sticker } from '../stickers';
 
@@ -14,7 +14,7 @@ const own = (name: string) => ui(`ui/${name}`);
 const [WIDTH, HEIGHT] = [720, hose.MORE_SKY + 1316];
 
 /** Background of a tab, in the colours of the sky that its page shows. */
-const tabGround = (colors: Fade) => (w: number, h: number) =>
+const tabGround = (colors: GradientColors) => (w: number, h: number) =>
   rect(2.5, 2.5, w - 5, h - 5, 24, gradient(colors), ink()) + rect(18, 9, w - 36, 4, 2, '#fff', { opacity: 0.4 });
 const chosen = (w: number, h: number) => rect(7, 7, w - 14, h - 14, 19, 'none', stroke('#FFE98A', 5));
 
@@ -33,7 +33,7 @@ export default [
     picture(ui('nozzle'), 92, 136, at(0, 68, hose.nozzle())),
     centered(ui('bulge'), 118, 114, hose.bulge()),
     centered(ui('drips'), 50, 50, at(0, -12, hose.drips())),
-    centered(ui('got'), 42, 42, hose.got()),
+    centered(ui('got'), 42, 42, hose.claimedMark()),
     centered(ui('poster'), 150, 410, hose.poster()),
     ...Array.from({ length: hose.PRESENTS }, (_, i) =>
       centered(ui(`present${i + 1}`), 76, 80, at(0, 6, hose.present(i))),
@@ -47,7 +47,7 @@ export default [
       ui('btn_reward'),
       88,
       88,
-      disc(36, ['#FF9A6B', '#DE432E']) +
+      roundButtonFace(36, ['#FF9A6B', '#DE432E']) +
         circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
         at(0, -4, sticker('wrapped-gift', 50, 2.8)),
     ),

@@ -1,7 +1,7 @@
 import { at, circle } from '../core';
 import { QUALITIES } from '../palette';
 import { centered, type Picture, picture, stretched } from '../picture';
-import { VIEW, VIEWS } from '../views';
+import { COSTUME_SCENES, VIEW } from '../views';
 import { bonePlate, carcass, cardRing, closetDoor, costumeCard, hanger, mirrorDoor, rail } from '../wardrobe';
 
 const ui = (name: string) => `hero/ui/wardrobe/${name}`;
@@ -19,5 +19,7 @@ export default [
   centered(ui('bone'), 124, 56, bonePlate(['#FFFFFF', '#F1DBB4'])),
   ...QUALITIES.map(({ frame }, i) => centered(ui(`bone_${i + 1}`), 124, 56, bonePlate(frame))),
 
-  ...Object.entries(VIEWS).map(([name, draw]) => picture(`shuzhi/place/${name}`, VIEW.width, VIEW.height, draw())),
+  ...Object.entries(COSTUME_SCENES).map(([name, draw]) =>
+    picture(`shuzhi/place/${name}`, VIEW.width, VIEW.height, draw()),
+  ),
 ] satisfies Picture[];

@@ -2,7 +2,7 @@ import * as boxes from '../boxes';
 import { at, gradient, INK, path, rect } from '../core';
 import { ear, paw, ribbon, tail } from '../marks';
 import { BRASS, COCOA, RED, TEAL } from '../palette';
-import { centered, onPanels, type Picture, picture, stretched, tile } from '../picture';
+import { centered, onPanelsPage, type Picture, picture, stretched, tile } from '../picture';
 
 const common = (name: string) => `resources/ui/common/${name}`;
 
@@ -22,7 +22,7 @@ export default [
   picture(common('window/tail'), 60, 52, at(4, 40, tail(), 0.72)),
 
   stretched(common('panel/biscuit'), [20, 20, 20, 20], boxes.panel),
-  stretched(common('panel/tabbed'), [22, 22, 22, 22], boxes.inkedPanel),
+  stretched(common('panel/tabbed'), [22, 22, 22, 22], boxes.outlinedPanel),
   stretched(common('panel/sheet'), [34, 34, 34, 39], boxes.sheet, [4, 48]),
   stretched(common('panel/card'), [24, 24, 24, 29], boxes.card, [4, 60]),
   stretched(
@@ -62,7 +62,7 @@ export default [
   ),
   stretched(common('panel/value'), [16, 16, 16, 16], (w, h) => rect(0, 0, w, h, 14, '#FFF9EA')),
   stretched(common('panel/leather'), [26, 26, 26, 30], (w, h) => boxes.bar(w, h, 18, COCOA, 0.16), [4, 12]),
-  stretched(common('panel/tip'), [20, 20, 20, 20], (w, h) => boxes.shade(w, h, 18, '#2E1710', 0.86)),
+  stretched(common('panel/tip'), [20, 20, 20, 20], (w, h) => boxes.darkPlate(w, h, 18, '#2E1710', 0.86)),
   stretched(common('panel/edit'), [18, 18, 18, 18], boxes.editBox),
   tile(common('panel/caret'), 4, 28, rect(0, 0, 4, 28, 2, '#A0613D')),
 
@@ -70,7 +70,7 @@ export default [
   stretched(common('bubble/call'), [44, 20, 20, 31], (w, h) => boxes.bubble(w, h, ['#F2583C', '#C4301F'])),
   // Border on both sides of the game, where the web page is wider than the game.
   tile(common('window/post'), 8, 8, rect(0, 0, 8, 8, 0, INK) + rect(0, 0, 4, 8, 0, '#8FEBDD')),
-  ...onPanels([
+  ...onPanelsPage([
     centered(common('ribbon/teal'), 400, 100, ribbon(300, 62, TEAL, '#125B58')),
     centered(common('ribbon/red'), 400, 100, ribbon(300, 62, RED, '#7A1A12')),
     centered(common('ribbon/grey'), 400, 100, ribbon(300, 62, ['#9AA6C4', '#5B678F'], '#363F63')),

@@ -1,21 +1,21 @@
 import { GAME_TITLE } from '#define/GameTitle';
 import { at, rect } from '../core';
-import { bigWord, label, SORROW } from '../lettering';
+import { bigWord, label, SILVER_WORD_COLORS } from '../lettering';
 import { burst, crown, ear, ears, ribbon, slash, sparkle } from '../marks';
 import { RED, TEAL } from '../palette';
-import { centered, onPanels, type Picture } from '../picture';
+import { centered, onPanelsPage, type Picture } from '../picture';
 import { rays } from '../scenery';
 
 const common = (name: string) => `resources/ui/common/${name}`;
 
 /** A large word without dog ears. The ears are pictures of their own, because they pop up later. */
-const word = (name: string, text: string, size: number, colors?: typeof SORROW) =>
+const word = (name: string, text: string, size: number, colors?: typeof SILVER_WORD_COLORS) =>
   centered(common(`word/${name}`), text.length * size * 1.1 + size * 0.6, size * 1.8, bigWord(text, size, colors));
 
 export default [
   word('victory', '胜利', 200),
-  word('defeat', '失败', 170, SORROW),
-  word('draw', '平局', 170, SORROW),
+  word('defeat', '失败', 170, SILVER_WORD_COLORS),
+  word('draw', '平局', 170, SILVER_WORD_COLORS),
   word('reward', '恭喜获得', 112),
   word('star_up', '升星', 150),
   word('rank_up', '进阶', 150),
@@ -25,7 +25,7 @@ export default [
   word('new_feature', '新功能', 130),
   word('achievement', '成就', 130),
   centered(common('word/ear'), 180, 160, at(-16, 36, ear(), 1.45)),
-  ...onPanels([centered(common('word/crown'), 170, 110, at(0, 24, crown()))]),
+  ...onPanelsPage([centered(common('word/crown'), 170, 110, at(0, 24, crown()))]),
 
   centered(
     'ext_ui/announcement/gg_img_biaoti',

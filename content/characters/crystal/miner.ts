@@ -1,7 +1,7 @@
 import { pickaxe } from '../../art/crystalCave';
 import { figureOf } from '../figures';
 import { poses } from '../rig/action';
-import { blown } from '../rig/bipedBlows';
+import { softPartMotions } from '../rig/bipedBlows';
 import type { BipedBone } from '../rig/bipedBones';
 import type { Figure } from '../rig/figure';
 import { characterOf } from '../roster';
@@ -23,7 +23,7 @@ export function miner(): Figure {
       daiji: actions.daiji,
       qiao: {
         bones: {
-          ...blown([0.07, -10], [HIT, 34], [0.28, -14], [END, 0]),
+          ...softPartMotions([0.07, -10], [HIT, 34], [0.28, -14], [END, 0]),
           ...poses<BipedBone>(END, [
             [
               0.07,

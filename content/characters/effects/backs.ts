@@ -110,7 +110,7 @@ function bulldog() {
 }
 
 /** Ordered from the sides to the middle: later heads are drawn in front of earlier ones. */
-export const BACKS: readonly (readonly [drawing: string, x: number, y: number, scale: number])[] = [
+export const HEADS_FROM_BEHIND: readonly (readonly [drawing: string, x: number, y: number, scale: number])[] = [
   [collie(), -268, 0, 1],
   [poodle(), 274, 2, 0.94],
   [corgi(), -134, -2, 1],

@@ -1,6 +1,6 @@
 import { at, circle, path } from '../../art/core';
 import { boneTracks } from '../rig/action';
-import { BACKS } from './backs';
+import { HEADS_FROM_BEHIND } from './backs';
 import { appear, type EffectPart } from './effect';
 
 /** Time at which the boss lands, and length of the whole introduction, in seconds. */
@@ -9,7 +9,7 @@ export const INTRODUCTION = 3.4;
 
 /** Heroes that come up to watch, and duck when the boss lands. */
 export const onlookers = (): EffectPart[] =>
-  BACKS.map(([drawing, x, y, scale], i) => ({
+  HEADS_FROM_BEHIND.map(([drawing, x, y, scale], i) => ({
     drawing: at(0, 0, drawing, scale),
     at: [x, y],
     motion: boneTracks(INTRODUCTION, [

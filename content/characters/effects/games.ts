@@ -1,6 +1,6 @@
 import { at, circle, stroke } from '../../art/core';
 import { drop } from '../../art/fruitPups';
-import { bigWord, SORROW } from '../../art/lettering';
+import { bigWord, SILVER_WORD_COLORS } from '../../art/lettering';
 import { burst, sparkle } from '../../art/marks';
 import { boneTracks } from '../rig/action';
 import type { EffectPart, Effects } from './effect';
@@ -39,7 +39,7 @@ const spreading = (drawing: string, from: number, to: number, seconds: number): 
 
 /** Duration of the juice spray after two fruits have merged, in seconds. */
 const SPRAY = 0.45;
-export const splashing = (): EffectPart[] => [
+export const juiceSpray = (): EffectPart[] => [
   spreading(circle(0, 0, 92, 'none', stroke('#FFFFFF', 14)), 0.7, 1.35, SPRAY),
   ...round(10, (angle, i) => flying(drop(), angle, i % 2 ? 150 : 124, SPRAY)),
 ];
@@ -67,12 +67,12 @@ export const verdicts = (): Effects => ({
     verdict(bigWord('完美', 66)),
   ],
   good: [verdict(bigWord('不错', 54))],
-  miss: [verdict(bigWord('哎呀', 46, SORROW))],
+  miss: [verdict(bigWord('哎呀', 46, SILVER_WORD_COLORS))],
 });
 
 const HIT = 0.3;
 /** Swallowed toys land in the opponent's stomach: a light hit and a strong one. */
-export const gulps = (): Record<string, EffectPart[]> => ({
+export const swallowEffects = (): Record<string, EffectPart[]> => ({
   'activity/spine/ui_wsjnanguajizhong_1': [spreading(at(0, 0, burst(44)), 0.4, 1.1, HIT)],
   'activity/spine/ui_wsjnanguajizhong_2': [
     spreading(at(0, 0, burst(70)), 0.4, 1.3, HIT),

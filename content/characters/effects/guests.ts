@@ -1,7 +1,7 @@
 import { emptyPlate, eyes, fullCrate } from '../../art/cakeTrap';
 import { JOBS } from '../../art/workshops';
 import { boneTracks } from '../rig/action';
-import { BLOW, LANDS } from '../rig/working';
+import { STROKE_HIT_TIME, STROKE_SECONDS } from '../rig/working';
 import type { EffectPart, Effects } from './effect';
 
 // Effects of captured pets: crumbs from their work, and the cake trap.
@@ -14,17 +14,17 @@ const WAYS = [[-70, -44], [-46, -74], [-16, -58], [20, -80], [48, -52], [74, -34
 const crumbs = (drawing: string): EffectPart[] =>
   WAYS.map(([x, y], i) => ({
     drawing,
-    motion: boneTracks(BLOW, [
-      [LANDS, 'linear', { grow: 0.5 }],
-      [LANDS + 0.22, 'out', { x, y, turn: 60, grow: 1 + (i % 3) * 0.2 }],
-      [LANDS + 0.46, 'in', { x: x * 1.4, y: y * 0.2, turn: 130, grow: 0.8 }],
-      [BLOW, 'jump', { x: x * 1.4, y: y * 0.2 }],
+    motion: boneTracks(STROKE_SECONDS, [
+      [STROKE_HIT_TIME, 'linear', { grow: 0.5 }],
+      [STROKE_HIT_TIME + 0.22, 'out', { x, y, turn: 60, grow: 1 + (i % 3) * 0.2 }],
+      [STROKE_HIT_TIME + 0.46, 'in', { x: x * 1.4, y: y * 0.2, turn: 130, grow: 0.8 }],
+      [STROKE_SECONDS, 'jump', { x: x * 1.4, y: y * 0.2 }],
     ]),
     fade: [
       [0, 0],
-      [LANDS, 1, 'jump'],
-      [LANDS + 0.28, 1],
-      [LANDS + 0.46, 0, 'linear'],
+      [STROKE_HIT_TIME, 1, 'jump'],
+      [STROKE_HIT_TIME + 0.28, 1],
+      [STROKE_HIT_TIME + 0.46, 0, 'linear'],
     ],
   }));
 
@@ -103,7 +103,7 @@ function asking(): EffectPart[] {
   ];
 }
 
-export const GUESTS: Readonly<Record<string, Effects>> = {
+export const PET_EFFECTS: Readonly<Record<string, Effects>> = {
   ...Object.fromEntries(
     Object.entries(JOBS).map(([name, { crumb }]) => [
       `friendPet/ui/spine/${name}/${fileOf(name)}`,

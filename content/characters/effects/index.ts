@@ -5,21 +5,21 @@ import { ready } from './buttons';
 import { arrival, claimable, glint } from './cells';
 import { dream, nextStar, starLit } from './destiny';
 import type { EffectPart } from './effect';
-import { gulps, splashing } from './games';
+import { juiceSpray, swallowEffects } from './games';
 import { lightRings } from './guide';
 import { flashlights } from './honor';
 import { boiling } from './laboratory';
 import { gifts } from './liveGifts';
 import { studio } from './liveRoom';
 import { lockBurst } from './locks';
-import { defeat, gloating, party, victory } from './outcomes';
+import { catWithTrophy, defeat, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { clash, pillowFight } from './pillowFight';
 import { potEffects } from './pot';
 import { power } from './power';
-import { glowing, squeezed, squeezing } from './presents';
+import { bouncingPresents, presentBurst, presentGlow } from './presents';
 import { revealEffects } from './reveals';
-import { drops, manyDrops, pawed, splash } from './signIn';
+import { buttonPress, drops, manyDrops, splash } from './signIn';
 import { stamped } from './stamp';
 import { starburst } from './starburst';
 import { shine, title } from './titles';
@@ -47,8 +47,8 @@ export const PLACED_EFFECTS: Record<string, EffectPart[]> = {
   ...potEffects(),
   ...revealEffects(),
   ...runnerEffects(),
-  ...gulps(),
-  'activity/spine/ui_daxigua_1': splashing(),
+  ...swallowEffects(),
+  'activity/spine/ui_daxigua_1': juiceSpray(),
   ...pillowFight(),
   'hangup/spine/ui_guajijiangli': bathers(),
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
@@ -105,14 +105,14 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   ui_tiaozhanchenggong_01: victory(),
   ui_tiaozhanchenggong_02: party(),
   ui_tiaozhanshibai_1: defeat(),
-  ui_tiaozhanshibai_2: gloating(),
+  ui_tiaozhanshibai_2: catWithTrophy(),
   ui_shengli_1_01: victory(),
   ui_shengli_1_02: party(),
   ui_tiaozhanchenggong_03: title('挑战成功', 104),
   ui_tiaozhanchenggong_04: shine(290, ['#FFF6C4', '#FFE9A0']),
-  ui_tiaozhanchenggong_05: squeezing(),
-  ui_Xbosstz_jiangli_01: glowing(),
-  ui_Xbosstz_jiangli_02: squeezed(),
+  ui_tiaozhanchenggong_05: bouncingPresents(),
+  ui_Xbosstz_jiangli_01: presentGlow(),
+  ui_Xbosstz_jiangli_02: presentBurst(),
   ui_tongguanla_1_01: stamped(),
   ui_BOSSlaixi_1_01: alarm(BOSS, 128, 1),
   ui_fangyutai_1: alarm(TOWER, 118, 1),
@@ -123,7 +123,7 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   ui_bisaikaishi_01: clash(),
   ui_bisaikaishi_02: shine(300),
 
-  ui_lianmengqiandao_01: pawed(),
+  ui_lianmengqiandao_01: buttonPress(),
   ui_lianmengqiandao_02: drops(),
   ui_lianmengqiandao_03: manyDrops(),
   ui_lianmengqiandao_04: splash(),

@@ -185,7 +185,7 @@ function wind(): EffectPart[] {
 }
 
 /** Parts of the scene for stages that were passed while the player was away, by path. */
-export const MARCH: Readonly<Record<string, Effects>> = {
+export const AWAY_RIDE_EFFECTS: Readonly<Record<string, Effects>> = {
   [spine('LXCG_01')]: { LXCG_01: [shadow, onBall(felt()), rolling, onBall(ballLight()), surprise] },
   [spine('ui_lixianchuangguan_1', 'ui_lixianchuangguan_3')]: {
     ui_lixianchuangguan_3: party(),

@@ -146,7 +146,7 @@ export function defeat(): EffectPart[] {
 }
 
 /** The cat queen, who has won, rises from behind the word with the trophy and laughs. */
-export function gloating(): EffectPart[] {
+export function catWithTrophy(): EffectPart[] {
   const fur = '#3F4A8C';
   const arm =
     path('M24 -84C46 -82 66 -96 72 -120L96 -112C94 -84 62 -56 30 -60Z', fur, ink()) +

@@ -1,5 +1,5 @@
 import { at, circle } from '../../art/core';
-import { type Fade, QUALITIES } from '../../art/palette';
+import { type GradientColors, QUALITIES } from '../../art/palette';
 import { shutParcel } from '../../art/parcel';
 import { boneTracks } from '../rig/action';
 import { appear, type EffectPart } from './effect';
@@ -13,7 +13,7 @@ const END = 1;
 const WEIGHT = 200;
 
 /** A parcel drops in, shakes, and bursts into bright light. */
-function opening(colors: Fade): EffectPart[] {
+function opening(colors: GradientColors): EffectPart[] {
   const parcel: EffectPart = {
     drawing: at(0, -WEIGHT, shutParcel(colors)),
     at: [0, WEIGHT],

@@ -9,12 +9,12 @@ import { appear, type EffectPart } from './effect';
 const halo = [34, 28, 22].map((radius) => circle(0, 0, radius, '#FFF3A0', { opacity: 0.22 })).join('');
 
 /** Glow behind a present that lies on the ground. */
-export const glowing = (): EffectPart[] => [
+export const presentGlow = (): EffectPart[] => [
   { drawing: halo, motion: { size: spread(wave(1.8, 1.8, 0.12, 0, 1), (v) => [v, v]) } },
 ];
 
 /** Flash and sparks when a present pops out. */
-export function squeezed(): EffectPart[] {
+export function presentBurst(): EffectPart[] {
   const sparks = Array.from({ length: 8 }, (_, i): EffectPart => {
     const angle = (i / 8) * Math.PI * 2;
     const [x, y] = [Math.cos(angle), Math.sin(angle)].map((way) => Math.round(way * 62));
@@ -48,7 +48,7 @@ export function squeezed(): EffectPart[] {
 }
 
 /** Presents that bounce below the title of a success. */
-export function squeezing(): EffectPart[] {
+export function bouncingPresents(): EffectPart[] {
   const duration = 2.4;
   return Array.from(
     { length: PRESENTS },

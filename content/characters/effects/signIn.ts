@@ -16,7 +16,7 @@ const drop = (): string =>
   ellipse(-7, 8, 5, 8, '#fff', { opacity: 0.75 });
 
 /** A paw presses the sign-in button. */
-export const pawed = (): EffectPart[] => [
+export const buttonPress = (): EffectPart[] => [
   {
     drawing: paw('#FFFFFF'),
     motion: boneTracks(0.5, [

@@ -72,7 +72,7 @@ const bursting = (whole: readonly string[]): Action => ({
 });
 
 /** The vacuum cleaner that swallows all toys cleared in the matching game. The game adds its hose. */
-export function gobbler(): Figure {
+export function toyEater(): Figure {
   const { bones, parts, actions, ...figure } = figureOf(characterOf('boss_vacuum'));
   const whole = parts.filter(({ name }) => !['hose', 'nozzle', 'strike'].includes(name));
   const inside = toys.map(

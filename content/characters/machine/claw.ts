@@ -11,7 +11,7 @@ export const SPLASHES = [-92, -48, 0, 44, 92];
 export const EYES = [0, 1];
 
 /** Movement of the claw and the dog that hangs on it, and the length of their rope. */
-export function lowered(depths: readonly (readonly [time: number, depth: number, ease?: BoneKeyframe[2]])[]) {
+export function clawMotion(depths: readonly (readonly [time: number, depth: number, ease?: BoneKeyframe[2]])[]) {
   const hang: BoneTracks = { move: depths.map(([time, depth, ease]) => [time, 0, depth, ease]) };
   const rope: BoneTracks = { size: depths.map(([time, depth, ease]) => [time, 1, (ROPE + depth) / ROPE, ease]) };
   return { hang, rope };

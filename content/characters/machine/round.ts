@@ -1,5 +1,5 @@
 import { type Action, type BoneTracks, boneTracks, type Step, spread, wave } from '../rig/action';
-import { DEPTH, EYES, lowered, ROPE, SPLASHES } from './claw';
+import { clawMotion, DEPTH, EYES, ROPE, SPLASHES } from './claw';
 
 // The three animations of a round. The client plays them one after the other.
 
@@ -7,7 +7,7 @@ const DIVE = 0.75;
 
 /** The claw drops the dog into the balls, and the last prize disappears in the mouth. */
 export function diving(): Action {
-  const { hang, rope } = lowered([
+  const { hang, rope } = clawMotion([
     [0, 0],
     [0.1, -10, 'out'],
     [0.4, DEPTH + 12, 'in'],
@@ -99,7 +99,7 @@ const OPENING = 1.5;
 /** The balls jump in their new colour, the claw lets go, and the prize rolls out on the tongue. */
 export function giving(): Action {
   const duration = 1.7;
-  const { hang, rope } = lowered([
+  const { hang, rope } = clawMotion([
     [0, DEPTH],
     [0.44, DEPTH, 'linear'],
     [0.8, -6, 'smooth'],

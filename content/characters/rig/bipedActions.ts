@@ -1,9 +1,9 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { AttackStyle } from '../draw/weapons';
 import { type Action, type BoneTracks, type PoseKeyframe, poses, spread, wave } from './action';
-import { attack, blown, skill } from './bipedBlows';
+import { attack, skill, softPartMotions } from './bipedBlows';
 import type { BipedBone } from './bipedBones';
-import { ouch } from './strike';
+import { hurtFace } from './strike';
 
 type BipedAction = Action<BipedBone>;
 
@@ -95,13 +95,13 @@ export const charge: BipedAction = {
 
 const hurt: BipedAction = {
   bones: {
-    ...blown([0.06, -22], [0.2, 10], [0.34, 0]),
+    ...softPartMotions([0.06, -22], [0.2, 10], [0.34, 0]),
     ...poses<BipedBone>(0.4, [
       [0.05, 'out', { body: { x: -8, squash: 0.07 }, hips: -10, head: -9, armNear: 30, armFar: -24, weapon: -12 }],
       [0.2, 'smooth', { body: { x: -3, squash: -0.02 }, hips: 3, head: 4, armNear: -4, armFar: 4, weapon: 4 }],
     ]),
   },
-  shows: ouch(0.3),
+  shows: hurtFace(0.3),
 };
 
 /** The feet are knocked away and the body falls on the spot, so that even the last row stays on the screen. */
@@ -139,7 +139,7 @@ const armsUp: PoseKeyframe<BipedBone>[2] = { armNear: 98, armFar: { turn: -68, x
 
 const cheer: BipedAction = {
   bones: {
-    ...blown([0.1, -8], [0.28, 26], [0.44, -20], [0.64, -8], [0.82, 26], [0.98, -20], [1.2, 6], [CHEER, 0]),
+    ...softPartMotions([0.1, -8], [0.28, 26], [0.44, -20], [0.64, -8], [0.82, 26], [0.98, -20], [1.2, 6], [CHEER, 0]),
     ...poses<BipedBone>(CHEER, [[0, 'linear', armsUp], ...hop(0), ...hop(0.54), [CHEER, 'smooth', armsUp]]),
     tail: { turn: wave(CHEER, CHEER / 5, 16) },
   },

@@ -1,7 +1,7 @@
 import type { AttackStyle } from '../draw/weapons';
 import { type Action, type BoneKeyframe, follow, type Motions, type PoseKeyframe, poses } from './action';
 import type { BipedBone } from './bipedBones';
-import { flare, landing } from './strike';
+import { hitFlashPoses, landing } from './strike';
 
 type BipedPose = PoseKeyframe<BipedBone>[2];
 
@@ -38,13 +38,13 @@ export function attack(style: AttackStyle): Action<BipedBone> {
   const x = LUNGE[style];
   return {
     bones: {
-      ...blown([0.08, -10], [0.17, 34], [0.3, -14], [0.44, 5], [0.56, 0]),
+      ...softPartMotions([0.08, -10], [0.17, 34], [0.3, -14], [0.44, 5], [0.56, 0]),
       ...poses<BipedBone>(0.6, [
         [0.08, 'out', { body: { x: -7, squash: 0.06 }, hips: -9, head: -5, armNear: -16, ...drawn }],
         [0.17, 'in', { body: { x, squash: -0.05 }, hips: 13, head: 3, legNear: 26, legFar: -24, ...gone }],
         [0.22, 'smooth', { body: { x, squash: 0.04 }, hips: 14, head: 9, armNear: 40, ...after }],
         [0.36, 'smooth', { body: { squash: -0.02 }, hips: -3, head: -4, legNear: 0, legFar: 0, armNear: -6 }],
-        ...flare(0.17),
+        ...hitFlashPoses(0.17),
       ]),
     },
     ...strikeAt(0.17, style),
@@ -58,7 +58,7 @@ export function skill(style: AttackStyle): Action<BipedBone> {
   const blow = strikeAt(0.72, style);
   return {
     bones: {
-      ...blown([0.36, -8], [0.56, -30], [0.7, 40], [0.9, -14], [1.06, 5], [1.2, 0]),
+      ...softPartMotions([0.36, -8], [0.56, -30], [0.7, 40], [0.9, -14], [1.06, 5], [1.2, 0]),
       ...poses<BipedBone>(1.3, [
         [0.2, 'out', { body: { squash: 0.1 }, hips: -4, head: 6, armNear: 24, armFar: 18, aura: { grow: 0.5 } }],
         [
@@ -84,7 +84,7 @@ export function skill(style: AttackStyle): Action<BipedBone> {
         [0.72, 'in', { body: { x, squash: -0.06 }, hips: 14, head: 6, legNear: 22, legFar: -22, ...gone }],
         [0.8, 'out', { body: { x, squash: 0.15 }, hips: 15, head: 12, armNear: 44, ...after }],
         [1.06, 'smooth', { body: { squash: -0.03 }, hips: -3, head: -4, legNear: 0, legFar: 0, armNear: -6 }],
-        ...flare(0.72),
+        ...hitFlashPoses(0.72),
       ]),
     },
     ...blow,
@@ -126,7 +126,7 @@ const SOFT: readonly (readonly [bone: BipedBone, lag: number, factor: number])[]
   ['wingFar', 0.02, -0.6],
 ];
 
-export const blown = (...wind: BoneKeyframe[]): Motions<BipedBone> =>
+export const softPartMotions = (...wind: BoneKeyframe[]): Motions<BipedBone> =>
   Object.fromEntries(SOFT.map(([bone, lag, factor]) => [bone, { turn: follow([[0, 0], ...wind], lag, factor) }]));
 
 /** Keeps the arm with the weapon in front of the head while the hit lands. */

@@ -1,7 +1,7 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { type Action, type PoseKeyframe, poses } from './action';
 import type { LumpBone } from './lumpActions';
-import { flare, landing, ouch } from './strike';
+import { hitFlashPoses, hurtFace, landing } from './strike';
 
 type FortAction = Action<LumpBone>;
 
@@ -10,7 +10,7 @@ const blow = (hit: number, height: number): PoseKeyframe<LumpBone>[] => [
   [hit - 0.09, 'out', { body: { squash: 0.06 }, cap: { y: 8, grow: 0.9 }, limbNear: -6, limbFar: 6 }],
   [hit, 'in', { body: { squash: -0.05 }, cap: { y: -height, grow: 1.25 }, limbNear: 10, limbFar: -10 }],
   [hit + 0.16, 'smooth', { body: { squash: 0.02 }, cap: { y: 3 }, limbNear: -3, limbFar: 3 }],
-  ...flare(hit),
+  ...hitFlashPoses(hit),
 ];
 
 const attack: FortAction = { bones: poses(0.6, blow(0.17, 12)), ...landing(0.17) };
@@ -29,7 +29,7 @@ const hurt: FortAction = {
     [0.14, 'smooth', { body: { x: 3 }, lump: 3, cap: -4 }],
     [0.24, 'smooth', { lump: -1, limbNear: 4, limbFar: -4 }],
   ]),
-  shows: ouch(0.3),
+  shows: hurtFace(0.3),
 };
 
 /** Shakes harder and harder, then sinks into the ground. A building that bursts instead is hidden before that. */

@@ -1,6 +1,6 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { type Action, type Motions, type PoseKeyframe, poses, spread, wave } from './action';
-import { flare, landing, ouch } from './strike';
+import { hitFlashPoses, hurtFace, landing } from './strike';
 
 export type Gait = 'hop' | 'float' | 'roll';
 
@@ -92,7 +92,7 @@ const blow = (start: number, height: number): PoseKeyframe<LumpBone>[] => [
     'smooth',
     { body: { squash: -0.04 }, lump: -3, face: { y: -1 }, cap: { turn: -6, y: -3 }, limbFar: -4, limbNear: -4 },
   ],
-  ...flare(start + 0.09),
+  ...hitFlashPoses(start + 0.09),
 ];
 
 const attack: LumpAction = { bones: poses(0.6, blow(0.08, 30)), ...landing(0.17) };
@@ -114,7 +114,7 @@ const hurt: LumpAction = {
     [0.05, 'out', { body: { x: -8, squash: 0.1 }, lump: -8, cap: { turn: -14, y: -6 }, limbNear: -16, limbFar: 14 }],
     [0.2, 'smooth', { body: { x: -3, squash: -0.05 }, lump: 3, cap: { turn: 6, y: 2 }, limbNear: 5, limbFar: -5 }],
   ]),
-  shows: ouch(0.3),
+  shows: hurtFace(0.3),
 };
 
 /** Jumps with fright, then melts into a flat heap. */

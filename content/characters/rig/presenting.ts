@@ -67,7 +67,7 @@ const changing: Action<BipedBone> = {
 };
 
 /** During a power cut, without lamp and wind: the host stands still and blinks. */
-const offAir: Action<BipedBone> = {
+const powerCut: Action<BipedBone> = {
   bones: {
     head: { turn: wave(1.6, 1.6, 4) },
     earNear: { turn: wave(1.6, 1.6, 2, 0.2) },
@@ -85,8 +85,8 @@ const offAir: Action<BipedBone> = {
 };
 
 /** Animations of a stream's host. The client prescribes the last two names. */
-export const HOSTING: Record<string, Action> = {
+export const LIVE_HOST_ACTIONS: Record<string, Action> = {
   [ROLE_ACTION.DJ]: talking,
   huanhuo: changing,
-  tingdian: offAir,
+  tingdian: powerCut,
 };

@@ -7,8 +7,8 @@ import { jointOf, offset, place, round } from './units';
 /**
  * The client shows life bars at this ratio of the height of the bone "top". `AIR` is the distance between head and bar.
  */
-const BAR_SHARE = 0.6;
-const AIR = 20;
+const LIFE_BAR_RATIO = 0.6;
+const LIFE_BAR_GAP = 20;
 
 /** Writes a figure in a common format for skeletal animations. `regions` contains the pictures of its drawings. */
 export function skeletonJson(figure: Figure, regions: ReadonlyMap<string, Box>) {
@@ -19,7 +19,7 @@ export function skeletonJson(figure: Figure, regions: ReadonlyMap<string, Box>) 
     ...(target
       ? [
           { name: 'hit', parent: 'root', y: target.chest * units },
-          { name: 'top', parent: 'root', y: round(((height + AIR) / BAR_SHARE) * units) },
+          { name: 'top', parent: 'root', y: round(((height + LIFE_BAR_GAP) / LIFE_BAR_RATIO) * units) },
         ]
       : []),
     ...figure.bones.map(({ name, parent, at }) => ({ name, parent, ...offset(figure, jointOf(figure, parent), at) })),

@@ -25,14 +25,14 @@ export const landing = (hit: number) =>
   }) satisfies Omit<Action, 'bones'>;
 
 /** The light of a hit grows while it fades. */
-export const flare = (hit: number): PoseKeyframe<'strike'>[] => [
+export const hitFlashPoses = (hit: number): PoseKeyframe<'strike'>[] => [
   [hit - 0.03, 'jump', { strike: { grow: 0.6 } }],
   [hit + 0.03, 'out', { strike: { grow: 1.05 } }],
   [hit + 0.14, 'smooth', { strike: { grow: 1.2 } }],
 ];
 
 /** Face of a character that has been hit, until second `end`. */
-export const ouch = (end: number): Action['shows'] => ({
+export const hurtFace = (end: number): Action['shows'] => ({
   eyes: [
     [0, 'hurt'],
     [end, 'open'],

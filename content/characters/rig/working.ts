@@ -6,8 +6,8 @@ import type { BipedBone } from './bipedBones';
 // it.
 
 /** Seconds per stroke of the working paw. The animation of the work has the same length. */
-export const BLOW = 1.2;
-export const LANDS = 0.66;
+export const STROKE_SECONDS = 1.2;
+export const STROKE_HIT_TIME = 0.66;
 
 const JOY: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
 const away = (...parts: readonly string[]): Action['shows'] =>
@@ -26,29 +26,37 @@ const REST = [
 /** The body moves down with the working paw, while the other paw waves a tool. */
 const atWork: Action<BipedBone> = {
   bones: {
-    ...poses<BipedBone>(BLOW, [
+    ...poses<BipedBone>(STROKE_SECONDS, [
       [0, 'linear', { body: { y: -4 }, head: -3, armFar: { turn: -62, x: 12 }, weapon: 52 }],
-      [LANDS - 0.2, 'smooth', { body: { y: -10, squash: -0.02 }, head: -6, armFar: { turn: -70, x: 12 }, weapon: 44 }],
-      [LANDS, 'in', { body: { y: 4, squash: 0.04 }, head: 5, armFar: { turn: -54, x: 12 }, weapon: 62 }],
-      [LANDS + 0.14, 'smooth', { earNear: -10, earFar: 10, body: { y: 2, squash: 0.02 } }],
-      [BLOW, 'smooth', { earNear: 0, earFar: 0, body: { y: -4 }, head: -3, armFar: { turn: -62, x: 12 }, weapon: 52 }],
+      [
+        STROKE_HIT_TIME - 0.2,
+        'smooth',
+        { body: { y: -10, squash: -0.02 }, head: -6, armFar: { turn: -70, x: 12 }, weapon: 44 },
+      ],
+      [STROKE_HIT_TIME, 'in', { body: { y: 4, squash: 0.04 }, head: 5, armFar: { turn: -54, x: 12 }, weapon: 62 }],
+      [STROKE_HIT_TIME + 0.14, 'smooth', { earNear: -10, earFar: 10, body: { y: 2, squash: 0.02 } }],
+      [
+        STROKE_SECONDS,
+        'smooth',
+        { earNear: 0, earFar: 0, body: { y: -4 }, head: -3, armFar: { turn: -62, x: 12 }, weapon: 52 },
+      ],
     ]),
-    tail: { turn: wave(BLOW, BLOW / 2, 12) },
+    tail: { turn: wave(STROKE_SECONDS, STROKE_SECONDS / 2, 12) },
   },
   shows: { ...JOY, ...away(...WORKING_PAW, ...LEGS) },
   front: [[0, ['armFar', 'weapon', 'pawFar']]],
 };
 
 const paw: Action<BipedBone> = {
-  bones: poses<BipedBone>(BLOW, [
+  bones: poses<BipedBone>(STROKE_SECONDS, [
     [0, 'linear', { armNear: { x: 2, y: -3, turn: 16, grow: 1.2 } }],
-    [LANDS - 0.2, 'smooth', { armNear: { y: -12, turn: 46, grow: 1.2 } }],
-    [LANDS, 'in', { armNear: { x: 4, y: 3, turn: -6, grow: 1.34 } }],
-    [LANDS + 0.2, 'linear', { armNear: { x: 4, y: 3, turn: -6, grow: 1.34 } }],
-    [BLOW, 'smooth', { armNear: { x: 2, y: -3, turn: 16, grow: 1.2 } }],
+    [STROKE_HIT_TIME - 0.2, 'smooth', { armNear: { y: -12, turn: 46, grow: 1.2 } }],
+    [STROKE_HIT_TIME, 'in', { armNear: { x: 4, y: 3, turn: -6, grow: 1.34 } }],
+    [STROKE_HIT_TIME + 0.2, 'linear', { armNear: { x: 4, y: 3, turn: -6, grow: 1.34 } }],
+    [STROKE_SECONDS, 'smooth', { armNear: { x: 2, y: -3, turn: 16, grow: 1.2 } }],
   ]),
   shows: away(...REST),
-  events: [[LANDS, 'hit']],
+  events: [[STROKE_HIT_TIME, 'hit']],
 };
 
 const NAP = 3.2;

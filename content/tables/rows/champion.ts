@@ -1,6 +1,6 @@
 import { rows } from '#config/AssetWriter';
 import { addAttributes, strengthOf } from '#config/growth/attributes';
-import { BORN } from '#config/growth/HeroUtils';
+import { INNATE_ATTRIBUTES } from '#config/growth/HeroUtils';
 import { ChampionLO } from '#config/tables/challenge';
 import type { StageEnemy } from '#config/tables/creep';
 import { BUDGET, type Pay, payAt } from '../budget';
@@ -36,7 +36,7 @@ function catsOn(floor: number): UnitDefinition[] {
 /** 战力 of an enemy, calculated as for heroes. */
 function powerOf({ job, kind, quality }: UnitDefinition, level: number, strength: number): number {
   const { base, growth } = heroAttributes(kind === 'boss' ? kind : job, quality, 1);
-  const sum = addAttributes(addAttributes(addAttributes({}, BORN), base), growth, level - 1);
+  const sum = addAttributes(addAttributes(addAttributes({}, INNATE_ATTRIBUTES), base), growth, level - 1);
   return (strengthOf(sum) * strength) / 1000;
 }
 

@@ -5,18 +5,18 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { BOARD } from '#rules/activities/dice';
 import { activityRows } from '../activityRows';
-import { type BoardGood, boardWeek, rulesOf } from '../boards';
+import { type BoardItem, boardWeek, rulesOf } from '../boards';
 import { payAt } from '../budget';
 import { food, item } from '../items';
 
 const CODE = Code.DiceBoard;
 
 /** How often an average player lands on each stone in a week. */
-const VISITS = 7;
+const LANDINGS_PER_WEEK = 7;
 
 /** Places a share of the week's goods on a single stone. */
-const onStone = (name: BoardGood, share: number): EntityTriple =>
-  payAt(0, { [name]: Math.round((share * boardWeek(name)) / VISITS) })[0];
+const onStone = (name: BoardItem, share: number): EntityTriple =>
+  payAt(0, { [name]: Math.round((share * boardWeek(name)) / LANDINGS_PER_WEEK) })[0];
 
 /**
  * Prizes by stone: goods of the week, and candy for the festival's shop. All other stones give food, in seconds of the
@@ -48,7 +48,7 @@ const CELLS = BOARD.slice(1).map((_, i) => {
   return <const>[cell, rewards.length ? rewards : [GOODS[cell] ?? food(FOODS[cell % FOODS.length])], picture];
 });
 
-const lap = (laps: number, name: BoardGood, share: number) =>
+const lap = (laps: number, name: BoardItem, share: number) =>
   <const>[laps, [payAt(0, { [name]: Math.round(share * boardWeek(name)) })[0]]];
 
 /** Rewards for completed laps. An average player completes 24 laps in a week. */

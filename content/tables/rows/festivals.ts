@@ -6,7 +6,7 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { activityRows } from '../activityRows';
-import { type BoardGood, boardWeek, rulesOf } from '../boards';
+import { type BoardItem, boardWeek, rulesOf } from '../boards';
 import { payAt } from '../budget';
 import { numbersUpTo } from '../growth';
 import { ITEM_DEFINITIONS, item } from '../items';
@@ -40,7 +40,7 @@ const GUILDS: readonly Tier[] = [
   [9999, 0.6],
 ];
 
-const tiers = (type: Ranking, places: readonly Tier[], goods: readonly BoardGood[]) =>
+const tiers = (type: Ranking, places: readonly Tier[], goods: readonly BoardItem[]) =>
   places.map(([rankLower, share], i) => ({
     ...{ id: type * 100 + i, type, rankUpper: (places[i - 1]?.[0] ?? 0) + 1, rankLower, rewardsDesc: [] },
     rewards: [
@@ -52,7 +52,7 @@ const tiers = (type: Ranking, places: readonly Tier[], goods: readonly BoardGood
 const FLOORS = 10;
 
 /** Rewards of odd floors, and of even floors. */
-const BOUNTIES: readonly (readonly BoardGood[])[] = [
+const BOUNTIES: readonly (readonly BoardItem[])[] = [
   ['diamonds', 'steak'],
   ['runeBag', 'redShard'],
 ];

@@ -16,7 +16,7 @@ const STAGES = [
   [240, 1.1],
 ] as const;
 /** Nightmares are as strong as the enemies this many stages later in the campaign. */
-const AHEAD = 6;
+const STAGES_AHEAD = 6;
 
 const { medal, scroll, steak, meat, yarn, coin } = BUDGET.fortress.day;
 
@@ -76,8 +76,8 @@ const member = (id: string): UnitDefinition => STAGE_FOES.find((foe) => foe.id =
 const pack = (foe: string, stage: number): StageEnemy[] => {
   const place = (id: string, more: number): StageEnemy => [
     creepId(member(id).subType),
-    enemyLevel(stage + AHEAD),
-    foeStrength(stage + AHEAD) + more,
+    enemyLevel(stage + STAGES_AHEAD),
+    foeStrength(stage + STAGES_AHEAD) + more,
   ];
   return [place(foe, 250), ...[foe, 'foe_cat', foe, 'foe_flea'].map((id) => place(id, 0))];
 };

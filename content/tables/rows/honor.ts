@@ -9,7 +9,7 @@ import { numbersUpTo } from '../growth';
 import { diamonds, hero, item, shards } from '../items';
 
 /** Every fifth level gives shards of one of these heroes, in turn. */
-const RARE = 5;
+const HERO_LEVEL_INTERVAL = 5;
 const HEROES = ['bulldog_wall', 'corgi_cannon', 'shiba_flame', 'shiba_saint'];
 
 /** Rewards of all other levels, in turn. */
@@ -24,11 +24,11 @@ const PAID: readonly (readonly EntityTriple[])[] = [
 /** Points for a level. Ten of the fourteen days are enough for the last level, and the other days fill the chest. */
 const pointsFor = (level: number): number => (level <= 10 ? 60 : 90);
 
-const LEVELS = numbersUpTo(RARE * HEROES.length).map((level) => {
-  const isRare = level % RARE === 0;
-  const [, heroCode] = isRare ? hero(HEROES[level / RARE - 1]) : [0, 0];
+const LEVELS = numbersUpTo(HERO_LEVEL_INTERVAL * HEROES.length).map((level) => {
+  const isRare = level % HERO_LEVEL_INTERVAL === 0;
+  const [, heroCode] = isRare ? hero(HEROES[level / HERO_LEVEL_INTERVAL - 1]) : [0, 0];
   const some = (num: number) => shards(Math.floor(heroCode / 100), num);
-  const place = (level % RARE) - 1;
+  const place = (level % HERO_LEVEL_INTERVAL) - 1;
   return {
     ...{ code: 100 * Code.HonorOrder + level, level, exp: pointsFor(level), activityType: Code.HonorOrder },
     ...{ isRareRewards: Number(isRare), heroCode },

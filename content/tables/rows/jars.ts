@@ -5,16 +5,16 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Find, Treasure } from '#rules/activities/jars';
 import { activityRows } from '../activityRows';
-import { type Drawn, foods, good, oddsOf, POT_WEEK, rulesOf } from '../boards';
+import { type Drawn, foodPrizes, good, oddsOf, POT_HOURS_PER_WEEK, rulesOf } from '../boards';
 import { diamonds, food, item } from '../items';
 
 const CODE = Code.NanGuaDeng;
 
 const AN_HOUR = 3;
 /** Jars that are broken in an average week: 22 floors with 18 jars each. */
-const BLOWS = AN_HOUR * POT_WEEK;
+const JARS_PER_WEEK = AN_HOUR * POT_HOURS_PER_WEEK;
 /** A limit that players don't reach in a week. */
-const ALWAYS = 99;
+const UNLIMITED = 99;
 
 type Wish = readonly [reward: EntityTriple, most: number];
 
@@ -27,24 +27,24 @@ const TREASURES: readonly (readonly Wish[])[] = [
     [diamonds(6), 3],
     [item('runeBag'), 3],
     [item('lantern', 2), 2],
-    [food(600), ALWAYS],
+    [food(600), UNLIMITED],
   ],
   [
     [item('steak', 2), 3],
     [item('runeBag'), 4],
     [item('lantern', 3), 2],
-    [food(900), ALWAYS],
+    [food(900), UNLIMITED],
   ],
   [
     [item('redShard', 3), 3],
     [item('steak'), 3],
     [item('roseFrame'), 1],
-    [food(1200), ALWAYS],
+    [food(1200), UNLIMITED],
   ],
 ];
 
 const GOODS = [good('diamonds', 1, 0.6), good('runeBag', 1, 0.2), good('steak', 1, 0.2)];
-const FINDS: readonly Drawn[] = [...GOODS, ...foods(BLOWS, GOODS, [8, 15, 40])];
+const FINDS: readonly Drawn[] = [...GOODS, ...foodPrizes(JARS_PER_WEEK, GOODS, [8, 15, 40])];
 
 const SPECIALS: readonly Drawn[] = [
   { prize: item('lantern', 3), weight: 2 },

@@ -5,11 +5,11 @@ import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
 import { MAX_CHALLENGES } from '#define/Champion';
 import { FREE_FIGHTS } from '#define/SeasonArena';
 import { HOUR } from '#define/Time';
-import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
+import { FREE_GRAB_INTERVAL, GUARANTEED_GRAB_INTERVAL } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { DAILY_HEARTS, FULL_POWER } from '#rules/friend/friends';
-import { CATCH_POWER, DAILY_TIMES, REST, STAY, WORK_TIME } from '#rules/friend/pets';
-import { BUDGET, SURE_DRAW } from '../budget';
+import { DAILY_HEARTS, MAX_RECOVERED_POWER } from '#rules/friend/friends';
+import { CAPTURE_PROTECTION_TIME, CATCH_POWER, DAILY_TIMES, MAX_WORK_TIME, PET_STAY_TIME } from '#rules/friend/pets';
+import { BUDGET, GUARANTEED_DRAW } from '../budget';
 import { diamonds, item } from '../items';
 import { CONSTANTS } from './constants';
 
@@ -88,7 +88,7 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
   [Module.Hero]: ['1. 消耗狗粮提升狗将等级。', '2. 达到等级上限后需要升阶。', '3. 集齐碎片可以升星。'],
   [Module.HeroGaCha]: [
     '1. 每次招募消耗一个招募令，每天免费一次。',
-    `2. 每${SURE_DRAW}次招募必得一名红将，单次和十连一起累计。`,
+    `2. 每${GUARANTEED_DRAW}次招募必得一名红将，单次和十连一起累计。`,
     '3. 已有的狗将会变成它的碎片，可用于升星。',
   ],
   [Module.Equip]: ['1. 每名狗将可穿戴四件装备。', '2. 装备强化到上限后可以进阶。'],
@@ -100,23 +100,23 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '5. 标有（唯一）的全队属性不叠加，只取最高的一条。',
   ],
   [Module.ToyMaker]: [
-    `1. 每次抓取消耗一枚代币，普通抓取每${FREE_GRAB_EVERY / HOUR}小时免费一次。`,
-    `2. 每${SURE_GRABS}次高级抓取，必得橙色以上的玩具。`,
+    `1. 每次抓取消耗一枚代币，普通抓取每${FREE_GRAB_INTERVAL / HOUR}小时免费一次。`,
+    `2. 每${GUARANTEED_GRAB_INTERVAL}次高级抓取，必得橙色以上的玩具。`,
     '3. 两台机器的抓取都会积累积分，积分满了就能拆礼物。',
   ],
   [Module.Bag]: ['1. 礼包可以直接使用。', '2. 碎片集齐后可以合成狗将。'],
   [Module.Mail]: ['1. 邮件最多保存100封。', '2. 过期邮件会自动删除，请及时领取附件。'],
   [Module.Friend]: [
     `1. 每天可以送每位好友一份体力饼干，也能收下${DAILY_HEARTS}份。`,
-    `2. 占领和抢夺罐头各消耗1点体力；体力每小时恢复1点，最多恢复到${FULL_POWER}点。`,
+    `2. 占领和抢夺罐头各消耗1点体力；体力每小时恢复1点，最多恢复到${MAX_RECOVERED_POWER}点。`,
     '3. 最多占领3个罐头，等级不能相同。守住倒计时，就能打开它。',
     '4. 罐头被抢走后重新计时。战报里可以复仇！',
   ],
   [Module.FriendPet]: [
-    `1. 抓捕消耗${CATCH_POWER}点体力，战胜对方或TA的主人，TA就来你家打工${STAY / HOUR}小时。`,
-    `2. 萌宠每工作${WORK_TIME / HOUR}小时会停下来等你收获，通关更多关卡可以多养几只。`,
+    `1. 抓捕消耗${CATCH_POWER}点体力，战胜对方或TA的主人，TA就来你家打工${PET_STAY_TIME / HOUR}小时。`,
+    `2. 萌宠每工作${MAX_WORK_TIME / HOUR}小时会停下来等你收获，通关更多关卡可以多养几只。`,
     '3. 被抓走也不会损失任何东西！主人收获多少，你下班时就领多少工钱，“已上缴”只是你为主人赚到的数目。',
-    `4. 想回家可以反叛，也可以向好友求救；下班后${REST / HOUR}小时内没有人能抓你。`,
+    `4. 想回家可以反叛，也可以向好友求救；下班后${CAPTURE_PROTECTION_TIME / HOUR}小时内没有人能抓你。`,
     `5. 每天可以和萌宠、主人互动${DAILY_TIMES.interactTimes}次，点心和恶作剧都有奖励。`,
   ],
   [Module.Guild]: [

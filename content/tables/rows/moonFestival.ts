@@ -6,7 +6,7 @@ import { HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Tool } from '#rules/activities/moonTree';
 import { activityRows } from '../activityRows';
-import { type BoardGood, boardWeek, foods, good, oddsOf, rulesOf } from '../boards';
+import { type BoardItem, boardWeek, foodPrizes, good, oddsOf, rulesOf } from '../boards';
 import { payAt } from '../budget';
 import { diamonds, food, ITEM_DEFINITIONS, type ItemName, item } from '../items';
 
@@ -37,13 +37,13 @@ const GOODS = [
   good('runeBag', 1, INSIDE),
   good('redShard', 1, INSIDE),
 ];
-const FILLINGS = [...foods(EATEN, GOODS, [30, 60, 120]), ...GOODS];
+const FILLINGS = [...foodPrizes(EATEN, GOODS, [30, 60, 120]), ...GOODS];
 
 /**
  * Presents with the points that they need, and their share of the goods. An average player gets the last one on the
  * last day.
  */
-const PRESENTS: readonly (readonly [points: number, name: BoardGood, share: number])[] = [
+const PRESENTS: readonly (readonly [points: number, name: BoardItem, share: number])[] = [
   [20, 'diamonds', 0.2],
   [60, 'runeBag', 0.2],
   [110, 'steak', 0.25],
@@ -53,7 +53,7 @@ const PRESENTS: readonly (readonly [points: number, name: BoardGood, share: numb
   [480, 'steak', 0.35],
   [620, 'redShard', 0.35],
 ];
-const presentOf = (name: BoardGood, share: number): EntityTriple[] => [
+const presentOf = (name: BoardItem, share: number): EntityTriple[] => [
   ...payAt(0, { [name]: Math.round(share * SHARE * boardWeek(name)) }),
   item('candy'),
 ];

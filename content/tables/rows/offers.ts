@@ -9,7 +9,7 @@ import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, hero, type ItemName, item } from '../items';
-import { listPrice } from '../usualPrice';
+import { priceInYuan } from '../usualPrice';
 
 type Price = Parameters<typeof giftOf>[0];
 
@@ -24,7 +24,7 @@ interface Pack {
 
 const pack = (code: number, { price, rewards, about = 0, background, isCompared }: Pack): PackRow => [
   ...([code, giftOf(price), about, rewards, 0, background ?? '', 0] as const),
-  isCompared ? Math.floor(listPrice(rewards) / price) : 0,
+  isCompared ? Math.floor(priceInYuan(rewards) / price) : 0,
 ];
 
 /** Gifts for passing certain stages, in turn. They contain what the next stages require. */
@@ -129,7 +129,7 @@ export default [
     ),
     activityRows(
       Code.SmallGift,
-      CHAIN.map(([price, ...rewards], i): DailyGift => [i + 1, giftOf(price), rewards, 0, 0, listPrice(rewards)]),
+      CHAIN.map(([price, ...rewards], i): DailyGift => [i + 1, giftOf(price), rewards, 0, 0, priceInYuan(rewards)]),
     ),
   ]),
 ];

@@ -8,7 +8,7 @@ import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
-import { listPrice } from '../usualPrice';
+import { priceInYuan } from '../usualPrice';
 
 /** Rewards of the levels, in turn. Every fifth level has an especially good one. */
 const FREE: readonly EntityTriple[] = [
@@ -34,7 +34,7 @@ const ORDER_PRICE = 68;
 
 function stages(num: number, price: Parameters<typeof giftOf>[0]): StageRow {
   const rows = levels(num);
-  return [giftOf(price), rows, listPrice(paidSides(rows))];
+  return [giftOf(price), rows, priceInYuan(paidSides(rows))];
 }
 
 export default [
@@ -42,7 +42,7 @@ export default [
     activityRows(
       Code.ExperienceWarOrder,
       [[giftOf(ORDER_PRICE), 150, 30 * DAY, 0, ORDER, ORDER.map(([level]) => [level, [diamonds(150)]] as const)]],
-      { content: { extra: { rebate: Math.floor(listPrice(paidSides(ORDER)) / ORDER_PRICE) } } },
+      { content: { extra: { rebate: Math.floor(priceInYuan(paidSides(ORDER)) / ORDER_PRICE) } } },
     ),
     activityRows(Code.HangUpSystemWarOrder, [stages(15, 30), stages(10, 18)]),
   ]),

@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { GashaponEntryLO, GashaponItemsLO, GashaponTimesLO } from '#config/tables/toy';
 import { GashaponConfig } from '#define/GashaConfig';
-import { DRAWS, SURE_DRAW } from '../budget';
+import { DRAWS, GUARANTEED_DRAW } from '../budget';
 import { hero, item } from '../items';
 import { PLAYER_HEROES } from '../units';
 
@@ -46,6 +46,6 @@ export default [
   rows(GashaponTimesLO, [
     // The first draw brings a purple hero, so that new players want to draw again.
     { id: 1, type, first: 1, every: 0, color: PURPLE },
-    { id: 2, type, first: SURE_DRAW, every: SURE_DRAW, color: RED },
+    { id: 2, type, first: GUARANTEED_DRAW, every: GUARANTEED_DRAW, color: RED },
   ]),
 ];

@@ -5,12 +5,12 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { RingCode, RingSlot } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
 import { activityRows } from '../activityRows';
-import { boardWeek, type Drawn, foods, good, oddsOf, POT_WEEK, rulesOf } from '../boards';
+import { boardWeek, type Drawn, foodPrizes, good, oddsOf, POT_HOURS_PER_WEEK, rulesOf } from '../boards';
 import { type ItemName, item } from '../items';
 
 /** Items that the pot yields per hour, and draws in an average week. */
 const AN_HOUR = 2;
-const RUNS = AN_HOUR * POT_WEEK;
+const RUNS = AN_HOUR * POT_HOURS_PER_WEEK;
 
 /** Points of luck that fill the star, and the number of shards that a full star pays. */
 const [LUCK, STAR] = [150, 3];
@@ -28,7 +28,7 @@ function around(shardShare: number): Drawn[] {
     good('diamonds', 20, 0.5),
     good('runeBag', 3, 0.4),
   ];
-  const [small, more, much, most] = foods(RUNS, goods, [10, 20, 40, 120]);
+  const [small, more, much, most] = foodPrizes(RUNS, goods, [10, 20, 40, 120]);
   return [
     ...[small, goods[0], goods[2], goods[1]],
     ...[more, goods[3], goods[4], goods[5]],

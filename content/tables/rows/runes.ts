@@ -1,5 +1,5 @@
 import { rows } from '#config/AssetWriter';
-import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
+import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
 import { RuneLO, RuneSuitLO, RuneUnlockLO } from '#config/tables/magical';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { RUNE_LEVELS, RUNES, runeCode } from '../gear';
@@ -54,8 +54,8 @@ export default [
   // Each boss opens one slot, with the colours in turn.
   rows(
     RuneUnlockLO,
-    numbersUpTo(3 * SLOTS_A_COLOUR).map((pos) => {
-      const [color, place] = [Math.floor((pos - 1) / SLOTS_A_COLOUR), (pos - 1) % SLOTS_A_COLOUR];
+    numbersUpTo(3 * SLOTS_PER_COLOUR).map((pos) => {
+      const [color, place] = [Math.floor((pos - 1) / SLOTS_PER_COLOUR), (pos - 1) % SLOTS_PER_COLOUR];
       return { pos, condition: FIRST_STAGE + 4 * (3 * place + color) };
     }),
   ),

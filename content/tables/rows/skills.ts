@@ -15,7 +15,7 @@ import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
 import { GEAR_SKILLS, type GearSkill } from '../gearSkills';
 import { describe, type Effect, SKILL_ACTIONS, type SkillAction } from '../skillActions';
 import { TALENTS } from '../talents';
-import { answerTo, TRAIT_SKILLS, traitSkill } from '../traits';
+import { buffTrigger, TRAIT_SKILLS, traitSkill } from '../traits';
 import { ENEMIES, LEADER_SKILLS, PLAYER_HEROES, type UnitDefinition } from '../units';
 import { buffCode } from './buffs';
 
@@ -35,7 +35,7 @@ interface Skill {
   /** How often the condition can trigger the effects in a round; once by default. */
   answerTimes?: number;
   /** Skills that follow this one and have the same targets. */
-  followers?: readonly number[];
+  followUpSkills?: readonly number[];
   /** Rarity of a talent. */
   level?: number;
 }
@@ -75,16 +75,21 @@ const passive = (job: number, step: number): Skill => {
 };
 
 /** The last passive skill of tanks also gives them a shield when an enemy stuns, freezes or silences them. */
-const STUBBORN = { job: 'tank', step: 2 } as const;
-const REFUSAL: readonly Effect[] = [{ target: Target.Self, power: 0, buff: 'shield' }];
+const CONTROL_RESISTANT = { job: 'tank', step: 2 } as const;
+const CONTROL_REACTION: readonly Effect[] = [{ target: Target.Self, power: 0, buff: 'shield' }];
 
 function passives(job: Job): Skill[] {
   const index = JOBS.indexOf(job);
   return PASSIVES.map((_, step) => {
     const skill = passive(index, step);
-    if (job !== STUBBORN.job || step !== STUBBORN.step) return skill;
-    const answers = answerTo([Buff.Benumb, Buff.Frozen, Buff.Silence]);
-    return { ...skill, desc: `${skill.desc}；受到控制时${describe(REFUSAL)}`, effects: REFUSAL, answers };
+    if (job !== CONTROL_RESISTANT.job || step !== CONTROL_RESISTANT.step) return skill;
+    const answers = buffTrigger([Buff.Benumb, Buff.Frozen, Buff.Silence]);
+    return {
+      ...skill,
+      desc: `${skill.desc}；受到控制时${describe(CONTROL_REACTION)}`,
+      effects: CONTROL_REACTION,
+      answers,
+    };
   });
 }
 
@@ -144,7 +149,7 @@ function dragonBreath(): Skill {
   return {
     ...breath,
     desc: `${breath.desc}，余烬再造成${SKILL_ACTIONS.embers[0].power / 10}%攻击的伤害`,
-    followers: [EMBERS.id],
+    followUpSkills: [EMBERS.id],
   };
 }
 
@@ -180,7 +185,7 @@ const SKILLS: readonly Skill[] = [
   ...GEAR_SKILLS.map(ofGear),
   ...TRAIT_SKILLS.map(({ answer, ...trait }) => ({
     ...ofGear(trait),
-    ...(answer && { effects: answer.effects, answers: answerTo(answer.to), answerTimes: answer.times }),
+    ...(answer && { effects: answer.effects, answers: buffTrigger(answer.to), answerTimes: answer.times }),
   })),
   ...TALENTS.map((talent) => ({ ...ofGear(talent), level: talent.level })),
   ...LEADER_SKILLS.map(({ id, name, icon, deed }) => active(id, name, icon, deed, leaderLabel(deed))),
@@ -218,7 +223,7 @@ export default [
       times: 0,
       attr: skill.attr ?? '',
       invalid: 0,
-      subSkills: skill.followers ?? [],
+      subSkills: skill.followUpSkills ?? [],
       skillType: 0,
       killRecover: 0,
       nextCode: 0,

@@ -138,7 +138,7 @@ const levels = numbersUpTo(10).map((level) => ({
  * Items that tasks pay in boxes and achievement levels. The diamonds and points of the tasks themselves aren't
  * included.
  */
-export const TASK_PRIZES = [...DAY_BOXES, ...WEEK_BOXES, ...levels.flatMap(({ rewards }) => rewards)];
+export const TASK_REWARDS = [...DAY_BOXES, ...WEEK_BOXES, ...levels.flatMap(({ rewards }) => rewards)];
 
 export default [
   rows(TaskLO, [

@@ -16,7 +16,7 @@ const toys = (color: Quality, weight: number): Prize[] =>
   });
 
 /** Rewards of the two toy machines, with weights that add up to 10,000. */
-export const PRIZES: readonly (readonly Prize[])[] = [
+export const TOY_MACHINE_REWARDS: readonly (readonly Prize[])[] = [
   [
     ...toys(3, 2400),
     ...toys(4, 1600),
@@ -44,7 +44,7 @@ export default [
   ]),
   rows(
     ToyMakerPoolLO,
-    PRIZES.flatMap((prizes, machine) =>
+    TOY_MACHINE_REWARDS.flatMap((prizes, machine) =>
       prizes.map(([reward, weight], i) => ({
         id: (machine + 1) * 100 + i + 1,
         type: machine + 1,

@@ -13,7 +13,7 @@ const subTypeOf = (hero?: string) => PLAYER_HEROES.find(({ id }) => id === hero)
 export default [
   rows(
     HeroArtifactLO,
-    TOYS.flatMap(({ icon, name, color, desc, attr, friend, trick }, toy) =>
+    TOYS.flatMap(({ icon, name, color, desc, attr, friend, exclusiveSkill }, toy) =>
       numbersUpTo(TOY_STARS).map((star) => ({
         code: toyCode(toy, star),
         name,
@@ -38,8 +38,8 @@ export default [
             ? [[Entity.EEntityTypeHeroArtifact, toyCode(toy), 1] as const, item('yarn', 2 * color * star)]
             : '',
         exType: subTypeOf(friend),
-        exAttr: trick ? ([[Attr.Hurt, 40 * color * star]] as const) : '',
-        exSkill: trick ? [toySkill(toy, star)] : '',
+        exAttr: exclusiveSkill ? ([[Attr.Hurt, 40 * color * star]] as const) : '',
+        exSkill: exclusiveSkill ? [toySkill(toy, star)] : '',
         exSkillDesc: '',
         iconBig: icon.replace('_', '/'),
       })),

@@ -8,8 +8,8 @@ import { STAGES } from './campaign';
 import { FLOOR_ROWS } from './champion';
 import { CRYSTAL_PRIZES } from './crystalTower';
 import { GOODS } from './shops';
-import { TASK_PRIZES } from './tasks';
-import { PRIZES } from './toyMaker';
+import { TASK_REWARDS } from './tasks';
+import { TOY_MACHINE_REWARDS } from './toyMaker';
 
 /** Ways to get items: title, description and module. */
 const WAYS = {
@@ -41,14 +41,14 @@ const SELLERS: { readonly [shop in Shop]?: Way } = {
 };
 
 /** Ids of the ways that need a purchase. */
-export const BOUGHT = wayIds(['shop', 'guild', 'recharge']);
+export const PURCHASE_WAYS = wayIds(['shop', 'guild', 'recharge']);
 
 const codesIn = (entities: readonly EntityTriple[]) =>
   entities.flatMap(([type, code]) => (type === Entity.EEntityTypeItem ? code : []));
 
 const PAID = new Set(STAGES.flatMap(({ id }) => codesIn([...passRewards(id), ...idleRewards(id)])));
 
-const GRABBED = new Set(codesIn(PRIZES.flat().map(([prize]) => prize)));
+const GRABBED = new Set(codesIn(TOY_MACHINE_REWARDS.flat().map(([prize]) => prize)));
 
 const MINED = new Set(codesIn(CRYSTAL_PRIZES));
 
@@ -56,7 +56,7 @@ const CLIMBED = new Set(
   FLOOR_ROWS.flatMap(({ passReward, achievementReward }) => codesIn([...passReward, ...achievementReward])),
 );
 
-const EARNED = new Set(codesIn(TASK_PRIZES));
+const EARNED = new Set(codesIn(TASK_REWARDS));
 
 /** Returns the ways to get an item: stages, shops, toy machines, crystals, tower and tasks. */
 export function waysTo(code: number): Way[] {

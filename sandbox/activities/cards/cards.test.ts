@@ -25,11 +25,11 @@ test('pays the month card for thirty days, claimed or by mail, and reports its e
   expect(() => customer.buy(Code.MonthCard), 'one at a time').toThrow();
   customer.claim(Code.MonthCard);
   expect(() => customer.claim(Code.MonthCard)).toThrow();
-  customer.comeAfter(nextDay(player.now) - player.now);
+  customer.signInAfter(nextDay(player.now) - player.now);
   expect(customer.dataOf(Code.MonthCard)?.giftDt).toBe(0);
   customer.claim(Code.MonthCard);
-  customer.comeAfter(40 * DAY);
-  customer.comeAfter(DAY);
+  customer.signInAfter(40 * DAY);
+  customer.signInAfter(DAY);
   expect(customer.mailsOf(Mail.EMailTypeMonthCardReward).filter(([name]) => name === '尊享月卡')).toEqual([
     ['尊享月卡', 28],
   ]);

@@ -11,11 +11,11 @@ import { ActivityError } from '#sandbox/errors/activity';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
 import { sendMail } from '#sandbox/features/mail';
 import { onVipLevel, vipOf } from '#sandbox/features/player/vip';
-import { begin, daysOf, dueOf, held, payOf } from './held';
+import { begin, cardRewards, daysOf, held, unpaidDays } from './held';
 
 const isFetched = (player: Player, code: CardCode): boolean => {
   const card = held(player)[code];
-  return card !== undefined && dueOf(player, code, card) <= 0;
+  return card !== undefined && unpaidDays(player, code, card) <= 0;
 };
 
 /**
@@ -34,7 +34,7 @@ const rulesOf = <C extends CardCode>(code: C) => ({
     if (!card) throw new RequestError(ActivityError.NotReached);
     if (isFetched(player, code)) throw new RequestError(ActivityError.Taken);
     card.paid++;
-    return payOf(code).daily;
+    return cardRewards(code).daily;
   },
   offers(player: Player) {
     const [goods] = rowsOf(code) as CardConfig;
@@ -43,7 +43,7 @@ const rulesOf = <C extends CardCode>(code: C) => ({
       if (code === Code.WholeLifeCard)
         for (let level = 1; level <= vipOf(player).vipLevel; level++) greet(player, level);
     };
-    return goods && canBuy(player, code) ? [{ key: 1, goods, rewards: payOf(code).atOnce, sold }] : [];
+    return goods && canBuy(player, code) ? [{ key: 1, goods, rewards: cardRewards(code).atOnce, sold }] : [];
   },
 });
 

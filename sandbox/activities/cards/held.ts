@@ -5,7 +5,7 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import {
   CARD_NAMES,
   type CardCode,
-  type CardPay,
+  type CardRewards,
   cardDays,
   LIFE_CARDS,
   privilegesOf,
@@ -33,10 +33,10 @@ export const held = playerState('cards', (): { [code in CardCode]?: Held } => ({
 const CARDS: readonly CardCode[] = [...LIFE_CARDS, ...TIMED_CARDS];
 
 export const daysOf = (code: CardCode): number => rowsOf(code)[1];
-export const payOf = (code: CardCode): CardPay => contentOf(code).extra!;
+export const cardRewards = (code: CardCode): CardRewards => contentOf(code).extra!;
 
 /** Number of started days whose reward wasn't paid yet. */
-export const dueOf = (player: Player, code: CardCode, { buyDt, paid }: Held): number =>
+export const unpaidDays = (player: Player, code: CardCode, { buyDt, paid }: Held): number =>
   cardDays(buyDt, daysOf(code), player.now) - paid;
 
 /** End of the card's last day, in epoch seconds. */
@@ -62,7 +62,7 @@ addTries((player) =>
 
 export function begin(player: Player, code: CardCode): void {
   const last = held(player)[code];
-  if (last) mailDays(player, code, last, dueOf(player, code, last));
+  if (last) mailDays(player, code, last, unpaidDays(player, code, last));
   changePot(player, () => {
     held(player)[code] = { buyDt: player.now, paid: 0 };
   });
@@ -73,7 +73,7 @@ function mailDays(player: Player, code: CardCode, card: Held, days: number): voi
   card.paid += days;
   sendMail(player, {
     ...{ key: Mail.EMailTypeMonthCardReward, propertys: [CARD_NAMES[code], days], days: 30 },
-    attachs: times(payOf(code).daily, days),
+    attachs: times(cardRewards(code).daily, days),
   });
 }
 
@@ -83,7 +83,7 @@ onPlayerEvent('dayReset', (player) => {
     const card = held(player)[code];
     if (!card || card.isOver) continue;
     const isOver = player.now >= endOf(code, card);
-    mailDays(player, code, card, dueOf(player, code, card) - (isOver ? 0 : 1));
+    mailDays(player, code, card, unpaidDays(player, code, card) - (isOver ? 0 : 1));
     if (!isOver) continue;
     card.isOver = true;
     sendMail(player, { key: Mail.EMailTypeEnjoyCardExpired, propertys: [CARD_NAMES[code]], days: 30 });

@@ -1,9 +1,9 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { FOREVER } from '#rules/activities/runs';
 import type { Player } from '#sandbox/core/Player';
-import { beforeRuns, isAllOpen, offerRun, ownRun } from '#sandbox/features/activity/runs';
-import { hadOf, homeOffersOf, offerGift } from './homeOffers';
-import { OCCASIONS, type Occasion } from './occasions';
+import { beforeRunUpdate, isAllOpen, offerRun, ownRun } from '#sandbox/features/activity/runs';
+import { homeOffersOf, lastOfferOf, offerGift } from './homeOffers';
+import { OFFER_TRIGGERS, type OfferTrigger } from './occasions';
 
 /** Maximum number of activities with offers on the home screen, and of gifts in each. */
 const [MOST, MOST_GIFTS] = [4, 3];
@@ -11,7 +11,7 @@ const [MOST, MOST_GIFTS] = [4, 3];
 /** Seconds that an activity continues after its last gift has ended, so that the player sees the gift disappear. */
 const FLIGHT = 5;
 
-const CODES = [...new Set(OCCASIONS.map(({ code }) => code))];
+const CODES = [...new Set(OFFER_TRIGGERS.map(({ code }) => code))];
 
 const isHere = (player: Player, code: Code): boolean => (ownRun(player, code)?.endDt ?? 0) > player.now;
 
@@ -23,9 +23,9 @@ function hasRoom(player: Player, code: Code): boolean {
 /**
  * Makes an offer if its occasion is due. If there is no room, the offer waits, and its time limit hasn't started yet.
  */
-function consider(player: Player, { name, code, count, end, rest = 0, gifts }: Occasion): void {
+function consider(player: Player, { name, code, count, end, rest = 0, gifts }: OfferTrigger): void {
   const isForced = isAllOpen(player.world);
-  const had = hadOf(player, name);
+  const had = lastOfferOf(player, name);
   const due = isForced ? 1 : count(player);
   if (due <= had.count || player.now < had.dt + rest) return;
   if (!isForced && !hasRoom(player, code)) return;
@@ -36,6 +36,6 @@ function consider(player: Player, { name, code, count, end, rest = 0, gifts }: O
   offerRun(player, code, last < FOREVER && packs ? last + FLIGHT : last);
 }
 
-beforeRuns((player) => {
-  for (const occasion of OCCASIONS) consider(player, occasion);
+beforeRunUpdate((player) => {
+  for (const occasion of OFFER_TRIGGERS) consider(player, occasion);
 });

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { beforeRuns, endActivityRun, ownRun, runOf } from '#sandbox/features/activity/runs';
+import { beforeRunUpdate, endActivityRun, ownRun, runOf } from '#sandbox/features/activity/runs';
 import { homeOffersOf } from './homeOffers';
 
 const CODE = Code.Newfirstrecharge;
@@ -55,7 +55,7 @@ activity({
 });
 
 /** The career gift is only for players who bought the first recharge, and ends together with it. */
-beforeRuns((player) => {
+beforeRunUpdate((player) => {
   const run = ownRun(player, CODE);
   if (run) endActivityRun(player, Code.CareerGift, run.endDt);
 });

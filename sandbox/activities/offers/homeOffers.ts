@@ -21,7 +21,7 @@ const parts = playerState('homeOffers', () => ({
   loudDay: 0,
 }));
 
-export const hadOf = (player: Player, name: string) => parts(player).had[name] ?? { count: 0, dt: 0 };
+export const lastOfferOf = (player: Player, name: string) => parts(player).had[name] ?? { count: 0, dt: 0 };
 
 /** Gifts that an activity offers the player now. */
 export const homeOffersOf = (player: Player, code: Code): readonly HomeOffer[] =>

@@ -14,7 +14,7 @@ import { levelOf, profile } from '#sandbox/features/player/playerInfo';
 import { hasFirstRecharge, THREE_DAYS } from './firstRecharge';
 
 /** Reason to make the player an offer on the home screen. */
-export interface Occasion {
+export interface OfferTrigger {
   readonly name: string;
   readonly code: Code;
   /** Increases each time the occasion is due, starting from 0. */
@@ -62,7 +62,7 @@ const allOf = (code: PackCode) => () => rowsOf(code).map(([gift]) => ({ code: gi
 const timeGifts = (player: Player): number => Math.min(TIME_GIFTS.length, Math.floor((dayOfLife(player) + 4) / 7));
 
 /** All occasions for offers. If there isn't room for all, the upper ones come first. */
-export const OCCASIONS: readonly Occasion[] = [
+export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
   {
     name: 'first',
     code: Code.Newfirstrecharge,

@@ -26,14 +26,14 @@ test('makes few offers at a time, when they are useful, and opens only one a day
   const { player } = customer;
   const reach = (stage: number) => {
     advanceToStage(player, stage + 1);
-    customer.comeAfter(1);
+    customer.signInAfter(1);
   };
   const seen = [atHome(customer)];
   reach(28);
   seen.push(atHome(customer));
   reach(40);
   raiseToLevel(player, 20);
-  customer.comeAfter(1);
+  customer.signInAfter(1);
   seen.push(atHome(customer));
   expect(seen).toEqual([[], [Newfirstrecharge], [Newfirstrecharge, PassGift, NewRole]]);
   expect([
@@ -44,7 +44,7 @@ test('makes few offers at a time, when they are useful, and opens only one a day
 
   for (const stage of [60, 80, 100, 120]) reach(stage);
   expect(stageGifts(customer), 'no more than there are tabs').toEqual([1, 2, 3]);
-  customer.comeAfter(4 * HOUR);
+  customer.signInAfter(4 * HOUR);
   expect(stageGifts(customer), 'the newest, when there is room again').toEqual([5]);
   expect(() => customer.buy(PassGift, 1), 'too late').toThrow();
 
@@ -52,7 +52,7 @@ test('makes few offers at a time, when they are useful, and opens only one a day
   let chain = 0;
   for (let day = 2; day <= 30; day++) {
     reach(120 + 10 * day);
-    customer.comeAfter(DAY);
+    customer.signInAfter(DAY);
     crowds.push(atHome(customer).length);
     if (customer.dataOf(SmallGift)) chain++;
   }
@@ -72,16 +72,16 @@ test('gives a red hero for the first recharge and rewards on the next two days, 
   expect(ownsKind(player, red)).toBe(true);
   for (const day of [1, 2, 3, 4]) expect(() => claim(day), `day ${day}`).toThrow();
   const had = amountOf(player, type, steak);
-  customer.comeAfter(DAY);
+  customer.signInAfter(DAY);
   claim(2);
   expect(amountOf(player, type, steak) - had).toBe(15);
   expect(() => claim(3)).toThrow();
   expect([atHome(customer).includes(CareerGift), atHome(customer).includes(FirstRecharge)]).toEqual([true, false]);
   // The third day can still be claimed much later.
-  customer.comeAfter(9 * DAY);
+  customer.signInAfter(9 * DAY);
   claim(3);
   expect(customer.dataOf(Newfirstrecharge)).toMatchObject({ oneisget: true, twoisget: true, threeisget: true });
-  customer.comeAfter(DAY);
+  customer.signInAfter(DAY);
   const after = [Newfirstrecharge, CareerGift, FirstRecharge].map((code) => atHome(customer).includes(code));
   expect(after).toEqual([false, false, true]);
 
@@ -89,26 +89,26 @@ test('gives a red hero for the first recharge and rewards on the next two days, 
   expect(customer.dataOf(FirstRecharge)).toMatchObject({ amount: 6, ready: [11] });
   customer.claim(FirstRecharge, { id: 11 });
   expect(() => customer.claim(FirstRecharge, { id: 12 })).toThrow();
-  customer.comeAfter(DAY);
+  customer.signInAfter(DAY);
   expect(customer.dataOf(FirstRecharge)?.ready).toEqual([12]);
 
   // A saved game may contain this run without an end. It must not take the place of another offer.
   offerRun(player, CareerGift, FOREVER);
-  customer.comeAfter(DAY);
+  customer.signInAfter(DAY);
   expect(atHome(customer)).not.toContain(CareerGift);
 });
 
 test('sells the gifts of a chain in order, one more each day', () => {
   const customer = new PayingPlayer();
-  customer.comeAfter(12 * DAY);
+  customer.signInAfter(12 * DAY);
   expect(() => customer.buy(SmallGift, 2)).toThrow();
   customer.buy(SmallGift, 1);
   expect(() => customer.buy(SmallGift, 1)).toThrow();
-  customer.comeAfter(2 * DAY);
+  customer.signInAfter(2 * DAY);
   expect(() => customer.buy(SmallGift, 3), 'the second one is missing').toThrow();
   customer.buy(SmallGift, 2);
   customer.buy(SmallGift, 3);
   expect(customer.dataOf(SmallGift)?.targeted).toEqual([1, 2, 3]);
-  customer.comeAfter(7 * DAY);
+  customer.signInAfter(7 * DAY);
   expect(customer.dataOf(SmallGift)).toBeUndefined();
 });

@@ -2,7 +2,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PACKS, type PackCode, type PackTold } from '#rules/activities/packs';
 import type { Player } from '#sandbox/core/Player';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
-import { timesOf } from '#sandbox/features/activity/offers';
+import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { endActivityRun } from '#sandbox/features/activity/runs';
 import { homeOffersOf } from './homeOffers';
 
@@ -10,7 +10,7 @@ import { homeOffersOf } from './homeOffers';
 function dataOf(player: Player, code: PackCode): PackTold {
   const gifts = homeOffersOf(player, code);
   const sold = {
-    targeted: timesOf(player, code).map((gift) => gift.code),
+    targeted: purchaseCounts(player, code).map((gift) => gift.code),
     extra: { quiet: gifts.filter(({ isQuiet }) => isQuiet).map((gift) => gift.code) },
   };
   if (code === Code.CareerGift) return sold;

@@ -1,7 +1,7 @@
 import { ActivityRowsLO } from '#config/tables/server';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { type CalendarLine, lineOf } from '#rules/activities/calendar';
+import { type CalendarEntry, calendarEntryOf } from '#rules/activities/calendar';
 import type { ActivityRun } from '#rules/activities/runs';
 import type { AnswerOf, ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
 import type { ProgressCounts } from '#sandbox/common/taskProgress';
@@ -30,7 +30,7 @@ interface Result<C> {
 }
 
 /** Rules of an activity on the server. */
-export interface Rules<C extends Code = Code, S = object, D = object> {
+export interface ActivityRules<C extends Code = Code, S = object, D = object> {
   readonly code: C;
   /**
    * Whether a run starts for the player. A run that has started continues in any case. By default, it starts for all
@@ -65,8 +65,8 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   isUnfinished?(run: PlayerRun<S, D>): boolean;
 }
 
-export interface Activity extends Rules {
-  readonly line: CalendarLine;
+export interface Activity extends ActivityRules {
+  readonly line: CalendarEntry;
 }
 
 const known = new Map<Code, Activity>();
@@ -83,8 +83,8 @@ const known = new Map<Code, Activity>();
  *       claim(_player, { day, state }, { id }) { … },
  *     });
  */
-export function activity<C extends Code, S = object, D = object>(rules: Rules<C, S, D>): void {
-  const line = lineOf(rules.code);
+export function activity<C extends Code, S = object, D = object>(rules: ActivityRules<C, S, D>): void {
+  const line = calendarEntryOf(rules.code);
   if (!line) throw new Error(`The calendar has no line for the activity ${rules.code}`);
   if (known.has(rules.code)) throw new Error(`There are two activities ${rules.code}`);
   // This cast is safe: each activity only gets the state that it has created.

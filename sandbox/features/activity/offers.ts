@@ -1,11 +1,11 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
-import { lineOf } from '#rules/activities/calendar';
+import { calendarEntryOf } from '#rules/activities/calendar';
 import { type Offer, type Order, sell, soldTo } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { onSale } from '../payment/onSale';
+import { registerOffers } from '../payment/onSale';
 import { type Activity, type Args, findActivity } from './activity';
 import { requireRun, runOf } from './runs';
 
@@ -22,14 +22,14 @@ export interface Entry extends Omit<Offer, 'id' | 'costs'> {
 
 export function toOffer(code: Code, startDt: number, { key, costs = [], most, period, ...entry }: Entry): Offer {
   const limit = most === undefined ? undefined : { most, ...(period ? { period } : { since: startDt }) };
-  return { id: `activity${code}/${key}`, name: lineOf(code)?.name, limit, ...entry, costs };
+  return { id: `activity${code}/${key}`, name: calendarEntryOf(code)?.name, limit, ...entry, costs };
 }
 
 /**
  * Returns how often the player has bought each entry in this run, for the client. Entries that were never bought are
  * left out.
  */
-export function timesOf(player: Player, code: Code): { code: number; times: number }[] {
+export function purchaseCounts(player: Player, code: Code): { code: number; times: number }[] {
   const run = runOf(player, code);
   const entries = (run && findActivity(code)?.offers?.(player, run)) ?? [];
   return entries
@@ -53,6 +53,6 @@ export function sellEntry(player: Player, { code }: Activity, { id, ...order }: 
   return sell(player, offer, { num: 1, ...(order as Order) });
 }
 
-onSale(({ player, activityType, key }) =>
+registerOffers(({ player, activityType, key }) =>
   activityType === undefined ? undefined : findOffer(player, activityType, Number(key)),
 );

@@ -1,7 +1,7 @@
 import * as ActivityProto from '#proxy/ActivityProto';
 import { sentState } from '#sandbox/common/sentState';
 import { grant } from '#sandbox/common/trade';
-import { onChange } from '#sandbox/core/changes';
+import { onPlayerChange } from '#sandbox/core/changes';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
@@ -55,7 +55,7 @@ function isNewRun(player: Player, part: Part): boolean {
 const isNewList = (player: Player, parts: readonly Part[]): boolean =>
   runNews.isNews(player, 'list', parts.map(([{ code }]) => code).join());
 
-onChange((player) => {
+onPlayerChange((player) => {
   update(player);
   const parts = partsOf(player);
   const begun = parts.filter((part) => isNewRun(player, part));

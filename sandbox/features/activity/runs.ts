@@ -68,7 +68,7 @@ export const isAllOpen = (world: World): boolean => openWeeks.has(world);
 const looks: ((player: Player) => void)[] = [];
 
 /** Registers a function that is called before a player's runs are updated. Features use it to offer runs. */
-export const beforeRuns = (look: (player: Player) => void): void => void looks.push(look);
+export const beforeRunUpdate = (look: (player: Player) => void): void => void looks.push(look);
 
 /** Returns an activity and the player's run of it. Throws a request error if the activity is locked or not open. */
 export function requireRun(player: Player, code: Code): { activity: Activity; run: PlayerRun } {

@@ -25,16 +25,16 @@ addToPot((player) =>
 );
 
 /** Seconds of food income that are paid for one remaining token: a tenth of the time in which the pot yields one. */
-const worthOf = (anHour: number): number => HOUR / (anHour || ELSEWHERE) / 10;
+const secondsPerToken = (anHour: number): number => HOUR / (anHour || DEFAULT_TOKENS_PER_HOUR) / 10;
 /** Tokens per hour that are assumed if the pot doesn't yield any. */
-const ELSEWHERE = 12;
+const DEFAULT_TOKENS_PER_HOUR = 12;
 
 onRunEnd((player, { code, line }, { endDt }) => {
   let seconds = 0;
   for (const [type, item, anHour] of tokensOf(code)) {
     const owned = amountOf(player, type, item);
     pay(player, [[type, item, owned]]);
-    seconds += worthOf(anHour) * (owned + takeFromPot(player, item, endDt));
+    seconds += secondsPerToken(anHour) * (owned + takeFromPot(player, item, endDt));
   }
   if (!seconds) return;
   player.push(GetPlayerItemR_Bag_S2C, items(player));

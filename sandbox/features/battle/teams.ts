@@ -5,7 +5,7 @@ import { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
-import { fighterOf, foeOf, leaderOf } from '#rules/battle/fighters';
+import { createEnemyUnit, createHeroUnit, createLeaderUnit } from '#rules/battle/fighters';
 import type { Player } from '#sandbox/core/Player';
 import { summonerOf } from '../heroes/leader';
 import { type BaseInfo, baseInfoOf } from '../player/baseInfo';
@@ -26,7 +26,7 @@ export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSid
   camp,
   baseInfo: baseInfoOf(player, moduleId),
   entities: fightersFor(player, moduleId).flatMap(
-    ({ hero, sum, skills }) => fighterOf(unitId(camp, hero.pos), hero, { sum, skills }) ?? [],
+    ({ hero, sum, skills }) => createHeroUnit(unitId(camp, hero.pos), hero, { sum, skills }) ?? [],
   ),
 });
 
@@ -40,7 +40,7 @@ export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): 
   const skills = battleSkills.filter((code) => code > 0);
   if (!skills.length || !team.entities.length) return team;
   const look = dermaCode || SummonerUtils.getFirstSkin();
-  const leader = leaderOf(team.entities, unitId(team.camp, SUMMONER_SLOT), { level, dermaCode: look, skills });
+  const leader = createLeaderUnit(team.entities, unitId(team.camp, SUMMONER_SLOT), { level, dermaCode: look, skills });
   return { ...team, entities: [...team.entities, leader] };
 }
 
@@ -57,12 +57,12 @@ export const asSide = (team: Team, camp: Side): Team => ({
 });
 
 /** Slot of an enemy who fights alone. Such enemies are large, and have enough space there. */
-const ALONE = 4;
+const SINGLE_ENEMY_SLOT = 4;
 
 /** Returns the enemies of a stage as a team, from the first slot on. `alone` is the slot of a single enemy. */
-export const foes = (creeps: readonly StageEnemy[], alone = ALONE): Team => ({
+export const enemyTeam = (creeps: readonly StageEnemy[], alone = SINGLE_ENEMY_SLOT): Team => ({
   camp: Side.EBattleSideDefence,
   entities: creeps.flatMap(
-    (creep, i) => foeOf(unitId(Side.EBattleSideDefence, creeps.length > 1 ? i + 1 : alone), creep) ?? [],
+    (creep, i) => createEnemyUnit(unitId(Side.EBattleSideDefence, creeps.length > 1 ? i + 1 : alone), creep) ?? [],
   ),
 });

@@ -6,12 +6,12 @@ import {
   EBattleSide_Battle_Enum as Side,
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
-import { fighterOf } from '#rules/battle/fighters';
+import { createHeroUnit } from '#rules/battle/fighters';
 import { testCommand } from '#sandbox/common/testCommand';
 import type { Player } from '#sandbox/core/Player';
 import { rankFor } from '../heroes/roster';
 import { duel, type FightRecord, fight } from './fights';
-import { asSide, foes, type Team, unitId } from './teams';
+import { asSide, enemyTeam, type Team, unitId } from './teams';
 
 /** Level of all heroes in test fights. */
 const LEVEL = 100;
@@ -19,7 +19,7 @@ const LEVEL = 100;
 const strangers = (codes: readonly number[], camp: Side): Team => ({
   camp,
   entities: codes.flatMap(
-    (code, i) => fighterOf(unitId(camp, i + 1), { code, level: LEVEL, sectionLevel: rankFor(code, LEVEL) }) ?? [],
+    (code, i) => createHeroUnit(unitId(camp, i + 1), { code, level: LEVEL, sectionLevel: rankFor(code, LEVEL) }) ?? [],
   ),
 });
 
@@ -38,7 +38,7 @@ testCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
 testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; rightId: number }) => {
   const [left, right] = [leftId, rightId].map((id) => HangUpCreepLO.get(id));
   if (!left || !right) return `没有关卡${left ? rightId : leftId}，只有${HangUpCreepLO.store.getKeys()[0]}这样的编号`;
-  const sides = [asSide(foes(waveEnemies(left)), Side.EBattleSideAttack), foes(waveEnemies(right))] as const;
+  const sides = [asSide(enemyTeam(waveEnemies(left)), Side.EBattleSideAttack), enemyTeam(waveEnemies(right))] as const;
   return show(player, fight(player.world, Type.EBattleTypePvP, sides));
 });
 

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import { targetsOf, worldBossOf } from '#config/challenges/bosses';
+import { serverBossOfWeek, targetsOf } from '#config/challenges/bosses';
 import { nextWeek, weekOf } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
@@ -155,6 +155,6 @@ describe('boss of the week', () => {
       ServerBossProto.GetServerBossInfo_ServerBoss_C2S,
       {},
     ) as ServerBossProto.GetServerBossInfoR_ServerBoss_S2C;
-    expect([info.info?.maxHurt ?? 0, info.bossInfo?.code]).toEqual([0, worldBossOf(weekOf(time / 1000))]);
+    expect([info.info?.maxHurt ?? 0, info.bossInfo?.code]).toEqual([0, serverBossOfWeek(weekOf(time / 1000))]);
   });
 });

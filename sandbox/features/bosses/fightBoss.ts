@@ -11,7 +11,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { type FightRecord, fight } from '../battle/fights';
-import { foes, type Team, teamWithLeader } from '../battle/teams';
+import { enemyTeam, type Team, teamWithLeader } from '../battle/teams';
 import { progress, wavesOf } from '../campaign/progress';
 
 /** Highest damage that a player has done to a boss in one fight. All rewards up to this damage have been paid. */
@@ -22,14 +22,14 @@ export interface BossScore {
 const TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.ServerBoss]: Type.EBattleTypeServerBoss };
 
 /** Slot of the boss. In any other slot, the largest bosses would be partly outside the screen. */
-const FRONT = 1;
+const BOSS_SLOT = 1;
 
 /** Returns the boss as a team. Its strength depends on that of the enemies at the player's stage. */
 export function teamOfBoss(player: Player, place: StageEnemy | undefined, life: number): Team {
   const [creep, , strength] = place ?? [0, 0, 0];
   const wave = HangUpCreepLO.get(wavesOf(progress(player).sectionId)[0]);
   const [, level, usual] = (wave && waveEnemies(wave)[0]) ?? [0, 1, 1000];
-  const team = foes([[creep, level, Math.round((strength * usual) / 1000)]], FRONT);
+  const team = enemyTeam([[creep, level, Math.round((strength * usual) / 1000)]], BOSS_SLOT);
   for (const unit of team.entities) unit.life = unit.lifeMax = life;
   return team;
 }

@@ -1,5 +1,5 @@
 import { ConfigMgr } from '#config/ConfigMgr';
-import { type BossStep, serverBossAction, worldBossOf } from '#config/challenges/bosses';
+import { type BossAction, serverBossAction, serverBossOfWeek } from '#config/challenges/bosses';
 import { ServerBossBossLO } from '#config/tables/challenge';
 import { dayOf, nextDay, nextWeek, weekdayOf, weekOf } from '#define/days';
 import { DAY } from '#define/Time';
@@ -8,7 +8,7 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import * as ServerBossProto from '#proxy/ServerBossProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { buyToday } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/buyToday';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
@@ -49,12 +49,12 @@ function infoOf(player: Player) {
 const isInGuild = (player: Player): boolean => guildMembership(player).guildId !== 0;
 
 export const allOf = (player: Player) => ({
-  bossInfo: { code: worldBossOf(weekOf(player.now)) },
+  bossInfo: { code: serverBossOfWeek(weekOf(player.now)) },
   info: infoOf(player),
   guildInfo: { warId: weekOf(player.now) },
 });
 
-const REASONS: { readonly [step in BossStep]?: ErrorCode } = {
+const REASONS: { readonly [step in BossAction]?: ErrorCode } = {
   guildless: BossError.NoGuild,
   buy: BossError.NoTriesLeft,
 };
@@ -65,7 +65,7 @@ handleRequests(ServerBossProto, {
   Challenge({ player }) {
     requireOpen(player, Module.ServerBoss);
     const reason = REASONS[serverBossAction({ ...infoOf(player), isInGuild: isInGuild(player) })];
-    const boss = ServerBossBossLO.get(worldBossOf(weekOf(player.now)));
+    const boss = ServerBossBossLO.get(serverBossOfWeek(weekOf(player.now)));
     if (reason || !boss) throw new RequestError(reason ?? BossError.NoBossNow);
     const score = present(player);
     score.used++;
@@ -77,7 +77,11 @@ handleRequests(ServerBossProto, {
   BuyTimes({ player }, { num = 0, done }) {
     requireOpen(player, Module.ServerBoss);
     const score = present(player);
-    const clientCost = buyToday(player, { moduleId: Module.ServerBoss, bought: score.buyTimes }, { num, done });
+    const clientCost = chargeDailyPurchase(
+      player,
+      { moduleId: Module.ServerBoss, bought: score.buyTimes },
+      { num, done },
+    );
     score.buyTimes += num;
     return { info: infoOf(player), clientCost };
   },
@@ -89,13 +93,13 @@ const { RankingTypePlayerServerBossHurt: HURT, RankingTypeGuildServerBossHurt: G
  * Factor for robots' damage: a fight against the boss of the week has nearly twice as many rounds as one against the
  * boss of the day.
  */
-const MORE = 1.9;
+const ROUNDS_FACTOR = 1.9;
 
 /** Returns the highest damage of a robot in this week. Robots fight once a day. */
 function madeBest(player: Player): number {
   const days = Array.from({ length: weekdayOf(player.now) }, (_, i) => player.now - i * DAY);
   const blows = days.map((now, i) => madeDamage(player, i === 0 ? now : nextDay(now) - 1));
-  return Math.round(MORE * Math.max(...blows));
+  return Math.round(ROUNDS_FACTOR * Math.max(...blows));
 }
 
 function bestOfWeek(player: Player): number {

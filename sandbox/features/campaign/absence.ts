@@ -6,7 +6,7 @@ import { toEntities } from '#rules/battle/entities';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
-import { keepLives, lineUp } from './fights';
+import { currentTeams, saveLives } from './fights';
 import { limitOf } from './pot';
 import { progress } from './progress';
 import { hasPassedAll, passWave } from './stages';
@@ -18,7 +18,7 @@ const STAGE_TIME = 600;
  * Continues the campaign for a player who was away. The rules are the same, but without taps. Stops when the enemies
  * are too strong.
  */
-export function playOn(player: Player): void {
+export function simulateAbsence(player: Player): void {
   const state = progress(player);
   const time = Math.min(player.now - state.reportedDt, limitOf(player));
   if (time < STAGE_TIME) return;
@@ -34,7 +34,7 @@ export function playOn(player: Player): void {
   state.absence.rewards = [];
 }
 
-onPlayerEvent('signIn', playOn);
+onPlayerEvent('signIn', simulateAbsence);
 
 /** Simulates the fights of a stage. Returns whether all of its waves were won. */
 function passStage(player: Player, now: number): boolean {
@@ -43,7 +43,7 @@ function passStage(player: Player, now: number): boolean {
   // Stages of this type can only be won by tapping, so the campaign waits for the player.
   if (HangUpLO.get(sectionId)?.sectionType === 0) return false;
   do {
-    const { teams, battleRound } = lineUp(player);
+    const { teams, battleRound } = currentTeams(player);
     const uuid = `${player.id}-away-${sectionId}-${state.round}`;
     const { result, entites } = simulateFight(toEntities(teams), { uuid, maxRound: battleRound });
     if (result !== EBattleResult_Battle_Enum.EBattleResultWin) {
@@ -53,7 +53,7 @@ function passStage(player: Player, now: number): boolean {
       state.lives = {};
       continue;
     }
-    keepLives(player, { getValue: (entityId) => entites.get(entityId)?.life });
+    saveLives(player, { getValue: (entityId) => entites.get(entityId)?.life });
     absence.rewards = sumTriples(absence.rewards, passWave(player, now));
   } while (state.round > 1);
   return true;

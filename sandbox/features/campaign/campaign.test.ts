@@ -5,8 +5,8 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Triple } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
-import { playOn } from './absence';
-import { lineUp } from './fights';
+import { simulateAbsence } from './absence';
+import { currentTeams } from './fights';
 import { type Addition, addToPot, hangUpInfo } from './pot';
 import { progress } from './progress';
 import { passWave } from './stages';
@@ -27,7 +27,7 @@ test('pays the last stage only once, and does not report it again when it is rep
   const weakFoes = vi.spyOn(HangUpCreepLO, 'get').mockReturnValue(HangUpCreepLO.get(1100101));
   const state = Object.assign(progress(player), { sectionId: last, paidStage: last });
   newcomer.wait(HOUR);
-  playOn(player);
+  simulateAbsence(player);
   weakFoes.mockRestore();
   const prizes = (rewards: readonly Triple[] = []) => rewards.filter(([type]) => type === Entity.EEntityTypeItem);
   const prize = prizes(HangUpLO.get(last)?.passRewards?.triples);
@@ -42,7 +42,7 @@ test('weakens the enemies for players who were far ahead before the campaign bec
   const lifeAt = (stage: number, before: object) => {
     Object.assign(progress(player), { sectionId: stage, paidStage: stage, ...before });
     handleSignIn(player);
-    return lineUp(player).teams[1].entities[0].lifeMax;
+    return currentTeams(player).teams[1].entities[0].lifeMax;
   };
   const usual = lifeAt(300, { ease: 1 });
   expect(lifeAt(300, { ease: 0 }) / usual).toBeCloseTo(1.003 ** -180, 2);

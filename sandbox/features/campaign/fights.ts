@@ -4,7 +4,7 @@ import { waveEnemies } from '#config/waveEnemies';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { Player } from '#sandbox/core/Player';
-import { foes, teamOf, unitId } from '../battle/teams';
+import { enemyTeam, teamOf, unitId } from '../battle/teams';
 import { formation } from '../heroes/roster';
 import { progress, wavesOf } from './progress';
 
@@ -12,12 +12,12 @@ import { progress, wavesOf } from './progress';
 export function openFight(player: Player): void {
   const state = progress(player);
   state.openFight ||= `${player.id}-hangUp-${++state.lastFight}`;
-  const { teams } = lineUp(player);
+  const { teams } = currentTeams(player);
   player.push(SBattleInfoP_Battle_S2C, { uuid: state.openFight, battleType: Type.EBattleTypeHangUpSystem, teams });
 }
 
 /** Returns both teams for the current wave. Heroes keep the wounds of the last wave. */
-export function lineUp(player: Player) {
+export function currentTeams(player: Player) {
   const state = progress(player);
   const wave = HangUpCreepLO.get(wavesOf(state.sectionId)[state.round - 1]);
   if (!wave) throw new Error(`Stage ${state.sectionId} has no wave ${state.round}`);
@@ -31,11 +31,11 @@ export function lineUp(player: Player) {
   const places = waveEnemies(wave).map(
     ([creep, level, strength]): StageEnemy => [creep, level, Math.round(strength * (state.ease || 1))],
   );
-  return { teams: [team, foes(places)] as const, battleRound: wave.battleRound };
+  return { teams: [team, enemyTeam(places)] as const, battleRound: wave.battleRound };
 }
 
 /** Saves the remaining life of each hero. `lives` has it by entity id. */
-export function keepLives(player: Player, lives: Pick<Dictionary<number, number>, 'getValue'> | undefined): void {
+export function saveLives(player: Player, lives: Pick<Dictionary<number, number>, 'getValue'> | undefined): void {
   const state = progress(player);
   for (const [entityId, uuid] of Object.entries(state.fighters)) {
     state.lives[uuid] = lives?.getValue(Number(entityId)) ?? 0;

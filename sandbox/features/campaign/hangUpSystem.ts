@@ -10,7 +10,7 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { broadcast } from '../chat/broadcast';
-import { keepLives, openFight } from './fights';
+import { openFight, saveLives } from './fights';
 import { collect, hangUpInfo, help } from './pot';
 import { challengeInfo, progress, wavesOf } from './progress';
 import { passWave } from './stages';
@@ -63,7 +63,7 @@ handleRequests(HangUpSystemProto, {
     if (wavesOf(state.sectionId).length === 1) countProgress(player, Deed.HangUpBoss);
     state.reportedDt = player.now;
     state.openFight = '';
-    if (isWon) keepLives(player, livesList);
+    if (isWon) saveLives(player, livesList);
     else state.lives = {};
     const chapter = chapterOf(state.sectionId);
     const clientReward = isWon ? grant(player, passWave(player)) : undefined;

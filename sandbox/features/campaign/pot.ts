@@ -6,7 +6,7 @@ import { HOUR } from '#define/Time';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
-import { type Triple, toRecords } from '#sandbox/common/trade';
+import { type Triple, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { PotError } from '#sandbox/errors/pot';
@@ -50,16 +50,16 @@ export const incomeOf = (player: Player, seconds: number): Triple[] =>
 
 /** Returns the food income for a number of seconds at the player's current stage. */
 export const foodOf = (player: Player, seconds: number): Triple[] =>
-  whole([[EEntityTypeMoney, EPropertyTypeGold, seconds * foodASecond(player)]]);
+  whole([[EEntityTypeMoney, EPropertyTypeGold, seconds * foodPerSecond(player)]]);
 
 /** Returns the food income per second at the player's current stage. */
-export const foodASecond = (player: Player): number => foodRate(progress(player).sectionId) / STEP;
+export const foodPerSecond = (player: Player): number => foodRate(progress(player).sectionId) / STEP;
 
 export function hangUpInfo(player: Player) {
   earn(player);
   const { pot, collectedDt, helpers } = progress(player);
   return {
-    hangUpRewards: toRecords(whole(pot)),
+    hangUpRewards: toEntityRecords(whole(pot)),
     hangUpLGDt: collectedDt,
     hangUpLimit: limitOf(player),
     hangUpInviteList: helpers.map((id) => baseInfoOf(player.world.findPlayer(id))),

@@ -49,7 +49,7 @@ export function advanceToStage(player: Player, stage: number): void {
  * Grants rewards that were added to stages after the player had passed them. Without these items for upgrading heroes,
  * the player would never win again. Money and experience are left out, because all stages have always paid them.
  */
-function payArrears(player: Player): void {
+function payMissingRewards(player: Player): void {
   const state = progress(player);
   for (; state.paidStage < state.sectionId; state.paidStage++) {
     const rewards = HangUpLO.get(state.paidStage)?.passRewards?.triples ?? [];
@@ -64,19 +64,19 @@ function payArrears(player: Player): void {
  * An update has made the enemies stronger from stage `from` on. The factor is multiplied by `rate` for each further
  * stage.
  */
-const STEEP = { from: 120, rate: 1.003 };
+const HARDER_STAGES = { from: 120, rate: 1.003 };
 
 /**
  * Weakens the enemies for players who had passed that stage before the update. Otherwise they couldn't advance for
  * weeks.
  */
-function easeWay(player: Player): void {
+function weakenEnemies(player: Player): void {
   const state = progress(player);
-  state.ease ||= STEEP.rate ** Math.min(0, STEEP.from - state.sectionId);
+  state.ease ||= HARDER_STAGES.rate ** Math.min(0, HARDER_STAGES.from - state.sectionId);
 }
 
-onPlayerEvent('catchUp', payArrears);
-onPlayerEvent('catchUp', easeWay);
+onPlayerEvent('catchUp', payMissingRewards);
+onPlayerEvent('catchUp', weakenEnemies);
 
 /** Number of stages that the player has passed. */
 computeProgress(Deed.HangUpSystemSection, (player) => progress(player).sectionId - 1);

@@ -1,4 +1,4 @@
-import { expUpTo } from '#config/playerLevel';
+import { totalExpForLevel } from '#config/playerLevel';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
@@ -19,6 +19,6 @@ testCommand('changeHangUpSectionId', (player, { sectionId, round }: { sectionId:
   Object.assign(progress(player), { sectionId, round, openFight: '', lives: {} });
   player.push(PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: challengeInfo(player) });
   openFight(player);
-  const missing = expUpTo(levelAt(sectionId)) - amountOf(player, Entity.EEntityTypeExp, Exp.EExpTypePlayer);
+  const missing = totalExpForLevel(levelAt(sectionId)) - amountOf(player, Entity.EEntityTypeExp, Exp.EExpTypePlayer);
   return missing > 0 ? [[Entity.EEntityTypeExp, Exp.EExpTypePlayer, missing]] : [];
 });

@@ -1,4 +1,4 @@
-import { type CanyonDeed, sweepTarget, WAVES_A_TALENT } from '#config/challenges/canyon';
+import { type CanyonAction, sweepTarget, WAVES_PER_TALENT } from '#config/challenges/canyon';
 import { ItemLO } from '#config/tables/item';
 import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
@@ -12,23 +12,23 @@ import { CanyonError } from '#sandbox/errors/canyon';
 import { unpack } from '../bag';
 import { vipOf } from '../player/vip';
 import { changeModuleTeam } from '../teams/teams';
-import { woundsOf } from './canyonHero';
+import { woundedHeroes } from './canyonHero';
 import { beginRun, endRun, hasPassedAll } from './ending';
 import { lifeOf, openFight, settleFight, type Won } from './fights';
-import { canyon, canyonInfo, canyonToday, deedOf, passWave, preview } from './run';
+import { canyon, canyonInfo, canyonToday, currentAction, passWave, preview } from './run';
 import { offerTalents, takeAllTalents, takeTalent } from './talents';
 
 const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
 
 /** Errors for a refused action, by the action that the player could take instead. */
-const REASONS: Partial<Record<CanyonDeed, number>> = {
+const REASONS: Partial<Record<CanyonAction, number>> = {
   rest: CanyonError.Closed,
   done: CanyonError.AllPassed,
   buy: CanyonError.NoEntry,
 };
 
-function check(player: Player, ...deeds: readonly CanyonDeed[]): void {
-  const deed = deedOf(player);
+function check(player: Player, ...deeds: readonly CanyonAction[]): void {
+  const deed = currentAction(player);
   if (!deeds.includes(deed)) throw new RequestError(REASONS[deed] ?? CanyonError.NotNow);
 }
 
@@ -41,7 +41,7 @@ handleRequests(CanyonProto, {
     beginRun(player);
     const { run } = canyon(player);
     const won = Array.from({ length: target }, () => passWave(player));
-    run.owed = Math.floor(target / WAVES_A_TALENT);
+    run.owed = Math.floor(target / WAVES_PER_TALENT);
     if (run.owed > 0) run.status = Status.SweepTalents;
     const clientReward = grant(
       player,
@@ -91,7 +91,7 @@ handleRequests(CanyonProto, {
   DealBattleResult({ player }) {
     if (!canyon(player).run.fight.uuid) return { canyonInfo: canyonInfo(player) };
     const won = settleFight(player);
-    const heros = woundsOf(player);
+    const heros = woundedHeroes(player);
     const isOver = !won || hasPassedAll(player);
     const clientReward = isOver ? grant(player, endRun(player)) : undefined;
     return { canyonInfo: canyonInfo(player), lastestReward: won && toRecord(won), clientReward, heros };

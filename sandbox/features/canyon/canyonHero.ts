@@ -4,10 +4,10 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { canyon } from './run';
 
 /** Heroes that were hurt in the run. `life` is in thousandths. */
-export const woundsOf = (player: Player) =>
+export const woundedHeroes = (player: Player) =>
   Object.entries(canyon(player).run.lives).map(([uuid, life]) => ({
     hero: { uuid, life: Math.ceil(1000 * life) },
     isAlive: life > 0,
   }));
 
-handleRequests(CanyonHeroProto, { GetCanyonHeros: ({ player }) => ({ heros: woundsOf(player) }) });
+handleRequests(CanyonHeroProto, { GetCanyonHeros: ({ player }) => ({ heros: woundedHeroes(player) }) });

@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/Player';
 import { sendMail } from '../mail';
 import { settleFight } from './fights';
 import { begin, canyon, end } from './run';
-import { dropOffer } from './talents';
+import { cancelOffer } from './talents';
 
 /**
  * Ends the run at the end of Saturday, because the canyon is closed on Sundays. The last fight counts, even if the
@@ -31,7 +31,7 @@ export function beginRun(player: Player): void {
 
 /** Ends the run. Returns the rewards that the player hasn't collected yet. */
 export function endRun(player: Player): readonly Triple[] {
-  dropOffer(player);
+  cancelOffer(player);
   closing.cancel(player.world, player.id);
   return end(player);
 }

@@ -1,4 +1,4 @@
-import { WAVES_A_TALENT } from '#config/challenges/canyon';
+import { WAVES_PER_TALENT } from '#config/challenges/canyon';
 import { addAttributes } from '#config/growth/attributes';
 import { sumTriples } from '#config/growth/costs';
 import { CanyonLO } from '#config/tables/challenge';
@@ -11,13 +11,13 @@ import {
 } from '#proxy/BattleProto';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { fighterOf } from '#rules/battle/fighters';
+import { createHeroUnit } from '#rules/battle/fighters';
 import type { Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { CanyonError } from '#sandbox/errors/canyon';
-import { dropFight, type FightRecord, fight, keepFight, keptFight } from '../battle/fights';
-import { foes, unitId } from '../battle/teams';
+import { type FightRecord, fight, findStoredFight, releaseFight, storeFight } from '../battle/fights';
+import { enemyTeam, unitId } from '../battle/teams';
 import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
 import { canyon, passWave } from './run';
@@ -34,7 +34,7 @@ function packOf(player: Player) {
   return fightersFor(player, Module.Canyon).flatMap(({ hero, sum: own, skills }) => {
     const life = lifeOf(player, hero.uuid);
     const sum = talents.reduce((total, attr) => addAttributes(total, attr), { ...own });
-    const unit = life > 0 && fighterOf(unitId(ATTACK, hero.pos), hero, { sum, skills });
+    const unit = life > 0 && createHeroUnit(unitId(ATTACK, hero.pos), hero, { sum, skills });
     if (!unit) return [];
     unit.life = Math.ceil(unit.lifeMax * life);
     return { uuid: hero.uuid, unit };
@@ -47,14 +47,19 @@ function packOf(player: Player) {
 export function openFight(player: Player): FightRecord {
   const { world } = player;
   const { run, stageId } = canyon(player);
-  const open = keptFight(world, run.fight.uuid);
+  const open = findStoredFight(world, run.fight.uuid);
   if (open) return open;
   const wave = CanyonLO.get(stageId);
   const pack = packOf(player);
   if (!wave || !pack.length) throw new RequestError(CanyonError.NobodyStands);
   const team = { camp: ATTACK, baseInfo: baseInfoOf(player, Module.Canyon), entities: pack.map(({ unit }) => unit) };
-  const record = fight(world, Type.EBattleTypeCanyon, [team, foes(Json.parse(wave.creeps) ?? [])], wave.battleRound);
-  keepFight(world, record);
+  const record = fight(
+    world,
+    Type.EBattleTypeCanyon,
+    [team, enemyTeam(Json.parse(wave.creeps) ?? [])],
+    wave.battleRound,
+  );
+  storeFight(world, record);
   const lives = new Map(Array.from(record.entityResults ?? [], ({ entityId, life = 0 }) => [entityId, life]));
   run.status = Status.Fight;
   run.fight = {
@@ -79,14 +84,14 @@ export function settleFight(player: Player): Won | undefined {
   const { run, stageId } = canyon(player);
   const { uuid, isWon, lives } = run.fight;
   run.fight = { uuid: '', isWon: false, lives: {} };
-  dropFight(player.world, uuid);
+  releaseFight(player.world, uuid);
   Object.assign(run.lives, lives);
   if (!isWon) return undefined;
   const won = passWave(player);
   run.rewards = sumTriples(run.rewards, won.rewards);
   run.specialRewards = sumTriples(run.specialRewards, won.specialRewards);
   run.status = Status.NextFight;
-  if (stageId % WAVES_A_TALENT === 0) {
+  if (stageId % WAVES_PER_TALENT === 0) {
     run.status = Status.Talent;
     run.owed = 1;
     offerTalents(player);

@@ -1,4 +1,4 @@
-import { type CanyonDeed, canyonAction, sweepTarget } from '#config/challenges/canyon';
+import { type CanyonAction, canyonAction, sweepTarget } from '#config/challenges/canyon';
 import { sumTriples } from '#config/growth/costs';
 import { CanyonLO } from '#config/tables/challenge';
 import { dayOf, weekOf } from '#define/days';
@@ -6,7 +6,7 @@ import { Json } from '#extension/collection/Json';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { isEntranceOpen } from '#rules/openingHours';
-import { type Triple, toRecords } from '#sandbox/common/trade';
+import { type Triple, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 
@@ -59,7 +59,7 @@ const isNewRound = (player: Player): boolean => canyon(player).week !== weekOf(p
 export const passedThisWeek = (player: Player): number => (isNewRound(player) ? 0 : canyon(player).passed);
 
 /** Converts rewards to a list that the client only displays. */
-export const preview = (rewards: readonly Triple[]) => ({ rewards: toRecords(rewards) });
+export const preview = (rewards: readonly Triple[]) => ({ rewards: toEntityRecords(rewards) });
 
 function stageInfo(player: Player) {
   const { stageId, passed, entries, bought, run } = canyonToday(player);
@@ -90,7 +90,7 @@ export function canyonInfo(player: Player) {
   };
 }
 
-export const deedOf = (player: Player): CanyonDeed =>
+export const currentAction = (player: Player): CanyonAction =>
   canyonAction(stageInfo(player), isEntranceOpen(Module.Canyon, player.now));
 
 /**

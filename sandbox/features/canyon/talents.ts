@@ -39,7 +39,7 @@ export function takeTalent(player: Player, id: number): void {
   run.talents.push(id);
   run.owed--;
   if (run.owed > 0) offerTalents(player);
-  else goOn(player);
+  else continueRun(player);
 }
 
 /** Chooses the middle talent for all remaining choices of the player. */
@@ -50,18 +50,18 @@ export function takeAllTalents(player: Player): number[] {
   );
   run.talents.push(...taken);
   run.owed = 0;
-  goOn(player);
+  continueRun(player);
   return taken;
 }
 
 /** Removes the offered talents, and stops their timer. */
-export function dropOffer(player: Player): void {
+export function cancelOffer(player: Player): void {
   canyon(player).run.offer = { ids: [], endDt: 0 };
   timeUp.cancel(player.world, player.id);
 }
 
-function goOn(player: Player): void {
+function continueRun(player: Player): void {
   const { run } = canyon(player);
-  dropOffer(player);
+  cancelOffer(player);
   run.status = run.status === Status.SweepTalents ? Status.LineUp : Status.NextFight;
 }

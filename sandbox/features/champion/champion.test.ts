@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { lastFloor } from '#config/towers';
 import { diamonds, item } from '#content/tables/items';
-import { CHALLENGES_FOR_SALE, MAX_CHALLENGES } from '#define/Champion';
+import { MAX_CHALLENGES, MAX_CHALLENGES_BOUGHT } from '#define/Champion';
 import { DAY, HOUR } from '#define/Time';
 import type { MessageIn } from '#extension/socket/ProtoModule';
 import { EBattleResult_Battle_Enum as Result, SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
@@ -16,8 +16,8 @@ import { createFeatureHarness, type FeatureHarness } from '#test/harness/createF
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { formation } from '../heroes/roster';
-import { notePass } from './passRecords';
-import { goTo } from './tower';
+import { recordPass } from './passRecords';
+import { moveToFloor } from './tower';
 
 type Info = MessageIn<typeof ChampionProto.ChampionInfo_Champion_S2C>;
 type Records = MessageIn<typeof ChampionProto.GetPassRecordsR_Champion_S2C>;
@@ -31,7 +31,7 @@ afterEach(() => game.end());
 function climb(floors: number, level = 1, stage = 17): void {
   game = createFeatureHarness((_, player) => {
     advanceToStage(player, stage);
-    goTo(player, floors + 1);
+    moveToFloor(player, floors + 1);
     for (const hero of formation(player)) hero.level = level;
     grant(player, [diamonds(1000)]);
   });
@@ -94,7 +94,7 @@ test('sells challenges up to a limit, and charges a repeated purchase only once'
   buy(2, 0);
   buy(2, 0);
   expect([before - purse(), info().challengeInfo]).toMatchObject([150, { count: MAX_CHALLENGES + 2, buyTimes: 2 }]);
-  expect(buy(CHALLENGES_FOR_SALE, 2)).toMatchObject({ err: ShopError.NoMoreToday });
+  expect(buy(MAX_CHALLENGES_BOUGHT, 2)).toMatchObject({ err: ShopError.NoMoreToday });
   buy(1, 2);
   expect(before - purse()).toBe(300);
   game.clock.step(DAY * 1000);
@@ -116,7 +116,7 @@ test('lists the three weakest players who have passed a floor, with their fights
     expect([battle?.result, (battle?.rounds?.length ?? 0) > 0]).toEqual([Result.EBattleResultWin, true]);
   }
   const dropped = made[2].uuid ?? '';
-  notePass(bob.player, 50, { uuid: 'lucky', teams: [{ baseInfo: { fightCap: 1 } }] });
+  recordPass(bob.player, 50, { uuid: 'lucky', teams: [{ baseInfo: { fightCap: 1 } }] });
   expect(records().map(({ uuid }) => uuid)).toEqual(['lucky', made[0].uuid, made[1].uuid]);
   expect(bob.ask(ChampionProto.GetPassBattle_Champion_C2S, { uuid: dropped })).toMatchObject({
     err: ErrorCode.NoSuchFight,

@@ -1,13 +1,13 @@
 import { ChampionLO } from '#config/tables/challenge';
 import { presentTower } from '#config/towers';
-import { CHALLENGES_FOR_SALE } from '#define/Champion';
+import { MAX_CHALLENGES_BOUGHT } from '#define/Champion';
 import { Json } from '#extension/collection/Json';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import * as ChampionProto from '#proxy/ChampionProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { buyToday } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/buyToday';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
@@ -17,7 +17,7 @@ import { replay } from '../battle/fights';
 import { baseInfoOf } from '../player/baseInfo';
 import { isModuleOpen } from '../player/unlocks';
 import { rankBy } from '../ranking/rankings';
-import { bestOn, fightOn, isWon, notePass } from './passRecords';
+import { bestPasses, fightOn, isWon, recordPass } from './passRecords';
 import { challengeInfo, floorsPassed, loseChallenge, towerInfo, towerState } from './tower';
 
 rankBy(Ranking.RankingTypeChampion, floorsPassed, Module.Champion);
@@ -37,7 +37,7 @@ handleRequests(ChampionProto, {
     const clientReward = hasWon ? grant(player, Json.parse(floor.passReward) ?? []) : undefined;
     if (hasWon) {
       own.id++;
-      notePass(player, floor.id, fight);
+      recordPass(player, floor.id, fight);
     } else loseChallenge(player);
     player.push(SBattleInfoP_Battle_S2C, { ...fight, clientReward });
     return { info: towerInfo(player) };
@@ -54,8 +54,8 @@ handleRequests(ChampionProto, {
 
   BuyChallenges({ player }, { num = 0, buyTimes = 0 }) {
     const own = towerState(player);
-    const offer = { moduleId: Module.Champion, most: CHALLENGES_FOR_SALE, bought: own.buyTimes };
-    const clientCost = buyToday(player, offer, { num, done: buyTimes });
+    const offer = { moduleId: Module.Champion, most: MAX_CHALLENGES_BOUGHT, bought: own.buyTimes };
+    const clientCost = chargeDailyPurchase(player, offer, { num, done: buyTimes });
     own.buyTimes += num;
     own.count += num;
     return { challengeInfo: challengeInfo(player), clientCost };
@@ -64,7 +64,7 @@ handleRequests(ChampionProto, {
   GetPassRecords({ player: { world } }, { id = 0 }) {
     const floor = ChampionLO.get(id);
     if (!floor) throw new RequestError(ErrorCode.DamagedRequest);
-    const records = bestOn(world, floor).map(({ playerId, fightCap, uuid }) => ({
+    const records = bestPasses(world, floor).map(({ playerId, fightCap, uuid }) => ({
       baseInfo: { ...baseInfoOf(world.findPlayer(playerId)), fightCap },
       uuid,
     }));

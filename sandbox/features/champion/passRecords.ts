@@ -6,8 +6,8 @@ import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
 import { robotIds } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { dropFight, type FightRecord, fight, keepFight } from '../battle/fights';
-import { foes, teamOf } from '../battle/teams';
+import { type FightRecord, fight, releaseFight, storeFight } from '../battle/fights';
+import { enemyTeam, teamOf } from '../battle/teams';
 import { baseInfoOf } from '../player/baseInfo';
 import { floorsPassed } from './tower';
 
@@ -28,28 +28,28 @@ const passes = records('championPass', () => ({
 }));
 
 export const fightOn = (player: Player, floor: ChampionLO): FightRecord =>
-  fight(player.world, Type.EBattleTypeChampion, [teamOf(player, Module.Champion), foes(waveEnemies(floor))]);
+  fight(player.world, Type.EBattleTypeChampion, [teamOf(player, Module.Champion), enemyTeam(waveEnemies(floor))]);
 
 export const isWon = ({ result }: FightRecord): boolean => result === Result.EBattleResultWin;
 
 /** Returns the players who have passed the floor with the lowest strength. */
-export function bestOn(world: World, floor: ChampionLO): readonly Pass[] {
+export function bestPasses(world: World, floor: ChampionLO): readonly Pass[] {
   if (!passes.find(world, floor.id)?.isSearched) {
-    for (const [player, won] of weakestMade(world, floor)) notePass(player, floor.id, won);
+    for (const [player, won] of weakestMade(world, floor)) recordPass(player, floor.id, won);
     recordOf(world, floor.id).isSearched = true;
   }
   return recordOf(world, floor.id).best;
 }
 
 /** Stores the fight if it is one of the three on this floor with the lowest strength. */
-export function notePass(player: Player, floorId: number, won: FightRecord): void {
+export function recordPass(player: Player, floorId: number, won: FightRecord): void {
   const { world } = player;
   const record = recordOf(world, floorId);
   const pass: Pass = { playerId: player.id, fightCap: strengthIn(won), uuid: won.uuid ?? '' };
   const others = record.best.filter(({ playerId }) => playerId !== player.id);
   const best = [...others, pass].sort((a, b) => a.fightCap - b.fightCap).slice(0, BEST);
-  if (best.includes(pass)) keepFight(world, won);
-  for (const { uuid } of record.best) if (!best.some((each) => each.uuid === uuid)) dropFight(world, uuid);
+  if (best.includes(pass)) storeFight(world, won);
+  for (const { uuid } of record.best) if (!best.some((each) => each.uuid === uuid)) releaseFight(world, uuid);
   record.best = best;
 }
 

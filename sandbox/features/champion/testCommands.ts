@@ -4,12 +4,12 @@ import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy
 import { ChampionInfoP_Champion_S2C } from '#proxy/ChampionProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { fightOn } from './passRecords';
-import { goTo, towerInfo, towerState } from './tower';
+import { moveToFloor, towerInfo, towerState } from './tower';
 
 /** Moves the player forwards or backwards in the tower. `num` is the number of floors passed. */
 testCommand('setChampionNum', (player, { num }: { num: number }) => {
   if (!(num >= 0 && num <= lastFloor())) return `荣耀之塔只有${lastFloor()}层`;
-  goTo(player, num + 1);
+  moveToFloor(player, num + 1);
   player.push(ChampionInfoP_Champion_S2C, { info: towerInfo(player) });
   return undefined;
 });

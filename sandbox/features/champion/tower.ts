@@ -61,7 +61,7 @@ export function towerInfo(player: Player) {
 export const floorsPassed = (player: Player): number => tower(player).id - 1;
 
 /** Moves a player forwards or backwards to a floor. The chests below it count as opened. */
-export function goTo(player: Player, floor: number): void {
+export function moveToFloor(player: Player, floor: number): void {
   const own = tower(player);
   own.id = Math.min(Math.max(1, floor), lastFloor() + 1);
   own.rewardedId = towerOf(Math.min(own.id, lastFloor()))[0] - 1;

@@ -8,17 +8,17 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ChatError } from '#sandbox/errors/chat';
 import { isModuleOpen } from '../player/unlocks';
-import { asLine, linesOf, toMessages } from './lines';
+import { linesOf, replaceControlCharacters, toMessages } from './lines';
 import { privateLines, removeTalk, sayPrivately } from './privateTalks';
 import { say } from './say';
-import { hearOut } from './smallTalk';
+import { answerWorldMessage } from './smallTalk';
 
 const { EChatChannelType_Chat_Enum: Channel } = ChatProto;
 
 /** Maximum number of messages in an answer. Older ones have to be requested. */
 const PAGE = 20;
 /** Maximum number of messages that a player may send within this many seconds. */
-const PACE = { lines: 5, seconds: 10 };
+const RATE_LIMIT = { lines: 5, seconds: 10 };
 
 handleRequests(ChatProto, {
   /**
@@ -39,12 +39,12 @@ handleRequests(ChatProto, {
     const module = ChannelToModule[channelType];
     if (!module || (!isPrivate && !audience)) throw new RequestError(ChatError.ChannelClosed);
     if (!isModuleOpen(player, module)) throw new RequestError(ChatError.LevelTooLow);
-    if (!asLine(content).trim()) throw new RequestError(ChatError.EmptyText);
-    if (content.length > ChatProto.CHAT_LENGTH) throw new RequestError(ChatError.TextTooLong);
-    keepPace(player);
+    if (!replaceControlCharacters(content).trim()) throw new RequestError(ChatError.EmptyText);
+    if (content.length > ChatProto.MAX_CHAT_LENGTH) throw new RequestError(ChatError.TextTooLong);
+    checkRateLimit(player);
     if (audience) say(player, channelType, audience, content);
     else sayPrivately(player, playerId, content);
-    if (channelType === Channel.EChatChannelTypeWorld) hearOut(world);
+    if (channelType === Channel.EChatChannelTypeWorld) answerWorldMessage(world);
     countProgress(player, Deed.ChatTimes);
     return {};
   },
@@ -59,8 +59,8 @@ handleRequests(ChatProto, {
 /** Times of each player's last messages. They aren't saved, because they only matter for a few seconds. */
 const spoken = new WeakMap<Player, number[]>();
 
-function keepPace(player: Player): void {
-  const times = (spoken.get(player) ?? []).filter((time) => time > player.now - PACE.seconds);
-  if (times.length >= PACE.lines) throw new RequestError(ChatError.TooFast);
+function checkRateLimit(player: Player): void {
+  const times = (spoken.get(player) ?? []).filter((time) => time > player.now - RATE_LIMIT.seconds);
+  if (times.length >= RATE_LIMIT.lines) throw new RequestError(ChatError.TooFast);
   spoken.set(player, [...times, player.now]);
 }

@@ -22,7 +22,7 @@ export interface Line {
 }
 
 /** Maximum number of messages kept per conversation. */
-const KEPT = 50;
+const MAX_LINES_KEPT = 50;
 
 const count = worldState('chat', () => ({ lastLine: 0 }));
 const talks = records('talk', () => ({ lines: [] as readonly Line[] }));
@@ -31,12 +31,12 @@ const talks = records('talk', () => ({ lines: [] as readonly Line[] }));
 export const linesOf = (world: World, talk: string): readonly Line[] => talks.find(world, talk)?.lines ?? [];
 
 /** Replaces control characters with spaces. With line breaks, one message could push all others off the screen. */
-export const asLine = (text: string): string => text.replace(/\p{Cc}/gu, ' ');
+export const replaceControlCharacters = (text: string): string => text.replace(/\p{Cc}/gu, ' ');
 
 export function addLine(world: World, talk: string, line: Omit<Line, 'msgId' | 'sendDt'>): Line {
-  const content = line.content && asLine(line.content);
+  const content = line.content && replaceControlCharacters(line.content);
   const added = { ...line, content, msgId: ++count(world).lastLine, sendDt: world.now };
-  talks.put(world, talk, { lines: [...linesOf(world, talk), added].slice(-KEPT) });
+  talks.put(world, talk, { lines: [...linesOf(world, talk), added].slice(-MAX_LINES_KEPT) });
   return added;
 }
 

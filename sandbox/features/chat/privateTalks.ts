@@ -9,7 +9,7 @@ import { ChatError } from '#sandbox/errors/chat';
 import { hasBlocked } from '../mail';
 import { addLine, type Line, linesOf, privateTalk, toMessages } from './lines';
 import { answerTo } from './sayings';
-import { ANSWERED_WITHIN } from './smallTalk';
+import { ANSWER_DELAY } from './smallTalk';
 
 interface Partner {
   readonly id: number;
@@ -38,7 +38,7 @@ export function sayPrivately(player: Player, to: number, content: string): void 
   const line = addLine(world, privateTalk(player, to), { channelType, from: player.id, to, content });
   hear(player, to, line);
   hear(receiver, player.id, line);
-  if (receiver.isRobot && isOnline(receiver)) answer.schedule(world, `${to}-${player.id}`, world.now + ANSWERED_WITHIN);
+  if (receiver.isRobot && isOnline(receiver)) answer.schedule(world, `${to}-${player.id}`, world.now + ANSWER_DELAY);
 }
 
 /** A robot answers the last message in its conversation with a player. */

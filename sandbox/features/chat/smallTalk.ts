@@ -10,11 +10,11 @@ import { say } from './say';
 import { answerTo, nextSaying } from './sayings';
 
 /** Seconds between two messages that robots write by themselves. */
-const EVERY = 60;
+const MESSAGE_INTERVAL = 60;
 /** Seconds for which robots stay silent after real players have talked with each other. */
-const MANNERS = 300;
+const SILENCE_AFTER_TALK = 300;
 /** Seconds until a robot answers a message. */
-export const ANSWERED_WITHIN = 4;
+export const ANSWER_DELAY = 4;
 
 /** Time from which robots may write by themselves again, in epoch seconds. */
 const silence = new WeakMap<World, number>();
@@ -22,7 +22,7 @@ const silence = new WeakMap<World, number>();
 function speak(world: World, text: string): void {
   const speaker = pick(robotIds.map((id) => world.findPlayer(id)).filter(isOnline));
   say(speaker, Channel.EChatChannelTypeWorld, { key: WORLD, players: world.onlinePlayers }, text);
-  silence.set(world, world.now + EVERY);
+  silence.set(world, world.now + MESSAGE_INTERVAL);
 }
 
 eachSecond((world) => {
@@ -39,15 +39,15 @@ const answer = delayedJob('worldAnswer', (world, channel: string) => {
  * Called when a real player has written in the world channel. A robot answers if the player is alone. If several
  * players talk with each other, robots stay silent for a while.
  */
-export function hearOut(world: World): void {
+export function answerWorldMessage(world: World): void {
   const present = new Set(world.onlinePlayers.map(({ id }) => id));
   const said = linesOf(world, WORLD).filter(
-    ({ from = 0, sendDt }) => present.has(from) && sendDt > world.now - MANNERS,
+    ({ from = 0, sendDt }) => present.has(from) && sendDt > world.now - SILENCE_AFTER_TALK,
   );
   const isTalk = said.some(
-    (line, i) => i > 0 && line.from !== said[i - 1].from && line.sendDt <= said[i - 1].sendDt + EVERY,
+    (line, i) => i > 0 && line.from !== said[i - 1].from && line.sendDt <= said[i - 1].sendDt + MESSAGE_INTERVAL,
   );
-  silence.set(world, world.now + (isTalk ? MANNERS : EVERY));
+  silence.set(world, world.now + (isTalk ? SILENCE_AFTER_TALK : MESSAGE_INTERVAL));
   if (isTalk) answer.cancel(world, WORLD);
-  else answer.schedule(world, WORLD, world.now + ANSWERED_WITHIN);
+  else answer.schedule(world, WORLD, world.now + ANSWER_DELAY);
 }

@@ -1,7 +1,7 @@
 import { creepsOf } from '#config/challenges/bosses';
 import {
-  type FortressStanding,
-  type FortressStep,
+  type FortressAction,
+  type FortressState,
   FREE_TRIES,
   fortressAction,
   mostBought,
@@ -16,7 +16,7 @@ import {
 } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as DailyFortressProto from '#proxy/DailyFortressProto';
-import { buyToday } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/buyToday';
 import { grant, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
@@ -24,7 +24,7 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 import { FortressError } from '#sandbox/errors/challenges';
 import { fight } from '../battle/fights';
-import { foes, teamOf } from '../battle/teams';
+import { enemyTeam, teamOf } from '../battle/teams';
 import { progress } from '../campaign/progress';
 import { requireOpen } from '../player/unlocks';
 
@@ -50,13 +50,13 @@ export function infoOf(player: Player) {
   return { cTimes: Math.max(0, free + buyTimes - used), buyTimes, passed };
 }
 
-const standingOf = (player: Player): FortressStanding => ({
+const standingOf = (player: Player): FortressState => ({
   weekday: weekdayOf(player.now),
   section: progress(player).sectionId,
   ...infoOf(player),
 });
 
-const REASONS: Readonly<Record<FortressStep, ErrorCode>> = {
+const REASONS: Readonly<Record<FortressAction, ErrorCode>> = {
   closed: FortressError.NightClosed,
   locked: FortressError.DreamLocked,
   buy: FortressError.NoTries,
@@ -65,7 +65,7 @@ const REASONS: Readonly<Record<FortressStep, ErrorCode>> = {
 };
 
 /** Returns a stage if `wish` is the action that its button offers now. Otherwise throws a request error. */
-function find(player: Player, chapterCode = 0, stageCode = 0, wish: FortressStep): DailyFortressStageLO {
+function find(player: Player, chapterCode = 0, stageCode = 0, wish: FortressAction): DailyFortressStageLO {
   requireOpen(player, Module.DailyFortress);
   const chapter = DailyFortressChapterLO.get(chapterCode);
   const stage = DailyFortressStageLO.get(stageCode);
@@ -88,7 +88,7 @@ handleRequests(DailyFortressProto, {
   /** Only a victory uses up a try. */
   Challenge({ player, world }, { chapterCode, stageCode }) {
     const stage = find(player, chapterCode, stageCode, 'fight');
-    const teams = [teamOf(player, Module.DailyFortress), foes(creepsOf(stage))] as const;
+    const teams = [teamOf(player, Module.DailyFortress), enemyTeam(creepsOf(stage))] as const;
     const record = fight(world, Type.EBattleTypeDailyFortress, teams);
     const isWon = record.result === Result.EBattleResultWin;
     player.push(SBattleInfoP_Battle_S2C, { ...record, clientReward: isWon ? payVictory(player, stage) : undefined });
@@ -107,7 +107,7 @@ handleRequests(DailyFortressProto, {
     requireOpen(player, Module.DailyFortress);
     const today = fortress(player);
     const offer = { moduleId: Module.DailyFortress, most: mostBought(), bought: today.buyTimes };
-    const clientCost = buyToday(player, offer, { num, done });
+    const clientCost = chargeDailyPurchase(player, offer, { num, done });
     today.buyTimes += num;
     return { info: infoOf(player), clientCost };
   },

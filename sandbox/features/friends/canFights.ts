@@ -9,7 +9,7 @@ import {
 } from '#proxy/BattleProto';
 import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { hastePrice, isRipe, obstacleFor, ripeningOf } from '#rules/friend/cans';
+import { canDuration, instantCollectPrice, isCanReady, obstacleFor } from '#rules/friend/cans';
 import { pick } from '#sandbox/common/pick';
 import { countProgress, progressSnapshot } from '#sandbox/common/taskProgress';
 import { grant, pay } from '#sandbox/common/trade';
@@ -73,8 +73,8 @@ function take(player: Player, owner: Player, before?: Player): void {
 /** Collects a can that the player holds. If it isn't ripe yet, the player has to pay for the remaining time. */
 export function collect(player: Player, owner: Player, isQuick: boolean) {
   const can = heldCan(player, owner);
-  if (!isQuick && !isRipe(can, player.now)) throw new RequestError(FriendError.Unripe);
-  const clientCost = pay(player, hastePrice(can, player.now));
+  if (!isQuick && !isCanReady(can, player.now)) throw new RequestError(FriendError.Unripe);
+  const clientCost = pay(player, instantCollectPrice(can, player.now));
   const pool = Json.parseOnce(FriendCansLO.get(can.level ?? 0)?.poolRewards) ?? [];
   const clientReward = grant(player, [pick(pool)]);
   countProgress(player, Deed.FriendCanGet);
@@ -112,7 +112,7 @@ function planRaid(player: Player, owner: Player): void {
   raid.schedule(
     player.world,
     `${player.id}-${owner.id}`,
-    player.now + Math.ceil(ripeningOf(canOf(owner).level) * share),
+    player.now + Math.ceil(canDuration(canOf(owner).level) * share),
   );
 }
 

@@ -2,10 +2,10 @@ import type { MessageOut } from '#extension/socket/ProtoModule';
 import { type CanRecord_Friend_S2C, NewCanRecordP_Friend_S2C } from '#proxy/FriendProto';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { dropFight, keepFight } from '../battle/fights';
+import { releaseFight, storeFight } from '../battle/fights';
 
 type CanRecord = MessageOut<typeof CanRecord_Friend_S2C>;
-type Fight = Parameters<typeof keepFight>[1];
+type Fight = Parameters<typeof storeFight>[1];
 
 const KEPT = 30;
 
@@ -17,8 +17,8 @@ export function noteFight(attacker: Player, defender: Player, record: CanRecord,
   for (const player of [attacker, defender]) {
     if (player.isRobot) continue;
     const own = state(player);
-    keepFight(player.world, fight);
-    for (const { battleUuid = '' } of own.records.slice(KEPT - 1)) dropFight(player.world, battleUuid);
+    storeFight(player.world, fight);
+    for (const { battleUuid = '' } of own.records.slice(KEPT - 1)) releaseFight(player.world, battleUuid);
     own.records = [record, ...own.records.slice(0, KEPT - 1)];
     if (player !== defender) continue;
     own.unseen++;

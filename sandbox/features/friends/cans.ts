@@ -4,7 +4,7 @@ import { dayOf } from '#define/days';
 import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
-import { type Can, NEXT_CAN, ripeningOf } from '#rules/friend/cans';
+import { type Can, canDuration, NEXT_CAN_DELAY } from '#rules/friend/cans';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
 import { isRobot, seededRandom } from '#sandbox/core/robots';
@@ -39,7 +39,7 @@ export function canOf(owner: Player): Can {
 function madeCan(owner: Player): Can {
   const { id, now } = owner;
   const level = drawLevel(owner, dayOf(now));
-  const totalDt = ripeningOf(level);
+  const totalDt = canDuration(level);
   const passed = (now + id * 977) % (2 * totalDt);
   return passed < totalDt ? { level, playerId: holderOf(owner), openDt: now - passed + totalDt, totalDt } : { level };
 }
@@ -54,7 +54,7 @@ function drawLevel(owner: Player, time: number): number {
 
 export function occupy(owner: Player, player: Player): void {
   const { level } = canOf(owner);
-  const totalDt = ripeningOf(level);
+  const totalDt = canDuration(level);
   put(owner, { level, playerId: player.id, openDt: owner.now + totalDt, totalDt });
 }
 
@@ -63,7 +63,7 @@ export const free = (owner: Player): void => void put(owner, { level: canOf(owne
 
 /** Replaces a can that was collected at the given time with the next one. */
 export const emptied = (owner: Player, time: number) =>
-  put(owner, { level: drawLevel(owner, time), refreshDt: time + NEXT_CAN });
+  put(owner, { level: drawLevel(owner, time), refreshDt: time + NEXT_CAN_DELAY });
 
 /** Data of a can for the client. */
 export const canRecord = (owner: Player) => ({ playerId: owner.id, canInfo: canOf(owner) });

@@ -1,5 +1,5 @@
 import * as FriendProto from '#proxy/FriendProto';
-import { nextTurn } from '#sandbox/common/presence';
+import { nextRobotChange } from '#sandbox/common/presence';
 import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
@@ -17,7 +17,7 @@ import { canRecord, heldBy, knownTo } from './cans';
 import { areFriends, friendsOf, hasRoom, infoOf, part } from './friendships';
 import { goodsOf, swapHearts } from './hearts';
 import { buyPower, powerOf } from './power';
-import { agree, ask, askersOf, forget, recommended, turnPage } from './requests';
+import { agree, ask, forget, recommended, requestersOf, turnPage } from './requests';
 
 handleRequests(FriendProto, {
   /** Newest friends first, like the friend requests. */
@@ -31,7 +31,7 @@ handleRequests(FriendProto, {
   },
 
   /** Leaves out players whose friend list is full now. Their requests appear again when there is space. */
-  GetRequestList: ({ player }) => ({ requests: askersOf(player).filter(hasRoom).reverse().map(infoOf) }),
+  GetRequestList: ({ player }) => ({ requests: requestersOf(player).filter(hasRoom).reverse().map(infoOf) }),
 
   AgreeRequest({ player, world }, { friendId }) {
     agree(player, world.findPlayer(friendId));
@@ -146,7 +146,7 @@ onPlayerEvent('signIn', pushFriends);
 onPlayerEvent('signOut', pushFriends);
 
 /** Robots go online and offline in turn. Their new state is pushed to their friends. */
-recurringJob('madeTurns', nextTurn, ({ playerQueue }) =>
+recurringJob('madeTurns', nextRobotChange, ({ playerQueue }) =>
   playerQueue.add('madeTurns', (player) => {
     const infos = friendsOf(player).flatMap((friend) => (friend.isRobot ? infoOf(friend) : []));
     player.push(FriendProto.FriendInfoP_Friend_S2C, { infos });

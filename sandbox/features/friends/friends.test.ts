@@ -3,7 +3,7 @@ import { MINUTE } from '#define/Time';
 import type { MessageIn } from '#extension/socket/ProtoModule';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import * as Friend from '#proxy/FriendProto';
-import { ripeningOf } from '#rules/friend/cans';
+import { canDuration } from '#rules/friend/cans';
 import type { Player } from '#sandbox/core/Player';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
@@ -76,7 +76,7 @@ test('restarts the time of a can for each new holder, and pays only the last hol
   expect(holderOf(bob.player)).toBe(ann.player.id);
   expect(cid.heard(Friend.NewCanRecordP_Friend_S2C).at(-1)?.newRecords).toMatchObject([{ battleUuid, result: 1 }]);
 
-  pass(ripeningOf(1) - 1);
+  pass(canDuration(1) - 1);
   expect(open(ann, bob.player)).toBe(FriendError.Unripe);
   pass(1);
   expect(errOf(take(cid, bob.player, ann.player.id))).toBe(FriendError.Ripe);
@@ -125,7 +125,7 @@ test('has a robot accept a friend request within seconds, and another one attack
   for (let can = 0; can < 2; can++) {
     expect(errOf(take(ann, ann.player))).toBeUndefined();
     // The second can is attacked while it ripens. The first one is spared, because Ann hasn't collected any yet.
-    pass(ripeningOf(1) - 1);
+    pass(canDuration(1) - 1);
     pass(1);
     open(ann, ann.player);
     pass(10 * MINUTE);

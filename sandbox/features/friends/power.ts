@@ -1,14 +1,20 @@
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { DAILY_PURCHASES, FULL_POWER, powerAt } from '#rules/friend/friends';
-import { buyToday } from '#sandbox/common/buyToday';
+import { DAILY_PURCHASES, MAX_RECOVERED_POWER, powerAt } from '#rules/friend/friends';
+import { chargeDailyPurchase } from '#sandbox/common/buyToday';
 import type { Cost } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { FriendError } from '#sandbox/errors/friend';
 
-const state = playerState('power', ({ now }) => ({ power: FULL_POWER, dt: now, day: 0, buyTimes: 0, hearts: 0 }));
+const state = playerState('power', ({ now }) => ({
+  power: MAX_RECOVERED_POWER,
+  dt: now,
+  day: 0,
+  buyTimes: 0,
+  hearts: 0,
+}));
 
 /** Returns the current state of the power that the player spends on cans and pets. */
 export function powerOf(player: Player) {
@@ -28,7 +34,7 @@ export function spendPower(player: Player, num = 1): void {
 export function buyPower(player: Player, num: number, done: number): Cost {
   const info = powerOf(player);
   const offer = { moduleId: Module.Friend, most: DAILY_PURCHASES, bought: info.buyTimes };
-  const clientCost = buyToday(player, offer, { num, done });
+  const clientCost = chargeDailyPurchase(player, offer, { num, done });
   info.buyTimes += num;
   info.power += num;
   return clientCost;

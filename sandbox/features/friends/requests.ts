@@ -1,6 +1,6 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { NewRequestP_Friend_S2C } from '#proxy/FriendProto';
-import { isOnline, nextVisit } from '#sandbox/common/presence';
+import { isOnline, nextOnlineTime } from '#sandbox/common/presence';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -17,7 +17,7 @@ const FIRST = 2;
 /** Number of players that are recommended at a time. */
 const RECOMMENDED = 6;
 /** Maximum number of seconds until a robot that is online accepts a request. */
-const THINKING = 20;
+const MAX_ACCEPT_DELAY = 20;
 
 const state = playerState('friendRequests', (player) => ({
   /** Ids of the players who have sent a friend request. */
@@ -32,7 +32,7 @@ const state = playerState('friendRequests', (player) => ({
 }));
 
 /** Returns the players who have sent the player a friend request. */
-export const askersOf = (player: Player): Player[] => state(player).from.map((id) => player.world.findPlayer(id));
+export const requestersOf = (player: Player): Player[] => state(player).from.map((id) => player.world.findPlayer(id));
 
 export function ask(player: Player, other: Player): void {
   if (other === player) throw new RequestError(FriendError.Oneself);
@@ -49,8 +49,8 @@ export function ask(player: Player, other: Player): void {
   from.push(player.id);
   other.push(NewRequestP_Friend_S2C, { info: infoOf(player) });
   if (!other.isRobot) return;
-  const thinking = 3 + seededRandom(other.id, player.now, 'agrees').below(THINKING - 3);
-  agreement.schedule(player.world, `${other.id}-${player.id}`, nextVisit(other) + thinking);
+  const thinking = 3 + seededRandom(other.id, player.now, 'agrees').below(MAX_ACCEPT_DELAY - 3);
+  agreement.schedule(player.world, `${other.id}-${player.id}`, nextOnlineTime(other) + thinking);
 }
 
 const agreement = delayedJob('friendAgrees', (world, key: string) => {

@@ -3,7 +3,7 @@ import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import * as EquipProto from '#proxy/EquipProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { grant, pay, previewOf, type Triple } from '#sandbox/common/trade';
+import { grant, pay, refundPreview, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
@@ -79,9 +79,9 @@ handleRequests(EquipProto, {
   EquipOneKeyUpGrade: ({ player }, { goals = [] }) => raise(player, [...goals]),
   EquipUpSection: ({ player }, goal) => raise(player, [goal]),
 
-  RollBackEquipPreview: ({ player }, { uuid }) => previewOf(refundOf([findEquip(player, uuid)])),
+  RollBackEquipPreview: ({ player }, { uuid }) => refundPreview(refundOf([findEquip(player, uuid)])),
   RollBackEquip: ({ player }, { uuid }) => reset(player, [findEquip(player, uuid)]),
   OneKeyRollBackEquipPreview: ({ player }, { heroUuid }) =>
-    previewOf(refundOf(equipsOf(player, findHero(player, heroUuid)))),
+    refundPreview(refundOf(equipsOf(player, findHero(player, heroUuid)))),
   OneKeyRollBackEquip: ({ player }, { heroUuid }) => reset(player, equipsOf(player, findHero(player, heroUuid))),
 });

@@ -1,14 +1,14 @@
-import { firstToy, nextToy, toyRefund, toyStarCost } from '#config/growth/gear/toys';
+import { nextToy, toyRefund, toyStarCost, toyWithoutStars } from '#config/growth/gear/toys';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroArtifactProto from '#proxy/HeroArtifactProto';
-import { grant, pay, previewOf } from '#sandbox/common/trade';
+import { grant, pay, refundPreview } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { claimedPoints, claimPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/roster';
-import { noteToy, toyHistory, toys } from './toys';
+import { recordToy, toyHistory, toys } from './toys';
 import { pushWearers, takeOff, wear } from './worn';
 
 const { EEntityTypeHeroArtifact } = EEntityType_Common_Enum;
@@ -42,17 +42,17 @@ handleRequests(HeroArtifactProto, {
       toy.code = code;
     });
     const clientCost = pay(player, price);
-    noteToy(player, code);
+    recordToy(player, code);
     pushWearers(player, [heroUuid]);
     return { clientCost };
   },
 
-  HeroArtifactRollbackPreview: ({ player }, { uuid }) => previewOf(toyRefund(toys.find(player, uuid).code)),
+  HeroArtifactRollbackPreview: ({ player }, { uuid }) => refundPreview(toyRefund(toys.find(player, uuid).code)),
 
   HeroArtifactRollback({ player }, { uuid }) {
     const toy = toys.find(player, uuid);
     const { code, heroUuid } = toy;
-    toys.reset(player, toy, firstToy(code)?.code ?? code);
+    toys.reset(player, toy, toyWithoutStars(code)?.code ?? code);
     pushWearers(player, [heroUuid]);
     return { clientReward: grant(player, toyRefund(code)) };
   },

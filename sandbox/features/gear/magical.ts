@@ -2,13 +2,13 @@ import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as MagicalProto from '#proxy/MagicalProto';
-import { grant, pay, previewOf, type Triple } from '#sandbox/common/trade';
+import { grant, pay, refundPreview, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { claimedPoints, claimPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/roster';
-import { noteTreasure, type Treasure, treasureHistory, treasures } from './treasures';
+import { recordTreasure, type Treasure, treasureHistory, treasures } from './treasures';
 import { pushWearers, takeOff, wear } from './worn';
 
 const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
@@ -91,7 +91,7 @@ handleRequests(MagicalProto, {
     grow(player, treasure, meals, ({ code, positions: old }) => {
       const positions = old.map((each) => (each.pos === pos ? { ...each, level, isShow: true } : each));
       const starLevel = MagicalUtil.getStarLevel(positions);
-      noteTreasure(player, code, starLevel);
+      recordTreasure(player, code, starLevel);
       return { positions, starLevel };
     });
     return {};
@@ -108,7 +108,7 @@ handleRequests(MagicalProto, {
     return { clientCost };
   },
 
-  RollbackMagicalPreview: ({ player }, { uuid }) => previewOf(refundOf(treasures.find(player, uuid))),
+  RollbackMagicalPreview: ({ player }, { uuid }) => refundPreview(refundOf(treasures.find(player, uuid))),
 
   /** Its random entries stay, even if they were engraved. */
   RollbackMagical({ player }, { uuid }) {

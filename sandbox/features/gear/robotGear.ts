@@ -7,7 +7,7 @@ import type { GearPiece } from './GearInventory';
 /**
  * Creates the gear of a robot's formation. Robots have this kind of gear if they have passed the stage that unlocks it.
  */
-export function dress<P extends GearPiece>(
+export function createRobotGear<P extends GearPiece>(
   player: Player,
   module: MODULE_Common_Enum,
   choose: (hero: Hero, place: number) => readonly (Omit<P, keyof GearPiece> & Pick<P, 'code'> & Partial<GearPiece>)[],

@@ -1,5 +1,5 @@
 import { sumTriples, times } from '#config/growth/costs';
-import { runeRemains, typeOfSlot } from '#config/growth/gear/runes';
+import { runeFragments, typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import * as RuneProto from '#proxy/RuneProto';
 import { grant } from '#sandbox/common/trade';
@@ -30,7 +30,7 @@ handleRequests(RuneProto, {
   },
 
   ResolveRune({ player }, { costs = [] }) {
-    const gains = runes.spend(player, costs).map(([code, num]) => times(runeRemains(code), num));
+    const gains = runes.spend(player, costs).map(([code, num]) => times(runeFragments(code), num));
     return { clientReward: grant(player, sumTriples(...gains)) };
   },
 });

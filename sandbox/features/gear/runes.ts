@@ -5,7 +5,7 @@ import { RuneListP_Rune_S2C } from '#proxy/RuneProto';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '../campaign/progress';
 import { GearInventory, type GearPiece } from './GearInventory';
-import { dress } from './robotGear';
+import { createRobotGear } from './robotGear';
 
 /** Returns the rune slots that are open at a stage. */
 const slotsAt = (stage: number): number[] =>
@@ -26,7 +26,7 @@ export const runes = new GearInventory<GearPiece>({
       pos,
       fitting: known.filter(({ type }) => type === typeOfSlot(pos)),
     }));
-    return dress(player, MODULE_Common_Enum.Rune, (_, place) =>
+    return createRobotGear(player, MODULE_Common_Enum.Rune, (_, place) =>
       slots.map(({ pos, fitting }) => ({ code: fitting[(place + pos) % fitting.length].code, pos })),
     );
   },

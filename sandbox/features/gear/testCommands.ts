@@ -9,7 +9,7 @@ import { grant, type Triple } from '#sandbox/common/trade';
 import { heroesOf } from '../heroes/roster';
 import { pushHeroes } from '../heroes/strength';
 import { changeEquip, equipsOf } from './equips';
-import { noteTreasure, treasures } from './treasures';
+import { recordTreasure, treasures } from './treasures';
 
 const all = (type: Entity, rows: Iterable<{ code: number }>, num = 1): Triple[] =>
   Array.from(rows, ({ code }) => [type, code, num]);
@@ -51,7 +51,7 @@ testCommand('allNStartNewEquip', (player, star: number) => {
       const positions = treasure.positions.map((position) => ({ ...position, level: star, isShow: true }));
       Object.assign(treasure, { positions, starLevel: star, isLocked: true });
     });
-    noteTreasure(player, code, star);
+    recordTreasure(player, code, star);
   }
   return undefined;
 });

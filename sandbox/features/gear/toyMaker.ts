@@ -1,9 +1,9 @@
 import { drawByWeight } from '#config/drawByWeight';
 import { times } from '#config/growth/costs';
-import { isGreatToy, isLegendToy } from '#config/growth/gear/toys';
+import { isLegendToy, isOrangeOrBetterToy } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
 import { BROADCAST } from '#define/Chat';
-import { FREE_GRAB_EVERY, MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
+import { FREE_GRAB_INTERVAL, GUARANTEED_GRAB_INTERVAL, MAX_GRABS, ToyMachineType } from '#define/ToyMaker';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
@@ -60,12 +60,12 @@ handleRequests(ToyMakerProto, {
     // A free grab can't be combined with others.
     const isFree = code === Common && num === 1 && hasFreeGrab(player);
     const clientCost = isFree ? {} : pay(player, times(machine.itemCosts?.triples ?? [], num));
-    if (isFree) own.freeDt = player.now + FREE_GRAB_EVERY;
+    if (isFree) own.freeDt = player.now + FREE_GRAB_INTERVAL;
     const prizes = Array.from({ length: num }, () => {
       // The player's first grab always gives a toy, to show what the machine is for.
       const isFirst = own.grabs[Common] + own.grabs[Senior] === 0;
       own.grabs[code]++;
-      if (code === Senior && own.grabs[code] % SURE_GRABS === 0) return draw(code, isGreatToy);
+      if (code === Senior && own.grabs[code] % GUARANTEED_GRAB_INTERVAL === 0) return draw(code, isOrangeOrBetterToy);
       return draw(code, isFirst ? isToy : undefined);
     });
     for (const toy of prizes.flat().filter(isLegendToy)) broadcast(player, BROADCAST.FinestToy, toy);

@@ -4,12 +4,12 @@ import { HeroArtifactListP_HeroArtifact_S2C } from '#proxy/HeroArtifactProto';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 import { GearInventory, type GearPiece } from './GearInventory';
-import { dress } from './robotGear';
+import { createRobotGear } from './robotGear';
 
 /** Codes of all toys that the player has ever owned. */
 export const toyHistory = playerState('toyHistory', (): number[] => []);
 
-export function noteToy(player: Player, code: number): void {
+export function recordToy(player: Player, code: number): void {
   const history = toyHistory(player);
   if (!history.includes(code)) history.push(code);
 }
@@ -24,7 +24,7 @@ export const toys = new GearInventory<GearPiece>({
   fresh: () => ({}),
   isPlain: isNew,
   ofMade: (player) =>
-    dress(player, MODULE_Common_Enum.HeroArtifact, (_, place) => {
+    createRobotGear(player, MODULE_Common_Enum.HeroArtifact, (_, place) => {
       // Robots at later stages have better toys.
       const rank = 1 + Math.floor(player.initialState.stage / 100);
       const known = HeroArtifactLO.store
@@ -33,5 +33,5 @@ export const toys = new GearInventory<GearPiece>({
       return [{ code: known[place % known.length].code }];
     }),
   push: (client, heroArtifactList) => client.push(HeroArtifactListP_HeroArtifact_S2C, { heroArtifactList }),
-  onGain: noteToy,
+  onGain: recordToy,
 });

@@ -6,7 +6,7 @@ import type { Amounts } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 import { GearInventory, type GearPiece } from './GearInventory';
-import { dress } from './robotGear';
+import { createRobotGear } from './robotGear';
 
 export interface Treasure extends GearPiece {
   level: number;
@@ -24,7 +24,7 @@ export interface Treasure extends GearPiece {
 /** Highest number of stars that the player has ever given each 神器, by code. */
 export const treasureHistory = playerState('treasureHistory', (): Amounts => ({}));
 
-export function noteTreasure(player: Player, code: number, starLevel = 0): void {
+export function recordTreasure(player: Player, code: number, starLevel = 0): void {
   const history = treasureHistory(player);
   history[code] = Math.max(history[code] ?? 0, starLevel);
 }
@@ -58,12 +58,12 @@ export const treasures = new GearInventory<Treasure>({
   isPlain: ({ isLocked }) => !isLocked,
   isUnique: true,
   ofMade: (player) =>
-    dress(player, MODULE_Common_Enum.Magical, (hero, place) => {
+    createRobotGear(player, MODULE_Common_Enum.Magical, (hero, place) => {
       const known = MagicalLO.store.getValues();
       const { code } = known[place % known.length];
       const level = Math.min(MagicalUtil.getMagicalMaxLevel(code), Math.ceil(hero.level / 5));
       return [{ ...fresh(code, false), code, level }];
     }),
   push: (client, magicalList) => client.push(PushMagicalListP_Magical_S2C, { magicalList }),
-  onGain: (player, code) => noteTreasure(player, code),
+  onGain: (player, code) => recordTreasure(player, code),
 });

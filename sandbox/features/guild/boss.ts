@@ -10,7 +10,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as GuildTranscriptProto from '#proxy/GuildTranscriptProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { buyToday } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/buyToday';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -106,7 +106,7 @@ handleRequests(GuildTranscriptProto, {
     if (step !== (num ? 'buy' : 'fight')) throw new RequestError(REASONS[step] ?? GuildError.TriesChanged);
     const own = today(player);
     const offer = { moduleId: Module.GuildTranscript, bought: own.bought };
-    const clientCost = num ? buyToday(player, offer, { num: 1, done }) : undefined;
+    const clientCost = num ? chargeDailyPurchase(player, offer, { num: 1, done }) : undefined;
     if (num) own.bought++;
     own.used++;
     countProgress(player, Deed.GuildTranscriptTimes);
@@ -168,11 +168,11 @@ function fell(world: World, guild: Guild): void {
 
 const CHALLENGES_OF_MADE = 3;
 /** Damage that a robot does to the boss per point of strength. Measured with real players. */
-const BLOW = 4;
+const DAMAGE_PER_STRENGTH = 4;
 
-function strikeUnseen(guild: Guild, member: Player, time: number): void {
+function simulateRobotHit(guild: Guild, member: Player, time: number): void {
   const luck = 0.8 + 0.4 * seededRandom(member.id, time, 'guildBlow').next();
-  strike(guild, member, Math.round(BLOW * luck * (baseInfoOf(member).fightCap ?? 0)), time);
+  strike(guild, member, Math.round(DAMAGE_PER_STRENGTH * luck * (baseInfoOf(member).fightCap ?? 0)), time);
 }
 
-onMadeDay(CHALLENGES_OF_MADE, strikeUnseen, (world, guild) => pushBoss(world, guild));
+onMadeDay(CHALLENGES_OF_MADE, simulateRobotHit, (world, guild) => pushBoss(world, guild));

@@ -1,4 +1,4 @@
-import { clothOf, emblemOf, type FlagPart, isFree } from '#config/guild/flags';
+import { clothOf, emblemOf, type FlagPart, isFreeFlagPart } from '#config/guild/flags';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { registerStore } from '#sandbox/common/trade';
@@ -11,7 +11,7 @@ import { GuildError } from '#sandbox/errors/guild';
 export const trophies = playerState('guildFlags', () => ({ parts: [] as number[] }));
 
 const has = (player: Player, row: FlagPart | undefined): boolean =>
-  row !== undefined && (isFree(row) || trophies(player).parts.includes(row.id));
+  row !== undefined && (isFreeFlagPart(row) || trophies(player).parts.includes(row.id));
 
 const keepParts = (type: Entity, find: (code: number) => FlagPart | undefined): void =>
   registerStore(type, {

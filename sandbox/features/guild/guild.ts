@@ -1,6 +1,6 @@
 import { GUILD_EXP } from '#config/guild/deeds';
 import { isFull } from '#config/guild/joining';
-import { mayAnswer, mayManage, operationsOn, positionAfter } from '#config/guild/positions';
+import { canAnswerApplications, canManageGuild, operationsOn, positionAfter } from '#config/guild/positions';
 import { ConstLO } from '#config/tables/constant';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -30,7 +30,7 @@ import {
   putGuild,
   requireOwnGuild,
 } from './guilds';
-import { apply, checkHurdles, enter, guildsFor, leave, withdraw } from './membership';
+import { apply, enter, guildsFor, leave, requireJoinable, withdraw } from './membership';
 import {
   memberOf,
   pushApplicants,
@@ -41,10 +41,10 @@ import {
   toRecord,
   writeLog,
 } from './pushes';
-import { callForMembers } from './recruiting';
+import { sendRecruitingMessage } from './recruiting';
 import { catchUp, onMadeDay } from './robotActions';
-import { awaitAnswer } from './robotLeaders';
-import { awaitSeekers } from './seekers';
+import { scheduleLeaderAnswer } from './robotLeaders';
+import { scheduleRobotApplicants } from './seekers';
 
 const { EGuildOperationType_Guild_Enum: Operation, EGuildActionLogType_Guild_Enum: Log } = GuildProto;
 const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.EGuildPositionType_Guild_Enum;
@@ -75,7 +75,7 @@ handleRequests(GuildProto, {
       requireFightCap: requireInfo?.requireFightCap ?? 0,
     });
     enter(player, guild, EGuildPositionTypePresident);
-    awaitSeekers(world, guild);
+    scheduleRobotApplicants(world, guild);
     return { clientCost };
   },
 
@@ -96,7 +96,7 @@ handleRequests(GuildProto, {
 
   AnswerApplication({ player, world }, { playerId, isAccepted = false }) {
     const guild = requireOwnGuild(player);
-    if (!mayAnswer(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+    if (!canAnswerApplications(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
     const chosen = guild.applicants.filter((id) => !playerId || id === playerId);
     if (playerId && !chosen.length) throw new RequestError(GuildError.NotApplied, () => pushApplicants(world, guild));
     for (const id of chosen) {
@@ -153,7 +153,7 @@ handleRequests(GuildProto, {
   },
 
   RecruitMembers({ player }) {
-    callForMembers(player);
+    sendRecruitingMessage(player);
     return {};
   },
 
@@ -161,11 +161,11 @@ handleRequests(GuildProto, {
 });
 
 function join(player: Player, guild: Guild): void {
-  checkHurdles(player, guild);
+  requireJoinable(player, guild);
   if (guild.agreeAll) enter(player, guild);
   else {
     apply(player, guild);
-    awaitAnswer(player, guild);
+    scheduleLeaderAnswer(player, guild);
   }
 }
 
@@ -195,7 +195,7 @@ function operate(
 /** Changes public data of the player's guild. */
 function manage(player: Player, changes: Partial<Guild>): void {
   const guild = requireOwnGuild(player);
-  if (!mayManage(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+  if (!canManageGuild(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
   Object.assign(guild, changes);
   pushDetail(player.world, guild);
 }
@@ -211,7 +211,7 @@ onPlayerEvent('dayReset', (player) => {
 });
 
 function checkName(world: World, name: string): void {
-  if (!name || name.length > GuildProto.GUILD_NAME_LENGTH || !HttpMgr.Ins.checkStrLegal(name, true))
+  if (!name || name.length > GuildProto.MAX_GUILD_NAME_LENGTH || !HttpMgr.Ins.checkStrLegal(name, true))
     throw new RequestError(GuildError.NameRefused);
   if (allGuilds(world).some((guild) => guild.name === name)) throw new RequestError(GuildError.NameTaken);
 }

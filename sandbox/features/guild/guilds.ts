@@ -8,7 +8,7 @@ import { records } from '#sandbox/core/records';
 import { playerState, worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { GuildError } from '#sandbox/errors/guild';
-import { homeOf, madeGuild, madeGuildIds } from './robotGuilds';
+import { initialGuildOf, madeGuild, madeGuildIds } from './robotGuilds';
 
 export interface Guild {
   id: number;
@@ -70,7 +70,7 @@ const numbers = worldState('guildNumbers', () => ({ last: 1000 }));
 
 /** The player's guild, and applications to others. */
 export const guildMembership = playerState('guild', ({ id }) => ({
-  guildId: homeOf(id),
+  guildId: initialGuildOf(id),
   lastQuitDt: 0,
   applications: [] as number[],
   /** Number of sign-ins at the guild today. */

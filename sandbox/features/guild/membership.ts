@@ -14,10 +14,10 @@ import { baseInfoOf } from '../player/baseInfo';
 import { requireOpen } from '../player/unlocks';
 import { allGuilds, findGuild, type Guild, guildForUpdate, guildMembership, memberIds, removeGuild } from './guilds';
 import { pushApplicants, pushDetail, pushGuildState, pushLeft, pushMember, toRecord, writeLog } from './pushes';
-import { homeOf, madeMembers } from './robotGuilds';
+import { initialGuildOf, madeMembers } from './robotGuilds';
 
 /** Throws if the player can't join the guild now. */
-export function checkHurdles(player: Player, guild: Guild): void {
+export function requireJoinable(player: Player, guild: Guild): void {
   requireOpen(player, Module.Guild);
   if (guildMembership(player).guildId) throw new RequestError(GuildError.HasGuild);
   const hurdle = joinError(toRecord(player.world, guild), applicantOf(player));
@@ -63,7 +63,7 @@ export function withdraw(player: Player, guildIds: readonly number[] = guildMemb
     const guild = guildForUpdate(world, id);
     guild.applicants = guild.applicants.filter((applicant) => applicant !== player.id);
     pushApplicants(world, guild);
-    leaveAlone(world, guild);
+    removeIfUnplayed(world, guild);
   }
   pushGuildState(player);
 }
@@ -88,24 +88,24 @@ export function leave(player: Player, guild: Guild, how: Log.Quit | Log.TickOut)
   writeLog(world, guild, player.id, how);
   pushLeft(world, guild, player.id);
   pushDetail(world, guild);
-  leaveAlone(world, guild);
+  removeIfUnplayed(world, guild);
 }
 
 /**
  * Deletes a guild that has no real members or applicants, or no members at all. Robot guilds are reset to their
  * original state instead.
  */
-function leaveAlone(world: World, guild: Guild): void {
+function removeIfUnplayed(world: World, guild: Guild): void {
   const isPlayedBy = (ids: readonly number[]) => ids.some((id) => !isRobot(id));
   const members = memberIds(guild);
   if (isPlayedBy(members) || (members.length > 0 && isPlayedBy(guild.applicants))) return;
   removeGuild(world, guild);
   for (const id of new Set([...members, ...madeMembers(guild.id)]))
-    guildMembership(world.findPlayer(id)).guildId = homeOf(id);
+    guildMembership(world.findPlayer(id)).guildId = initialGuildOf(id);
   for (const id of guild.applicants) withdraw(world.findPlayer(id), [guild.id]);
 }
 
 // Saved data can contain guilds whose last member left while there were still applicants.
 recurringJob('emptyGuilds', nextDay, (world) => {
-  for (const guild of allGuilds(world)) if (memberIds(guild).length === 0) leaveAlone(world, guild);
+  for (const guild of allGuilds(world)) if (memberIds(guild).length === 0) removeIfUnplayed(world, guild);
 });

@@ -1,4 +1,4 @@
-import { mayAnswer } from '#config/guild/positions';
+import { canAnswerApplications } from '#config/guild/positions';
 import { MINUTE } from '#define/Time';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
@@ -11,7 +11,7 @@ import {
   GuildStandingP_Guild_S2C,
   type EGuildActionLogType_Guild_Enum as Log,
 } from '#proxy/GuildProto';
-import { audience } from '#sandbox/common/audiences';
+import { registerAudience } from '#sandbox/common/audiences';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 import { mainTeam, strengthOfTeam } from '../heroes/strength';
@@ -76,7 +76,7 @@ export function standingOf(player: Player) {
       }),
     },
     flagParts: trophies(player).parts.map((code) => ({ code })),
-    applicants: guild && position && mayAnswer(position) ? cardsOf(world, guild.applicants) : [],
+    applicants: guild && position && canAnswerApplications(position) ? cardsOf(world, guild.applicants) : [],
   };
 }
 
@@ -95,7 +95,7 @@ export const pushLeft = (world: World, guild: Guild, leftId: number): void =>
   world.push(membersOf(world, guild), GuildMemberP_Guild_S2C, { leftIds: [leftId] });
 
 export function pushApplicants(world: World, guild: Guild): void {
-  const managers = membersOf(world, guild).filter(({ id }) => mayAnswer(positionIn(guild, id)));
+  const managers = membersOf(world, guild).filter(({ id }) => canAnswerApplications(positionIn(guild, id)));
   world.push(managers, GuildApplicantsP_Guild_S2C, { applicants: { players: cardsOf(world, guild.applicants) } });
 }
 
@@ -113,7 +113,7 @@ extendBaseInfo((player) => {
     : {};
 });
 
-audience(Channel.EChatChannelTypeGuild, (player) => {
+registerAudience(Channel.EChatChannelTypeGuild, (player) => {
   const guild = guildOf(player);
   return guild && { key: `guild-${guild.id}`, players: membersOf(player.world, guild) };
 });

@@ -1,4 +1,4 @@
-import { mayAnswer } from '#config/guild/positions';
+import { canAnswerApplications } from '#config/guild/positions';
 import { MINUTE } from '#define/Time';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -13,9 +13,9 @@ import { positionIn, requireOwnGuild } from './guilds';
 const PAUSE = 5 * MINUTE;
 
 /** Sends the guild's recruiting message to the world chat, with a link to join. */
-export function callForMembers(player: Player): void {
+export function sendRecruitingMessage(player: Player): void {
   const guild = requireOwnGuild(player);
-  if (!mayAnswer(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+  if (!canAnswerApplications(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
   if (player.now < guild.calledDt + PAUSE) throw new RequestError(GuildError.RecruitedLately);
   guild.calledDt = player.now;
   const link = { type: Entity.EEntityTypeGuild, id: guild.id, text: `加入${guild.name}` };

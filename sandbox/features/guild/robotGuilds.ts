@@ -1,5 +1,5 @@
 import { DECLARATIONS } from '#config/guild/declarations';
-import { isFree } from '#config/guild/flags';
+import { isFreeFlagPart } from '#config/guild/flags';
 import { ConstLO } from '#config/tables/constant';
 import { GuildAvatarLO, GuildIconLO, GuildLevelUpgradeLO, GuildRandomNameLO } from '#config/tables/guild';
 import { UnlockLO } from '#config/tables/module';
@@ -64,7 +64,8 @@ export const madeMembers = (guildId: number): readonly number[] => {
 export const madeGuildIds: readonly number[] = PLANS.map((_, i) => i + 1);
 
 /** Returns the id of the guild in which a robot is at first, or 0 if there is none. */
-export const homeOf = (playerId: number): number => madeGuildIds.find((id) => madeMembers(id).includes(playerId)) ?? 0;
+export const initialGuildOf = (playerId: number): number =>
+  madeGuildIds.find((id) => madeMembers(id).includes(playerId)) ?? 0;
 
 const known = new Map<number, { day: number; guild: Guild }>();
 
@@ -85,8 +86,8 @@ export function madeGuild({ now }: World, id: number): Guild | undefined {
 function make(id: number, plan: Plan, day: number): Guild {
   const { level, killed, agreeAll = false, requireFightCap = 0 } = plan;
   const names = GuildRandomNameLO.store.getValues();
-  const clothes = GuildIconLO.store.getValues().filter(isFree);
-  const emblems = GuildAvatarLO.store.getValues().filter(isFree);
+  const clothes = GuildIconLO.store.getValues().filter(isFreeFlagPart);
+  const emblems = GuildAvatarLO.store.getValues().filter(isFreeFlagPart);
   return {
     id,
     // Makes each name unique: when the adjectives start again, the nouns are shifted.

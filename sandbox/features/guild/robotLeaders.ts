@@ -20,7 +20,7 @@ const leaderAnswers = delayedJob('guildLeaderAnswers', (world: World, playerId: 
 });
 
 /** Has a robot leader accept a player's application after a few seconds. */
-export function awaitAnswer(player: Player, guild: Guild): void {
+export function scheduleLeaderAnswer(player: Player, guild: Guild): void {
   const { world, now } = player;
   if (!isRobot(leaderOf(guild))) return;
   leaderAnswers.schedule(world, player.id, now + 5 + seededRandom(guild.id, now, 'answer').below(ANSWER_WITHIN - 5));

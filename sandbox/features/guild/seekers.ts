@@ -18,21 +18,21 @@ const FIRST_SEEKERS = 5;
 const FIRST_PAUSE = 120;
 
 /** A robot without a guild joins this guild or applies to it. Robots at a similar stage come first. */
-const seekerComes = delayedJob('guildSeekerComes', (world: World, guildId: number) => {
+const robotApplies = delayedJob('guildSeekerComes', (world: World, guildId: number) => {
   if (!findGuild(world, guildId)) return;
   const guild = guildForUpdate(world, guildId);
-  const seeker = findSeeker(world, guild);
+  const seeker = findRobotApplicant(world, guild);
   const came = memberIds(guild).length + guild.applicants.length;
-  seekerComes.schedule(world, guildId, world.now + (came < FIRST_SEEKERS ? FIRST_PAUSE : DAY));
+  robotApplies.schedule(world, guildId, world.now + (came < FIRST_SEEKERS ? FIRST_PAUSE : DAY));
   if (!seeker || isFull(toRecord(world, guild))) return;
   if (guild.agreeAll) enter(seeker, guild);
   else apply(seeker, guild);
 });
 
-export const awaitSeekers = (world: World, guild: Guild): void =>
-  seekerComes.schedule(world, guild.id, world.now + FIRST_PAUSE / 2);
+export const scheduleRobotApplicants = (world: World, guild: Guild): void =>
+  robotApplies.schedule(world, guild.id, world.now + FIRST_PAUSE / 2);
 
-const findSeeker = (world: World, guild: Guild): Player | undefined =>
+const findRobotApplicant = (world: World, guild: Guild): Player | undefined =>
   robotsNear(world.findPlayer(memberIds(guild)[0])).find((player) => {
     const { guildId, applications } = guildMembership(player);
     return !guildId && applications.length === 0 && isModuleOpen(player, Module.Guild);

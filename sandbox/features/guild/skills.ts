@@ -1,12 +1,12 @@
 import {
   gainOfSkills,
   isReachable,
+  nextResetRow,
   nextRow,
   priceOfSkill,
-  resetRow,
   rowsOf,
   type SkillLevels,
-  spentOn,
+  totalSkillCost,
 } from '#config/guild/skills';
 import { HeroLO } from '#config/tables/hero';
 import * as GuildSkillProto from '#proxy/GuildSkillProto';
@@ -89,10 +89,10 @@ handleRequests(GuildSkillProto, {
     const own = training(player);
     const levels = own.levels[professionType];
     if (num !== own.resets + 1 || !levels) return listOf(player);
-    const clientCost = pay(player, resetRow(own.resets)?.costs?.triples ?? []);
+    const clientCost = pay(player, nextResetRow(own.resets)?.costs?.triples ?? []);
     delete own.levels[professionType];
     own.resets++;
     pushSkillHeroes(player, professionType);
-    return { ...listOf(player), clientCost, clientReward: grant(player, spentOn(professionType, levels)) };
+    return { ...listOf(player), clientCost, clientReward: grant(player, totalSkillCost(professionType, levels)) };
   },
 });

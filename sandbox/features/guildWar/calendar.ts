@@ -56,7 +56,7 @@ const QUICK: Plan = {
 
 const hurried = new WeakSet<World>();
 
-export const hurryWars = (world: World): void => void hurried.add(world);
+export const useQuickWars = (world: World): void => void hurried.add(world);
 
 const cycles = new WeakMap<World, readonly Round[]>();
 

@@ -1,4 +1,4 @@
-import { mayManage } from '#config/guild/positions';
+import { canManageGuild } from '#config/guild/positions';
 import type { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
@@ -36,7 +36,7 @@ function preparing(player: Player): { guild: Guild; round: Round } {
 
 /** Throws if the player isn't a leader of the guild. Only leaders can move other members and fire rockets. */
 function requireRank(player: Player, guild: Guild): void {
-  if (!mayManage(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+  if (!canManageGuild(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
 }
 
 const guildsOf = (world: World, ids: readonly number[]) =>

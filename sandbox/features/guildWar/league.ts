@@ -1,4 +1,4 @@
-import { mayPlayInLeague } from '#config/guild/league';
+import { canJoinLeague } from '#config/guild/league';
 import { GuildWarRiseType_Guild_Enum as Move, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { isRobot } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
@@ -25,20 +25,20 @@ export const league = worldState('guildWar', () => ({
 export const pairKey = (a: number, b: number): string => `${Math.min(a, b)}-${Math.max(a, b)}`;
 
 /** Whether the guild has real players among its members. */
-export const isPlayed = (guild: Guild): boolean => memberIds(guild).some((id) => !isRobot(id));
+export const hasRealMembers = (guild: Guild): boolean => memberIds(guild).some((id) => !isRobot(id));
 
 /** Whether the guild may take part in the league. The original robot guilds always may. */
 export const isQualified = (world: World, guild: Guild): boolean =>
   madeGuildIds.includes(guild.id) ||
-  mayPlayInLeague({
+  canJoinLeague({
     num: memberIds(guild).length,
     fightCap: strengthOf(world, guild),
     active: activeOf(guild, world.now),
   });
 
 /** Number of guilds in the upper zone, and number of guilds that move up and down after each cycle. */
-const PEAK = 6;
-const MOVERS = 2;
+const UPPER_ZONE_SIZE = 6;
+const MOVES_PER_CYCLE = 2;
 
 /**
  * The upper zone of the next cycle if this one ended now: its last guilds are replaced by the best of the lower zone.
@@ -53,9 +53,13 @@ function nextPeak(world: World): number[] {
   const upper = byPoints(guilds.filter(({ id }) => peak.includes(id)));
   const lower = byPoints(guilds.filter(({ id }) => !peak.includes(id)));
   const next = upper.length
-    ? [...upper.slice(0, PEAK - MOVERS), ...lower, ...upper.slice(PEAK - MOVERS)]
+    ? [
+        ...upper.slice(0, UPPER_ZONE_SIZE - MOVES_PER_CYCLE),
+        ...lower,
+        ...upper.slice(UPPER_ZONE_SIZE - MOVES_PER_CYCLE),
+      ]
     : ids(guilds, (guild) => strengthOf(world, guild));
-  return next.slice(0, PEAK);
+  return next.slice(0, UPPER_ZONE_SIZE);
 }
 
 export const beginCycle = (world: World): void =>

@@ -5,7 +5,7 @@ import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { type Guild, memberIds } from '../guild/guilds';
 import { cycleAt } from './calendar';
-import { isPlayed } from './league';
+import { hasRealMembers } from './league';
 import type { Entry, Round } from './rounds';
 
 /** Part of the enrolment time, from 0 to 1, after which all robots have enrolled. */
@@ -23,8 +23,10 @@ export function emptiestRoute(entries: readonly Entry[]): number | undefined {
 export const isFull = (entries: readonly Entry[], route: number): boolean => onRoute(entries, route) >= ROUTE_PLACES;
 
 /** Sorts fighters by their order on a route: those whom a leader moved to the front, then the weakest first. */
-export const inLine = <T extends Pick<Entry, 'movedDt'>>(all: readonly T[], strengthOf: (one: T) => number): T[] =>
-  [...all].sort((a, b) => (b.movedDt ?? 0) - (a.movedDt ?? 0) || strengthOf(a) - strengthOf(b));
+export const inFightOrder = <T extends Pick<Entry, 'movedDt'>>(
+  all: readonly T[],
+  strengthOf: (one: T) => number,
+): T[] => [...all].sort((a, b) => (b.movedDt ?? 0) - (a.movedDt ?? 0) || strengthOf(a) - strengthOf(b));
 
 /** Elapsed part of the enrolment time, from 0 to 1. */
 export function progressOf(world: World): number {
@@ -37,7 +39,7 @@ export function progressOf(world: World): number {
 export function entriesOf(world: World, round: Round, guild: Guild): Entry[] {
   round.entries[guild.id] ??= [];
   const entries = round.entries[guild.id];
-  if (!isPlayed(guild)) return entries;
+  if (!hasRealMembers(guild)) return entries;
   const progress = progressOf(world);
   for (const id of memberIds(guild).filter(isRobot)) {
     if (entries.some((entry) => entry.id === id)) continue;

@@ -7,21 +7,21 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
 import { BattleUtils } from '#rules/battle/BattleUtils';
-import { RouteChain } from '#rules/guildWar/chain';
+import { RouteDuels } from '#rules/guildWar/chain';
 import { ROUTES } from '#rules/guildWar/routes';
 import { roundAt, startOf } from '#rules/guildWar/schedule';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
 import { robotIds, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { fightAs, onReplay } from '../battle/fights';
+import { fightWithId, onReplay } from '../battle/fights';
 import { asSide, type Team, teamWithLeader } from '../battle/teams';
 import { findGuild, type Guild, memberIds } from '../guild/guilds';
 import { mainTeam, strengthOfTeam } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
 import { cycleAt } from './calendar';
-import { isPlayed } from './league';
-import { entriesOf, inLine, shares } from './lineUps';
+import { hasRealMembers } from './league';
+import { entriesOf, inFightOrder, shares } from './lineUps';
 import type { Round } from './rounds';
 
 export interface Duel {
@@ -33,13 +33,13 @@ export interface Duel {
 }
 
 /** Player ids of a guild on its three routes, in the order in which they fight. */
-type Lines = readonly (readonly number[])[];
+type FightersByRoute = readonly (readonly number[])[];
 
 export interface Match {
   startDt: number;
   left: number;
   right: number;
-  lines: readonly [Lines, Lines];
+  lines: readonly [FightersByRoute, FightersByRoute];
   /** Teams at the time when the round was locked, by player id. */
   teams: Record<number, Team>;
   duels: Duel[][];
@@ -112,8 +112,8 @@ function equals(world: World, round: Round, guild: Guild, others: readonly Fight
 }
 
 function linesFor(world: World, round: Round, guild: Guild, other: Guild | undefined): Fighter[][] {
-  if (isPlayed(guild)) return enrolled(world, round, guild);
-  if (other && isPlayed(other)) return equals(world, round, guild, enrolled(world, round, other).flat());
+  if (hasRealMembers(guild)) return enrolled(world, round, guild);
+  if (other && hasRealMembers(other)) return equals(world, round, guild, enrolled(world, round, other).flat());
   return everybody(world, guild);
 }
 
@@ -121,7 +121,7 @@ function linesFor(world: World, round: Round, guild: Guild, other: Guild | undef
 export function lock(world: World, round: Round, [left, right]: Round['pairs'][number]): Match {
   const guilds = [left, right].map((id) => findGuild(world, id));
   const sides = guilds.map((guild, i) =>
-    guild ? linesFor(world, round, guild, guilds[1 - i]).map((line) => inLine(line, strengthIn)) : [[], [], []],
+    guild ? linesFor(world, round, guild, guilds[1 - i]).map((line) => inFightOrder(line, strengthIn)) : [[], [], []],
   );
   const teams = Object.fromEntries(sides.flat(2).map(({ id, team }) => [id, team]));
   const lines = sides.map((routes) => routes.map((line) => line.map(({ id }) => id)));
@@ -135,8 +135,8 @@ export function lock(world: World, round: Round, [left, right]: Round['pairs'][n
 export const resultOf = ({ lines, duels }: Match, route: number): Result =>
   chainOf(lines, duels[route - 1], route).result;
 
-function chainOf([left, right]: Match['lines'], duels: readonly Duel[], route: number): RouteChain {
-  const chain = new RouteChain([left[route - 1].length, right[route - 1].length]);
+function chainOf([left, right]: Match['lines'], duels: readonly Duel[], route: number): RouteDuels {
+  const chain = new RouteDuels([left[route - 1].length, right[route - 1].length]);
   for (const { result } of duels) chain.add(result);
   return chain;
 }
@@ -169,7 +169,7 @@ function meet({ teams }: Match, uuid: string, challenger: number, beChallenger: 
     asSide(teams[challenger], Side.EBattleSideAttack),
     asSide(teams[beChallenger], Side.EBattleSideDefence),
   ];
-  const record = fightAs(uuid, Battle.EBattleTypeGuildWar, sides as [Team, Team]);
+  const record = fightWithId(uuid, Battle.EBattleTypeGuildWar, sides as [Team, Team]);
   const standing = new Set(
     Array.from(record.entityResults ?? [])
       .filter(({ entityId = 0, life = 0 }) => life > 0 && BattleUtils.getPosTagByID(entityId) !== SUMMONER_SLOT)

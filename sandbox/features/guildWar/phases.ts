@@ -4,11 +4,11 @@ import { eachSecond, recurringJob } from '#sandbox/core/JobScheduler';
 import type { World } from '#sandbox/core/World';
 import { findGuild, guildOf } from '../guild/guilds';
 import { cycleAt } from './calendar';
-import { beginCycle, isPlayed, league } from './league';
+import { beginCycle, hasRealMembers, league } from './league';
 import { entriesOf } from './lineUps';
 import { decide, forgetMatches, lock, type Match, matchesOf, matchOf } from './matches';
 import { pushWar } from './pushes';
-import { lookAhead } from './rockets';
+import { fireRobotRocket } from './rockets';
 import { currentRound, forgetRounds, phaseOf, type Round } from './rounds';
 import { settleCycle, settleRound } from './settlement';
 
@@ -18,7 +18,7 @@ const DUELS_A_SECOND = 10;
 const isWatched = (world: World, pair: Round['pairs'][number]): boolean =>
   pair.some((id) => {
     const guild = findGuild(world, id);
-    return guild && isPlayed(guild);
+    return guild && hasRealMembers(guild);
   });
 
 function decideAll(world: World, matches: readonly Match[]): void {
@@ -63,7 +63,7 @@ eachSecond((world) => {
   const round = currentRound(world);
   if (!round) return;
   if (phase === Status.Adjust) enrolMade(world, round);
-  if (phase > Status.Adjust) goOn(world, round);
+  if (phase > Status.Adjust) decideNextDuels(world, round);
 });
 
 /** Lets robots enrol while members of their guild are online to see it. */
@@ -72,12 +72,12 @@ function enrolMade(world: World, round: Round): void {
   for (const guild of seen) {
     const before = round.entries[guild.id]?.length;
     if (entriesOf(world, round, guild).length !== before) pushWar(world, guild.id);
-    lookAhead(world, round, guild);
+    fireRobotRocket(world, round, guild);
   }
 }
 
 /** Decides some duels of the round. Matches with real players come first. */
-function goOn(world: World, round: Round): void {
+function decideNextDuels(world: World, round: Round): void {
   let left = DUELS_A_SECOND;
   const open = matchesOf(world, round).filter(({ isDecided }) => !isDecided);
   for (const match of open) left -= decide(world, match, left);

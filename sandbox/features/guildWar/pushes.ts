@@ -11,7 +11,7 @@ import { strengthOfTeam, toRecord as toHero } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
 import { league, zoneOf } from './league';
-import { entriesOf, inLine } from './lineUps';
+import { entriesOf, inFightOrder } from './lineUps';
 import { matchOf } from './matches';
 import { currentRound, opponentOf, phaseOf, type Round, takesPart } from './rounds';
 
@@ -31,7 +31,7 @@ function routesOf(world: World, round: Round, guild: Guild) {
   const entries = entriesOf(world, round, guild);
   return ROUTES.map((index) => ({
     index,
-    entities: inLine(
+    entities: inFightOrder(
       entries.filter(({ route }) => route === index),
       ({ id }) => strengthOfTeam(fightersFor(world.findPlayer(id), Module.GuildWar)),
     ).map(({ id }) => entityOf(world.findPlayer(id))),

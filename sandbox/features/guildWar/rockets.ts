@@ -1,12 +1,12 @@
-import { mayManage } from '#config/guild/positions';
+import { canManageGuild } from '#config/guild/positions';
 import { ConstLO } from '#config/tables/constant';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
-import { aboutNum, ROUTE_NAMES, ROUTES } from '#rules/guildWar/routes';
+import { ROUTE_NAMES, ROUTES, roundEnemyCount } from '#rules/guildWar/routes';
 import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { say } from '../chat/say';
 import { findGuild, type Guild, memberIds, membersOf, positionIn } from '../guild/guilds';
-import { isPlayed, league } from './league';
+import { hasRealMembers, league } from './league';
 import { entriesOf, onRoute, progressOf, shares } from './lineUps';
 import { pushWar } from './pushes';
 import { opponentOf, type Round } from './rounds';
@@ -18,13 +18,13 @@ import { opponentOf, type Round } from './rounds';
 const ROCKET_AFTER = 0.7;
 
 /** Lets a robot leader fire a rocket if the guild hasn't fired one yet, and report the result in the guild chat. */
-export function lookAhead(world: World, round: Round, guild: Guild): void {
-  const leaderId = memberIds(guild).find((id) => isRobot(id) && mayManage(positionIn(guild, id)));
+export function fireRobotRocket(world: World, round: Round, guild: Guild): void {
+  const leaderId = memberIds(guild).find((id) => isRobot(id) && canManageGuild(positionIn(guild, id)));
   if (!leaderId || round.lit[guild.id] || progressOf(world) < ROCKET_AFTER || !hasRocket(world, guild)) return;
   const index = ROUTES[seededRandom(leaderId, round.startDt, 'guildWarRocket').below(ROUTES.length)];
   fireRocket(world, round, guild, index);
   const channel = { key: `guild-${guild.id}`, players: membersOf(world, guild) };
-  const text = `照明火箭看到对手${ROUTE_NAMES[index]}大约有${aboutNum(round.lit[guild.id].num)}人，大家看看要不要换线！`;
+  const text = `照明火箭看到对手${ROUTE_NAMES[index]}大约有${roundEnemyCount(round.lit[guild.id].num)}人，大家看看要不要换线！`;
   say(world.findPlayer(leaderId), Channel.EChatChannelTypeGuild, channel, text);
 }
 
@@ -42,6 +42,6 @@ export function fireRocket(world: World, round: Round, guild: Guild, index: numb
 function enemiesOn(world: World, round: Round, guild: Guild, route: number): number {
   const enemy = findGuild(world, opponentOf(round, guild.id));
   if (!enemy) return 0;
-  if (isPlayed(enemy)) return onRoute(entriesOf(world, round, enemy), route);
+  if (hasRealMembers(enemy)) return onRoute(entriesOf(world, round, enemy), route);
   return shares(round, enemy, entriesOf(world, round, guild).length)[route - 1];
 }

@@ -5,7 +5,7 @@ import { seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { allGuilds, type Guild } from '../guild/guilds';
 import { cycleAt } from './calendar';
-import { isPlayed, isQualified, league, pairKey } from './league';
+import { hasRealMembers, isQualified, league, pairKey } from './league';
 
 /** Enrolment of a guild member on a route. */
 export interface Entry {
@@ -86,14 +86,14 @@ function matchGuilds(world: World, startDt: number, guilds: readonly Guild[]): R
   const { met } = league(world);
   const luck = seededRandom(0, startDt, 'guildWar');
   const open = guilds
-    .map((guild) => ({ guild, order: luck.next() - (isPlayed(guild) ? 1 : 0) }))
+    .map((guild) => ({ guild, order: luck.next() - (hasRealMembers(guild) ? 1 : 0) }))
     .sort((a, b) => a.order - b.order)
     .map(({ guild }) => guild);
   const pairs: [number, number][] = [];
   for (let left = open.shift(); left; left = open.shift()) {
     const { id } = left;
     const timesMet = (guild: Guild) => met[pairKey(id, guild.id)] ?? 0;
-    const played = isPlayed(left) ? open.filter(isPlayed) : [];
+    const played = hasRealMembers(left) ? open.filter(hasRealMembers) : [];
     const [right] = (played.length ? played : [...open]).sort((a, b) => timesMet(a) - timesMet(b));
     pairs.push([id, right?.id ?? 0]);
     if (!right) continue;

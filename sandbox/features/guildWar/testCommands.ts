@@ -6,7 +6,7 @@ import type { World } from '#sandbox/core/World';
 import { WarError } from '#sandbox/errors/guildWar';
 import { allGuilds, type Guild, membersOf } from '../guild/guilds';
 import { fightersFor } from '../teams/fighters';
-import { isPlayed } from './league';
+import { hasRealMembers } from './league';
 import { emptiestRoute, entriesOf } from './lineUps';
 import { enrolledWith, pushWar } from './pushes';
 import { currentRound, matchOthers, phaseOf, type Round, takesPart } from './rounds';
@@ -19,7 +19,7 @@ function nextRound(world: World): Round {
 }
 
 /** Guilds with real players. Robot guilds are set up automatically. */
-const played = (world: World): Guild[] => allGuilds(world).filter(isPlayed);
+const played = (world: World): Guild[] => allGuilds(world).filter(hasRealMembers);
 
 /** Enrols all members who haven't enrolled yet, in all participating guilds with real players. */
 testCommand('enrollGuildPlayer', ({ world }) => {

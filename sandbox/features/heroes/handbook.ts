@@ -1,4 +1,4 @@
-import { dueRewards } from '#config/growth/handbook';
+import { claimableRewards } from '#config/growth/handbook';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import { amountOf, grant, type Reward } from '#sandbox/common/trade';
@@ -39,7 +39,7 @@ export function claimPoint(
 export function claimRewards(player: Player, id: number): Reward {
   const state = rewards(player);
   if (id <= state.last) return {};
-  const due = dueRewards(handbookScore(player), state.last).filter((reward) => reward.id <= id);
+  const due = claimableRewards(handbookScore(player), state.last).filter((reward) => reward.id <= id);
   if (due.at(-1)?.id !== id) throw new RequestError(ErrorCode.NotEnough);
   state.last = id;
   return grant(

@@ -6,12 +6,12 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { computeProgress, countProgress } from '#sandbox/common/taskProgress';
-import { grant, pay, previewOf, registerStore, type Triple } from '#sandbox/common/trade';
+import { grant, pay, refundPreview, registerStore, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { equipsOf } from '../gear/equips';
-import { sendAway } from '../teams/teams';
+import { discardHeroes } from '../teams/teams';
 import { shardsForCopy } from './copies';
 import { claimedPoints, claimPoint, claimRewards, handbookScore, lastReward } from './handbook';
 import { heroDermas } from './heroDerma';
@@ -54,7 +54,7 @@ registerStore(EEntityTypeHero, {
     // Heroes outside the main formation are taken first.
     const all = heroesOf(player).filter((hero) => hero.code === code);
     const taken = [...all.filter(({ pos }) => pos === 0), ...all.filter(({ pos }) => pos > 0)].slice(0, num);
-    sendAway(player, taken);
+    discardHeroes(player, taken);
     cost.heroUuids = [...(cost.heroUuids ?? []), ...taken.map((hero) => hero.uuid)];
   },
 });
@@ -118,7 +118,7 @@ handleRequests(HeroProto, {
 
   GetHeroStarHandBookReward: ({ player }, { id = 0 }) => ({ clientReward: claimRewards(player, id) }),
 
-  HeroRollbackPreview: ({ player }, { uuid }) => previewOf(refund(findHero(player, uuid))),
+  HeroRollbackPreview: ({ player }, { uuid }) => refundPreview(refund(findHero(player, uuid))),
 
   HeroRollback({ player }, { uuid }) {
     const hero = findHero(player, uuid);

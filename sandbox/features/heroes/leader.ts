@@ -17,12 +17,15 @@ interface Summoner extends Required<RaisedSummoner> {
 }
 
 /** Average number of campaign stages per destiny point. */
-const STAGES_A_POINT = 10;
+const STAGES_PER_DESTINY_POINT = 10;
 
 /** The player's leader. */
 export const summonerOf = playerState('summoner', ({ initialState }): Summoner => {
   const battleSkills = Array.from({ length: SUMMONER_SKILLS }, () => 0);
-  const destiny = Math.min(SummonerUtils.getDestinyPath().length, Math.floor(initialState.stage / STAGES_A_POINT));
+  const destiny = Math.min(
+    SummonerUtils.getDestinyPath().length,
+    Math.floor(initialState.stage / STAGES_PER_DESTINY_POINT),
+  );
   const start = { level: initialState.stage, sectionLevel: 0, destiny, dermaCode: 0, dermas: [], battleSkills };
   learn(battleSkills, SummonerUtils.getLearntSkills(start));
   // Raises the rank until it allows the level.

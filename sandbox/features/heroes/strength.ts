@@ -1,4 +1,4 @@
-import { type Attributes, addAttributes, onSheet, strengthOf } from '#config/growth/attributes';
+import { type Attributes, addAttributes, strengthOf, toDisplayedAttributes } from '#config/growth/attributes';
 import { gearBonus } from '#config/growth/gear/gearBonus';
 import type { StatBonus } from '#config/growth/gear/StatBonus';
 import { HeroUtils } from '#config/growth/HeroUtils';
@@ -56,13 +56,13 @@ export function ready(player: Player, members: readonly Member[]): readonly Figh
 }
 
 /** A hero with its usual level and gear, as in the main formation. */
-const atHome = (player: Player, hero: Hero): Member => ({ hero, gear: gearOf(player, hero) });
+const withOwnGear = (player: Player, hero: Hero): Member => ({ hero, gear: gearOf(player, hero) });
 
 /** The main formation, which fights the campaign. */
 export const mainTeam = memoized((player) =>
   ready(
     player,
-    formation(player).map((hero) => atHome(player, hero)),
+    formation(player).map((hero) => withOwnGear(player, hero)),
   ),
 );
 
@@ -73,7 +73,7 @@ export const strengthOfTeam = (team: readonly Fighter[]): number =>
 export const toRecord = ({ hero, sum, fightCap }: Fighter) => ({
   ...hero,
   starLevel: HeroLO.get(hero.code)?.initStar,
-  attr: Object.entries(onSheet(sum)).map(([type, value]): [number, number] => [Number(type), value]),
+  attr: Object.entries(toDisplayedAttributes(sum)).map(([type, value]): [number, number] => [Number(type), value]),
   fightCap,
 });
 
@@ -83,7 +83,7 @@ export const toRecord = ({ hero, sum, fightCap }: Fighter) => ({
 export function recordsOf(player: Player, heroes: readonly Hero[]) {
   const team = mainTeam(player);
   return heroes.map((hero) =>
-    toRecord(team.find((each) => each.hero.uuid === hero.uuid) ?? ready(player, [atHome(player, hero)])[0]),
+    toRecord(team.find((each) => each.hero.uuid === hero.uuid) ?? ready(player, [withOwnGear(player, hero)])[0]),
   );
 }
 

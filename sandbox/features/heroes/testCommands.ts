@@ -2,7 +2,7 @@ import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { testCommand } from '#sandbox/common/testCommand';
-import { sendAway } from '../teams/teams';
+import { discardHeroes } from '../teams/teams';
 import { formation, heroesOf, ownsKind, rankFor, remember, rowOf } from './roster';
 import { pushHeroes, strengthen } from './strength';
 
@@ -30,7 +30,7 @@ testCommand('allNStartHero', (player, star: number) => {
 
 /** Removes all heroes outside the main formation. */
 testCommand('ClearHeroBag', (player) => {
-  sendAway(
+  discardHeroes(
     player,
     heroesOf(player).filter(({ pos }) => pos === 0),
   );

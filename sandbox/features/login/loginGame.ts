@@ -21,7 +21,7 @@ export const guide = playerState('guide', (): { doneSteps: number[] } => ({ done
 const firstStages = new WeakMap<World, number>();
 
 /** Raises all players to at least this stage, and to its level, when they sign in. */
-export const beginAt = (world: World, stage: number): void => void firstStages.set(world, stage);
+export const setFirstStage = (world: World, stage: number): void => void firstStages.set(world, stage);
 
 /** Game server: signs the role in, answers pings, and sends the data to start with. */
 handleRequests(LoginGameProto, {

@@ -3,21 +3,23 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { DIAMOND_GOODS, GOODS, VOUCHER, VOUCHER_GOODS } from '#rules/payment/goods';
 import type { Offer } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
-import { onSale } from './onSale';
+import { registerOffers } from './onSale';
 import { timesPaid } from './orders';
 
 /** `module_id` by which clients recognize goods that give diamonds. */
 const DIAMONDS = 1010;
 
 /** Offer for diamonds, which an order names by its goods id. The first purchase of each gives twice the diamonds. */
-function loadOf(player: Player, id: number): Offer | undefined {
+function diamondOffer(player: Player, id: number): Offer | undefined {
   const { diamond = 0 } = DIAMOND_GOODS.find((goods) => goods.id === id) ?? {};
   const num = timesPaid(player, id) ? diamond : 2 * diamond;
   const rewards = [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, num]] as const;
   return diamond ? { id: `diamonds/${id}`, goods: id, costs: [], rewards } : undefined;
 }
 
-onSale(({ player, activityType, key }) => (activityType === undefined ? loadOf(player, Number(key)) : undefined));
+registerOffers(({ player, activityType, key }) =>
+  activityType === undefined ? diamondOffer(player, Number(key)) : undefined,
+);
 
 /** List of goods, as sent to the player's client. */
 export const goodsFor = (player: Player) =>

@@ -22,7 +22,7 @@ test('a player who never pays reaches VIP 2 within a month, and buys a gift each
       gifts++;
       expect(vipOf(player).exp, 'they add to no sum').toBe(exp);
     }
-    customer.comeAfter(DAY);
+    customer.signInAfter(DAY);
   }
   expect([vipOf(player).vipLevel, gifts]).toEqual([2, 5]);
 });

@@ -15,7 +15,7 @@ const counters: Counter[] = [];
 /**
  * Registers a source of offers for real money. `find` returns the offer that an order names, if the player can buy it.
  */
-export const onSale = (find: Counter): void => void counters.push(find);
+export const registerOffers = (find: Counter): void => void counters.push(find);
 
 export function findOnSale(wish: Wish): Offer | undefined {
   for (const find of counters) {

@@ -17,7 +17,7 @@ import { duel } from '../battle/fights';
 import { areFriends } from '../friends/friendships';
 import { powerOf, spendPower } from '../friends/power';
 import { hasBlocked } from '../mail';
-import { employ, sendHome, toPet } from './masters';
+import { assignPet, sendHome, toPet } from './masters';
 import { note } from './petRecords';
 import { masterOf, petsOf, restOf, stageOf } from './stays';
 import { spend, todayOf } from './today';
@@ -57,7 +57,7 @@ export function fightFor(guest: Player, catcher: Player): boolean {
   const type = master ? Kind.CatchPet2 : Kind.CatchPet1;
   note(guest.world, { type, result, pet: guest.id, master: catcher.id, other: master?.id });
   const isWon = result === Result.EBattleResultWin;
-  if (isWon) employ(catcher, guest);
+  if (isWon) assignPet(catcher, guest);
   return isWon;
 }
 

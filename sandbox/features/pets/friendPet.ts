@@ -4,8 +4,8 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { requireOpen } from '../player/unlocks';
 import { candidatesOf, drawCandidates } from './candidates';
 import { askForHelp, catchGuest, rebel } from './fights';
-import { newGrab, readGrabs, release, toMaster, toPet } from './masters';
-import { recordsOf, takeMissed } from './petRecords';
+import { readTakenPets, release, toMaster, toPet, unseenTakenPet } from './masters';
+import { recordsOf, takeMissedRecord } from './petRecords';
 import { play } from './plays';
 import { petsOf } from './stays';
 import { like, likesOf, readStories } from './stories';
@@ -21,9 +21,9 @@ handleRequests(FriendPetProto, {
       timesInfo: todayOf(player),
       workInfos: finishedOf(player),
       likeCountInfo: likesOf(player),
-      grabbed: newGrab(player),
+      grabbed: unseenTakenPet(player),
       helperIds: todayOf(player).helperIds,
-      missed: takeMissed(player),
+      missed: takeMissedRecord(player),
     };
   },
 
@@ -75,5 +75,5 @@ handleRequests(FriendPetProto, {
     };
   },
 
-  GetRevengeList: ({ player }) => ({ revengeInfos: readGrabs(player) }),
+  GetRevengeList: ({ player }) => ({ revengeInfos: readTakenPets(player) }),
 });

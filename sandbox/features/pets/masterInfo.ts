@@ -1,6 +1,6 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { earnedBy, payFor } from '#rules/friend/pets';
-import { toRecords } from '#sandbox/common/trade';
+import { petWorkPay, workEarnings } from '#rules/friend/pets';
+import { toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { baseInfoOf } from '../player/baseInfo';
 import { restOf, roleOf, stayOf } from './stays';
@@ -11,6 +11,6 @@ export function masterInfo(player: Player) {
   const identity = roleOf(player);
   if (!stay) return { identity, restDt: restOf(player) };
   const baseInfo = baseInfoOf(player.world.findPlayer(stay.masterId), Module.FriendPet);
-  const given = stay.given + earnedBy(stay, player.now);
-  return { identity, publicPlayer: { baseInfo }, gives: toRecords([payFor(given)]) };
+  const given = stay.given + workEarnings(stay, player.now);
+  return { identity, publicPlayer: { baseInfo }, gives: toEntityRecords([petWorkPay(given)]) };
 }

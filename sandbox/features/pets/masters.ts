@@ -4,7 +4,7 @@ import {
   FriendPetWorkEndReason_Friend_Enum as Reason,
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
-import { REST } from '#rules/friend/pets';
+import { CAPTURE_PROTECTION_TIME } from '#rules/friend/pets';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -28,7 +28,7 @@ interface Grab {
 
 const GRABS_KEPT = 10;
 
-function noteGrab(master: Player, by: Player, pet: Player) {
+function recordTakenPet(master: Player, by: Player, pet: Player) {
   if (master.isRobot) return undefined;
   const own = grabs(master);
   const grab = { by: by.id, pet: pet.id, dt: master.now };
@@ -43,12 +43,12 @@ const toRevenge = (world: World, { by, pet, dt }: Grab) => ({
 });
 
 /** The latest player who took a pet away, until the list has been viewed. */
-export function newGrab(master: Player) {
+export function unseenTakenPet(master: Player) {
   const { list, isNew } = grabs(master);
   return isNew && list.length ? toRevenge(master.world, list[0]) : undefined;
 }
 
-export function readGrabs(master: Player) {
+export function readTakenPets(master: Player) {
   const own = grabs(master);
   own.isNew = false;
   return own.list.map((grab) => toRevenge(master.world, grab));
@@ -75,7 +75,7 @@ const followers: ((master: Player, pet: Player) => void)[] = [];
 export const onEmployment = (follow: (typeof followers)[number]): void => void followers.push(follow);
 
 /** Makes `pet` work for `master`. A former master loses the pet. */
-export function employ(master: Player, pet: Player): void {
+export function assignPet(master: Player, pet: Player): void {
   leave(pet, Reason.CatchPet, master);
   const stay = moveTo(master, pet);
   dayEnds.schedule(pet.world, pet.id, endOf(stay));
@@ -92,7 +92,7 @@ function leave(pet: Player, reason: Reason, next?: Player): Stay | undefined {
   const master = pet.world.findPlayer(stay.masterId);
   const { lGotRewardDt: startDt } = stay;
   const pay = settleLast(pet, stay);
-  const grabbed = next && noteGrab(master, next, pet);
+  const grabbed = next && recordTakenPet(master, next, pet);
   finish(master, { identity: Role.Master, otherId: pet.id, startDt, reason, pay }, grabbed);
   return stay;
 }
@@ -102,7 +102,7 @@ export function sendHome(pet: Player, reason: Reason): void {
   const stay = leave(pet, reason);
   if (!stay) return;
   finish(pet, { identity: Role.Pet, otherId: stay.masterId, startDt: stay.startDt, reason, pay: stay.earned });
-  goHome(pet, pet.now + REST);
+  goHome(pet, pet.now + CAPTURE_PROTECTION_TIME);
   dayEnds.cancel(pet.world, pet.id);
 }
 

@@ -49,7 +49,7 @@ export function note(world: World, record: Omit<PetRecord, 'dt'>): void {
 }
 
 /** The newest event, returned once if the player was offline when it happened. */
-export function takeMissed(player: Player) {
+export function takeMissedRecord(player: Player) {
   const { list, hasMissed } = state(player);
   state(player).hasMissed = false;
   return hasMissed ? toMessage(player.world, list[0]) : undefined;

@@ -12,7 +12,14 @@ import {
   GetPublicPlayerMaster_PlayerInfo_C2S,
   type GetPublicPlayerMasterR_PlayerInfo_S2C,
 } from '#proxy/PlayerInfoProto';
-import { DAILY_PAID_LIKES, earnedBy, payFor, REST, STAY, WORK_TIME } from '#rules/friend/pets';
+import {
+  CAPTURE_PROTECTION_TIME,
+  DAILY_PAID_LIKES,
+  MAX_WORK_TIME,
+  PET_STAY_TIME,
+  petWorkPay,
+  workEarnings,
+} from '#rules/friend/pets';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
@@ -31,7 +38,7 @@ import { heroesOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { candidatesOf, drawCandidates } from './candidates';
 import { catchGuest } from './fights';
-import { employ, newGrab } from './masters';
+import { assignPet, unseenTakenPet } from './masters';
 import { masterOf } from './stays';
 import { todayOf } from './today';
 import { finishedOf, payFinished } from './work';
@@ -79,8 +86,8 @@ const harvests = (who: ProtocolClient, pet: ProtocolClient) =>
 const plays = (who: ProtocolClient, partner: ProtocolClient, id: number) =>
   ask<typeof Pets.InteractR_FriendPet_S2C>(who, Pets.Interact_FriendPet_C2S, { playerId: idOf(partner), id });
 const rebels = (who: ProtocolClient) => ask(who, Pets.Rebel_FriendPet_C2S, {}).err;
-const foodOf = ({ player }: ProtocolClient) => look(() => amountOf(player, payFor(0)[0], payFor(0)[1]));
-const work = (seconds: number) => earnedBy({ stage: 40, lGotRewardDt: now - seconds }, now);
+const foodOf = ({ player }: ProtocolClient) => look(() => amountOf(player, petWorkPay(0)[0], petWorkPay(0)[1]));
+const work = (seconds: number) => workEarnings({ stage: 40, lGotRewardDt: now - seconds }, now);
 
 test('a pet works, both sides interact, a friend frees the pet, and both get the same pay once', () => {
   const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 90)];
@@ -138,7 +145,7 @@ test('a pet works, both sides interact, a friend frees the pet, and both get the
 
   // Bob can't be caught again before his rest is over. Later ann and bob catch each other.
   expect(catches(ann, bob).err).toBe(PetError.Resting);
-  pass(REST);
+  pass(CAPTURE_PROTECTION_TIME);
   catches(ann, bob);
   grow(bob, 99);
   catches(bob, ann);
@@ -152,7 +159,7 @@ const ENDS: readonly (readonly [
   Reason,
   end: (ann: ProtocolClient, bob: ProtocolClient, cid: ProtocolClient) => unknown,
 ])[] = [
-  [Reason.WorkEnd, () => pass(STAY - HOUR)],
+  [Reason.WorkEnd, () => pass(PET_STAY_TIME - HOUR)],
   [Reason.Release, (ann, bob) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(bob) })],
   [Reason.Release, (ann, bob) => ask(bob, JoinMailBlackList_Mail_C2S, { playerId: idOf(ann) })],
   [
@@ -172,7 +179,7 @@ test.each(ENDS)('%i: both players see why the work ended, and keep what was earn
   pass(HOUR);
   end(ann, bob, cid);
   const isOver = reason !== Reason.CatchPet;
-  const num = work(Math.min(WORK_TIME, now - start));
+  const num = work(Math.min(MAX_WORK_TIME, now - start));
   expect(stateOf(ann).workInfos).toMatchObject([
     { identity: Role.Master, reason, startDt: start, endDt: now, rewards: [{ num }] },
   ]);
@@ -185,10 +192,10 @@ test.each(ENDS)('%i: both players see why the work ended, and keep what was earn
   expect(stateOf(ann).grabbed).toMatchObject({ baseInfo: { playerId: idOf(cid) }, pet: { playerId: idOf(bob) } });
   expect(ask(ann, Pets.GetRevengeList_FriendPet_C2S, {})).toMatchObject({ revengeInfos: [{ dt: now }] });
   expect(stateOf(ann).grabbed).toBeUndefined();
-  pass(start + STAY - now);
+  pass(start + PET_STAY_TIME - now);
   const { workInfos } = stateOf(bob);
   expect(workInfos).toMatchObject([
-    { startDt: start, reason: Reason.WorkEnd, rewards: [{ num: num + work(WORK_TIME) }] },
+    { startDt: start, reason: Reason.WorkEnd, rewards: [{ num: num + work(MAX_WORK_TIME) }] },
   ]);
 });
 
@@ -223,7 +230,7 @@ test('refuses each impossible action with its own error, and without a cost', ()
     1,
   ]);
 
-  pass(REST);
+  pass(CAPTURE_PROTECTION_TIME);
   catches(dan, bob);
   for (const friend of [cid, dan]) look(() => befriend(bob.player, friend.player));
   expect([helps(dan), helps(cid), helps(cid)]).toEqual([PetError.MasterHelps, undefined, PetError.HasHelped]);
@@ -251,7 +258,7 @@ test('a new player can catch a pet at once, and within a day robots catch the pl
   const pet = world.findPlayer(playerInfo.playerId);
   expect(world.transact(() => catchGuest(player, pet, masterInfo?.playerId ?? 0)).petInfo).toBeDefined();
   wait(12);
-  const state = world.transact(() => ({ master: masterOf(player), grab: newGrab(player), home: masterOf(pet) }));
+  const state = world.transact(() => ({ master: masterOf(player), grab: unseenTakenPet(player), home: masterOf(pet) }));
   expect(state).toMatchObject({ master: { isRobot: true }, grab: { pet: { playerId: pet.id } } });
   expect(state.home).not.toBe(player);
 });
@@ -260,7 +267,7 @@ test('a player who is a pet for a day never earns less than one without a master
   const [free, pet] = [false, true].map((isPet) => {
     const { player } = playCampaign(40);
     const { world } = player;
-    if (isPet) world.transact(() => employ(robotsNear(player)[0], player));
+    if (isPet) world.transact(() => assignPet(robotsNear(player)[0], player));
     return withSeed('twins', () =>
       [5, 6, 12, 2].map((hours) => {
         world.transact(() => world.skipTime(hours * HOUR));
@@ -270,7 +277,7 @@ test('a player who is a pet for a day never earns less than one without a master
           const uuids = finishedOf(player).map(({ uuid }) => uuid);
           if (uuids.length) payFinished(player, uuids);
           grant(player, collect(player));
-          return [progress(player).sectionId, amountOf(player, payFor(0)[0], payFor(0)[1])];
+          return [progress(player).sectionId, amountOf(player, petWorkPay(0)[0], petWorkPay(0)[1])];
         });
       }),
     );

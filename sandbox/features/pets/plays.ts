@@ -4,7 +4,7 @@ import { MINUTE } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { isPlayTime, payFor } from '#rules/friend/pets';
+import { canInteractAgain, petWorkPay } from '#rules/friend/pets';
 import { pick } from '#sandbox/common/pick';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, type Reward, type Triple } from '#sandbox/common/trade';
@@ -43,7 +43,7 @@ export function play(player: Player, partner: Player, id: number): Reward {
     const isTogether = [Role.Master, Role.Pet].some((role) => pairOf(player, partner, role));
     throw new RequestError(isTogether ? PetError.OtherRole : PetError.NoPet);
   }
-  if (!isPlayTime(lastPlay(pair), player.now)) throw new RequestError(PetError.TooEarly);
+  if (!canInteractAgain(lastPlay(pair), player.now)) throw new RequestError(PetError.TooEarly);
   spend(player, 'interactTimes', PetError.NoInteraction);
   countProgress(player, Deed.FriendInteractTimes);
   pushPlay(pair, id);
@@ -72,7 +72,7 @@ function prizesOf(player: Player, id: number): Triple[] {
   const [sure = [], ...lucky] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
   const extra = Math.random() < LUCK ? lucky.flat() : [];
   const drawn = extra.length ? [pick(extra)] : [];
-  const [type, code] = payFor(0);
+  const [type, code] = petWorkPay(0);
   return [...sure, ...drawn].flatMap(([kind, what, num]): Triple[] => {
     return kind === type && what === code ? foodOf(player, num * MINUTE) : [[kind, what, num]];
   });

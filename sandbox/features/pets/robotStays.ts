@@ -1,5 +1,5 @@
 import { dayOf } from '#define/days';
-import { playsPets } from '#rules/friend/pets';
+import { hasUnlockedPets } from '#rules/friend/pets';
 import type { Player } from '#sandbox/core/Player';
 import { robotIds } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
@@ -14,7 +14,7 @@ function orderOf(world: World): readonly number[] {
   const known = orders.get(world);
   if (known) return known;
   const stageOf = (id: number) => world.findPlayer(id).initialState.stage;
-  const order = robotIds.filter((id) => playsPets(stageOf(id))).sort((a, b) => stageOf(a) - stageOf(b));
+  const order = robotIds.filter((id) => hasUnlockedPets(stageOf(id))).sort((a, b) => stageOf(a) - stageOf(b));
   orders.set(world, order);
   return order;
 }

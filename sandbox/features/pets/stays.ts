@@ -1,6 +1,6 @@
 import { midnightBefore } from '#define/days';
 import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
-import { STAY } from '#rules/friend/pets';
+import { PET_STAY_TIME } from '#rules/friend/pets';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
 import { playerState } from '#sandbox/core/State';
@@ -83,4 +83,4 @@ export function goHome(pet: Player, until: number): void {
   rest(pet).until = until;
 }
 
-export const endOf = ({ startDt }: Stay): number => startDt + STAY;
+export const endOf = ({ startDt }: Stay): number => startDt + PET_STAY_TIME;

@@ -82,17 +82,17 @@ export function publish(actor: Player, story: Pick<Story, 'id' | 'pet' | 'master
   if (actor.isRobot) return;
   const partner = world.findPlayer(actor.id === story.pet ? story.master : story.pet);
   broadcast(actor, broadcastType, profile(partner).name);
-  isRead.schedule(world, uuid, now + 5 * MINUTE);
+  robotLikesStory.schedule(world, uuid, now + 5 * MINUTE);
 }
 
 /** Lets a random robot like a real player's story, and schedules the next like. */
-const isRead = delayedJob('petStoryIsRead', (world, uuid: string) => {
+const robotLikesStory = delayedJob('petStoryIsRead', (world, uuid: string) => {
   const story = kept(world).list.find((each) => each.uuid === uuid);
   if (!story) return;
   const luck = seededRandom(story.likers.length, world.now, 'likes');
   const reader = robotIds[luck.below(robotIds.length)];
   if (!story.likers.includes(reader)) addLike(world, story, reader);
-  if (story.likers.length + 1 < MADE_LIKES) isRead.schedule(world, uuid, world.now + luck.below(HOUR));
+  if (story.likers.length + 1 < MADE_LIKES) robotLikesStory.schedule(world, uuid, world.now + luck.below(HOUR));
 });
 
 function addLike(world: World, story: Story, playerId: number): Story {

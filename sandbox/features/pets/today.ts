@@ -1,7 +1,7 @@
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { DAILY_CATCH_PURCHASES, DAILY_TIMES } from '#rules/friend/pets';
-import { buyToday } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/buyToday';
 import type { Cost } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { type ErrorCode, RequestError } from '#sandbox/core/RequestError';
@@ -29,7 +29,7 @@ export function spend(player: Player, what: keyof typeof DAILY_TIMES, refusal: E
 export function buyCatches(player: Player, num: number, done: number): Cost {
   const today = todayOf(player);
   const offer = { moduleId: Module.FriendPet, most: DAILY_CATCH_PURCHASES, bought: today.buyTimes };
-  const clientCost = buyToday(player, offer, { num, done });
+  const clientCost = chargeDailyPurchase(player, offer, { num, done });
   today.buyTimes += num;
   today.catchTimes += num;
   return clientCost;

@@ -5,8 +5,8 @@ import {
   type FriendPetWorkEndReason_Friend_Enum as Reason,
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
-import { earnedBy, payFor, WORK_TIME } from '#rules/friend/pets';
-import { grant, type Reward, toRecords } from '#sandbox/common/trade';
+import { MAX_WORK_TIME, petWorkPay, workEarnings } from '#rules/friend/pets';
+import { grant, type Reward, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
@@ -31,7 +31,7 @@ const state = playerState('petWork', () => ({ finished: [] as Finished[], last: 
 const toMessage = ({ world }: Player, { otherId, pay, ...work }: Finished) => ({
   ...work,
   baseInfo: baseInfoOf(world.findPlayer(otherId), Module.FriendPet),
-  rewards: pay ? toRecords([payFor(pay)]) : [],
+  rewards: pay ? toEntityRecords([petWorkPay(pay)]) : [],
 });
 
 /** Finished work that hasn't been paid yet, oldest first. */
@@ -39,7 +39,7 @@ export const finishedOf = (player: Player) => state(player).finished.map((work) 
 
 /** Computes the pay since the last settlement. The master gets it now; the pet gets the same amount on going home. */
 function settle(pet: Player, stay: Stay, now: number): number {
-  const num = earnedBy(stay, now);
+  const num = workEarnings(stay, now);
   Object.assign(stay, { lGotRewardDt: now, stage: stageOf(pet), given: stay.given + num, earned: stay.earned + num });
   return num;
 }
@@ -50,7 +50,7 @@ function settle(pet: Player, stay: Stay, now: number): number {
  */
 export function settleLast(pet: Player, stay: Stay): number {
   const { isRobot } = pet.world.findPlayer(stay.masterId);
-  while (isRobot && stay.lGotRewardDt + WORK_TIME < pet.now) settle(pet, stay, stay.lGotRewardDt + WORK_TIME);
+  while (isRobot && stay.lGotRewardDt + MAX_WORK_TIME < pet.now) settle(pet, stay, stay.lGotRewardDt + MAX_WORK_TIME);
   return settle(pet, stay, pet.now);
 }
 
@@ -60,7 +60,7 @@ export function collect(master: Player, pets: readonly Player[]): Reward {
   if (!stays.length) throw new RequestError(PetError.NoPet);
   const sum = stays.reduce((all, stay) => all + settle(master.world.findPlayer(stay.petId), stay, master.now), 0);
   if (!sum) throw new RequestError(PetError.NothingEarned);
-  return grant(master, [payFor(sum)]);
+  return grant(master, [petWorkPay(sum)]);
 }
 
 /** Pushes finished work to a player, and keeps the pay until it is collected. */
@@ -74,11 +74,11 @@ export function finish(
   const finished = { ...work, uuid: `${++own.last}`, endDt: player.now };
   player.push(WorkEndP_FriendPet_S2C, { workInfo: toMessage(player, finished), grabbed });
   if (work.pay) own.finished = [...own.finished, finished];
-  if (!player.client) own.finished = inOne(own.finished);
+  if (!player.client) own.finished = mergePetWork(own.finished);
 }
 
 /** Merges all finished work as a pet into one entry. A player who is offline for days can be caught many times. */
-function inOne(finished: readonly Finished[]): Finished[] {
+function mergePetWork(finished: readonly Finished[]): Finished[] {
   const own = finished.filter(({ identity }) => identity === Role.Pet);
   const last = own.at(-1);
   if (!last || own.length === 1) return [...finished];
@@ -92,5 +92,5 @@ export function payFinished(player: Player, uuids: readonly string[]): Reward {
   const paid = own.finished.filter(({ uuid }) => uuids.includes(uuid));
   if (!paid.length) throw new RequestError(PetError.NoSuchWork);
   own.finished = own.finished.filter((work) => !paid.includes(work));
-  return grant(player, [payFor(paid.reduce((sum, { pay }) => sum + pay, 0))]);
+  return grant(player, [petWorkPay(paid.reduce((sum, { pay }) => sum + pay, 0))]);
 }

@@ -14,13 +14,13 @@ import { hasSummonerDerma } from '../heroes/summonerDerma';
 export const leaderFace = (player: Player): string => AvatarLO.get(summonerOf(player).dermaCode)?.avatar2 ?? '';
 
 /** Whether the player can use this picture as a portrait. */
-export const mayWear = (player: Player, avatar: string): boolean =>
+export const canUseAvatar = (player: Player, avatar: string): boolean =>
   avatar === player.initialState.avatar ||
   isHostPicture(avatar) ||
   hasItem(player, Prop.EPropTypeAvatar, avatar) ||
   allPortraits().some((portrait) => portrait.avatar === avatar && hasHad(player, portrait));
 
-export const mayFrameWith = (player: Player, frame: string): boolean =>
+export const canUseFrame = (player: Player, frame: string): boolean =>
   !frame || hasItem(player, Prop.EPropTypeFrame, frame);
 
 function hasHad(player: Player, { type, look }: { type: Entity; look: number }): boolean {

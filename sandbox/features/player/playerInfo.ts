@@ -1,4 +1,4 @@
-import { expUpTo, raiseLevel } from '#config/playerLevel';
+import { addPlayerExp, totalExpForLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
 import { avatarSource } from '#core/utils/avatarSource';
 import { EnumUtils } from '#extension/collection/EnumUtils';
@@ -24,8 +24,8 @@ import { mainTeam, onFormationChange, strengthOfTeam, toRecord } from '../heroes
 import { masterInfo } from '../pets/masterInfo';
 import { fightersFor } from '../teams/fighters';
 import { baseInfoOf, extendBaseInfo } from './baseInfo';
-import { leaderFace, mayFrameWith, mayWear } from './looks';
-import { followVip, sellVipGift, vipOf, vipRecord } from './vip';
+import { canUseAvatar, canUseFrame, leaderFace } from './looks';
+import { handleVipGain, sellVipGift, vipOf, vipRecord } from './vip';
 
 const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
 
@@ -45,19 +45,21 @@ const money = playerState('money', (): Amounts => ({}));
 /** Amount of experience, by type. */
 export const exp = playerState(
   'exp',
-  ({ initialState }): Amounts => ({ [EExpType_Exp_Enum.EExpTypePlayer]: expUpTo(levelAt(initialState.stage)) }),
+  ({ initialState }): Amounts => ({
+    [EExpType_Exp_Enum.EExpTypePlayer]: totalExpForLevel(levelAt(initialState.stage)),
+  }),
 );
 registerAmounts(EEntityTypeMoney, 'money', money);
 registerAmounts(EEntityTypeExp, 'exp', exp, (player, code, gained) => {
   if (code === EExpType_Exp_Enum.EExpTypePlayer) rewardNewLevels(player, gained);
-  else if (code === EExpType_Exp_Enum.EExpTypeVip) followVip(player, gained);
+  else if (code === EExpType_Exp_Enum.EExpTypeVip) handleVipGain(player, gained);
 });
 
 /** Raises a player to a level, unless the player has already reached it. */
 export function raiseToLevel(player: Player, level: number): void {
   const amounts = exp(player);
   const { EExpTypePlayer } = EExpType_Exp_Enum;
-  amounts[EExpTypePlayer] = Math.max(amounts[EExpTypePlayer] ?? 0, expUpTo(level));
+  amounts[EExpTypePlayer] = Math.max(amounts[EExpTypePlayer] ?? 0, totalExpForLevel(level));
 }
 
 const currencies = EnumUtils.getDic(EPropertyType_Property_Enum).getValues();
@@ -67,13 +69,13 @@ function looksOf(player: Player) {
   const { name, avatar, frame } = profile(player);
   return {
     name,
-    avatar: (mayWear(player, avatar) && avatar) || leaderFace(player),
-    frame: mayFrameWith(player, frame) ? frame : '',
+    avatar: (canUseAvatar(player, avatar) && avatar) || leaderFace(player),
+    frame: canUseFrame(player, frame) ? frame : '',
   };
 }
 
 /** The player's level, and the experience within that level. */
-export const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
+export const levelOf = (player: Player) => addPlayerExp(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
 
 /** Number of the player's server. Robots are spread over all servers. */
 export const serverOf = ({ id, isRobot, world }: Player): number =>
@@ -115,14 +117,14 @@ handleRequests(PlayerInfoProto, {
   GetPlayerInfo: ({ player }) => playerInfo(player),
 
   ChangeAvatar({ player }, { avatar = '' }) {
-    if (!mayWear(player, avatar)) throw new RequestError(ErrorCode.LookNotOwned);
+    if (!canUseAvatar(player, avatar)) throw new RequestError(ErrorCode.LookNotOwned);
     // '' stands for the leader's portrait, which changes with the leader's skin.
     profile(player).avatar = avatarSource(avatar) === avatarSource(leaderFace(player)) ? '' : avatar;
     return {};
   },
 
   ChangeFrame({ player }, { frame = '' }) {
-    if (!mayFrameWith(player, frame)) throw new RequestError(ErrorCode.LookNotOwned);
+    if (!canUseFrame(player, frame)) throw new RequestError(ErrorCode.LookNotOwned);
     profile(player).frame = frame;
     return {};
   },
@@ -169,7 +171,7 @@ handleRequests(PlayerInfoProto, {
 });
 
 const isRoleName = (name: string): boolean =>
-  name !== '' && name.length <= PlayerInfoProto.NAME_LENGTH && HttpMgr.Ins.checkStrLegal(name, true);
+  name !== '' && name.length <= PlayerInfoProto.MAX_NAME_LENGTH && HttpMgr.Ins.checkStrLegal(name, true);
 
 /** Returns the first price that the player can pay. */
 function renamePrice(player: Player): readonly Triple[] {
@@ -179,7 +181,7 @@ function renamePrice(player: Player): readonly Triple[] {
 
 function rewardNewLevels(player: Player, gained: number): void {
   const total = exp(player)[EExpType_Exp_Enum.EExpTypePlayer];
-  const [oldLevel, level] = [total - gained, total].map((sum) => raiseLevel(1, 0, sum).level);
+  const [oldLevel, level] = [total - gained, total].map((sum) => addPlayerExp(1, 0, sum).level);
   if (level === oldLevel) return;
   const diamonds = LEVEL_REWARD * (level - oldLevel);
   const clientReward = grant(player, [[EEntityTypeMoney, EPropertyType_Property_Enum.EPropertyTypeDiamond, diamonds]]);

@@ -1,6 +1,6 @@
 import type { UnlockCondition } from '#config/schema/columnTypes';
 import { UnlockLO } from '#config/tables/module';
-import { judge } from '#core/unlock/conditions';
+import { evaluateCondition } from '#core/unlock/conditions';
 import { dayOf } from '#define/days';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
@@ -38,7 +38,7 @@ export function setCheck(kind: Unlock, check: Check): void {
 /** Whether the player meets a condition. Conditions that the server can't check count as not met. */
 export function isUnlocked(player: Player, condition: UnlockCondition | undefined): boolean {
   if (!condition?.length) return true;
-  return judge(condition, (kind, value) => checks[kind]?.(player, value) ?? false).allow;
+  return evaluateCondition(condition, (kind, value) => checks[kind]?.(player, value) ?? false).allow;
 }
 
 /** Whether the player has unlocked a module. Modules without a condition are always open. */

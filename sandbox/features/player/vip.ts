@@ -35,7 +35,7 @@ const hearers: Hear[] = [];
 export const onVipLevel = (hear: Hear): void => void hearers.push(hear);
 
 /** Called when the player has gained VIP experience. `gained` is the amount. */
-export function followVip(player: Player, gained: number): void {
+export function handleVipGain(player: Player, gained: number): void {
   const { vipLevel, exp } = vipOf(player);
   const from = vipLevelAt(exp - gained);
   for (let level = from + 1; level <= vipLevel; level++) {

@@ -4,7 +4,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { SeasonArenaRecord_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { dropFight, duel, type FightRecord, keepFight } from '../battle/fights';
+import { duel, type FightRecord, releaseFight, storeFight } from '../battle/fights';
 import { changes } from './points';
 import { changePoints, pointsOf } from './season';
 
@@ -39,7 +39,7 @@ const keyText = (points: number, change: number): string => JSON.stringify({ pKe
 
 function note(player: Player, entry: Entry, fight: FightRecord): void {
   const own = fightsOf(player);
-  keepFight(player.world, fight);
+  storeFight(player.world, fight);
   own.list.unshift(entry);
-  for (const { battleUuid = '' } of own.list.splice(KEPT)) dropFight(player.world, battleUuid);
+  for (const { battleUuid = '' } of own.list.splice(KEPT)) releaseFight(player.world, battleUuid);
 }

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import { TICKETS_FOR_SALE } from '#define/SeasonArena';
+import { MAX_TICKETS_BOUGHT } from '#define/SeasonArena';
 import { DAY, HOUR, MINUTE } from '#define/Time';
 import type { MessageIn } from '#extension/socket/ProtoModule';
 import { EBattleResult_Battle_Enum as Result, SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
@@ -110,7 +110,7 @@ test('sells tickets up to a limit, and charges a repeated purchase once', () => 
   const buy = (num: number, buyCount: number) => ann.ask(Arena.BuyTickets_SeasonArena_C2S, { num, buyCount });
   for (let i = 0; i < 2; i++) buy(2, 0);
   expect([before - purse(), tickets()]).toEqual([60, 7]);
-  expect(buy(TICKETS_FOR_SALE, 2)).toMatchObject({ err: ShopError.NoMoreToday });
+  expect(buy(MAX_TICKETS_BOUGHT, 2)).toMatchObject({ err: ShopError.NoMoreToday });
 });
 
 test('pushes each attack to the defender, and adds it to the defender’s records', () => {

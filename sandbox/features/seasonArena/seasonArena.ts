@@ -1,10 +1,10 @@
 import { times } from '#config/growth/costs';
-import { FREE_FIGHTS, TICKETS_FOR_SALE } from '#define/SeasonArena';
+import { FREE_FIGHTS, MAX_TICKETS_BOUGHT } from '#define/SeasonArena';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as SeasonArenaProto from '#proxy/SeasonArenaProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { buyToday } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/buyToday';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { canPay, grant, pay } from '#sandbox/common/trade';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -57,8 +57,8 @@ handleRequests(SeasonArenaProto, {
     requireOpen(player, Module.SeasonArena);
     const clientReward = beginDay(player) ?? {};
     const own = today(player);
-    const offer = { moduleId: Module.SeasonArena, most: TICKETS_FOR_SALE, bought: own.buyCount };
-    const clientCost = buyToday(player, offer, { num, done: buyCount });
+    const offer = { moduleId: Module.SeasonArena, most: MAX_TICKETS_BOUGHT, bought: own.buyCount };
+    const clientCost = chargeDailyPurchase(player, offer, { num, done: buyCount });
     own.buyCount += num;
     grant(player, times(ticket(), num), clientReward);
     return { ...standing(player), clientCost, clientReward };

@@ -10,7 +10,7 @@ type Check = (player: Player) => boolean;
 const visitors = new Map<Shop, Check>();
 
 /** Restricts a shop to the times when `check` returns true. */
-export const openWhile = (shop: Shop, check: Check): void => void visitors.set(shop, check);
+export const restrictShop = (shop: Shop, check: Check): void => void visitors.set(shop, check);
 
 /** Whether the player can use a shop. Shops without a module need no unlock. */
 export function isShopOpen(player: Player, shop: Shop): boolean {

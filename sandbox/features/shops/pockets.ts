@@ -15,7 +15,7 @@ import { vipOf } from '../player/vip';
 import { offerOf } from './goods';
 
 /** A player's state of a shop whose goods can be refreshed. */
-interface Pockets {
+interface RefreshShopState {
   day: number;
   /** Period for which the goods were drawn. */
   period?: number;
@@ -29,14 +29,14 @@ interface Pockets {
   goods: number[];
 }
 
-const pockets = playerState('pockets', (): { [shop in Shop]?: Pockets } => ({}));
+const pockets = playerState('pockets', (): { [shop in Shop]?: RefreshShopState } => ({}));
 
 const entriesOf = (shop: Shop) => RefreshShopLO.store.getValues().filter(({ shopType }) => shopType === shop);
 
 /**
  * Returns the player's state of a shop, with all refreshes that are due. Undefined for shops that can't be refreshed.
  */
-export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
+export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState | undefined {
   const work = ShopWorkLO.get(shop);
   if (!work || entriesOf(shop).length === 0) return undefined;
   const { now } = player;
@@ -66,7 +66,7 @@ export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
 
 /** Uses up a free refresh, or charges the player for one. Returns the cost. */
 export function refresh(player: Player, shop: Shop): Cost | undefined {
-  const own = pocketsOf(player, shop)!;
+  const own = refreshShopStateOf(player, shop)!;
   const { maxFreeRefreshTimes: most = 0, moduleType = 0, workType } = ShopWorkLO.get(shop) ?? {};
   let cost: Cost | undefined;
   if (own.free > 0) {
@@ -85,7 +85,7 @@ export function refresh(player: Player, shop: Shop): Cost | undefined {
  * Draws new goods for each slot, preferring goods that can still be bought and weren't there before. Some goods only
  * appear after a certain stage.
  */
-function fill(player: Player, shop: Shop, own: Pockets): void {
+function fill(player: Player, shop: Shop, own: RefreshShopState): void {
   const { sectionId } = progress(player);
   const entries = entriesOf(shop).filter(({ showUnlock, hangUpSystem }) => showUnlock || sectionId > hangUpSystem);
   const slots = Math.max(...entries.map(({ grid }) => grid));

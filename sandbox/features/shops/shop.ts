@@ -11,12 +11,18 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ShopError } from '#sandbox/errors/shop';
 import { isUnlocked } from '../player/unlocks';
 import { goodsOf, isShopOpen, offerOf } from './goods';
-import { pocketsOf, refresh } from './pockets';
+import { refresh, refreshShopStateOf } from './pockets';
 
 /** State of a shop, as sent to the client. Throws if the shop is locked. */
 function stateOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
   if (!isShopOpen(player, type)) throw new RequestError(ShopError.Locked);
-  const { goods = goodsOf(type).map(({ id }) => id), free, bought, since, round } = pocketsOf(player, type) ?? {};
+  const {
+    goods = goodsOf(type).map(({ id }) => id),
+    free,
+    bought,
+    since,
+    round,
+  } = refreshShopStateOf(player, type) ?? {};
   const buyRecords = goods.flatMap((id, i) => {
     const row = ShopLO.get(id);
     return row ? [{ id, grid: i + 1, num: soldTo(player, offerOf(row)) }] : [];

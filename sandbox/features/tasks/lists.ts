@@ -96,12 +96,12 @@ export function claim(player: Player, type: ListType, rows: readonly Row[]): Tri
     if (!isDone(row, key)) throw new RequestError(TaskError.NotDone);
     listOf(player, type).claimed.push(row.code);
     if (type === Type.Daily) countProgress(player, Deed.RiskFinishTask);
-    return (row.rewards?.triples ?? []).filter((reward) => countsNow(player, reward));
+    return (row.rewards?.triples ?? []).filter((reward) => isUsableNow(player, reward));
   });
 }
 
 /** Whether a reward has any use now. Points of a pass have none while the pass isn't running. */
-function countsNow(player: Player, [type, code]: Triple): boolean {
+function isUsableNow(player: Player, [type, code]: Triple): boolean {
   const pass = type === Entity.EEntityTypeExp ? PASS_POINTS[code as Exp] : undefined;
   return pass === undefined || runOf(player, pass) !== undefined;
 }

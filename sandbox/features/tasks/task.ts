@@ -8,7 +8,7 @@ import {
 import * as TaskProto from '#proxy/TaskProto';
 import { sentState } from '#sandbox/common/sentState';
 import { grant, type Triple } from '#sandbox/common/trade';
-import { onChange } from '#sandbox/core/changes';
+import { onPlayerChange } from '#sandbox/core/changes';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
@@ -71,7 +71,7 @@ function news(player: Player) {
   };
 }
 
-onChange((player) => {
+onPlayerChange((player) => {
   const { changedTasks, dailyTask, weekTask, secondAchievementTask } = news(player);
   if (changedTasks.length > 0) player.push(TaskProto.TaskP_Task_S2C, { changedTasks });
   if (dailyTask) player.push(TaskProto.DailyTaskP_Task_S2C, { dailyTask });

@@ -70,7 +70,7 @@ export function useTeam(player: Player, moduleId: Module, teamId: number): void 
  * Removes heroes from the player for good. They leave all teams, and their gear stays. Throws if the main formation
  * would be empty.
  */
-export function sendAway(player: Player, heroes: readonly Hero[]): void {
+export function discardHeroes(player: Player, heroes: readonly Hero[]): void {
   for (const hero of heroes) undress(player, hero);
   dismiss(player, heroes);
   if (heroes.some(({ pos }) => pos > 0)) pushPlaces(player, []);

@@ -7,14 +7,14 @@ import { bindComponent } from './tree';
 const RISE = 70;
 
 /** Width of the cells that the pup can balance. */
-export const BALANCED = 92;
+export const BALANCED_CELL_WIDTH = 92;
 
 /**
  * Head of a small card: a pup on a drum balances a cell, 92 pixels wide, above the card's edge, with texts beside it.
  * The card must be a `balancingPupCard`.
  */
-export const circusHead = (name: string, width: number, cell: NodeSpec, texts: NodeSpec[]): NodeSpec => {
-  const balance = node('balance', { at: [1, 110] }, [{ ...cell, at: [0, BALANCED / 2] }]);
+export const balancingPupHead = (name: string, width: number, cell: NodeSpec, texts: NodeSpec[]): NodeSpec => {
+  const balance = node('balance', { at: [1, 110] }, [{ ...cell, at: [0, BALANCED_CELL_WIDTH / 2] }]);
   // In both pictures, the middle of the drum is 40 below the centre.
   const acrobat = node('acrobat', { at: [76 - width / 2, -22] }, [
     sprite('artist', 'circus/artist', { at: [0, 40] }),

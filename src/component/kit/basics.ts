@@ -4,7 +4,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { hidden, type NodeOptions, withComponents } from './tree';
 
 /** Colours of texts. The first four are for light backgrounds, the next three for dark ones. */
-export const ink = {
+export const textColors = {
   text: 0x62351c,
   soft: 0x8a5432,
   stress: 0x1e645f,
@@ -16,7 +16,7 @@ export const ink = {
 } as const;
 
 /** Background colours of lists, at their upper and their lower edge. */
-export const grounds = {
+export const listBackgrounds = {
   cream: [0xfff6e2, 0xfbe9c6],
   sheet: [0xfff9e8, 0xfae2b4],
   biscuit: [0xf4dcac, 0xf4dcac],
@@ -29,7 +29,7 @@ export const grounds = {
  * Completes the path of a picture. Pictures shared by all features may omit their folder, like "panel/card"; others are
  * complete, like "mail/ui/letter" or "shuzhi/bone".
  */
-const whole = (path: string): string =>
+const fullPicturePath = (path: string): string =>
   path.includes('/ui/') || path.startsWith('shuzhi/') ? path : ResPathUtils.getCommonTexturePath(path);
 
 /** A picture in its original size, or stretched to `size`. */
@@ -43,7 +43,7 @@ export const sprite = (
     ...spot,
     components: [
       component('GameSprite', {
-        ...(path && { spriteFrame: picture(whole(path)) }),
+        ...(path && { spriteFrame: picture(fullPicturePath(path)) }),
         sizeMode: spot.size ? 'custom' : 'raw',
         ...props,
       }),
@@ -93,9 +93,9 @@ export function label(name: string, text: string, options: LabelOptions = {}): N
       component('Label', {
         string: text,
         fontSize: size,
-        color: ink.text,
+        color: textColors.text,
         outlineWidth: outline,
-        outlineColor: ink.outline,
+        outlineColor: textColors.outline,
         ...(align && { horizontalAlign: align }),
         ...(spot.size && { overflow: 'shrink', wrap: isParagraph || spot.size[1] >= 1.6 * lineHeight }),
         ...props,
@@ -121,6 +121,8 @@ export const richText = (
   const { style, ...place } = spot;
   return node(name, {
     ...place,
-    components: [component('RichText', { maxWidth: width, fontSize: 24, color: ink.text, lineHeight: 36, ...style })],
+    components: [
+      component('RichText', { maxWidth: width, fontSize: 24, color: textColors.text, lineHeight: 36, ...style }),
+    ],
   });
 };

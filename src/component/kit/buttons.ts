@@ -24,7 +24,8 @@ export const buttonLook = (skin: ButtonSkin, isSmall = false): { path: string; o
 });
 
 /** Adds a space between the characters of a caption that has exactly two Chinese characters. */
-export const spaced = (text: string): string => (/^\p{Script=Han}{2}$/u.test(text) ? `${text[0]} ${text[1]}` : text);
+export const spaceCaption = (text: string): string =>
+  /^\p{Script=Han}{2}$/u.test(text) ? `${text[0]} ${text[1]}` : text;
 
 type ButtonOptions = NodeOptions & { skin?: ButtonSkin };
 
@@ -32,7 +33,7 @@ type ButtonOptions = NodeOptions & { skin?: ButtonSkin };
 const captionWidth = (width: number): number => width - (width < 100 ? 16 : 48);
 
 /** Background and caption of a button, without the component that makes it tappable. */
-function plate(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
+function buttonFace(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const { skin = 'yellow', size = [216, 84], ...spot } = options;
   const isSmall = size[1] < 70;
   const { path, outline } = buttonLook(skin, isSmall);
@@ -43,13 +44,13 @@ function plate(name: string, caption: string, options: ButtonOptions = {}): Node
     color: 0xffffff,
   };
   // Moves the caption up, since the lower rim of the picture isn't part of the button's face.
-  const text = label('text', spaced(caption), { at: [0, 4], size: [captionWidth(size[0]), size[1] - 20], style });
+  const text = label('text', spaceCaption(caption), { at: [0, 4], size: [captionWidth(size[0]), size[1] - 20], style });
   return frame(name, path, { ...spot, size }, [text]);
 }
 
 /** A button of normal size. The caption's node is called "text". */
 export const button = (name: string, caption: string, options?: ButtonOptions): NodeSpec =>
-  withComponents(plate(name, caption, options), component('GameButton'));
+  withComponents(buttonFace(name, caption, options), component('GameButton'));
 
 /**
  * Makes a button react to every quick tap, for example to change a number or to continue. Other buttons ignore a second
@@ -58,7 +59,7 @@ export const button = (name: string, caption: string, options?: ButtonOptions): 
 export const countEveryTap = (tree: NodeSpec): NodeSpec => ({
   ...tree,
   components: tree.components?.map((each) =>
-    each.type === 'GameButton' ? component('GameButton', { isQuick: true }) : each,
+    each.type === 'GameButton' ? component('GameButton', { countsEveryTap: true }) : each,
   ),
 });
 
@@ -86,13 +87,13 @@ export const captionedIconButton = (
 /** A button whose caption and colour are set by the view. */
 export function commonButton(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const face = { ColorBtn: componentRef('GameSprite', name), label: componentRef('Label', 'text') };
-  return withComponents(plate(name, caption, options), component('CommonButtonComponent', face));
+  return withComponents(buttonFace(name, caption, options), component('CommonButtonComponent', face));
 }
 
 /** A button that shows its price above the caption. */
 export function costButton(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const { size = [300, 108], skin = 'yellow', ...rest } = options;
-  const tree = plate(name, caption, { ...rest, skin, size });
+  const tree = buttonFace(name, caption, { ...rest, skin, size });
   const [text] = tree.children!;
   const isNarrow = size[0] < 200;
   const icon = isNarrow ? 34 : 42;

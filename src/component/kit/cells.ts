@@ -8,16 +8,16 @@ import {
   nodeRef,
   type Props,
 } from '#engine/layout/kit';
-import { ink, label, sprite } from './basics';
+import { label, sprite, textColors } from './basics';
 import { row } from './lines';
 import { bindComponent, hidden, type NodeOptions, withComponents } from './tree';
 
 /** Style of light text with a dark outline, for texts on pictures. */
-const rimmed = (size: number) => ({
+const outlinedText = (size: number) => ({
   fontSize: size,
   color: 0xffffff,
   outlineWidth: size * 0.15,
-  outlineColor: ink.outline,
+  outlineColor: textColors.outline,
 });
 
 /** A row of up to five stars, centred at its position. */
@@ -75,7 +75,12 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
       anchor: [1 + levelInset / levelWidth, 1.1],
       active: false,
       components: [
-        component('MathLabel', { ...rimmed(levelSize), overflow: 'shrink', wrap: false, horizontalAlign: 'right' }),
+        component('MathLabel', {
+          ...outlinedText(levelSize),
+          overflow: 'shrink',
+          wrap: false,
+          horizontalAlign: 'right',
+        }),
       ],
     }),
     sprite('type', '', { at: [24 - edge, edge - 24] }),
@@ -86,9 +91,14 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
       size: [size, countSize * 1.4],
       align: 'right',
       active: false,
-      style: { ...rimmed(countSize), size: countSize },
+      style: { ...outlinedText(countSize), size: countSize },
     }),
-    label('runeLevel', '', { at: [12 - edge, edge - 22], align: 'left', active: false, style: rimmed(levelSize) }),
+    label('runeLevel', '', {
+      at: [12 - edge, edge - 22],
+      align: 'left',
+      active: false,
+      style: outlinedText(levelSize),
+    }),
   ];
   const fields: Props<ComponentTypes['BaseItem']> = {
     itemType: isLarge ? 1 : 0,

@@ -1,6 +1,6 @@
 import type { NodeSpec } from '#engine/layout/kit';
-import { BALANCED, circusHead } from './balancingPup';
-import { frame, ink, label, sprite } from './basics';
+import { BALANCED_CELL_WIDTH, balancingPupHead } from './balancingPup';
+import { frame, label, sprite, textColors } from './basics';
 import { itemCell } from './cells';
 import { column, row } from './lines';
 import { namePlate } from './plates';
@@ -12,10 +12,10 @@ const texts = (nameSize: number): NodeSpec[] => [
     sprite('img_tier_icon', '', { size: [56, 44] }),
   ]),
   row('facts', { size: [100, 30], gap: 12 }, [
-    label('lb_sub_name', '', { style: { color: ink.soft } }),
-    label('lb_num', '', { style: { color: ink.stress } }),
+    label('lb_sub_name', '', { style: { color: textColors.soft } }),
+    label('lb_num', '', { style: { color: textColors.stress } }),
   ]),
-  label('lb_dt', '', { style: { size: 20, color: ink.warning } }),
+  label('lb_dt', '', { style: { size: 20, color: textColors.warning } }),
 ];
 
 const filled = (tree: NodeSpec): NodeSpec =>
@@ -40,4 +40,4 @@ export const entityBrief = (name: string, { size = [560, 144], ...spot }: NodeOp
 
 /** Like `entityBrief`, but as the head of a `balancingPupCard`. */
 export const balancedBrief = (name: string, width: number): NodeSpec =>
-  filled(circusHead(name, width, itemCell('base_item', { width: BALANCED, props }), texts(26)));
+  filled(balancingPupHead(name, width, itemCell('base_item', { width: BALANCED_CELL_WIDTH, props }), texts(26)));

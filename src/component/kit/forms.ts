@@ -1,6 +1,6 @@
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
-import { frame, ink, label, sprite, type TextStyle } from './basics';
+import { frame, label, sprite, type TextStyle, textColors } from './basics';
 import { button, countEveryTap } from './buttons';
 import { type NodeOptions, withComponents } from './tree';
 
@@ -23,7 +23,7 @@ export function editBox(name: string, options: EditBoxOptions = {}): NodeSpec {
 }
 
 /** An edit box with a pup on its upper edge, who seems to write what the player types. */
-export function scribbledBox(name: string, options: EditBoxOptions = {}): NodeSpec[] {
+export function editBoxWithPup(name: string, options: EditBoxOptions = {}): NodeSpec[] {
   const [x, y] = options.at ?? [0, 0];
   const scribbler = component('WritingPen', { box: componentRef('EditBox', name) });
   return [
@@ -86,7 +86,7 @@ export function quantityChooser(
   ];
   return node(name, { size: [600, 100], ...spot, components: [component('MultOptGroup', refs)] }, [
     ...sideBySide(buttons, hasLeast ? 8 : 6),
-    label('tips', '', { at: [0, -50], style: { size: 22, color: ink.soft } }),
+    label('tips', '', { at: [0, -50], style: { size: 22, color: textColors.soft } }),
   ]);
 }
 

@@ -1,6 +1,6 @@
 import { component, componentRef, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
-import { iconButton, spaced } from './buttons';
+import { iconButton, spaceCaption } from './buttons';
 import { bindComponent, fillParent, type NodeOptions, pinned, scaledWithHeight, screen, withComponents } from './tree';
 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
@@ -29,7 +29,7 @@ export function title(
     ear(-1),
     ear(1),
     frame(plateName, 'window/title', { size: [width, 83] }, [
-      label(labelName, spaced(text), { at: [0, 4], size: [width - 40, 60], style: titleStyle }),
+      label(labelName, spaceCaption(text), { at: [0, 4], size: [width - 40, 60], style: titleStyle }),
     ]),
   ]);
 }
@@ -52,7 +52,7 @@ export interface WindowOptions {
   canClose?: boolean;
   closeName?: string;
   /** Name of a scrolling list. The window is only as high as its rows need, up to the height in `size`. */
-  hugs?: string;
+  fitToRows?: string;
   /** Name of a scrolling list and the height of its rows. On tall screens, the window shows more of them. */
   tallRows?: [list: string, rowHeight: number];
 }
@@ -75,7 +75,7 @@ export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
     color = 'teal',
     canClose = true,
     closeName = 'btn_close',
-    hugs,
+    fitToRows,
     tallRows,
   } = options;
   const [width, height] = size;
@@ -90,8 +90,10 @@ export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
     const [list, rowHeight] = tallRows;
     return screen([withComponents(frame, component('ExtraRows', { list: nodeRef(list), rowHeight, ...fields }))]);
   }
-  if (!hugs) return screen([frame]);
-  return screen([withComponents(frame, component('FitToRows', { list: componentRef('ScrollView', hugs), ...fields }))]);
+  if (!fitToRows) return screen([frame]);
+  return screen([
+    withComponents(frame, component('FitToRows', { list: componentRef('ScrollView', fitToRows), ...fields })),
+  ]);
 }
 
 /**
@@ -190,7 +192,7 @@ export function columnWindow(
     ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), headHeight / 2 - 18] })] : []),
   ]);
   const holder = answers
-    ? [node('holder', { size: [width, 0] }, [holdingPup([0, 6 - paddingBottom], ...answers)])]
+    ? [node('holder', { size: [width, 0] }, [questionPup([0, 6 - paddingBottom], ...answers)])]
     : [];
   return screen([
     withComponents(box(color, [width, 400], [head, ...parts, ...holder]), component('Arrangement', column)),
@@ -225,7 +227,7 @@ export const page = (
  * A pup that holds up a window. Its position is the middle of the window's lower edge. `no` and `yes` name the answer
  * buttons that it looks at.
  */
-export const holdingPup = (at: [number, number], no?: string, yes?: string): NodeSpec => {
+export const questionPup = (at: [number, number], no?: string, yes?: string): NodeSpec => {
   const paw = (side: -1 | 1) => sprite(side < 0 ? 'paw_left' : 'paw_right', 'pup/paw', { at: [156 * side, 2] });
   const ear = (name: string, side: -1 | 1) =>
     node(name, { at: [84 * side, -14] }, [sprite('ear', 'pup/ear', { scale: [side, 1] })]);

@@ -1,6 +1,6 @@
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
-import { frame, ink, label, sprite } from './basics';
+import { frame, label, sprite, textColors } from './basics';
 import { row } from './lines';
 import { renderedBy } from './lists';
 import { bindComponent, hidden, type NodeOptions, withComponents } from './tree';
@@ -36,7 +36,7 @@ export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): 
  * Avatar of a player who has fought. While the node "cone_…" is active, the player has lost: the avatar wears a cone,
  * and shakes when the button `asked` is pressed to replay the fight.
  */
-export const fighterHead = (name: string, asked: string, { at, scale, ...head }: HeadOptions = {}): NodeSpec =>
+export const fighterAvatar = (name: string, asked: string, { at, scale, ...head }: HeadOptions = {}): NodeSpec =>
   withComponents(
     node(`${name}_place`, { at }, [
       hidden(sprite(`cone_${name}`, 'cone', { scale })),
@@ -87,7 +87,7 @@ const side = (name: string, way: -1 | 1): NodeSpec => {
       levelBadge(40 * way, way < 0 ? 'ours' : 'theirs'),
     ]),
     text('lb_name', 19, 26, 0xffffff),
-    text('lb_fight', -18, 25, ink.light),
+    text('lb_fight', -18, 25, textColors.light),
     node('Layout_buff', {
       at: [50 * way, -64],
       size: [180, 30],
@@ -101,7 +101,7 @@ export const versus = (name: string, spot: Omit<NodeOptions, 'size'> = {}): Node
   node(name, { ...spot, size: [700, 130] }, [
     side('node_left', -1),
     side('node_right', 1),
-    label('vs', 'VS', { size: [80, 60], style: { size: 44, color: ink.number, outline: 6 } }),
+    label('vs', 'VS', { size: [80, 60], style: { size: 44, color: textColors.number, outline: 6 } }),
   ]);
 
 /** A row of up to five medals. */

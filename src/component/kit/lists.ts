@@ -1,17 +1,17 @@
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
-import { frame, grounds, ink, label, sprite } from './basics';
+import { frame, label, listBackgrounds, sprite, textColors } from './basics';
 import { row } from './lines';
 import { hidden, type NodeOptions, pinned, withComponents } from './tree';
 
-interface LineUp {
+interface ItemSpacing {
   /** Distance between items, or horizontal and vertical distance. */
   gap?: number | [x: number, y: number];
   /** Padding at the left and right, and above and below. */
   padding?: [x: number, y: number];
 }
 
-const spacing = ({ gap = 0, padding = [0, 0] }: LineUp) => {
+const spacing = ({ gap = 0, padding = [0, 0] }: ItemSpacing) => {
   const [spacingX, spacingY] = typeof gap === 'number' ? [gap, gap] : gap;
   const [x, y] = padding;
   return { spacingX, spacingY, paddingLeft: x, paddingRight: x, paddingTop: y, paddingBottom: y };
@@ -23,13 +23,13 @@ const NO_DATA = '暂无数据';
  * Hint that a list is empty: a pup with an empty bowl and a text. Low lists show only the text. It appears after a
  * short delay, since entries may still be loading.
  */
-const nothing = (text: string, height: number): NodeSpec => {
+const emptyListHint = (text: string, height: number): NodeSpec => {
   const hasPup = height >= 250;
   const ground = hasPup ? 'bubble/speech' : 'panel/value';
   const words = row(
     'words',
     { ground, at: [0, hasPup ? 78 : 0], size: [0, hasPup ? 69 : 52], padding: [22, 0], align: 'none' },
-    [label('text', text, { at: [0, hasPup ? 6 : 0], style: { size: 26, color: ink.soft } })],
+    [label('text', text, { at: [0, hasPup ? 6 : 0], style: { size: 26, color: textColors.soft } })],
   );
   const pup = hasPup ? [sprite('dog', 'nothing', { at: [0, -40] })] : [];
   return withComponents(node('list_empty', {}, [...pup, words]), component('FadeInAnimation', { delay: 0.5 }));
@@ -45,10 +45,10 @@ const CORNER = 9;
  */
 const fadesOf = (
   [width, height]: NodeSpec['size'] & {},
-  ground: keyof typeof grounds,
+  ground: keyof typeof listBackgrounds,
   isSideways: boolean,
 ): NodeSpec[] => {
-  const [first, last] = grounds[ground];
+  const [first, last] = listBackgrounds[ground];
   const over = !isSideways && (ground === 'sheet' || ground === 'biscuit') ? 0 : CORNER;
   const length = (isSideways ? height : width) + 2 * over;
   const fade = (name: string, color: number, edges: Props<ComponentTypes['Widget']>, angle: number): NodeSpec =>
@@ -65,13 +65,13 @@ const fadesOf = (
 };
 
 /** Makes scrolling content fade into its background at the edges where more of it follows. */
-export const fading = (tree: NodeSpec, ground: keyof typeof grounds, isSideways = false): NodeSpec => {
+export const fading = (tree: NodeSpec, ground: keyof typeof listBackgrounds, isSideways = false): NodeSpec => {
   const { size = [0, 0], children = [] } = tree;
   const fades = component('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') });
   return withComponents({ ...tree, children: [...children, ...fadesOf(size, ground, isSideways)] }, fades);
 };
 
-export interface ScrollerListOptions extends Omit<NodeOptions, 'size'>, LineUp {
+export interface ScrollerListOptions extends Omit<NodeOptions, 'size'>, ItemSpacing {
   size: [width: number, height: number];
   /** Node that is copied for each entry. It needs a component that shows the entry: use a cell, or `renderedBy`. */
   item: NodeSpec;
@@ -82,9 +82,9 @@ export interface ScrollerListOptions extends Omit<NodeOptions, 'size'>, LineUp {
   /** Text for an empty list, "暂无数据" by default. */
   empty?: string;
   /** Whether a sleeping pup fills the free space below the entries. */
-  hasGuest?: boolean;
+  hasSleepingPup?: boolean;
   /** Background of the list. Entries fade into it at the edges where more of them follow. */
-  fadesInto?: keyof typeof grounds;
+  fadesInto?: keyof typeof listBackgrounds;
   props?: Props<ComponentTypes['ScrollerListComponent']>;
 }
 
@@ -97,7 +97,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
     choice,
     empty = NO_DATA,
     fadesInto,
-    hasGuest,
+    hasSleepingPup,
     props,
     gap,
     padding,
@@ -125,7 +125,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
       ...props,
     }),
     ...(choice ? [component('ListSelectComponent', choice)] : []),
-    ...(hasGuest ? [component('SleepingPup', { guest: nodeRef('list_guest') })] : []),
+    ...(hasSleepingPup ? [component('SleepingPup', { guest: nodeRef('list_guest') })] : []),
   ];
   const tree = node(name, { ...spot, size, components: parts }, [
     node('list_content', {
@@ -134,20 +134,22 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
       anchor: [0, 1],
       components: [component('Arrangement', { enabled: false, type, ...spaces })],
     }),
-    nothing(empty, size[1]),
+    emptyListHint(empty, size[1]),
     hidden(item),
-    ...(hasGuest ? [pinned(sprite('list_guest', 'pup/asleep', { size: [280, 150] }), { bottom: 6, right: 14 })] : []),
+    ...(hasSleepingPup
+      ? [pinned(sprite('list_guest', 'pup/asleep', { size: [280, 150] }), { bottom: 6, right: 14 })]
+      : []),
   ]);
   return fadesInto ? fading(tree, fadesInto, isSideways) : tree;
 }
 
-export interface MixedListOptions extends Omit<NodeOptions, 'size'>, LineUp {
+export interface MixedListOptions extends Omit<NodeOptions, 'size'>, ItemSpacing {
   size: [width: number, height: number];
   /** Templates of the rows, each named like its kind. They need a component that shows the entry. */
   kinds: NodeSpec[];
   /** Text for an empty list, "暂无数据" by default. */
   empty?: string;
-  fadesInto?: keyof typeof grounds;
+  fadesInto?: keyof typeof listBackgrounds;
   props?: Props<ComponentTypes['MixedListComponent']>;
 }
 
@@ -174,13 +176,13 @@ export function mixedList(name: string, options: MixedListOptions): NodeSpec {
       anchor: [0.5, 1],
       components: [component('Arrangement', { enabled: false, type: 'vertical', ...spacing({ gap, padding }) })],
     }),
-    nothing(empty, size[1]),
+    emptyListHint(empty, size[1]),
     hidden(node('list_kinds', {}, kinds)),
   ]);
   return fadesInto ? fading(tree, fadesInto) : tree;
 }
 
-export interface ListOptions extends NodeOptions, LineUp {
+export interface ListOptions extends NodeOptions, ItemSpacing {
   item: NodeSpec;
   type?: 'vertical' | 'horizontal' | 'grid';
   /** Whether a grid fills its columns first. */

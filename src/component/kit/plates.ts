@@ -1,5 +1,5 @@
 import { component, componentRef, type NodeSpec } from '#engine/layout/kit';
-import { frame, ink, label, type TextStyle } from './basics';
+import { frame, label, type TextStyle, textColors } from './basics';
 import { row } from './lines';
 import { type NodeOptions, withComponents } from './tree';
 
@@ -18,7 +18,7 @@ interface NamePlateOptions extends Omit<NodeOptions, 'size'> {
 export const namePlate = (name: string, options: NamePlateOptions = {}): NodeSpec => {
   const { height = 42, padding = 18, ground = 'pill/cocoa', style, ...spot } = options;
   return row(`${name}_ground`, { ground, size: [0, height], padding: [padding, 0], align: 'none', ...spot }, [
-    label(name, '', { at: [0, 1], style: { size: 25, color: ink.light, ...style } }),
+    label(name, '', { at: [0, 1], style: { size: 25, color: textColors.light, ...style } }),
   ]);
 };
 
@@ -31,7 +31,7 @@ export const tag = (name: string, text: string, { size = [160, 44], ...spot }: N
 /** Remaining time on a dark plate. */
 export const countdown = (name: string, { size = [150, 38], ...spot }: NodeOptions = {}): NodeSpec => {
   const pill = frame(name, 'pill/dark', { ...spot, size }, [
-    label('time', '', { size: [size[0] - 20, size[1]], style: { size: 23, color: ink.light } }),
+    label('time', '', { size: [size[0] - 20, size[1]], style: { size: 23, color: textColors.light } }),
   ]);
   return withComponents(pill, component('TimerComponent', { timeLabel: componentRef('Label', 'time') }));
 };

@@ -1,5 +1,5 @@
 import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
-import { frame, ink, richText, sprite } from './basics';
+import { frame, richText, sprite, textColors } from './basics';
 import { iconButton } from './buttons';
 import { itemCell } from './cells';
 import { row } from './lines';
@@ -37,7 +37,7 @@ export const iconWithNum = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const item = node(name, { size: [160, 50], ...spot }, [
     frame('background', 'pill/cocoa', { size: [156, 44] }),
     sprite('spriteIcon', '', { at: [-58, 2], size: [48, 48] }),
-    richText('labelNum', 0, { at: [14, 2], style: { fontSize: 25, color: ink.light } }),
+    richText('labelNum', 0, { at: [14, 2], style: { fontSize: 25, color: textColors.light } }),
   ]);
   const fields = { spriteIcon: 'GameSprite', labelNum: 'RichText', background: 'GameSprite' } as const;
   return bindComponent(item, 'CommonIconWithNumComponent', fields);
@@ -48,7 +48,7 @@ export const costItem = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const item = node(name, { size: [120, 150], ...spot }, [
     itemCell('base_item', { at: [0, 18], props: { touchEnable: true, isShowNumLabel: false } }),
     row('cost_ground', { ground: 'pill/cocoa', at: [0, -58], size: [0, 38], padding: [14, 0], align: 'none' }, [
-      richText('costTxt', 0, { at: [0, 1], style: { fontSize: 24, color: ink.light } }),
+      richText('costTxt', 0, { at: [0, 1], style: { fontSize: 24, color: textColors.light } }),
     ]),
   ]);
   return bindComponent(item, 'CommonCostItemComponent', { base_item: 'BaseItem', costTxt: 'RichText' });

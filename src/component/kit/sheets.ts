@@ -24,7 +24,7 @@ export function sheet({ size, tabs, ground = 'tabbed', ...spot }: SheetOptions, 
 const INSETS = { tabbed: [6, 6], biscuit: [6, 6], sheet: [8, 15] } as const;
 
 /** Minimum width of a sheet with a sleeping pup, in pixels. */
-const BED = 400;
+const MIN_PUP_SHEET_WIDTH = 400;
 
 export interface ListSheetOptions extends SheetOptions, ScrollerListOptions {
   /** Nodes above the list. `head` is the height that they take from the sheet. */
@@ -39,6 +39,12 @@ export function listSheet(name: string, options: ListSheetOptions): NodeSpec {
   const top = head ?? inset;
   const room: [number, number] = [size[0] - 2 * inset, size[1] - top - bottom];
   const fadesInto = ground === 'sheet' ? 'sheet' : 'biscuit';
-  const rows = scrollerList(name, { padding: [0, 10], fadesInto, hasGuest: size[0] >= BED, ...list, size: room });
+  const rows = scrollerList(name, {
+    padding: [0, 10],
+    fadesInto,
+    hasSleepingPup: size[0] >= MIN_PUP_SHEET_WIDTH,
+    ...list,
+    size: room,
+  });
   return sheet({ size, tabs, ground, at, active }, [...above, pinned(rows, { top, bottom })]);
 }

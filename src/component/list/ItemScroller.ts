@@ -95,7 +95,7 @@ function widthAround(node: Node): number {
   let { x } = node;
   if (isScrolled(node)) return Number.POSITIVE_INFINITY;
   for (let around = node.parent; around && !isScrolled(around); around = around.parent) {
-    const isRow = isHuggingRow(around);
+    const isRow = isFittedRow(around);
     if (isRow && around === node.parent) return widthAround(around) - around.width + node.width;
     if (around.width > 0 && !isRow) {
       const before = x + around.anchorX * around.width;
@@ -117,7 +117,7 @@ function isScrolled(node: Node): boolean {
 }
 
 /** Whether a node is as wide as its children. */
-function isHuggingRow(node: Node): boolean {
+function isFittedRow(node: Node): boolean {
   const arrangement = node.getComponent(Arrangement);
   return arrangement?.type === 'horizontal' && ['container', 'both'].includes(arrangement.resizeMode);
 }

@@ -144,7 +144,7 @@ export class MixedListComponent extends BaseComponent implements Arranging {
     this.isStale = false;
     places.lineUp();
     const { height: room } = view.node;
-    content.height = this.hasWholeRows ? places.edgeFrom(places.height - room) + room : places.height;
+    content.height = this.hasWholeRows ? places.firstTopFrom(places.height - room) + room : places.height;
     this.room = room;
     this.range = Math.max(0, content.height - room);
     if (this.isOther) {

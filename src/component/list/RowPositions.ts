@@ -50,7 +50,7 @@ export class RowPositions {
   }
 
   /** Upper edge of the first row that starts at `from` or below. If there is none, that of the last row. */
-  edgeFrom(from: number): number {
+  firstTopFrom(from: number): number {
     const last = Math.max(0, this.entries.length - 1);
     return this.tops.find((top, i) => top >= from || i === last)!;
   }

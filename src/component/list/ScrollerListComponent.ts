@@ -10,10 +10,10 @@ import type { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { TappableList } from '#extension/component/TappableList';
 import type { Events } from '#extension/event/withEvents';
 import {
+  computeListGeometry,
   type LineUp,
-  type ListPlan,
-  nearestTo,
-  planList,
+  type ListGeometry,
+  nearestScrollOffset,
   positionOf,
   type Range,
   rangeOf,
@@ -31,7 +31,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-interface Way {
+interface ScrollTarget {
   readonly index: number;
   readonly seconds: number;
   /** Whether scrolling ends as soon as the whole item is visible. */
@@ -84,13 +84,13 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   private entries: unknown[] = [];
   private readonly items = new ItemNodePool(this);
   private readonly window = new VisibleItems(this, this.items);
-  private plan: ListPlan | null = null;
+  private plan: ListGeometry | null = null;
   private range: Range | null = null;
   private isStale = false;
   private isMoved = false;
   private wait = 0;
   /** Scroll target that waits until the positions are known. */
-  private awaited: Way | null = null;
+  private awaited: ScrollTarget | null = null;
 
   get dataProvider(): unknown[] {
     return this.entries;
@@ -230,16 +230,16 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   /** Called by the items' buttons. */
   onTap(event: BtnEventType, [{ node }]: [GameButton]): void {
     const item = this.items.componentOf(node);
-    if (item) this.tellTap(event, item.index, item.data);
+    if (item) this.emitTap(event, item.index, item.data);
   }
 
-  protected override awaitTaps(): void {
-    this.window.awaitTaps();
+  protected override enableTaps(): void {
+    this.window.listenForTaps();
   }
 
-  private makePlan(): ListPlan {
+  private makePlan(): ListGeometry {
     const { content, scrollerView, autoFitCenter } = this;
-    return planList({
+    return computeListGeometry({
       lineUp: content?.getComponent(Arrangement) ?? noLineUp,
       count: this.entries.length,
       item: this.items.measure(),
@@ -249,7 +249,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     });
   }
 
-  private layOut(): ListPlan {
+  private layOut(): ListGeometry {
     const plan = this.makePlan();
     const { content } = this;
     if (content && plan.isSideways) content.width = plan.width;
@@ -259,12 +259,12 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     return plan;
   }
 
-  private scrollTo(way: Way): void {
+  private scrollTo(way: ScrollTarget): void {
     this.awaited = way;
     if (this.plan && !this.isStale) this.scrollToAwaited(this.plan);
   }
 
-  private scrollToAwaited(plan: ListPlan): void {
+  private scrollToAwaited(plan: ListGeometry): void {
     const { awaited, scrollerView: view } = this;
     this.awaited = null;
     const slot = awaited && positionOf(plan, awaited.index);
@@ -274,11 +274,15 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     const at = view.getScrollOffset();
     const { width, height } = view.node;
     if (awaited.isShort)
-      view.scrollToOffset(nearestTo(x, plan.x, width, -at.x), nearestTo(y, plan.y, height, at.y), awaited.seconds);
+      view.scrollToOffset(
+        nearestScrollOffset(x, plan.x, width, -at.x),
+        nearestScrollOffset(y, plan.y, height, at.y),
+        awaited.seconds,
+      );
     else view.scrollToOffset(x, y, awaited.seconds);
   }
 
-  private findRange(plan: ListPlan): Range {
+  private findRange(plan: ListGeometry): Range {
     const { scrollerView } = this;
     if (!scrollerView || !this.useVirtualLayout) return wholeRange(plan);
     // Ignores the distance by which the player has pulled the content beyond its end.
@@ -287,7 +291,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     return rangeOf(plan, Math.min(-offset.x, most.x), Math.min(offset.y, most.y));
   }
 
-  private fill(plan: ListPlan): void {
+  private fill(plan: ListGeometry): void {
     this.range = this.findRange(plan);
     this.isMoved = !this.window.fill(this.range, plan);
     if (this.isMoved) return;

@@ -1,7 +1,7 @@
 import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
-import { isInRange, type ListPlan, lineLength, positionOf, type Range } from './geometry';
+import { isInRange, itemsPerLine, type ListGeometry, positionOf, type Range } from './geometry';
 import { ItemEntrance } from './ItemEntrance';
 import type { ItemNodePool } from './ItemNodePool';
 import type { ScrollerListComponent } from './ScrollerListComponent';
@@ -27,7 +27,7 @@ export class VisibleItems {
   }
 
   /** Updates all items after entries or positions have changed. */
-  renew(range: Range, plan: ListPlan): void {
+  renew(range: Range, plan: ListGeometry): void {
     this.dropOthers(range, plan);
     for (const [index, node] of this.shown) this.show(node, index, plan);
   }
@@ -36,7 +36,7 @@ export class VisibleItems {
    * Creates or reuses items for entries that have become visible. Returns false if some are still missing, since only a
    * few items are created per frame.
    */
-  fill(range: Range, plan: ListPlan): boolean {
+  fill(range: Range, plan: ListGeometry): boolean {
     const { shown, free } = this;
     this.dropOthers(range, plan);
     let left = Math.max(1, this.list.onceCreateCount);
@@ -57,7 +57,7 @@ export class VisibleItems {
   }
 
   /** Makes the existing items report taps to the list. */
-  awaitTaps(): void {
+  listenForTaps(): void {
     for (const node of this.shown.values()) this.awaitTap(node);
   }
 
@@ -65,7 +65,7 @@ export class VisibleItems {
    * Frees the items that are no longer visible. An item that is being pressed keeps its entry until the finger is
    * lifted.
    */
-  private dropOthers(range: Range, plan: ListPlan): void {
+  private dropOthers(range: Range, plan: ListGeometry): void {
     for (const [index, node] of this.shown) {
       if (isInRange(index, range, plan) || pointer.isPressing(node)) continue;
       this.shown.delete(index);
@@ -73,7 +73,7 @@ export class VisibleItems {
     }
   }
 
-  private show(node: Node, index: number, plan: ListPlan): void {
+  private show(node: Node, index: number, plan: ListGeometry): void {
     const { list, entrance } = this;
     const place = positionOf(plan, index);
     const isNew = list.needPlayAnimation && !list.hasPlayAnimation;
@@ -82,7 +82,7 @@ export class VisibleItems {
       if (place) node.setPosition(place.x, place.y);
     }
     this.items.show(node, index, list.dataProvider[index]);
-    if (isNew) entrance.play(node, list.animationInterval, list.oncePlayCount || lineLength(plan));
+    if (isNew) entrance.play(node, list.animationInterval, list.oncePlayCount || itemsPerLine(plan));
   }
 
   private add(): Node {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { type LineUp, type ListShape, planList, positionOf, rangeOf } from './geometry';
+import { computeListGeometry, type LineUp, type ListShape, positionOf, rangeOf } from './geometry';
 
 const plan = (count: number, lineUp: Partial<LineUp>, more: Partial<ListShape> = {}) =>
-  planList({
+  computeListGeometry({
     lineUp: {
       type: 'vertical',
       startAxis: 'horizontal',

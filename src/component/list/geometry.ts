@@ -37,7 +37,7 @@ interface Axis {
   room: number;
 }
 
-export interface ListPlan {
+export interface ListGeometry {
   type: LineUp['type'];
   count: number;
   x: Axis;
@@ -70,7 +70,7 @@ const stepOf = ({ item, gap }: Axis): number => item + gap || 1;
 const lengthOf = (axis: Axis, count: number): number =>
   Math.max(0, axis.before + axis.after + count * (axis.item + axis.gap) - axis.gap);
 /** Number of items that fit into a line, at least 1. */
-const fitting = (axis: Axis): number =>
+const countFitting = (axis: Axis): number =>
   Math.max(1, Math.floor((axis.room - axis.before - axis.after + axis.gap) / stepOf(axis)));
 const firstAt = (axis: Axis, from: number): number =>
   Math.max(0, Math.floor((from - axis.before + axis.gap) / stepOf(axis)));
@@ -96,7 +96,7 @@ const axesOf = ({ lineUp, item, content }: ListShape): [x: Axis, y: Axis] => [
   },
 ];
 
-export function planList(shape: ListShape): ListPlan {
+export function computeListGeometry(shape: ListShape): ListGeometry {
   const { lineUp, count, content, view } = shape;
   const { type, startAxis } = lineUp;
   const [x, y] = axesOf(shape);
@@ -105,10 +105,10 @@ export function planList(shape: ListShape): ListPlan {
   let columns = type === 'horizontal' ? count : 1;
   let rows = type === 'vertical' ? count : 1;
   if (isAcross) {
-    columns = fitting(x);
+    columns = countFitting(x);
     rows = Math.ceil(count / columns);
   } else if (isDown) {
-    rows = fitting(y);
+    rows = countFitting(y);
     columns = Math.ceil(count / rows);
   }
   const width = type === 'none' ? 0 : lengthOf(x, columns);
@@ -127,10 +127,10 @@ export function planList(shape: ListShape): ListPlan {
 }
 
 /** Number of items in one line, across the direction in which the list becomes longer. */
-export const lineLength = ({ isSideways, columns, rows }: ListPlan): number => (isSideways ? rows : columns);
+export const itemsPerLine = ({ isSideways, columns, rows }: ListGeometry): number => (isSideways ? rows : columns);
 
 /** Position of an item in the content. The index after the last one returns the position of the next new item. */
-export function positionOf({ type, count, x, y, columns, origin }: ListPlan, index: number): Point | null {
+export function positionOf({ type, count, x, y, columns, origin }: ListGeometry, index: number): Point | null {
   if (index < 0 || index > count) return null;
   const row = type === 'horizontal' ? 0 : Math.floor(index / Math.max(1, columns));
   const column = index - row * columns;
@@ -141,11 +141,11 @@ export function positionOf({ type, count, x, y, columns, origin }: ListPlan, ind
 }
 
 /** Scroll offset nearest to `at` that shows a whole item. `start` is the item's distance from the first one. */
-export const nearestTo = (start: number, { before, item, after }: Axis, room: number, at: number): number =>
+export const nearestScrollOffset = (start: number, { before, item, after }: Axis, room: number, at: number): number =>
   Math.max(start + before + item + after - room, Math.min(at, start));
 
 /** Range of the visible items. `left` and `top` are the distances by which the content is scrolled. */
-export function rangeOf(plan: ListPlan, left: number, top: number): Range {
+export function rangeOf(plan: ListGeometry, left: number, top: number): Range {
   const { type, count, x, y, columns, rows, view } = plan;
   if (!view || type === 'none') return wholeRange(plan);
   const from = { x: Math.max(0, left), y: Math.max(0, top) };
@@ -164,14 +164,14 @@ export function rangeOf(plan: ListPlan, left: number, top: number): Range {
 }
 
 /** Range of all items, for lists that also create those that aren't visible. */
-export const wholeRange = ({ count, columns }: ListPlan): Range => ({
+export const wholeRange = ({ count, columns }: ListGeometry): Range => ({
   begin: 0,
   end: count,
   firstColumn: 0,
   lastColumn: columns,
 });
 
-export function isInRange(index: number, range: Range, { columns }: ListPlan): boolean {
+export function isInRange(index: number, range: Range, { columns }: ListGeometry): boolean {
   if (index < range.begin || index >= range.end) return false;
   const column = index % columns;
   return column >= range.firstColumn && column <= range.lastColumn;

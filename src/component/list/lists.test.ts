@@ -326,7 +326,7 @@ test('a window is as high as the rows of its list, up to its full height, and th
     listSheet('rows', { size: [300, 400], item: row }),
     node('foot', { at: [0, -230] }),
   ];
-  const root = play.add(window({ title: 'hugs', size: [400, 600], hugs: 'rows' }, parts));
+  const root = play.add(window({ title: 'hugs', size: [400, 600], fitToRows: 'rows' }, parts));
   const [frame, rows] = ['window', 'rows'].map((name) => root.find(name)!);
   const look = (count: number) => {
     rows.getComponent(ScrollerListComponent)!.dataProvider = entries(count);

@@ -7,7 +7,7 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { View, ViewManager } from '#extension/view/View';
 import { callHook, enterView, leaveView, loadView, refreshView } from '#extension/view/viewLifecycle';
-import { turnPage } from '#extension/view/viewTransitions';
+import { crossFadePages } from '#extension/view/viewTransitions';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -25,7 +25,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
   private current: View | null = null;
   private loadId = 0;
   /** Finishes the transition from the previous page immediately. */
-  private endTurn = (): void => {};
+  private finishTransition = (): void => {};
 
   getCurView(): View | null {
     return this.current;
@@ -90,27 +90,27 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
       refreshView(view, data);
       return;
     }
-    const last = this.leave();
+    const last = this.closeCurrent();
     const root = view.root!;
     this.current = view;
     root.active = true;
     root.siblingIndex = this.node.children.length - 1;
     view.fitRoot();
-    if (last) this.endTurn = turnPage(last, root);
+    if (last) this.finishTransition = crossFadePages(last, root);
     if (!enterView(view, data)) return;
     view.isFocus = true;
     UIMgr.Ins.onViewStackUpdate();
   }
 
   private clear(): void {
-    const last = this.leave();
+    const last = this.closeCurrent();
     if (last) last.active = false;
   }
 
   /** Closes the current page and returns its root node, which is still visible. */
-  private leave(): Node | null {
+  private closeCurrent(): Node | null {
     const view = this.current;
-    this.endTurn();
+    this.finishTransition();
     if (!view) return null;
     this.current = null;
     leaveView(view);

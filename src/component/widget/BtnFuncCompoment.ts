@@ -60,14 +60,14 @@ export class BtnFuncCompoment extends BaseComponent {
   }
 
   private callFunction(): void {
-    const holder = this.findHolder();
+    const holder = this.findTarget();
     const args = this._paramFunc
       ? [this.call(holder, this._paramFunc, [this._customEventNode])]
       : this._paramsList.map((text) => (this._parseParams ? JSON.parse(text) : text));
     this.call(holder, this._funcName, args);
   }
 
-  private findHolder(): object | null {
+  private findTarget(): object | null {
     const type = ClassUtils.getClass(this._viewName);
     if (!type) return null;
     if (this._type === BtnFuncType.Instance) return Reflect.get(type, 'Ins');

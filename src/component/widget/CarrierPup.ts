@@ -1,4 +1,4 @@
-import { LOADS, piecesOf } from '#define/Loads';
+import { CARRIER_LOADS, heapItems } from '#define/Loads';
 import { BaseItemType } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Node } from '#engine/scene/Node';
@@ -49,7 +49,7 @@ export class CarrierPup extends BaseComponent {
   }
 
   private get sizeNow(): number {
-    return LOADS.findLastIndex(({ from }) => from <= Math.max(1, this.chooser!.num));
+    return CARRIER_LOADS.findLastIndex(({ from }) => from <= Math.max(1, this.chooser!.num));
   }
 
   private follow(): void {
@@ -69,7 +69,7 @@ export class CarrierPup extends BaseComponent {
   private load(): void {
     const { pile, size } = this;
     if (!pile || size < 0) return;
-    const pieces = piecesOf(LOADS[size]);
+    const pieces = heapItems(CARRIER_LOADS[size]);
     while (pile.children.length < pieces.length) {
       const node = new Node('piece');
       node.addComponent(GameSprite, { sizeMode: 'custom' });
@@ -81,7 +81,7 @@ export class CarrierPup extends BaseComponent {
       if (!piece) continue;
       node.setPosition(piece.x, -piece.y);
       node.angle = -piece.angle;
-      node.setSize(LOADS[size].size * AIR, LOADS[size].size * AIR);
+      node.setSize(CARRIER_LOADS[size].size * AIR, CARRIER_LOADS[size].size * AIR);
       node.getComponent(GameSprite)!.replace(this.icon);
     }
   }

@@ -64,7 +64,7 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
       cell.num.string = NumberFormatUtils.formatNumStyle1(loader.num);
       cell.num.color = cell.isShort ? shortColor : white;
     }
-    if (this.label) this.paintRims(this.label.outlineColor);
+    if (this.label) this.setOutlineColor(this.label.outlineColor);
   }
 
   private makeCells(count: number): void {
@@ -101,8 +101,8 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     if (this.costIcon) this.costIcon.node.active = on;
   }
 
-  protected override paintRims(color: number): void {
-    super.paintRims(color);
+  protected override setOutlineColor(color: number): void {
+    super.setOutlineColor(color);
     for (const { num, isShort } of this.cells) num.outlineColor = isShort ? white : color;
   }
 }

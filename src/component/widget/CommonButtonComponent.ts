@@ -4,7 +4,7 @@ import type { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { type ButtonSkin, buttonLook, spaced } from '../kit/buttons';
+import { type ButtonSkin, buttonLook, spaceCaption } from '../kit/buttons';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -35,7 +35,7 @@ export class CommonButtonComponent extends GameButton {
   private skin = BTN_COLOR.NONE;
 
   set string(caption: string) {
-    if (this.label) this.label.string = spaced(caption);
+    if (this.label) this.label.string = spaceCaption(caption);
   }
 
   /** Colour of the button. `NONE` keeps the look of the layout. */
@@ -49,11 +49,11 @@ export class CommonButtonComponent extends GameButton {
     if (!look) return;
     const { path, outline } = buttonLook(...look);
     if (this.ColorBtn) this.ColorBtn.source = ResPathUtils.getCommonTexturePath(path);
-    this.paintRims(outline);
+    this.setOutlineColor(outline);
   }
 
   /** Sets the outline colour of the texts on the button. */
-  protected paintRims(color: number): void {
+  protected setOutlineColor(color: number): void {
     if (this.label) this.label.outlineColor = color;
   }
 }

@@ -47,12 +47,12 @@ export class UnequalProgressBar extends BaseComponent {
 
   private show(): void {
     const sections = this.marks.length > 0 ? this.marks : [this.most];
-    if (this.progress) this.progress.progress = shareOf(this.now, sections);
+    if (this.progress) this.progress.progress = filledRatio(this.now, sections);
   }
 }
 
 /** Returns the share of the bar that a value fills, from 0 to 1. */
-export function shareOf(value: number, sections: readonly number[]): number {
+export function filledRatio(value: number, sections: readonly number[]): number {
   const stage = sections.findIndex((end) => value < end);
   if (stage < 0) return 1;
   const start = sections[stage - 1] ?? 0;

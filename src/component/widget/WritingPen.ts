@@ -20,12 +20,12 @@ export class WritingPen extends BaseComponent {
   }
 
   override onDisable(): void {
-    tweens.stopOf(this.node);
+    tweens.stopTweensOf(this.node);
     this.node.angle = 0;
   }
 
   scribble(): void {
-    tweens.stopOf(this.node);
+    tweens.stopTweensOf(this.node);
     tween(this.node)
       .to(0.06, { angle: -12 })
       .to(0.06, { angle: 8 })

@@ -7,7 +7,7 @@ import '../register';
 import { CarrierPup } from './CarrierPup';
 import { commonProgressBar } from './commonProgressBar';
 import { MultOptGroup, MultOptGroupTypes } from './MultOptGroup';
-import { shareOf } from './UnequalProgressBar';
+import { filledRatio } from './UnequalProgressBar';
 
 let play: ViewHarness;
 beforeEach(() => {
@@ -54,7 +54,7 @@ test.each([
   [5, [10], 0.5],
   [5, [0], 1],
 ])('fills the right share of a bar: value %i, stages ending at %o, share %d', (value, sections, share) => {
-  expect(shareOf(value, sections)).toBe(share);
+  expect(filledRatio(value, sections)).toBe(share);
 });
 
 test('keeps the chosen number within its limits and reports its changes', () => {

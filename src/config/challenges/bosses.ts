@@ -16,9 +16,9 @@ export type BossModuleId = Module.TrialBoss | Module.ServerBoss;
 export const BOSS_ROUNDS: Readonly<Record<BossModuleId, number>> = { [Module.TrialBoss]: 8, [Module.ServerBoss]: 15 };
 
 /** Returns the code of the server boss for a week. The bosses take turns. */
-export const worldBossOf = (week: number): number => (week % ServerBossBossLO.store.length) + 1;
+export const serverBossOfWeek = (week: number): number => (week % ServerBossBossLO.store.length) + 1;
 
-export const nextWorldBoss = (code: number): ServerBossBossLO | undefined =>
+export const nextServerBoss = (code: number): ServerBossBossLO | undefined =>
   ServerBossBossLO.get(code + 1) ?? ServerBossBossLO.get(1);
 
 /** Returns the rewards for damage to a boss, in ascending order of damage. */
@@ -45,9 +45,9 @@ export const heroOfCreep = (creepId = 0): HeroLO | undefined => HeroLO.get(Creep
 export const bossHeroOf = (row: CreepRow | undefined): HeroLO | undefined => heroOfCreep(creepsOf(row)[0]?.[0]);
 
 /** Action of the main button, or the reason why there is none. */
-export type BossStep = 'closed' | 'guildless' | 'buy' | 'fight';
+export type BossAction = 'closed' | 'guildless' | 'buy' | 'fight';
 
-export function serverBossAction({ times, isInGuild }: { times: number; isInGuild: boolean }): BossStep {
+export function serverBossAction({ times, isInGuild }: { times: number; isInGuild: boolean }): BossAction {
   if (!isInGuild) return 'guildless';
   return times > 0 ? 'fight' : 'buy';
 }

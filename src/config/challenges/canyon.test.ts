@@ -2,14 +2,14 @@ import { expect, test } from 'vitest';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { readTables } from '#sandbox/core/tables';
 import { CanyonLO } from '../tables/challenge';
-import { type CanyonDeed, type CanyonStage, canyonAction, sweepTarget } from './canyon';
+import { type CanyonAction, type CanyonStage, canyonAction, sweepTarget } from './canyon';
 
 readTables();
 
 const fresh: CanyonStage = { stageId: 44, hStageId: 43, cTimes: 1, isNewRound: false, hasMoppedUp: false };
 const allPassed = { ...fresh, stageId: CanyonLO.store.length + 1 };
 
-test.each<[string, CanyonStage, CanyonDeed]>([
+test.each<[string, CanyonStage, CanyonAction]>([
   ['the server has told nothing yet', {}, 'buy'],
   ['an entry begins with its sweep', fresh, 'sweep'],
   ['there is nothing to sweep', { ...fresh, hasMoppedUp: true }, 'lineUp'],

@@ -16,7 +16,7 @@ export interface CanyonStage {
 export const nextWave = ({ stageId = 1 }: CanyonStage = {}): number => Math.min(stageId, CanyonLO.store.length);
 
 /** Action of the main button. `rest`: the canyon is closed today. `done`: all waves of this week are won. */
-export type CanyonDeed = 'rest' | 'done' | 'talents' | 'lineUp' | 'fight' | 'sweep' | 'buy';
+export type CanyonAction = 'rest' | 'done' | 'talents' | 'lineUp' | 'fight' | 'sweep' | 'buy';
 
 const UNDER_WAY = {
   [Status.SweepTalents]: 'talents',
@@ -27,7 +27,7 @@ const UNDER_WAY = {
 } as const;
 
 /** Returns the action of the main button. Red dot, entrance and server use the same rule. */
-export function canyonAction(stage: CanyonStage, isOpen: boolean): CanyonDeed {
+export function canyonAction(stage: CanyonStage, isOpen: boolean): CanyonAction {
   const { stageId = 1, cTimes = 0, isNewRound, hasMoppedUp, status = Status.Over } = stage;
   if (!isOpen) return 'rest';
   if (status !== Status.Over) return UNDER_WAY[status];
@@ -42,4 +42,4 @@ export function canyonAction(stage: CanyonStage, isOpen: boolean): CanyonDeed {
 export const sweepTarget = (passed: number): number => passed - ConfigMgr.getConstValue('CanyonMopUpSectionNum');
 
 /** Number of waves after which the player gets a talent. */
-export const WAVES_A_TALENT = 3;
+export const WAVES_PER_TALENT = 3;

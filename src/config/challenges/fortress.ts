@@ -1,17 +1,17 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { pricesOf } from '../buyTimes';
+import { countPrices } from '../buyTimes';
 import { DailyFortressChapterLO, type DailyFortressStageLO } from '../tables/stage';
 
 export const FREE_TRIES = 3;
 
 /** Action of a stage's button, or the reason why there is none. */
-export type FortressStep = 'closed' | 'locked' | 'buy' | 'sweep' | 'fight';
+export type FortressAction = 'closed' | 'locked' | 'buy' | 'sweep' | 'fight';
 
 /**
  * The player's state: `section` is the current stage of the campaign, `cTimes` the tries left, `passed` the fortress
  * stages won.
  */
-export interface FortressStanding {
+export interface FortressState {
   readonly weekday: number;
   readonly section: number;
   readonly cTimes: number;
@@ -30,8 +30,8 @@ export const isStageOpen = ({ hangUpSystemId }: DailyFortressStageLO, section: n
 export function fortressAction(
   chapter: DailyFortressChapterLO,
   stage: DailyFortressStageLO,
-  { weekday, section, cTimes, passed }: FortressStanding,
-): FortressStep {
+  { weekday, section, cTimes, passed }: FortressState,
+): FortressAction {
   if (!isStageOpen(stage, section)) return 'locked';
   if (!isChapterOpen(chapter, weekday)) return 'closed';
   if (cTimes <= 0) return 'buy';
@@ -39,4 +39,4 @@ export function fortressAction(
 }
 
 /** Maximum number of additional tries per day. Purchases are limited because the rewards make heroes stronger. */
-export const mostBought = (): number => pricesOf(Module.DailyFortress);
+export const mostBought = (): number => countPrices(Module.DailyFortress);

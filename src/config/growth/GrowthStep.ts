@@ -15,7 +15,7 @@ export interface GrowthStep {
 export const NO_STEP: GrowthStep = { kind: 'none', upLevel: 0, cost: [], isBlocked: false };
 
 /** Maximum number of levels bought with one tap. Equal to the levels of a whole rank. */
-const LEVELS_A_PRESS = 20;
+const MAX_LEVELS_PER_TAP = 20;
 
 /**
  * Returns how many levels one tap buys, and their cost. This is limited by `cap` and by what the player can pay, while
@@ -33,7 +33,7 @@ export function getCanUpLevelAndCostInfo(
   if (level >= cap) return { kind: 'level', upLevel: 0, cost, isBlocked: true };
   let upLevel = 1;
   let forAll = sumTriples(cost, ...comrades.map((from) => priceBetween(from, level + 1, priceOf)));
-  while (upLevel < LEVELS_A_PRESS && level + upLevel < cap) {
+  while (upLevel < MAX_LEVELS_PER_TAP && level + upLevel < cap) {
     const reached = level + upLevel;
     const step = priceOf(reached);
     forAll = sumTriples(forAll, step, ...comrades.map((from) => (from <= reached ? step : [])));

@@ -19,7 +19,7 @@ export interface RaisedHero {
 }
 
 /** Attributes that every hero has without upgrades, in the units of the tables. */
-export const BORN: AttrList = [
+export const INNATE_ATTRIBUTES: AttrList = [
   [Attr.Crit, 1000],
   [Attr.CritHurt, 5000],
 ];
@@ -61,7 +61,7 @@ export class HeroUtils {
    * Returns the levels of the heroes that can be levelled up with food. Heroes that need the next rank first are
    * omitted.
    */
-  static hungryLevels = (heroes: readonly RaisedHero[]): number[] =>
+  static upgradableLevels = (heroes: readonly RaisedHero[]): number[] =>
     heroes.flatMap((hero) => (HeroUtils.isUpSectionLevel(hero) ? [] : (hero.level ?? 1)));
 
   /** Returns the cost of the next rank. */
@@ -124,7 +124,7 @@ export class HeroUtils {
    */
   static getAttributes(hero: RaisedHero): Attributes {
     const { code = 0, level = 1, sectionLevel = 0, awakeLevel = 0 } = hero;
-    const sum = addAttributes({}, BORN);
+    const sum = addAttributes({}, INNATE_ATTRIBUTES);
     const row = HeroLO.get(code);
     if (!row) return sum;
     addAttributes(sum, Json.parseOnce(row.baseAttr));

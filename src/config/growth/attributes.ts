@@ -24,7 +24,7 @@ const withShare = (points: number, type: Attr, sum: Attributes): number =>
   (points * (10_000 + (sum[(type + POINTS) as Attr] ?? 0))) / 10_000;
 
 /** Converts a sum of table values into battle values: whole points, increased by their ratios, and fractions. */
-export function inBattle(sum: Attributes): Attributes {
+export function toBattleAttributes(sum: Attributes): Attributes {
   const values: Attributes = {};
   for (const [key, value] of Object.entries(sum)) {
     const type = Number(key) as Attr;
@@ -35,7 +35,7 @@ export function inBattle(sum: Attributes): Attributes {
 }
 
 /** Returns the points attribute that a ratio increases, or the attribute itself. */
-export const baseOf = (type: Attr): Attr => (type > POINTS && type <= 2 * POINTS ? type - POINTS : type);
+export const pointsTypeOf = (type: Attr): Attr => (type > POINTS && type <= 2 * POINTS ? type - POINTS : type);
 
 /**
  * Returns a battle attribute after changes in the units of the tables. Ratios apply to the value at the start of the
@@ -50,14 +50,14 @@ export function changed(type: Attr, start: number, changes: Attributes): number 
  * Converts a sum into the values that the player sees: points are increased by their ratios. The units are still those
  * of the tables.
  */
-export function onSheet(sum: Attributes): Attributes {
+export function toDisplayedAttributes(sum: Attributes): Attributes {
   const sheet = { ...sum };
   for (const type of POINT_TYPES) if (sum[type]) sheet[type] = Math.round(withShare(sum[type], type, sum));
   return sheet;
 }
 
 /** Converts displayed values back into a sum; the reverse of `onSheet`. */
-export function sumOf(sheet: Attributes): Attributes {
+export function fromDisplayedAttributes(sheet: Attributes): Attributes {
   const sum = { ...sheet };
   for (const type of POINT_TYPES) sum[type] = (10_000 * (sheet[type] ?? 0)) / withShare(10_000, type, sheet);
   return sum;
@@ -74,8 +74,8 @@ export function exchange(sum: Attributes, before: Attributes, after: Attributes)
 }
 
 /** Like `exchange`, but for displayed values. */
-export const sheetAfter = (sheet: Attributes, before: Attributes, after: Attributes): Attributes =>
-  onSheet(exchange(sumOf(sheet), before, after));
+export const exchangeDisplayed = (sheet: Attributes, before: Attributes, after: Attributes): Attributes =>
+  toDisplayedAttributes(exchange(fromDisplayedAttributes(sheet), before, after));
 
 /**
  * Contribution of one point of an attribute to a hero's strength. Attributes that aren't points increase the whole
@@ -94,7 +94,7 @@ const SKILL_SHARE = 0.3;
 export function strengthOf(sum: Attributes, skills: readonly number[] = []): number {
   let points = 0;
   let shares = SKILL_SHARE * skills.length + (sum[Attr.Anger] ?? 0) / 100 / FULL_ANGER;
-  for (const [key, value] of Object.entries(inBattle(sum))) {
+  for (const [key, value] of Object.entries(toBattleAttributes(sum))) {
     const type = Number(key) as Attr;
     if (type <= POINTS) points += value * (WEIGHTS[type] ?? 0);
     else shares += value;

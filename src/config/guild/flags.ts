@@ -4,7 +4,7 @@ import { GuildAvatarLO, GuildIconLO } from '../tables/guild';
 export type FlagPart = GuildIconLO | GuildAvatarLO;
 
 /** Whether every guild can use the part. For other parts, `condition` says how to unlock them. */
-export const isFree = ({ condition }: FlagPart): boolean => !condition;
+export const isFreeFlagPart = ({ condition }: FlagPart): boolean => !condition;
 
 export const clothOf = (icon = ''): GuildIconLO | undefined => GuildIconLO.store.find((row) => row.icon === icon);
 

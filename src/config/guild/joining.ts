@@ -26,14 +26,14 @@ export const mostMembers = ({ level = 1 }: Open): number => GuildLevelUpgradeLO.
 export const isFull = (guild: Open): boolean => (guild.num ?? 0) >= mostMembers(guild);
 
 /** Seconds after leaving a guild in which the player can't join another one. */
-export const quitPause = (): number => ConstLO.value('QuitGuildTimeLimit') ?? 0;
+export const rejoinCooldown = (): number => ConstLO.value('QuitGuildTimeLimit') ?? 0;
 
 /** Returns the first reason why the player can't join the guild. */
 export function joinError(
   guild: Open,
   { now, lastQuitGuildDt, fightCap }: Applicant,
 ): 'TooEarly' | keyof typeof JOIN_ERRORS | undefined {
-  if (lastQuitGuildDt > 0 && now <= lastQuitGuildDt + quitPause()) return 'TooEarly';
+  if (lastQuitGuildDt > 0 && now <= lastQuitGuildDt + rejoinCooldown()) return 'TooEarly';
   if (isFull(guild)) return 'Full';
   if ((guild.requireInfo?.requireFightCap ?? 0) > fightCap) return 'TooWeak';
   return undefined;

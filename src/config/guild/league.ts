@@ -12,12 +12,12 @@ interface Applicant {
  * Conditions for the league, as pairs of the guild's value and the required one. `active` is undefined while it is
  * unknown.
  */
-export const leagueNeeds = ({ num = 0, fightCap = 0, active }: Applicant) =>
+export const leagueRequirements = ({ num = 0, fightCap = 0, active }: Applicant) =>
   [
     [num, ConstLO.value('GuildWarEnrollMemberNum') ?? 0],
     [fightCap, ConstLO.value('GuildWarEnrollFightCapNum') ?? 0],
     [active, ConstLO.value('GuildWarEnrollActiveNum') ?? 0],
   ] as const;
 
-export const mayPlayInLeague = (guild: Applicant): boolean =>
-  leagueNeeds(guild).every(([value = 0, needed]) => value >= needed);
+export const canJoinLeague = (guild: Applicant): boolean =>
+  leagueRequirements(guild).every(([value = 0, needed]) => value >= needed);

@@ -33,7 +33,7 @@ export const positionAfter: Partial<Record<Operation, Position>> = {
 };
 
 /** Whether members of this position can accept or reject applications. */
-export const mayAnswer = (position: Position): boolean => position >= Presbyter;
+export const canAnswerApplications = (position: Position): boolean => position >= Presbyter;
 
 /** Whether members of this position can edit the guild's profile and its conditions for joining. */
-export const mayManage = (position: Position): boolean => position >= Vice;
+export const canManageGuild = (position: Position): boolean => position >= Vice;

@@ -41,7 +41,7 @@ export const priceOfSkill = (profession: number, type: number, from: number, to:
   priceBetween(from, to, (level) => rowsOf(profession, type)[level]?.costs?.triples ?? []);
 
 /** Total cost of a profession's skills. A reset pays it back. */
-export const spentOn = (profession: number, levels: SkillLevels) =>
+export const totalSkillCost = (profession: number, levels: SkillLevels) =>
   sumTriples(...Object.entries(levels).map(([type, level]) => priceOfSkill(profession, Number(type), 0, level)));
 
 /** Attributes that a profession's skills add to its heroes. A row holds the total of its level, not the increase. */
@@ -51,5 +51,5 @@ export const gainOfSkills = (profession: number, levels: SkillLevels): readonly 
   );
 
 /** Returns the row with the price of the next reset. After the last row, the price stays the same. */
-export const resetRow = (resets: number): GuildSkillResetLO | undefined =>
+export const nextResetRow = (resets: number): GuildSkillResetLO | undefined =>
   GuildSkillResetLO.get(Math.min(resets + 1, GuildSkillResetLO.store.length));

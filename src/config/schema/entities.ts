@@ -73,7 +73,7 @@ export interface EntityService {
 let service: EntityService | undefined;
 
 /** Registers the entity feature's service. Tables can't import it, because they belong to a lower layer. */
-export function offerEntityService(offered: EntityService): void {
+export function registerEntityService(offered: EntityService): void {
   service = offered;
 }
 

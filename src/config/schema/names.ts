@@ -5,7 +5,7 @@ import type { EntityTriple } from './entities';
 /**
  * Returns a table. It is called after all tables are declared, because tables refer to each other and to themselves.
  */
-type LateTable = () => unknown;
+type TableGetter = () => unknown;
 
 export const rowName = (table: unknown, code: unknown): string => `${(table as { name: string }).name} ${code}`;
 export const entityName = (type: number, code: unknown): string => `${EEntityType_Common_Enum[type]} ${code}`;
@@ -16,14 +16,14 @@ export const entitiesOf = (triples: readonly EntityTriple[]): string[] =>
 
 /** Names of the rows that a list of codes refers to, without code 0. */
 export const rowsOf =
-  (table: LateTable) =>
+  (table: TableGetter) =>
   (codes: readonly number[]): string[] =>
     codes.filter((code) => code !== 0).map((code) => rowName(table(), code));
 
 /**
  * Code of a row in another table; 0 for none. If tables refer to each other or to themselves, write `(): unknown =>`.
  */
-export const rowOf = (table: LateTable): Column<number> => ({ ...Int, names: (code) => rowsOf(table)([code]) });
+export const rowOf = (table: TableGetter): Column<number> => ({ ...Int, names: (code) => rowsOf(table)([code]) });
 
 /** Path of a picture; '' for none. */
 export const Picture: Column<string> = { ...Text, names: (path) => (path === '' ? [] : [path]) };

@@ -14,7 +14,7 @@ export type RowOf<C extends Columns> = {
 };
 
 /** A row in the form that table writers pass in. */
-export type PlainRow<C extends Columns> = {
+export type RowInput<C extends Columns> = {
   readonly [K in keyof C]: C[K] extends Column<unknown, infer P> ? P : never;
 };
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Log } from '#engine/base/Log';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import type { HttpCallback } from '#extension/http/HttpClient';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { AgentConfig } from './AgentConfig';
@@ -21,13 +21,13 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  forgetSingletons();
+  clearSingletons();
   vi.unstubAllGlobals();
   Log.setSink(null);
 });
 
 function start(agent: AgentParamType | undefined, remoAgent?: object): AgentConfig {
-  forgetSingletons();
+  clearSingletons();
   vi.stubGlobal('agent', agent);
   vi.stubGlobal('remoAgent', remoAgent);
   HttpMgr.Ins.client = (address, callback) => {

@@ -181,7 +181,7 @@ export class AgentMgr extends Listener<AgentEvents> {
     } else if (answer && isUnknown(answer) && password) {
       this.register(account, password);
     } else {
-      this.credentials.takeBack(account);
+      this.credentials.forgetProof(account);
       GameHooks.Ins.setLoginStage(LoginStageType.DoLoginFail);
       this.dispatchEvent(AgentEventType.LoginPhpFaild, answer ? (answer.msg ?? '') : 'php登录失败', account);
       SDKMgr.Ins.nodeRecord(ReportType.PhpLoginFail);

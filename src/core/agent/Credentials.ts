@@ -34,7 +34,7 @@ export class Credentials {
   }
 
   /** Forgets a password or token that the service has rejected. */
-  takeBack(account: string): void {
+  forgetProof(account: string): void {
     this.given.delete(account);
   }
 

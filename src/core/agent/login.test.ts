@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Log } from '#engine/base/Log';
 import { ManualClock, useClock } from '#engine/frame/Clock';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
@@ -51,7 +51,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  forgetSingletons();
+  clearSingletons();
   vi.unstubAllGlobals();
   Log.setSink(null);
   useClock(null);
@@ -64,7 +64,7 @@ function startService(): void {
 
 /** Starts a new client with the data that the device has stored. */
 function openPage(): void {
-  forgetSingletons();
+  clearSingletons();
   [heard, stages, asked, tips] = [[], [], [], []];
   HttpMgr.Ins.client = (address, callback) => {
     asked.push(new URL(address));
@@ -72,7 +72,7 @@ function openPage(): void {
     else service.clientOn(network)(address, callback);
   };
   PopMgr.Ins.show = (text) => tips.push(text);
-  SocketMgr.Ins.openLine = (address) => network.open(address);
+  SocketMgr.Ins.openConnection = (address) => network.open(address);
   GameHooks.Ins.launcher = ProxyLauncher;
   GameHooks.Ins.accountRecords = { userStore: accounts, addAccountRecord: (account) => accounts.add(account) };
   GameHooks.Ins.setLoginStage = (stage) => stages.push(LoginStageType[stage]);
@@ -219,7 +219,7 @@ test('each kind of connection failure ends with its own stage, and the next atte
 
   expect(
     attempt(() => {
-      network.isHeldUp = true;
+      network.isStalled = true;
       AgentMgr.Ins.connectLoginServer();
       for (let tries = 0; tries < 3; tries++) {
         step(3);
@@ -227,7 +227,7 @@ test('each kind of connection failure ends with its own stage, and the next atte
       }
     }),
   ).toEqual(['CollectLoginServer', 'CollectLoginSocketFaild', ['LoginLoginError', noAnswer]]);
-  network.isHeldUp = false;
+  network.isStalled = false;
   step();
 
   expect(

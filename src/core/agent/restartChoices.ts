@@ -14,7 +14,7 @@ const place = 'NextStart';
 export const planNextStart = (choice: NextStart): void => UserCacheMgr.Ins.saveGlobalData(place, choice);
 
 /** Makes the next start ask for the account, even if the last one is known. */
-export function planAccountQuestion(): void {
+export function askForAccountNextStart(): void {
   forgetAddressAccount();
   planNextStart({ asksForAccount: true });
 }

@@ -3,7 +3,7 @@ import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { Prefab } from '#engine/layout/Prefab';
 import { singleton } from '#extension/base/singleton';
-import { keepLoaded, sourceOf } from '#extension/component/AssetSlot';
+import { assetSourceOf, preloadAsset } from '#extension/component/AssetSlot';
 import { BaseLog } from '#extension/event/BaseLog';
 import { withCleanup } from '#extension/event/withCleanup';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
@@ -136,7 +136,7 @@ export class GameMgr extends withCleanup(BaseLog) {
 
   pingTimeoutFunc(): void {
     TimerManager.Ins.checkEntranceTime();
-    UnlockMgr.Ins.look();
+    UnlockMgr.Ins.checkTimedUnlocks();
   }
 
   /**
@@ -144,7 +144,7 @@ export class GameMgr extends withCleanup(BaseLog) {
    * ask at once.
    */
   _onPassDay(): void {
-    UnlockMgr.Ins.look();
+    UnlockMgr.Ins.checkTimedUnlocks();
     this.later(Math.random() * REFRESH_SPREAD, () =>
       this.refresh(ModuleMgr.Ins.updates((module) => UIMgr.Ins.isShown(module))),
     );
@@ -166,21 +166,21 @@ export class GameMgr extends withCleanup(BaseLog) {
   private keepReconnection(): void {
     const panel = reconnectionPanel();
     if (!panel) return;
-    const layout = keepLoaded(sourceOf(Prefab), new panel().skinName);
+    const layout = preloadAsset(assetSourceOf(Prefab), new panel().skinName);
     this.addCleanup(() => layout.clear());
   }
 
   /** For requests that aren't safe to repeat: reconnects after a timeout, so that a second tap can't pay twice. */
-  untilKnown(onEnd: OnEnd): OnEnd {
+  reconnectOnTimeout(onEnd: OnEnd): OnEnd {
     return (failure) => {
       onEnd(failure);
-      if (failure === RequestFailure.Timeout) this.loseLine();
+      if (failure === RequestFailure.Timeout) this.reportConnectionLost();
     };
   }
 
   private ping(): void {
     // A closed connection has been reported already.
-    this.syncTime((failure) => failure === RequestFailure.Timeout && this.loseLine());
+    this.syncTime((failure) => failure === RequestFailure.Timeout && this.reportConnectionLost());
   }
 
   /**
@@ -199,7 +199,7 @@ export class GameMgr extends withCleanup(BaseLog) {
   }
 
   /** Closes a connection on which the server no longer answers, and reports it as lost. */
-  loseLine(): void {
+  reportConnectionLost(): void {
     AgentMgr.Ins.manualClose();
     AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameError, { errorCode: 0 });
   }

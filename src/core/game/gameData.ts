@@ -22,20 +22,20 @@ export enum GameDataOrder {
 
 type Take = (data: GameData) => void;
 
-export const takers = new Map<GameDataOrder, Take>();
+export const gameDataHandlers = new Map<GameDataOrder, Take>();
 
 /** Registers the function that takes a feature's part of the game data. Called once, when the feature's file loads. */
-export function takeGameData(order: GameDataOrder, take: Take): void {
-  takers.set(order, take);
+export function onGameData(order: GameDataOrder, take: Take): void {
+  gameDataHandlers.set(order, take);
 }
 
 /** Passes on the data that modules need while they enter the game. The other features' data follows afterwards. */
-export const handOutPlayerData = (data: GameData): void => handOut(data, (order) => order < GameDataOrder.Bag);
-export const handOutGameData = (data: GameData): void => handOut(data, (order) => order >= GameDataOrder.Bag);
+export const distributePlayerData = (data: GameData): void => handOut(data, (order) => order < GameDataOrder.Bag);
+export const distributeGameData = (data: GameData): void => handOut(data, (order) => order >= GameDataOrder.Bag);
 
 /** An error in one part doesn't keep the other features from getting theirs. */
 function handOut(data: GameData, isWanted: (order: GameDataOrder) => boolean): void {
-  for (const [order, take] of [...takers].sort(([a], [b]) => a - b)) {
+  for (const [order, take] of [...gameDataHandlers].sort(([a], [b]) => a - b)) {
     if (!isWanted(order)) continue;
     if (order === GameDataOrder.Task && !hasTasks(data)) continue;
     try {

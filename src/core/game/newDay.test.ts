@@ -17,12 +17,12 @@ test('on a new day modules request their data one after another, starting with t
   const send = vi.spyOn(SocketMgr.Ins, 'send');
   const asked = () => send.mock.calls.splice(0).map(([module]) => SocketMgr.Ins.getModuleName(module));
 
-  play.network.isHeldUp = true;
+  play.network.isStalled = true;
   GameMgr.Ins._onPassDay();
   expect(asked(), 'not when all others do').toEqual([]);
   play.step(5);
   expect(asked()).toEqual(['MailProxy', 'MailProxy']);
-  play.network.isHeldUp = false;
+  play.network.isStalled = false;
   const turns = Array.from({ length: 600 }, () => {
     play.step();
     return new Set(asked()).size;

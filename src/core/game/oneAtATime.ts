@@ -15,6 +15,6 @@ export function oneAtATime(fetch: () => void): (send: (onEnd: OnEnd) => void) =>
     const release = () => {
       isOpen = false;
     };
-    send(GameMgr.Ins.untilKnown(fetchAfterRefusal(release, fetch)));
+    send(GameMgr.Ins.reconnectOnTimeout(fetchAfterRefusal(release, fetch)));
   };
 }

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { UnlockLO } from '#config/tables/module';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -32,7 +32,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  forgetSingletons();
+  clearSingletons();
   Log.setSink(null);
   logged.length = 0;
 });

@@ -152,7 +152,7 @@ export class LoginMgr extends withCleanup(Listener) {
   }
 
   /** Continues the login from the stage at which it stopped. */
-  goOn(): void {
+  continueLogin(): void {
     const { loginStatus, selectServer } = AgentMgr.Ins;
     const needsRestart = [
       LoginStageType.LoadPreLoadConfigFaild,
@@ -189,7 +189,7 @@ export class LoginMgr extends withCleanup(Listener) {
   }
 
   private phpLoginSuccessHandler(): void {
-    PopMgr.Ins.greet(
+    PopMgr.Ins.showAtTop(
       UserCacheMgr.Ins.isForgetful ? '浏览器无法保存数据，下次打开时将找不到这个账号' : '登录成功，欢迎回来',
     );
     SDKMgr.Ins.nodeRecord(ReportType.PhpLoginSucc);

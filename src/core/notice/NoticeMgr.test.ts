@@ -3,7 +3,7 @@ import { UnlockLO } from '#config/tables/module';
 import { Log } from '#engine/base/Log';
 import { Node } from '#engine/scene/Node';
 import { Sprite } from '#engine/sprite/Sprite';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { stubRows } from '#test/harness/lendRows';
@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  forgetSingletons();
+  clearSingletons();
   Log.setSink(null);
 });
 

@@ -4,7 +4,7 @@ import type { Sprite } from '#engine/sprite/Sprite';
 import { singleton } from '#extension/base/singleton';
 import { UnlockMgr, UnlockMgrEventType } from '../unlock/UnlockMgr';
 import { NoticeDot, type NoticePlacement } from './NoticeDot';
-import { type Judge, type NoticePredicate, NoticeTree } from './NoticeTree';
+import { type NoticeCheck, type NoticePredicate, NoticeTree } from './NoticeTree';
 
 /** Data that predicates read and that arrives only after the player has entered the game. */
 export enum NoticeOrder {
@@ -46,7 +46,7 @@ export class NoticeMgr {
   }
 
   /** Removes one predicate of the id, or all of them. */
-  removeCB(id: number, judge?: Judge): void {
+  removeCB(id: number, judge?: NoticeCheck): void {
     this.tree.unregister(id, judge);
     this.refresh();
   }

@@ -5,7 +5,7 @@ import { NoticeType } from './NoticeType';
 /** Returns whether something waits for the player, or how much. `extra` comes from the last update of the id. */
 export type NoticePredicate = (extra?: number) => unknown;
 
-export interface Judge {
+export interface NoticeCheck {
   readonly predicate: NoticePredicate;
   readonly owner: unknown;
   /** While this module is locked, the predicate doesn't count. */
@@ -14,7 +14,7 @@ export interface Judge {
 
 interface Notice {
   readonly id: number;
-  judges: Judge[];
+  judges: NoticeCheck[];
   readonly children: Set<Notice>;
   extra: number | undefined;
   /** Last sum of the id's own predicates; undefined after a change. */
@@ -26,7 +26,7 @@ export class NoticeTree {
   private readonly notices = new Map<number, Notice>();
 
   /** Adds a predicate to an id. The results of several predicates are added up; the same one counts once. */
-  register(id: number, judge: Judge): void {
+  register(id: number, judge: NoticeCheck): void {
     const notice = this.need(id);
     const isKnown = notice.judges.some((known) => known.predicate === judge.predicate && known.owner === judge.owner);
     if (!isKnown) notice.judges.push(judge);
@@ -34,7 +34,7 @@ export class NoticeTree {
   }
 
   /** Removes one predicate of the id, or all of them. */
-  unregister(id: number, judge?: Judge): void {
+  unregister(id: number, judge?: NoticeCheck): void {
     const notice = this.need(id);
     notice.judges = notice.judges.filter((known) => judge && known !== judge);
     notice.own = undefined;
@@ -67,7 +67,7 @@ export class NoticeTree {
     for (const notice of branch(this.need(id))) notice.own = undefined;
   }
 
-  changeWhere(test: (judge: Judge) => boolean): void {
+  changeWhere(test: (judge: NoticeCheck) => boolean): void {
     for (const notice of this.notices.values()) if (notice.judges.some(test)) notice.own = undefined;
   }
 

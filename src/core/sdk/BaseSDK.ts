@@ -14,11 +14,11 @@ export class BaseSDK extends BaseLog {
 
   init(context: SDKMgr): void {
     this.context = context;
-    this.meetHost();
+    this.connectHost();
   }
 
   /** Initializes the host. Subclasses that have to wait for it call `initCB` later. */
-  protected meetHost(): void {
+  protected connectHost(): void {
     this.context.jscb('initCB', { method: 'initCB' });
   }
 
@@ -79,10 +79,10 @@ export class BaseSDK extends BaseLog {
 
   /** Handles a command of the host. Its `type` says what to do. */
   callJS(_type: unknown, [command]: unknown[]): void {
-    if (isCommand(command)) this.obey(command);
+    if (isCommand(command)) this.handleCommand(command);
   }
 
-  protected obey({ type, data }: HostCommand): void {
+  protected handleCommand({ type, data }: HostCommand): void {
     if (type === 'showMsg') PopMgr.Ins.show(String(data));
   }
 }

@@ -24,10 +24,10 @@ export class H5Sdk extends BaseSDK {
     this.host = host ?? noHost;
   }
 
-  protected override meetHost(): void {
+  protected override connectHost(): void {
     const link = takeShareQuery();
     if (link) this.context.onShowQuery[link.kind] = { friendId: link.friendId };
-    super.meetHost();
+    super.connectHost();
   }
 
   override login(): void {

@@ -5,7 +5,7 @@ import type { HostCommand } from './PlatformHost';
 
 /** Adapter for the native app as host of the game. Both send each other JSON records that name a `method`. */
 export class NativeSdk extends BaseSDK {
-  protected override meetHost(): void {
+  protected override connectHost(): void {
     this.log('初始化NativeSDK');
     NativeCaller.Ins.addListener(NativeCallerEventType.Received, this.callJS, this);
     this.call('goInit');

@@ -25,7 +25,7 @@ export interface Invitation {
 export type ErrorHandler = (message: string, source: string, line: number, column: number, stack: string) => void;
 
 /** Actions that a mini-game host can take over from the page. */
-export const HOST_DEEDS = [
+export const HOST_ACTIONS = [
   'copyToClipBoard',
   'restart',
   'exitGame',
@@ -33,7 +33,7 @@ export const HOST_DEEDS = [
   'startWatchError',
   'vibrateShort',
 ] as const;
-type HostDeeds = Partial<Pick<BaseSDK, (typeof HOST_DEEDS)[number]>>;
+type HostDeeds = Partial<Pick<BaseSDK, (typeof HOST_ACTIONS)[number]>>;
 
 /** Functions that a web page or a mini-game host offers to the game. If one is missing, the page does what it can. */
 export interface PlatformHost extends HostDeeds {

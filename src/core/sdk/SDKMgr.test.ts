@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CLIENT_TYPE, os2Id } from '#define/Client';
 import { PerformType } from '#define/PerformType';
 import { Log } from '#engine/base/Log';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import type { NativeBridge } from '#extension/native/NativeCaller';
 import { TaskSubType_Task_Enum as TaskKind } from '#proxy/TaskProto';
@@ -23,7 +23,7 @@ let stages: LoginStageType[];
 let asked: URLSearchParams[];
 
 afterEach(() => {
-  forgetSingletons();
+  clearSingletons();
   vi.unstubAllGlobals();
   Log.setSink(null);
 });

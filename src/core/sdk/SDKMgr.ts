@@ -174,14 +174,14 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
 
   private readSwitch(type: PerformType): unknown {
     const entry = AgentConfig.Ins.checkConfig[PerformType[type]];
-    if (type === PerformType.BlockRecharge) return this.blockRechargeFromThirdSdk || ofThisSystem(entry);
-    return keyedBySystem.includes(type) ? ofThisSystem(entry) : entry;
+    if (type === PerformType.BlockRecharge) return this.blockRechargeFromThirdSdk || valueForThisSystem(entry);
+    return keyedBySystem.includes(type) ? valueForThisSystem(entry) : entry;
   }
 }
 
 const keyedBySystem = [PerformType.FrameRate, PerformType.IosUrlRecharge];
 
-function ofThisSystem(entry: unknown): unknown {
+function valueForThisSystem(entry: unknown): unknown {
   return entry instanceof Object ? Reflect.get(entry, DeviceUtils.Ins.getOsCode()) : undefined;
 }
 

@@ -4,7 +4,7 @@ import { AgentConfig } from '../agent/AgentConfig';
 import { GameHooks, type Subscription } from '../agent/GameHooks';
 import { PopMgr } from '../tip/PopMgr';
 import { H5Sdk } from './H5Sdk';
-import { HOST_DEEDS, type HostCommand } from './PlatformHost';
+import { HOST_ACTIONS, type HostCommand } from './PlatformHost';
 
 /** Task of each counter in the host's game community. `Live` counts minutes of streams. */
 const communityTasks: Readonly<Record<string, TaskKind | undefined>> = {
@@ -15,7 +15,7 @@ const communityTasks: Readonly<Record<string, TaskKind | undefined>> = {
   Live: TaskKind.LiveStateDuration,
 };
 
-interface GameClubNews extends HostCommand {
+interface GameClubMessage extends HostCommand {
   subType?: 'enter' | 'updateData';
   result?: string;
   /** Counters by name, or the host's error. */
@@ -27,7 +27,7 @@ export class WechatXYXSdk extends H5Sdk {
   constructor() {
     super(globalThis.xyxPlatform);
     this.host.callJsFunc = (name, args) => this.callJS(name, args);
-    for (const deed of HOST_DEEDS) {
+    for (const deed of HOST_ACTIONS) {
       const own = this.host[deed];
       if (own) Object.assign(this, { [deed]: own.bind(this.host) });
     }
@@ -51,13 +51,13 @@ export class WechatXYXSdk extends H5Sdk {
     AgentConfig.Ins.checkJsVer();
   }
 
-  protected override obey(command: HostCommand): void {
+  protected override handleCommand(command: HostCommand): void {
     if (command.type === 'requestSubscribeMessage') GameHooks.Ins.subscribe(command.data as Subscription);
-    else if (command.type === 'GameClub') this.hearOfGameClub(command);
-    else super.obey(command);
+    else if (command.type === 'GameClub') this.onGameClubMessage(command);
+    else super.handleCommand(command);
   }
 
-  private hearOfGameClub({ subType, result, data = {} }: GameClubNews): void {
+  private onGameClubMessage({ subType, result, data = {} }: GameClubMessage): void {
     const isDone = result === CMD_RESULT.Success;
     const reason = `${data.code}:${data.msg}`;
     if (subType === 'enter') {

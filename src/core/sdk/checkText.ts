@@ -38,5 +38,5 @@ function ask(text: string, performSwitch: PerformType, done: (isAccepted: boolea
 
 function settle(isAccepted: boolean, callback: () => void): void {
   if (isAccepted) callback();
-  else PopMgr.Ins.refuse('内容未通过检查，请修改后再试');
+  else PopMgr.Ins.showReason('内容未通过检查，请修改后再试');
 }

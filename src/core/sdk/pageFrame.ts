@@ -7,14 +7,14 @@ const CLOSE =
 const PATIENCE = 500;
 
 /** Messages from the page: it is visible, the player has changed something in it, or it is finished. */
-type Word = 'ready' | 'changed' | 'over';
+type PageMessage = 'ready' | 'changed' | 'over';
 
 /**
  * Opens a page of the publisher in a frame over the game, which keeps running. The player can always close the frame.
  * `hear` gets the page's messages, 'failed' if the page doesn't send one after loading, and 'over' when the frame
  * closes.
  */
-export function openPageFrame(url: string, hear: (word: Word | 'failed') => void = () => {}): void {
+export function openPageFrame(url: string, hear: (word: PageMessage | 'failed') => void = () => {}): void {
   const shade = document.createElement('div');
   const note = document.createElement('p');
   const frame = document.createElement('iframe');
@@ -32,7 +32,7 @@ export function openPageFrame(url: string, hear: (word: Word | 'failed') => void
     shade.remove();
     hear('over');
   };
-  const onMessage = ({ source, origin, data }: MessageEvent<{ page?: Word } | null>) => {
+  const onMessage = ({ source, origin, data }: MessageEvent<{ page?: PageMessage } | null>) => {
     if (source !== frame.contentWindow || origin !== new URL(frame.src).origin || !data?.page) return;
     if (data.page === 'over') return close();
     note.remove();

@@ -1,9 +1,9 @@
 import { clock } from '#engine/frame/Clock';
-import { momentText } from './timeTexts';
+import { timestampText } from './timeTexts';
 
 export class DateUtils {
   /** The device's local date and time, for log lines. */
   static getNowDateString(): string {
-    return momentText(new Date(clock.now()));
+    return timestampText(new Date(clock.now()));
   }
 }

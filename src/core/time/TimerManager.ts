@@ -6,9 +6,9 @@ import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/withEvents';
 import { TimeMgr } from '#extension/time/TimeMgr';
-import { isEntranceOpen, momentOf } from '#rules/openingHours';
-import { type TimerOrder, Timers } from './Timers';
-import { absenceText, clockText, dateText, durationText, recordText, remainingText } from './timeTexts';
+import { isEntranceOpen, timeOnDay } from '#rules/openingHours';
+import { type TimerArgs, Timers } from './Timers';
+import { clockText, dateText, dateTimeText, durationText, remainingText, timeAgoText } from './timeTexts';
 import { WeeklySchedule } from './WeeklySchedule';
 
 export enum TimerManagerEventType {
@@ -35,8 +35,8 @@ export class TimerManager extends Listener<
   readonly getFormatBySecond2 = durationText;
   readonly getFormatBySecond3 = remainingText;
   readonly getFormatBySecond4 = dateText;
-  readonly getFormatBySecond5 = recordText;
-  readonly getTimeLeftDescBySecond = absenceText;
+  readonly getFormatBySecond5 = dateTimeText;
+  readonly getTimeLeftDescBySecond = timeAgoText;
 
   private _openServerTime: number | undefined;
   private _timeScale = 1;
@@ -63,7 +63,7 @@ export class TimerManager extends Listener<
 
   /** Seconds from `from` until a clock time of the same day, negative if it has passed. */
   getLeftTime2(from: number, time: ClockTime): number {
-    return momentOf(from, time) - from;
+    return timeOnDay(from, time) - from;
   }
 
   /** Time at which the server was opened, in epoch seconds; undefined before the login answer. */
@@ -118,12 +118,12 @@ export class TimerManager extends Listener<
   }
 
   /** Starts a timer with a delay in seconds. Returns a function that stops it. */
-  doTimer(...order: TimerOrder): () => void {
+  doTimer(...order: TimerArgs): () => void {
     return this.timers.start(false, order);
   }
 
   /** Starts a timer with a delay in frames. Returns a function that stops it. */
-  doFrame(...order: TimerOrder): () => void {
+  doFrame(...order: TimerArgs): () => void {
     return this.timers.start(true, order);
   }
 }

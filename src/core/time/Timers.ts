@@ -4,7 +4,7 @@ import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
  * Arguments of a timer. `method` is called after each delay; with 0 repeats until the timer is stopped. `finish` is
  * called after the last repeat.
  */
-export type TimerOrder = [
+export type TimerArgs = [
   delay: number,
   repeats: number,
   method: () => void,
@@ -32,7 +32,7 @@ export class Timers implements IUpdate {
     return this.running.size;
   }
 
-  start(isInFrames: boolean, [delay, repeats, method, owner, finish, finishOwner]: TimerOrder): () => void {
+  start(isInFrames: boolean, [delay, repeats, method, owner, finish, finishOwner]: TimerArgs): () => void {
     const run = () => method.call(owner);
     const timer = { delay, isInFrames, repeats, run, finish: () => finish?.call(finishOwner), left: delay };
     this.running.add(timer);

@@ -33,18 +33,18 @@ export function dateText(epochSeconds = 0): string {
 }
 
 /** Local date and time: 2024-03-05 08:09. Some callers split the text at the space. */
-export function recordText(epochSeconds: number): string {
-  return epochSeconds > 0 ? momentText(new Date(epochSeconds * 1000)).slice(0, -3) : '';
+export function dateTimeText(epochSeconds: number): string {
+  return epochSeconds > 0 ? timestampText(new Date(epochSeconds * 1000)).slice(0, -3) : '';
 }
 
 /** Local date and time with seconds: 2024-03-05 08:09:07. */
-export function momentText(date: Date): string {
+export function timestampText(date: Date): string {
   const days = [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())];
   return `${days.join('-')} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`;
 }
 
 /** Time since a player went offline; 0 means that the player is online. */
-export function absenceText(seconds: number): string {
+export function timeAgoText(seconds: number): string {
   if (seconds === 0) return '在线';
   if (seconds < MINUTE) return '刚刚';
   if (seconds < HOUR) return `${Math.floor(seconds / MINUTE)}分钟前`;

@@ -16,7 +16,7 @@ export interface AttributeChange {
   isLoss: boolean;
 }
 
-export interface AttributeNews {
+export interface AttributeChangeList {
   readonly changes: readonly AttributeChange[];
   /**
    * Area of the screen for the list, in world space. The rows then have two columns and disappear quickly, before the
@@ -33,21 +33,21 @@ export class PopAttrMgr {
   }
 
   show(before: Attributes, after: Attributes, place?: Rect): void {
-    const news: AttributeNews = { changes: changesOf(before, after), place };
+    const news: AttributeChangeList = { changes: findAttributeChanges(before, after), place };
     if (news.changes.length > 0) openTip('PopAttrView', UILayerType.PopTip, news);
   }
 }
 
 /** Adds up the values of each type, since several sources may give the same attribute. */
-function sumsOf(attributes: Attributes): Map<number, number> {
+function sumByType(attributes: Attributes): Map<number, number> {
   const sums = new Map<number, number>();
   for (const [type, value] of attributes) sums.set(type, (sums.get(type) ?? 0) + value);
   return sums;
 }
 
 /** Compares the rounded values that the player sees, so that the changes match the numbers on the screen. */
-export function changesOf(before: Attributes, after: Attributes): AttributeChange[] {
-  const [old, now] = [sumsOf(before), sumsOf(after)];
+export function findAttributeChanges(before: Attributes, after: Attributes): AttributeChange[] {
+  const [old, now] = [sumByType(before), sumByType(after)];
   const changes: AttributeChange[] = [];
   for (const type of new Set([...now.keys(), ...old.keys()])) {
     const shown = GeneralConfig.getAttrValue(type, now.get(type)) - GeneralConfig.getAttrValue(type, old.get(type));

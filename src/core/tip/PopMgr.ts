@@ -32,12 +32,12 @@ export class PopMgr {
   }
 
   /** Shows a message near the top of the screen, where it doesn't cover windows. */
-  greet(text: string): void {
+  showAtTop(text: string): void {
     this.open('PopMsgView', this.messages, { text, place: 'top' });
   }
 
   /** Shows why an action isn't possible, with a sound. */
-  refuse(text: string): void {
+  showReason(text: string): void {
     AudioMgr.Ins.playSound(AudioConfig.Refuse);
     this.show(text);
   }

@@ -56,7 +56,7 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
   /** Starts the message's animation, or restarts it. `stay` and `delay` are in seconds. */
   protected play(toast: Toast<N>, stay: number, delay = 0): void {
     const { body } = toast;
-    tweens.stopOf(body);
+    tweens.stopTweensOf(body);
     body.y = 0;
     body.scale = 1.4;
     body.opacity = 0;
@@ -76,13 +76,13 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
   protected move(toast: Toast<N>, distance: number): void {
     const { root } = toast;
     toast.y += distance;
-    tweens.stopOf(root);
+    tweens.stopTweensOf(root);
     tween(root).to(0.12, { y: toast.y }, { easing: 'outQuad' }).start();
   }
 
   protected remove(toast: Toast<N>): void {
-    tweens.stopOf(toast.root);
-    tweens.stopOf(toast.body);
+    tweens.stopTweensOf(toast.root);
+    tweens.stopTweensOf(toast.body);
     toast.root.active = false;
     this.toasts.splice(this.toasts.indexOf(toast), 1);
     this.spares.push(toast);

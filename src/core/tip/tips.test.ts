@@ -13,7 +13,7 @@ import { UILayerType } from '#extension/view/layers';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { UIMgr } from '../manager/UIMgr';
 import { MsgUtils } from './MsgUtils';
-import { changesOf, PopAttrMgr } from './PopAttrMgr';
+import { findAttributeChanges, PopAttrMgr } from './PopAttrMgr';
 import { PopMgr } from './PopMgr';
 import { TapFeedback } from './TapFeedback';
 import { TooltipMgr, TooltipType } from './TooltipMgr';
@@ -127,7 +127,7 @@ test('changes of attributes are calculated from the displayed values', async () 
     [4, 500],
     [11, 350],
   ]);
-  const shown = changesOf(before, after).map(({ name, value, isLoss }) => `${name} ${value} ${isLoss}`);
+  const shown = findAttributeChanges(before, after).map(({ name, value, isLoss }) => `${name} ${value} ${isLoss}`);
   expect(shown).toEqual(['攻击 +1 false', '生命 +3100 false', '防御 -5 true', '暴击 +3.5% false']);
   PopAttrMgr.Ins.show(before, before);
   expect(UIMgr.Ins.getTopView(UILayerType.PopTip)).toBeNull();

@@ -23,7 +23,7 @@ export interface UnlockInfo {
 }
 
 /** Info for something without a condition: unlocked. */
-export const openInfo = (id = 0): UnlockInfo => ({
+export const createUnlockInfo = (id = 0): UnlockInfo => ({
   condition: undefined,
   id,
   allow: true,

@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { UnlockLO } from '#config/tables/module';
 import { ManualClock, useClock } from '#engine/frame/Clock';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { stubRows } from '#test/harness/lendRows';
 import { GameMgr } from '../game/GameMgr';
 import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
-import { openInfo } from './UnlockInfo';
+import { createUnlockInfo } from './UnlockInfo';
 import { UnlockMgr, UnlockMgrEventType } from './UnlockMgr';
 
 const day = 86400;
@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  forgetSingletons();
+  clearSingletons();
   useClock(null);
 });
 
@@ -60,13 +60,13 @@ test.each([
   { condition: [Unlock.Enable, 0], tips: '敬请期待' },
   { condition: [12345, 1], tips: '敬请期待' },
 ])('condition $condition explains itself with "$tips"', ({ condition, tips }) => {
-  const info = openInfo();
+  const info = createUnlockInfo();
   unlocks.checkPassForInfo(condition, info);
   expect([info.allow, info.ext.tips]).toEqual([tips === '', tips]);
 });
 
 test('the info contains the required levels and whether the current level unlocked it', () => {
-  const info = openInfo(7);
+  const info = createUnlockInfo(7);
   unlocks.checkPassForInfo([Unlock.LevelAndVipLevel, 30, 1], info);
   expect(info).toMatchObject({ id: 7, isCurLevelUnlock: true, ext: { requestLevel: 30, viplevel: 1 } });
   unlocks.checkPassForInfo([Unlock.Level, 29], info);

@@ -8,8 +8,8 @@ import type { Events } from '#extension/event/withEvents';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
-import { judge, lockTip, partsOf } from './conditions';
-import { openInfo, type UnlockInfo } from './UnlockInfo';
+import { evaluateCondition, lockTip, simpleKindsOf } from './conditions';
+import { createUnlockInfo, type UnlockInfo } from './UnlockInfo';
 
 export enum UnlockMgrEventType {
   /** Modules may have been unlocked or locked. */
@@ -20,7 +20,7 @@ export enum UnlockMgrEventType {
  * Values that change often or with time, without an event. Results that depend on them aren't cached, but checked again
  * regularly.
  */
-const UNANNOUNCED = [Unlock.ServerOpenDay, Unlock.Task, Unlock.HeroLevel];
+const UNCACHED_KINDS = [Unlock.ServerOpenDay, Unlock.Task, Unlock.HeroLevel];
 
 /** Whether the player has reached a value. */
 type Check = (value: number) => boolean;
@@ -52,7 +52,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
    */
   setCheck(kind: Unlock, check: Check): void {
     this.checks.set(kind, check);
-    this.forget([kind]);
+    this.clearAnswers([kind]);
   }
 
   /** Whether the player has reached a value. Only for kinds that depend on a single value. */
@@ -68,7 +68,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     const condition = UnlockLO.get(moduleId)?.condition;
     const kind: Unlock = condition?.[0] ?? Unlock.Enable;
     const info = this.answers.get(kind)?.get(moduleId) ?? this.answer(moduleId, kind, condition);
-    if (showTips && !info.allow) PopMgr.Ins.refuse(info.ext.tips);
+    if (showTips && !info.allow) PopMgr.Ins.showReason(info.ext.tips);
     return info;
   }
 
@@ -78,7 +78,9 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
    */
   checkPassForInfo(condition: UnlockCondition | undefined, info: UnlockInfo): void {
     if (!condition?.length) return;
-    const { demands, missing, isAnyEnough, allow } = judge(condition, (kind, value) => this.isMet(kind, value));
+    const { demands, missing, isAnyEnough, allow } = evaluateCondition(condition, (kind, value) =>
+      this.isMet(kind, value),
+    );
     const asked = (part: Unlock) => demands.find((demand) => demand.kind === part)?.value;
     const level = asked(Unlock.Level) ?? 0;
     const days = asked(Unlock.ServerOpenDay);
@@ -99,7 +101,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
 
   /** Must be called when one of the player's values has changed. Clears the cached results that depend on it. */
   clearCacheByType(kinds: readonly Unlock[]): void {
-    this.forget(kinds);
+    this.clearAnswers(kinds);
     this.dispatchEvent(UnlockMgrEventType.UnlockTypeUpdate);
   }
 
@@ -107,7 +109,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
    * Checks the modules that aren't cached, and dispatches an event if one has opened or closed. Called regularly, on a
    * new day, and when tasks or heroes have changed.
    */
-  look(): void {
+  checkTimedUnlocks(): void {
     let isChanged = false;
     for (const [moduleId, wasOpen] of this.watched) {
       const isOpen = !this.checkPass(moduleId).ext.needOpen;
@@ -123,10 +125,10 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   }
 
   private answer(moduleId: number, kind: Unlock, condition: UnlockCondition | undefined): UnlockInfo {
-    const info = openInfo(moduleId);
+    const info = createUnlockInfo(moduleId);
     this.checkPassForInfo(condition, info);
     info.ext.needOpen ||= !TimerManager.Ins.isEntranceOpen(moduleId);
-    if (partsOf(kind).some((part) => UNANNOUNCED.includes(part)) || EntranceTimeLO.get(moduleId)) {
+    if (simpleKindsOf(kind).some((part) => UNCACHED_KINDS.includes(part)) || EntranceTimeLO.get(moduleId)) {
       if (!this.watched.has(moduleId)) this.watched.set(moduleId, !info.ext.needOpen);
       return info;
     }
@@ -135,9 +137,9 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     return info;
   }
 
-  private forget(kinds: readonly Unlock[]): void {
+  private clearAnswers(kinds: readonly Unlock[]): void {
     for (const kind of this.answers.keys()) {
-      if (kinds.includes(kind) || partsOf(kind).some((part) => kinds.includes(part))) this.answers.delete(kind);
+      if (kinds.includes(kind) || simpleKindsOf(kind).some((part) => kinds.includes(part))) this.answers.delete(kind);
     }
   }
 }

@@ -3,7 +3,7 @@ import { TaskLO } from '#config/tables/task';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 
 /** One part of a condition: a single kind of value, and the amount that is required. */
-export interface Demand {
+export interface Requirement {
   readonly kind: Unlock;
   readonly value: number;
 }
@@ -19,16 +19,16 @@ const compounds: Partial<Record<Unlock, readonly Unlock[]>> = {
   [Unlock.ServerOpenDayAndRoleSectionLevel]: [Unlock.ServerOpenDay, Unlock.RoleSectionLevel],
 };
 
-export const partsOf = (kind: Unlock): readonly Unlock[] => compounds[kind] ?? [kind];
+export const simpleKindsOf = (kind: Unlock): readonly Unlock[] => compounds[kind] ?? [kind];
 
 /**
  * Evaluates a condition: returns all its demands, those that aren't met, whether one is enough, and whether the
  * condition is met.
  */
-export function judge(condition: UnlockCondition, isMet: (kind: Unlock, value: number) => boolean) {
+export function evaluateCondition(condition: UnlockCondition, isMet: (kind: Unlock, value: number) => boolean) {
   const kind: Unlock = condition[0];
   const isAnyEnough = kind === Unlock.LevelOrVipLevel;
-  const demands = partsOf(kind).map((part, i): Demand => ({ kind: part, value: condition[i + 1] ?? 0 }));
+  const demands = simpleKindsOf(kind).map((part, i): Requirement => ({ kind: part, value: condition[i + 1] ?? 0 }));
   const missing = demands.filter((demand) => !isMet(demand.kind, demand.value));
   return { demands, missing, isAnyEnough, allow: missing.length < (isAnyEnough ? demands.length : 1) };
 }
@@ -46,7 +46,7 @@ const words: Partial<Record<Unlock, (value: number) => string>> = {
 };
 
 /** Text that tells the player what is missing for a condition. */
-export function lockTip(missing: readonly Demand[], isAnyEnough: boolean): string {
+export function lockTip(missing: readonly Requirement[], isAnyEnough: boolean): string {
   const parts = missing.map(({ kind, value }) => words[kind]?.(value));
   return parts.includes(undefined) ? '敬请期待' : `${parts.join(isAnyEnough ? '或' : '且')}后开启`;
 }

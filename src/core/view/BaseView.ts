@@ -33,7 +33,7 @@ export class BaseView<D = unknown> extends View<D> {
    * Node at which changes of the player's strength are shown, so that they don't cover the rest; null for the default
    * position.
    */
-  get strengthPlate(): Node | null {
+  get strengthChangeNode(): Node | null {
     return null;
   }
 
@@ -46,7 +46,7 @@ export class BaseView<D = unknown> extends View<D> {
    * Closes the view without a tap of the player. Touches are ignored for a moment, so that a tap meant for this view
    * doesn't hit the one below.
    */
-  protected closeByItself(): void {
+  protected closeAutomatically(): void {
     this.close();
     pointer.ignoreTouches(engine.root, DOUBLE_TAP);
   }
@@ -90,7 +90,7 @@ export class BaseView<D = unknown> extends View<D> {
   }
 
   /** Disables the button until a request ends, and closes the view if the request succeeds. */
-  closeAfter(button: string): OnEnd {
+  closeOnSuccess(button: string): OnEnd {
     return this.lockButton(button, (failure) => {
       if (failure === undefined) this.close();
     });

@@ -28,7 +28,7 @@ const mainScreens = [
 export class LayerFullScreenComponent extends Component {
   private readonly _nameToIndexDic = new Map(mainScreens.map((name, index) => [name, index]));
   /** Name of the main screen that was requested last. */
-  private wanted = '';
+  private requestedView = '';
   private _curViewName = '';
   private readonly _closeTime = 0.2;
   private _curViewStack: View[] = [];
@@ -37,8 +37,8 @@ export class LayerFullScreenComponent extends Component {
   private readonly clips = new Map<View, Clip>();
 
   /** Must be called when a main screen is requested, before it loads. */
-  expect(name: string): void {
-    this.wanted = name;
+  setRequestedView(name: string): void {
+    this.requestedView = name;
     if (!this._nameToIndexDic.has(name)) this._nameToIndexDic.set(name, this._nameToIndexDic.size);
   }
 
@@ -48,9 +48,9 @@ export class LayerFullScreenComponent extends Component {
    * instead.
    */
   startTween(view: View, done: () => void): void {
-    if (this._curViewName && this.wanted && this.wanted !== view.name) {
+    if (this._curViewName && this.requestedView && this.requestedView !== view.name) {
       this.addView(view);
-      this.leaveAside(view);
+      this.hideAndClose(view);
       done();
     } else {
       this.slideTo(view, done);
@@ -66,13 +66,13 @@ export class LayerFullScreenComponent extends Component {
     if (view.name !== this._curViewName || !last) return false;
     this.slideTo(last, done);
     // Skipped if another screen has been requested already.
-    if (this.wanted === view.name) UIMgr.Ins.dispatchEvent(UIEventType.SlideBack, last.name);
+    if (this.requestedView === view.name) UIMgr.Ins.dispatchEvent(UIEventType.SlideBack, last.name);
     return true;
   }
 
   onViewCloseDone(name: string): void {
     this._curViewStack = this._curViewStack.filter((view) => view.name !== name);
-    if (this.wanted === name) this.wanted = '';
+    if (this.requestedView === name) this.requestedView = '';
   }
 
   onBeforeRestart(): void {
@@ -141,12 +141,12 @@ export class LayerFullScreenComponent extends Component {
 
   private closeDistant(): void {
     for (const view of [...this._curViewStack]) {
-      if (Math.abs(view.root!.x + this.node.x) >= designWidth) this.leaveAside(view);
+      if (Math.abs(view.root!.x + this.node.x) >= designWidth) this.hideAndClose(view);
     }
   }
 
   /** Hides and closes a screen. Screens that can't be closed, like the home screen, stay hidden. */
-  private leaveAside(view: View): void {
+  private hideAndClose(view: View): void {
     view.visible = false;
     view.close();
   }

@@ -21,7 +21,7 @@ export class PanelMask extends Component {
   /** Seconds until the mask has faded in. */
   duration = 0.15;
   /** Progress of the fade, from 0 (invisible) to 1. */
-  strength = 0;
+  fadeProgress = 0;
   private motion: Tween | null = null;
 
   static override readonly requires = [Graphics];
@@ -37,7 +37,7 @@ export class PanelMask extends Component {
     const graphics = this.getComponent(Graphics)!;
     graphics.clear();
     graphics.rect(-width, -height, width * 2, height * 2, maskColor);
-    this.strength = this.node.opacity = 0;
+    this.fadeProgress = this.node.opacity = 0;
     masks.push(this);
     this.fade(this.duration, 1);
   }
@@ -54,7 +54,7 @@ export class PanelMask extends Component {
   private fade(seconds: number, strength: number): void {
     this.motion?.stop();
     this.motion = tween(this as PanelMask)
-      .to(seconds, { strength })
+      .to(seconds, { fadeProgress: strength })
       .start();
   }
 }
@@ -65,8 +65,8 @@ const foremostFirst = (a: PanelMask, b: PanelMask): number => (isInFront(a.node,
 function share(): void {
   masks.sort(foremostFirst);
   let darkness = 0;
-  for (const { alpha, strength, node } of masks) {
-    const asked = Math.max(darkness, alpha * strength);
+  for (const { alpha, fadeProgress, node } of masks) {
+    const asked = Math.max(darkness, alpha * fadeProgress);
     node.opacity = darkness < 1 ? (255 * (asked - darkness)) / (1 - darkness) : 0;
     darkness = asked;
   }

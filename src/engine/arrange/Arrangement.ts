@@ -67,12 +67,12 @@ export class Arrangement extends Component implements Arranging {
   /** Arranges the children now, inner containers first. */
   updateLayout(): void {
     const containers = this.node.getComponentsInChildren(Arrangement).reverse();
-    for (const container of containers) if (container.enabled) container.lineUp();
+    for (const container of containers) if (container.enabled) container.arrangeChildren();
   }
 
   arrange(): boolean {
     if (!this.look()) return false;
-    this.lineUp();
+    this.arrangeChildren();
     return true;
   }
 
@@ -99,11 +99,11 @@ export class Arrangement extends Component implements Arranging {
     return isChanged;
   }
 
-  private lineUp(): void {
+  private arrangeChildren(): void {
     const { node, type, resizeMode, align } = this;
     if (type === 'none') return;
     const children = node.children.filter((child) => child.active);
-    if (resizeMode === 'children' && type !== 'grid') this.shareRoom(children);
+    if (resizeMode === 'children' && type !== 'grid') this.resizeChildren(children);
     const lines = this.breakLines(children);
     if (resizeMode === 'container' || resizeMode === 'both') this.wrap(lines);
     const isRow = this.isRow;
@@ -140,7 +140,7 @@ export class Arrangement extends Component implements Arranging {
     return lines;
   }
 
-  private shareRoom(children: Node[]): void {
+  private resizeChildren(children: Node[]): void {
     const { isRow } = this;
     const size = Math.max(0, (this.room(isRow) + this.gap(isRow)) / children.length - this.gap(isRow));
     for (const child of children) {

@@ -26,13 +26,13 @@ export class Widget extends Component implements Arranging {
   horizontalCenter: Margin = null;
   verticalCenter: Margin = null;
   /** Whether the upper and lower edges avoid the areas that a notch or home bar covers. */
-  isSafe = false;
+  isInSafeArea = false;
   /**
    * Whether the node extends beyond the upper or lower edge of its parent to the edge of the screen. For parents that
    * avoid the notch and the home bar.
    */
-  reachesUp = false;
-  reachesDown = false;
+  extendsToTop = false;
+  extendsToBottom = false;
 
   private seenX: number | null = null;
   private seenY: number | null = null;
@@ -50,8 +50,8 @@ export class Widget extends Component implements Arranging {
     const { safeTop, safeBottom } = engine.viewport;
     const left = pixels(this.left, parent.width);
     const right = pixels(this.right, parent.width);
-    const above = safeTop * (Number(this.isSafe) - Number(this.reachesUp));
-    const below = safeBottom * (Number(this.isSafe) - Number(this.reachesDown));
+    const above = safeTop * (Number(this.isInSafeArea) - Number(this.extendsToTop));
+    const below = safeBottom * (Number(this.isInSafeArea) - Number(this.extendsToBottom));
     const top = pixels(this.top, parent.height, above);
     const bottom = pixels(this.bottom, parent.height, below);
 

@@ -51,7 +51,7 @@ test('a widget aligns its node to edges, percentages and centres, and ignores si
 test('a safe widget avoids the notch and the home bar', () => {
   const before = engine.viewport;
   const layer = add(engine.root, 720, 10);
-  layer.addComponent(Widget, { top: 0, bottom: 0, isSafe: true });
+  layer.addComponent(Widget, { top: 0, bottom: 0, isInSafeArea: true });
   engine.resize({ ...before, height: 1500, safeTop: 60, safeBottom: 20 });
   engine.step(0);
   expect(placeOf(layer)).toEqual([0, -20, 720, 1420]);

@@ -29,9 +29,9 @@ export interface PackedPicture {
   border?: [left: number, top: number, right: number, bottom: number];
 }
 
-const fineMark = '@2x';
+const highResSuffix = '@2x';
 
 /** Path of the same picture with twice the resolution, for high-resolution screens: "page@2x.png" beside "page.png". */
-export const highResPath = (path: string): string => path.replace(/\.\w+$/, `${fineMark}$&`);
+export const highResPath = (path: string): string => path.replace(/\.\w+$/, `${highResSuffix}$&`);
 
-export const resolutionOf = (path: string): number => (path.includes(fineMark) ? 2 : 1);
+export const resolutionOf = (path: string): number => (path.includes(highResSuffix) ? 2 : 1);

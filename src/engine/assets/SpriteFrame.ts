@@ -2,7 +2,7 @@ import { RefClass } from '../base/ClassUtils';
 import { Rectangle, Texture, type TextureSource } from '../render/pixi';
 import { Asset } from './Asset';
 
-export interface FramePlace {
+export interface FrameRegion {
   x: number;
   y: number;
   width: number;
@@ -36,7 +36,7 @@ export class SpriteFrame extends Asset {
   readonly trimWidth: number;
   readonly trimHeight: number;
 
-  constructor(source: TextureSource, place: FramePlace) {
+  constructor(source: TextureSource, place: FrameRegion) {
     super();
     const { x, y, width, height, trim } = place;
     this.texture = new Texture({ source, frame: new Rectangle(x, y, width, height) });

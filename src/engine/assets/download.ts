@@ -26,7 +26,7 @@ async function request(address: string): Promise<Bytes> {
   awaitSign();
   try {
     const response = await fetch(address, { signal: control.signal });
-    if (response.status >= 400 && response.status < 500) throw new Refusal(response.status);
+    if (response.status >= 400 && response.status < 500) throw new PermanentError(response.status);
     if (!response.ok) throw new Error(`the server answered ${response.status}`);
     const parts: Bytes[] = [];
     const reader = response.body!.getReader();
@@ -37,7 +37,7 @@ async function request(address: string): Promise<Bytes> {
     return join(parts);
   } catch (error) {
     const reason = `${address}: ${error instanceof Error ? error.message : error}`;
-    throw error instanceof Refusal ? new Error(reason) : new NetworkError(reason);
+    throw error instanceof PermanentError ? new Error(reason) : new NetworkError(reason);
   } finally {
     clock.cancel(timer);
   }
@@ -59,7 +59,7 @@ function join(parts: readonly Bytes[]): Bytes {
 }
 
 /** A response that a repeated request won't change. */
-class Refusal extends Error {
+class PermanentError extends Error {
   constructor(status: number) {
     super(`the server answered ${status}`);
   }

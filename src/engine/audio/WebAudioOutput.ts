@@ -13,7 +13,7 @@ const limits = { threshold: -6, knee: 0, ratio: 20, attack: 0.001, release: 0.08
 /** Volume after the limiter. Compensates for the gain that browsers add to compressed sound. */
 const limitedVolume = 0.75;
 /** Seconds by which the browser's limiter delays all sound in order to detect peaks early. */
-const foresight = 0.006;
+const limiterDelay = 0.006;
 
 /** Creates the node that mixes and limits all sounds. */
 function openMix(context: AudioContext): AudioNode {
@@ -32,14 +32,14 @@ const audible = 0.02;
  * Returns the part of a clip that repeats. Compressed files have silence at both ends, so music lasts a whole number of
  * seconds, and its file then repeats the beginning. WAV files repeat as a whole.
  */
-function loopOf(clip: AudioClip, { duration }: AudioBuffer): { loopStart: number; loopEnd: number } {
+function loopRange(clip: AudioClip, { duration }: AudioBuffer): { loopStart: number; loopEnd: number } {
   const isWave = String.fromCharCode(...clip.bytes.subarray(0, 4)) === 'RIFF';
   if (isWave) return { loopStart: 0, loopEnd: duration };
   return { loopStart: silentStart, loopEnd: silentStart + Math.floor(duration) };
 }
 
 /** Seconds of silence at the start of a compressed sound. */
-function silenceIn(buffer: AudioBuffer): number {
+function startSilence(buffer: AudioBuffer): number {
   const start = buffer.getChannelData(0).subarray(0, silentStart * buffer.sampleRate);
   return (
     Math.max(
@@ -100,14 +100,14 @@ export class WebAudioOutput implements AudioOutput {
       (buffer) => {
         if (isStopped) return;
         source = new AudioBufferSourceNode(context, { buffer, loop, playbackRate: pitch });
-        if (loop) Object.assign(source, loopOf(clip, buffer));
+        if (loop) Object.assign(source, loopRange(clip, buffer));
         source.connect(gain).connect(this.mix);
         source.onended = () => {
           gain.disconnect();
           if (!isStopped) onEnd?.();
         };
         start = context.currentTime - from / 1000;
-        silence = silenceIn(buffer);
+        silence = startSilence(buffer);
         source.start(0, from / 1000);
       },
       (error) => {
@@ -120,7 +120,7 @@ export class WebAudioOutput implements AudioOutput {
         return (context.currentTime - start) * 1000;
       },
       get heard() {
-        return source && (context.currentTime - start - silence - foresight - (context.outputLatency || 0)) * 1000;
+        return source && (context.currentTime - start - silence - limiterDelay - (context.outputLatency || 0)) * 1000;
       },
       get volume() {
         return gain.gain.value;

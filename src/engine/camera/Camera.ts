@@ -6,7 +6,7 @@ import { Component } from '../scene/Component';
 export class Camera extends Component {
   private lookX = 0;
   private lookY = 0;
-  private closeness = 1;
+  private zoomFactor = 1;
 
   /** Point of the world that is shown in the middle. */
   get offsetX(): number {
@@ -24,10 +24,10 @@ export class Camera extends Component {
     this.aim();
   }
   get zoom(): number {
-    return this.closeness;
+    return this.zoomFactor;
   }
   set zoom(zoom: number) {
-    this.closeness = zoom;
+    this.zoomFactor = zoom;
     this.aim();
   }
 
@@ -38,7 +38,7 @@ export class Camera extends Component {
   }
 
   private aim(): void {
-    this.node.setScale(this.closeness);
-    this.node.setPosition(-this.lookX * this.closeness, -this.lookY * this.closeness);
+    this.node.setScale(this.zoomFactor);
+    this.node.setPosition(-this.lookX * this.zoomFactor, -this.lookY * this.zoomFactor);
   }
 }

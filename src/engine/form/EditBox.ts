@@ -1,6 +1,6 @@
 import { RefClass } from '../base/ClassUtils';
 import { focus, focused } from '../input/Focus';
-import { touchPoint } from '../input/hitTest';
+import { touchableCenter } from '../input/hitTest';
 import { activeScreen } from '../input/page';
 import { TouchEvent } from '../input/Touch';
 import { Component } from '../scene/Component';
@@ -81,7 +81,7 @@ export class EditBox extends Component {
   focus(): void {
     if (this.isOpen || !this.enabledInHierarchy) return;
     this.isOpen = true;
-    focus.goOnFrom(this.node);
+    focus.continueFrom(this.node);
     if (activeScreen && this.line) this.field = new DomTextField(this, this.line, activeScreen);
     this.show();
     this.node.emit(EditEvent.Began, this);
@@ -114,7 +114,7 @@ export class EditBox extends Component {
   override lateUpdate(): void {
     if (!this.isOpen) return;
     // The DOM text field lies above the whole scene, so it has to close when something covers the edit box.
-    if (touchPoint(this.node)) this.field?.follow();
+    if (touchableCenter(this.node)) this.field?.follow();
     else this.blur();
   }
 

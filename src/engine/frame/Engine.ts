@@ -45,7 +45,7 @@ class Engine {
   readonly after: FrameStep[] = [];
   draw: (() => void) | null = null;
   /** Called with the name of each part of a frame when it ends, for the debug overlay. */
-  onPart: ((part: string) => void) | null = null;
+  onPhaseEnd: ((part: string) => void) | null = null;
   viewport: Viewport = {
     width: designWidth,
     height: designHeight,
@@ -81,15 +81,15 @@ class Engine {
   }
 
   step(dt: number): void {
-    const { onPart } = this;
-    onPart?.('rest');
+    const { onPhaseEnd } = this;
+    onPhaseEnd?.('rest');
     for (const step of this.before) step(dt);
     componentScheduler.update(dt);
-    onPart?.('update');
+    onPhaseEnd?.('update');
     componentScheduler.lateUpdate(dt);
-    onPart?.('late update');
+    onPhaseEnd?.('late update');
     for (const step of this.after) step(dt);
-    onPart?.('layout');
+    onPhaseEnd?.('layout');
     this.show();
     componentScheduler.destroyScheduled();
   }
@@ -97,9 +97,9 @@ class Engine {
   /** Draws the frame. Nothing else depends on this, so it can be skipped. */
   show(): void {
     redrawQueue.run();
-    this.onPart?.('painting');
+    this.onPhaseEnd?.('painting');
     this.draw?.();
-    this.onPart?.('drawing');
+    this.onPhaseEnd?.('drawing');
   }
 
   private readonly onFrame = (): void => {

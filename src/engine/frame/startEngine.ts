@@ -7,7 +7,7 @@ import { Screen } from '../render/Screen';
 import { engine } from './Engine';
 
 /** Device pixels per design pixel from which pictures in normal resolution look blurred. */
-const fineDensity = 1.5;
+const highResDensity = 1.5;
 
 /** Starts the engine on a page and connects it to the canvas, files, sound, pointer and keyboard. */
 export async function startEngine(
@@ -17,7 +17,7 @@ export async function startEngine(
 ): Promise<Screen> {
   const screen = new Screen(canvas, density);
   await screen.open();
-  assets.files = new WebFiles(contentAddress, engine.viewport.density >= fineDensity);
+  assets.files = new WebFiles(contentAddress, engine.viewport.density >= highResDensity);
   useAudioOutput(new WebAudioOutput());
   connectDomInput(screen);
   engine.run();

@@ -2,7 +2,7 @@ import { engine } from '../frame/Engine';
 import type { Point } from '../scene/BaseNode';
 import type { Node } from '../scene/Node';
 import { FocusRing } from './FocusRing';
-import { isShown, touchPoint } from './hitTest';
+import { isShown, touchableCenter } from './hitTest';
 import { pointer } from './Pointer';
 import { TouchEvent } from './Touch';
 
@@ -59,7 +59,7 @@ class Focus {
   }
 
   /** Sets the node from which the keyboard continues, without showing the focus ring. */
-  goOnFrom(node: Node): void {
+  continueFrom(node: Node): void {
     this.node = node;
   }
 
@@ -71,7 +71,7 @@ class Focus {
   }
 
   private tap(node: Node | null): boolean {
-    const at = node && isShown(node) && touchPoint(node);
+    const at = node && isShown(node) && touchableCenter(node);
     if (!at) return false;
     pointer.down(at.x, at.y, fingerId);
     pointer.up(at.x, at.y, fingerId);
@@ -126,7 +126,7 @@ function stops(node = engine.root, found: Stop[] = []): Stop[] {
   if (!node.hasListeners(tapEvent)) return found;
   const { width, height } = node.worldRect();
   if (width >= engine.root.width && height >= engine.root.height) return found;
-  const middle = touchPoint(node);
+  const middle = touchableCenter(node);
   if (middle) found.push({ node, ...middle });
   return found;
 }

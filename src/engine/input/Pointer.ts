@@ -24,7 +24,7 @@ class Pointer {
   private readonly lastTapTarget: { target: Node | null; left: number } = { target: null, left: 0 };
   private readonly touches = new Map<number, Touch>();
   /** Nodes that ignore touches, and the seconds left. */
-  private readonly deaf = new Map<Node, number>();
+  private readonly ignoringNodes = new Map<Node, number>();
   /** Nodes that have opened by themselves, and the seconds left in which touches pass through them. */
   private readonly unseen = new Map<Node, number>();
 
@@ -38,19 +38,19 @@ class Pointer {
 
   /** Makes a node and its descendants ignore touches for a time. The touches don't reach nodes below either. */
   ignoreTouches(node: Node, seconds: number): void {
-    this.deaf.set(node, seconds);
+    this.ignoringNodes.set(node, seconds);
   }
 
   /** Whether a tap on the node has no effect yet. */
   isIgnoringTouches(target: Node): boolean {
-    return [...this.deaf.keys(), ...this.unseen.keys()].some((node) => isWithin(target, node));
+    return [...this.ignoringNodes.keys(), ...this.unseen.keys()].some((node) => isWithin(target, node));
   }
 
   down(x: number, y: number, id = 0): void {
     this.lastDown = clock.now();
     this.cancel(id);
     const target = this.hit(x, y);
-    if (!target || this.isMissed(target) || this.isAfterthought(target, x, y)) return;
+    if (!target || this.isIgnored(target) || this.isStrayDoubleTap(target, x, y)) return;
     const touch = new Touch(id, target, x, y);
     this.touches.set(id, touch);
     touch._offer();
@@ -113,9 +113,9 @@ class Pointer {
   /** Runs after the updates, so that a node destroyed in them still gets its cancel event. */
   step(dt: number): void {
     this.lastTapTarget.left -= dt;
-    for (const [node, left] of this.deaf) {
-      if (left > dt && node.isValid) this.deaf.set(node, left - dt);
-      else this.deaf.delete(node);
+    for (const [node, left] of this.ignoringNodes) {
+      if (left > dt && node.isValid) this.ignoringNodes.set(node, left - dt);
+      else this.ignoringNodes.delete(node);
     }
     for (const [node, left] of this.unseen) {
       // While a finger is down, touches keep passing through the node.
@@ -144,7 +144,7 @@ class Pointer {
   }
 
   /** Whether this is the second of two quick taps, but hits another node than the first. Such a tap is ignored. */
-  private isAfterthought(target: Node, x: number, y: number): boolean {
+  private isStrayDoubleTap(target: Node, x: number, y: number): boolean {
     const { lastTapTarget, lastTap } = this;
     if (lastTapTarget.left <= 0 || target === lastTapTarget.target) return false;
     return Math.hypot(x - lastTap.x, y - lastTap.y) < doubleTapReach;
@@ -154,10 +154,10 @@ class Pointer {
    * Whether the target ignores touches. Each tap prolongs that time, because a player who taps quickly hasn't seen the
    * new node yet.
    */
-  private isMissed(target: Node): boolean {
+  private isIgnored(target: Node): boolean {
     if (!this.isIgnoringTouches(target)) return false;
-    for (const [node, left] of this.deaf) {
-      if (isWithin(target, node)) this.deaf.set(node, Math.max(left, DOUBLE_TAP));
+    for (const [node, left] of this.ignoringNodes) {
+      if (isWithin(target, node)) this.ignoringNodes.set(node, Math.max(left, DOUBLE_TAP));
     }
     return true;
   }

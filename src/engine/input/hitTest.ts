@@ -47,7 +47,7 @@ export function isInFront(node: Node | null, other: Node): boolean {
 }
 
 /** Returns the centre of a node if a touch there would reach the node or a descendant, otherwise null. */
-export function touchPoint(node: Node): Point | null {
+export function touchableCenter(node: Node): Point | null {
   const { x, y, width, height } = node.worldRect();
   const middle = { x: x + width / 2, y: y + height / 2 };
   return isWithin(hitTest(engine.root, middle.x, middle.y), node) ? middle : null;

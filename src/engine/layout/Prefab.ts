@@ -9,7 +9,7 @@ import type { AssetRef, ComponentRef, ComponentSpec, NodeRef, NodeSpec } from '.
 export type AssetFinder = (ref: AssetRef) => Asset | null;
 
 /** Reference to a node by its index in the plan, or to a component of that node. */
-interface Aim {
+interface ResolvedRef {
   place: number;
   part?: string;
 }
@@ -19,7 +19,7 @@ interface PartPlan {
   names: string[];
   plain: Record<string, unknown>;
   /** Properties that refer to nodes or components. They are set once all nodes exist. */
-  inner: [name: string, aim: Aim | Aim[]][];
+  inner: [name: string, aim: ResolvedRef | ResolvedRef[]][];
 }
 
 interface NodePlan {
@@ -86,7 +86,7 @@ export class Prefab extends Asset {
     return plan;
   }
 
-  private preparePart(part: ComponentSpec, tree: NodeSpec, locate: (ref: Ref) => Aim): PartPlan | null {
+  private preparePart(part: ComponentSpec, tree: NodeSpec, locate: (ref: Ref) => ResolvedRef): PartPlan | null {
     const type = ClassUtils.getClass<Component>(part.type);
     if (!type) {
       Log.error(`Layout ${this.path}: node "${tree.name}" names the unknown component "${part.type}"`);
@@ -110,7 +110,7 @@ export class Prefab extends Asset {
    * Finds the nearest node with this name and component: first in the branch of the node that refers to it, then in the
    * branch of the parent, and so on. Branches can therefore use the same names.
    */
-  private locate({ node: name, component }: Ref, from: number, plan: NodePlan[]): Aim {
+  private locate({ node: name, component }: Ref, from: number, plan: NodePlan[]): ResolvedRef {
     let named = -1;
     for (let top = from; top >= 0; top = plan[top].parent) {
       for (let place = top; place < plan[top].end; place++) {
@@ -125,7 +125,7 @@ export class Prefab extends Asset {
     return { place: named, part: component };
   }
 
-  private aim(aim: Aim | Aim[], nodes: Node[]): unknown {
+  private aim(aim: ResolvedRef | ResolvedRef[], nodes: Node[]): unknown {
     if (Array.isArray(aim)) return aim.map((element) => this.aim(element, nodes));
     const node = nodes[aim.place] ?? null;
     if (!node || !aim.part) return node;

@@ -5,7 +5,7 @@ import { type BatchElement, Mesh } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
 
 /** A value at the start and at the end of a particle's life. */
-type Course = [birth: number, death: number];
+type LifetimeRange = [birth: number, death: number];
 
 // Offsets of a particle's values in the common array.
 const X = 0;
@@ -46,8 +46,8 @@ export class ParticleSystem extends RenderComponent {
   velocityVariance = 60;
   gravity = -300;
   spin = 0;
-  size: Course = [30, 10];
-  opacity: Course = [255, 0];
+  size: LifetimeRange = [30, 10];
+  opacity: LifetimeRange = [255, 0];
   /** Speed factor of the whole effect. */
   speed = 1;
   random: () => number = Math.random;

@@ -78,7 +78,7 @@ export abstract class Component {
   }
 
   /** Whether the component has been loaded. Before that it has settings, but no state. */
-  get _wasAwake(): boolean {
+  get _hasLoaded(): boolean {
     return this.isLoaded;
   }
 

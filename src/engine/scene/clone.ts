@@ -37,21 +37,21 @@ function copySettings(source: Component, copy: Component, copies: Map<object, ob
     if (value === undefined || value === null || typeof value === 'function') continue;
     // Some setters have an effect even if the value stays the same: an empty path removes the picture.
     if (value === Reflect.get(copy, name)) continue;
-    Reflect.set(copy, name, aim(value, copies));
+    Reflect.set(copy, name, replaceReferences(value, copies));
   }
   // Copies fields that code has set. After loading, fields also hold state that must not be shared, such as loads and
   // tweens.
-  if (source._wasAwake) return;
+  if (source._hasLoaded) return;
   for (const name of Object.keys(source)) {
     const value = Reflect.get(source, name);
     const own = Reflect.get(copy, name);
-    if (Object.is(value, own) || inherent.has(name) || !isSetting(value, own)) continue;
-    Reflect.set(copy, name, aim(value, copies));
+    if (Object.is(value, own) || baseFields.has(name) || !isSetting(value, own)) continue;
+    Reflect.set(copy, name, replaceReferences(value, copies));
   }
 }
 
 /** Replaces nodes and components of the branch by their copies. */
-function aim(value: unknown, copies: Map<object, object>): unknown {
+function replaceReferences(value: unknown, copies: Map<object, object>): unknown {
   if (Array.isArray(value)) return value.map((element) => copies.get(element) ?? element);
   return copies.get(value as object) ?? value;
 }
@@ -64,7 +64,7 @@ function isSetting(value: unknown, own: unknown = {}): boolean {
 }
 
 /** Fields that every component has. */
-const inherent = new Set(['node', ...Object.keys(new (class extends Component {})())]);
+const baseFields = new Set(['node', ...Object.keys(new (class extends Component {})())]);
 
 const settings = new WeakMap<object, Set<string>>();
 

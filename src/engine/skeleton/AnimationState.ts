@@ -20,7 +20,7 @@ export class AnimationState {
    * Events and animation ends (null) of this step. Listeners are called after all tracks have moved, because they may
    * change the tracks.
    */
-  private readonly news: [entry: TrackEntry, event: SkeletonEvent | null][] = [];
+  private readonly pendingEvents: [entry: TrackEntry, event: SkeletonEvent | null][] = [];
 
   current(track: number): TrackEntry | null {
     return this.tracks[track] ?? null;
@@ -61,7 +61,7 @@ export class AnimationState {
 
   /** Advances all tracks. Returns whether anything has moved. */
   update(dt: number): boolean {
-    const { tracks, queues, news } = this;
+    const { tracks, queues, pendingEvents } = this;
     let isMoving = false;
     for (let track = 0; track < tracks.length; track++) {
       const entry = tracks[track];
@@ -69,7 +69,7 @@ export class AnimationState {
       isMoving ||= !entry.isOver || entry.from !== null;
       this.step(entry, dt);
     }
-    while (news.length > 0) this.tell(...news.shift()!);
+    while (pendingEvents.length > 0) this.tell(...pendingEvents.shift()!);
     for (let track = 0; track < tracks.length; track++) {
       if (tracks[track]?.isAtEnd && queues[track].length > 0) this.start(queues[track].shift()!);
     }
@@ -110,7 +110,7 @@ export class AnimationState {
     }
     this.collect(entry, before, Number.POSITIVE_INFINITY);
     if (entry.loop) this.collect(entry, entry.animationStart, entry.time);
-    this.news.push([entry, null]);
+    this.pendingEvents.push([entry, null]);
   }
 
   private collect(entry: TrackEntry, from: number, to: number): void {
@@ -118,7 +118,7 @@ export class AnimationState {
     const { events } = entry.animation;
     for (let i = 0; i < events.length; i++) {
       const { time } = events[i];
-      if (time >= from && time < to && time <= entry.animationEnd) this.news.push([entry, events[i]]);
+      if (time >= from && time < to && time <= entry.animationEnd) this.pendingEvents.push([entry, events[i]]);
     }
   }
 

@@ -160,7 +160,7 @@ export class SkeletonAnimation extends RenderComponent {
   /** Called in each frame. */
   _step(dt: number): void {
     const isMoving = !this.paused && this.state.update(dt * this.timeScale * this.speedSource.rate);
-    if (isMoving || this.appearance?.isPlain === false) this.repaint();
+    if (isMoving || this.appearance?.isUnmodified === false) this.repaint();
   }
 
   protected override attach(): void {
@@ -187,8 +187,8 @@ export class SkeletonAnimation extends RenderComponent {
   }
 
   private drawShared(data: SkeletonData, appearance: SkeletonAppearance): boolean {
-    const entry = this.isShared && appearance.isPlain ? this.state.single : null;
-    return !!entry?.animation && data.film(entry.animation, appearance.skin).show(entry.time, this.geometry);
+    const entry = this.isShared && appearance.isUnmodified ? this.state.single : null;
+    return !!entry?.animation && data.frameCacheFor(entry.animation, appearance.skin).show(entry.time, this.geometry);
   }
 
   private checkedEntry(track: number, name: string, loop: boolean): TrackEntry {

@@ -60,7 +60,7 @@ export class SkeletonData extends Asset {
   /**
    * Returns the shared frames of an animation, for characters that have this skin and no slot settings of their own.
    */
-  film(animation: Animation, skin: Skin | null): FrameCache {
+  frameCacheFor(animation: Animation, skin: Skin | null): FrameCache {
     let films = this.films.get(skin);
     if (!films) {
       films = new Map();

@@ -1,6 +1,6 @@
 import { BufferImageSource, Texture } from '../render/pixi';
 import { redrawQueue } from '../render/redrawQueue';
-import { ShelfPacker, type Spot } from './ShelfPacker';
+import { type AllocatedRect, ShelfPacker } from './ShelfPacker';
 
 const size = 2048;
 
@@ -24,16 +24,16 @@ export class GlyphPage {
   private firstRow = size;
   private endRow = 0;
 
-  take(width: number, height: number): Spot | null {
+  take(width: number, height: number): AllocatedRect | null {
     return this.packer.take(width, height);
   }
 
-  giveBack(spot: Spot): void {
-    this.packer.giveBack(spot);
+  freeRect(spot: AllocatedRect): void {
+    this.packer.freeRect(spot);
   }
 
   /** `image` has premultiplied alpha. */
-  write({ x, y }: Spot, image: Uint32Array, width: number, height: number): void {
+  write({ x, y }: AllocatedRect, image: Uint32Array, width: number, height: number): void {
     for (let row = 0; row < height; row++) {
       this.pixels.set(image.subarray(row * width, (row + 1) * width), (y + row) * size + x);
     }

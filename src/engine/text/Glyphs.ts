@@ -4,7 +4,7 @@ import type { Face, Glyph } from './Font';
 import { GlyphPage } from './GlyphPage';
 import { GlyphRasterizer, type LetterImage } from './GlyphRasterizer';
 import { cssFont } from './measure';
-import type { Spot } from './ShelfPacker';
+import type { AllocatedRect } from './ShelfPacker';
 
 /** A text on the screen. Its letters are kept when unused ones are dropped to free space. */
 export interface GlyphUser {
@@ -15,7 +15,7 @@ export interface GlyphUser {
 
 interface StoredGlyph extends Glyph {
   page: GlyphPage;
-  spot: Spot;
+  spot: AllocatedRect;
 }
 
 /** Maximum size in which letters are drawn, in pixels. Larger letters are stretched. */
@@ -101,7 +101,7 @@ class GlyphStore {
     };
   }
 
-  private findRoom(width: number, height: number): [GlyphPage, Spot] {
+  private findRoom(width: number, height: number): [GlyphPage, AllocatedRect] {
     for (let attempt = 0; ; attempt++) {
       for (const page of this.pages) {
         const spot = page.take(width, height);
@@ -156,7 +156,7 @@ class DrawnFace implements Face {
   dropAllBut(kept: ReadonlySet<Glyph>): void {
     for (const [code, glyph] of this.glyphs) {
       if (!glyph || kept.has(glyph)) continue;
-      glyph.page.giveBack(glyph.spot);
+      glyph.page.freeRect(glyph.spot);
       this.glyphs.delete(code);
     }
   }

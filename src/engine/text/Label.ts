@@ -93,12 +93,12 @@ export class Label extends TextRenderer {
     this.flow(room);
     if (mode === 'shrink') {
       for (let smaller = fontSize - 1; smaller >= smallestSize; smaller--) {
-        if (paragraph.width <= width && paragraph.height <= height && !paragraph.hasCutWord) break;
+        if (paragraph.width <= width && paragraph.height <= height && !paragraph.hasSplitWord) break;
         this.flow(room, smaller / fontSize);
       }
     }
     if (mode === 'clamp') paragraph.cut(width, height);
-    if (mode === 'ellipsis') paragraph.cutWithMark(width, height, this.style);
+    if (mode === 'ellipsis') paragraph.truncateWithEllipsis(width, height, this.style);
     size.width = width;
     size.height = mode === 'resize-height' ? paragraph.height : height;
   }

@@ -78,7 +78,7 @@ export class Paragraph {
   /** Factor on all font sizes, for texts that have to fit. */
   scale = 1;
   /** Whether a word or number was wider than its line and had to be cut. */
-  hasCutWord = false;
+  hasSplitWord = false;
   private lineHeight = 0;
   private fontSize = 0;
 
@@ -109,7 +109,7 @@ export class Paragraph {
     this.lineHeight = lineHeight * scale;
     this.fontSize = fontSize * scale;
     this.lineCount = this.width = this.height = 0;
-    this.hasCutWord = false;
+    this.hasSplitWord = false;
     let start = 0;
     let width = 0;
     let stop = 0;
@@ -134,7 +134,7 @@ export class Paragraph {
         if (stop === start) {
           stop = i;
           widthAtStop = width;
-          this.hasCutWord = true;
+          this.hasSplitWord = true;
         }
         this.endLine(start, stop, this.withoutBlanks(start, stop, widthAtStop));
         start = stop;
@@ -182,7 +182,7 @@ export class Paragraph {
   }
 
   /** Like `cut`, but ends with "…" if letters are missing. */
-  cutWithMark(width: number, height: number, style: LetterStyle): void {
+  truncateWithEllipsis(width: number, height: number, style: LetterStyle): void {
     const { codes, styles, advances, lines, lineCount } = this;
     const whole = lines[lineCount - 1].end;
     this.cut(width, height);

@@ -145,15 +145,15 @@ export class RichText extends TextRenderer {
     this.requested.add(path);
     try {
       await assets.loadPath(path, SpriteFrame);
-      this.lookAgain(path);
+      this.retryPicture(path);
     } catch (error) {
-      retryLater(error, () => this.lookAgain(path));
+      retryLater(error, () => this.retryPicture(path));
       Log.warn(`A text lacks its picture ${path}:`, error instanceof Error ? error.message : error);
     }
   }
 
   /** Lays the text out again to show the picture. If the text is disabled, that happens when it is enabled. */
-  private lookAgain(path: string): void {
+  private retryPicture(path: string): void {
     this.requested.delete(path);
     if (this.isValid) this.reflow();
   }

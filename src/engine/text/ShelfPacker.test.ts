@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
-import { ShelfPacker, type Spot } from './ShelfPacker';
+import { type AllocatedRect, ShelfPacker } from './ShelfPacker';
 
 test('rectangles never overlap, and all space can be freed again', () => {
   const size = 256;
   const packer = new ShelfPacker(size);
-  const taken = new Map<Spot, number>();
+  const taken = new Map<AllocatedRect, number>();
   let seed = 7;
   const random = (limit: number) => {
     seed = (seed * 48271) % 2147483647;
     return seed % limit;
   };
-  const isFree = ({ x, y, width }: Spot, height: number) =>
+  const isFree = ({ x, y, width }: AllocatedRect, height: number) =>
     [...taken].every(([t, h]) => x + width <= t.x || t.x + t.width <= x || y + height <= t.y || t.y + h <= y);
   for (let i = 0; i < 3000; i++) {
     const height = 5 + random(40);
@@ -22,8 +22,8 @@ test('rectangles never overlap, and all space can be freed again', () => {
     if (spot && random(3) > 0) continue;
     const old = [...taken.keys()][random(taken.size)];
     taken.delete(old);
-    packer.giveBack(old);
+    packer.freeRect(old);
   }
-  for (const spot of taken.keys()) packer.giveBack(spot);
+  for (const spot of taken.keys()) packer.freeRect(spot);
   expect(packer.take(size, size)).toEqual({ x: 0, y: 0, width: size });
 });

@@ -11,7 +11,7 @@ interface Shelf {
 }
 
 /** An allocated rectangle. */
-export interface Spot {
+export interface AllocatedRect {
   x: number;
   y: number;
   width: number;
@@ -27,7 +27,7 @@ export class ShelfPacker {
 
   constructor(private readonly size: number) {}
 
-  take(width: number, height: number): Spot | null {
+  take(width: number, height: number): AllocatedRect | null {
     const needed = Math.ceil(height / heightStep) * heightStep;
     const shelf = this.findShelf(width, needed, needed) ?? this.addShelf(needed) ?? this.findShelf(width, needed);
     const gap = shelf?.gaps.find((g) => g.width >= width);
@@ -39,7 +39,7 @@ export class ShelfPacker {
     return spot;
   }
 
-  giveBack({ x, y, width }: Spot): void {
+  freeRect({ x, y, width }: AllocatedRect): void {
     const { gaps } = this.shelves.find((shelf) => shelf.y === y)!;
     let next = gaps.findIndex((gap) => gap.x > x);
     if (next < 0) next = gaps.length;

@@ -32,7 +32,7 @@ test('supports repetition, parallel steps, colours, and changes of speed while r
   group.timeScale = 2;
   group.step(0.125);
   expect(ball.y).toBe(7.5);
-  group.stopOf(ball);
+  group.stopTweensOf(ball);
   expect(group.size).toBe(0);
   let ended = false;
   const fade = tween(ball).to(1, { color: 0x80ff00 });

@@ -30,7 +30,7 @@ export class TweenGroup implements SpeedSource {
     this.running.visitAll(stop, 0);
   }
 
-  stopOf(target: object): void {
+  stopTweensOf(target: object): void {
     this.running.visitAll(stopIfOf, target);
   }
 

@@ -113,7 +113,7 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
 
   private playMusic(): void {
     if (!this.settings.bgmEnabled || !this.bgmName || this.isBgmPaused) return;
-    if (!this.music.isFilled)
+    if (!this.music.hasClip)
       this.music.load(this.bgmFolder + this.bgmName, (error) => retryLater(error, () => this.playMusic()));
     this.music.play();
   }

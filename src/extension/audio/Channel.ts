@@ -15,12 +15,12 @@ export class Channel {
   }
 
   /** Whether a clip is loaded or loading. */
-  get isFilled(): boolean {
+  get hasClip(): boolean {
     return this.source.clip !== null || this.loadId > 0;
   }
 
   get isPlaying(): boolean {
-    return this.isOn && this.isFilled;
+    return this.isOn && this.hasClip;
   }
 
   get volume(): number {

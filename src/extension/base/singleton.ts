@@ -32,6 +32,6 @@ export function singletons(): Iterable<object> {
 }
 
 /** Removes all instances, so that tests can start another game in the same process. */
-export function forgetSingletons(): void {
+export function clearSingletons(): void {
   instances.clear();
 }

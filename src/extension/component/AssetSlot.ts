@@ -26,7 +26,7 @@ export interface AssetSource<T extends Asset> {
 }
 
 /** Returns the source of all assets of one type. */
-export const sourceOf = <T extends Asset>(type: Class<T>): AssetSource<T> => ({
+export const assetSourceOf = <T extends Asset>(type: Class<T>): AssetSource<T> => ({
   find: (path) => ResourceManager.sInstance.getLoaded(path, type),
   load: (path, done) => ResourceManager.sInstance.load(path, type, done),
 });
@@ -34,7 +34,7 @@ export const sourceOf = <T extends Asset>(type: Class<T>): AssetSource<T> => ({
 /**
  * Loads an asset that isn't shown yet, and keeps it until the slot is cleared. Calls `onCome` when the asset is loaded.
  */
-export function keepLoaded<T extends Asset>(
+export function preloadAsset<T extends Asset>(
   source: AssetSource<T>,
   path: string,
   onCome: (asset: T) => void = () => {},
@@ -52,7 +52,7 @@ export class AssetSlot<T extends Asset = Asset> {
   private isReplacing = false;
   private isChanged = false;
   /** Whether loading failed but may succeed later. It is retried after a while, and when the component is enabled. */
-  private isLost = false;
+  private needsRetry = false;
   private isOn = false;
   private loadId = 0;
 
@@ -78,7 +78,7 @@ export class AssetSlot<T extends Asset = Asset> {
   turn(on: boolean): void {
     this.isOn = on;
     if (!on) changed.delete(this);
-    else if (this.isChanged || this.isLost) changed.add(this);
+    else if (this.isChanged || this.needsRetry) changed.add(this);
   }
 
   /** Keeps an asset that is already loaded, instead of the current one. */
@@ -92,13 +92,13 @@ export class AssetSlot<T extends Asset = Asset> {
   /** Cancels the load and releases the asset. */
   clear(): void {
     changed.delete(this);
-    this.isChanged = this.isLost = false;
+    this.isChanged = this.needsRetry = false;
     this.stop();
     this.hold(null);
   }
 
   _load(): void {
-    this.isChanged = this.isLost = false;
+    this.isChanged = this.needsRetry = false;
     this.stop();
     const ready = this.path ? this.source.find(this.path) : null;
     if (ready || !this.path || this.isReplacing) this.finish(null, ready);
@@ -107,7 +107,7 @@ export class AssetSlot<T extends Asset = Asset> {
 
   private finish(error: Error | null, asset: T | null): void {
     this.loadId = 0;
-    this.isLost = retryLater(error, () => this.isLost && this.turn(this.isOn));
+    this.needsRetry = retryLater(error, () => this.needsRetry && this.turn(this.isOn));
     if (!error) this.hold(asset);
     this.onChange(error);
   }

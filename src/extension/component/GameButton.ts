@@ -35,7 +35,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
    * Whether every quick tap counts, for example on buttons for level-ups. Otherwise the second of two quick taps is
    * ignored, since the first one may have changed what the button does.
    */
-  isQuick = false;
+  countsEveryTap = false;
 
   private squeeze: ScaleModifier | null = null;
   private motion: Tween | null = null;
@@ -103,7 +103,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
 
   private tap(): void {
     const now = clock.now();
-    if (this.isBusy || (!this.isQuick && now - this.tappedAt < DOUBLE_TAP * 1000)) return;
+    if (this.isBusy || (!this.countsEveryTap && now - this.tappedAt < DOUBLE_TAP * 1000)) return;
     this.tappedAt = now;
     this.dispatchEvent(BtnEventType.OnTouchTap, this);
   }

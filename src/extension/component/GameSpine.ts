@@ -47,7 +47,7 @@ export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation
    * transition in seconds.
    */
   play(action: string, loop = false, force = false, mix = 0): TrackEntry | null {
-    if (this.isComing) {
+    if (this.isSkeletonPending) {
       this._action = action;
       this._isLoop = loop;
       return null;
@@ -83,7 +83,7 @@ export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation
    * Whether a skeleton is loading or hasn't been chosen yet. False after a failed load, so that callers don't wait for
    * it.
    */
-  protected get isComing(): boolean {
+  protected get isSkeletonPending(): boolean {
     return this.slot.isLoading || (!this.skeletonData && !this.source);
   }
 

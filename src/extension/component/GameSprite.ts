@@ -1,7 +1,7 @@
 import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Sprite } from '#engine/sprite/Sprite';
-import { AssetSlot, sourceOf } from './AssetSlot';
+import { AssetSlot, assetSourceOf } from './AssetSlot';
 import { withFlip } from './withFlip';
 import { withSource } from './withSource';
 
@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 export class GameSprite extends withFlip(withSource<SpriteFrame, typeof Sprite>(Sprite)) {
   private _genMipmaps = false;
 
-  protected readonly slot = new AssetSlot<SpriteFrame>(sourceOf(SpriteFrame), (error) =>
+  protected readonly slot = new AssetSlot<SpriteFrame>(assetSourceOf(SpriteFrame), (error) =>
     this.onComplete(error, this.slot.asset),
   );
 

@@ -37,7 +37,7 @@ export class RedDot extends Component {
       this.seen = ground.spriteFrame;
       this.isQuiet = /huang(se)?$/.test(this.seen?.name ?? '');
     }
-    if (fresh[0] === this) this.nod(dt);
+    if (fresh[0] === this) this.animatePulse(dt);
     const scale = this.size * (this.isQuiet ? quietScale : 1 + growth * Math.sin((Math.PI * this.time) / nodTime));
     if (node.scale !== scale) node.scale = scale;
   }
@@ -52,7 +52,7 @@ export class RedDot extends Component {
     if (!this.node.active) this.hasNodded = false;
   }
 
-  private nod(dt: number): void {
+  private animatePulse(dt: number): void {
     this.time += dt;
     if (this.time < nodTime && !this.isQuiet) return;
     this.hasNodded = true;

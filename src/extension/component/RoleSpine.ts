@@ -108,7 +108,7 @@ export class RoleSpine extends withFlip(GameSpine) {
    */
   private complete(entry: TrackEntry): void {
     const { ending } = this;
-    if (ending && !this.isComing) {
+    if (ending && !this.isSkeletonPending) {
       this.ending = null;
       // Must come before the callback, which may start another action.
       if (ending.autoReset) this.playAction(this.defaultAction);

@@ -17,16 +17,16 @@ export abstract class TappableList<E extends EventList> extends ComponentListene
   /** The handler receives the event type, the item's index and its entry. */
   addItemTouchEvent(handler: EventHandler, target?: unknown): void {
     this.touches.on(itemTouched, handler, target);
-    this.awaitTaps();
+    this.enableTaps();
   }
 
   removeItemTouchEvent(handler: EventHandler, target?: unknown): void {
     this.touches.off(itemTouched, handler, target);
   }
 
-  protected abstract awaitTaps(): void;
+  protected abstract enableTaps(): void;
 
-  protected tellTap(event: BtnEventType, index: number, entry: unknown): void {
+  protected emitTap(event: BtnEventType, index: number, entry: unknown): void {
     this.touches.emit(itemTouched, event, index, entry);
   }
 }

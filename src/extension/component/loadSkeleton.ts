@@ -10,7 +10,7 @@ import type { AssetSource } from './AssetSlot';
 import { MODEL_QUALITY } from './modelEnums';
 
 /** Returns the source of skeletons in one quality. */
-export const skeletonsOf = (quality: MODEL_QUALITY): AssetSource<SkeletonData> => ({
+export const skeletonSourceOf = (quality: MODEL_QUALITY): AssetSource<SkeletonData> => ({
   find: (path) => findSkeleton(path, quality),
   load: (path, done) => loadSkeleton(path, quality, done),
 });
@@ -29,7 +29,7 @@ const atlasFolders: Record<MODEL_QUALITY, string> = {
 export function loadSkeleton(source: string, quality: MODEL_QUALITY, done: LoadCallback<SkeletonData>): number {
   const resources = ResourceManager.sInstance;
   if (!resources.isExtRes(source)) return resources.load(source, SkeletonData, done);
-  return resources.loadMade(keyOf(source, quality), () => putTogether(source, quality).catch(report), done);
+  return resources.loadAssembled(keyOf(source, quality), () => assembleSkeleton(source, quality).catch(report), done);
 }
 
 /** Returns the skeleton if it is already loaded. */
@@ -47,7 +47,7 @@ function report(error: Error): never {
   throw error;
 }
 
-async function putTogether(source: string, quality: MODEL_QUALITY): Promise<SkeletonData> {
+async function assembleSkeleton(source: string, quality: MODEL_QUALITY): Promise<SkeletonData> {
   const nameAt = source.lastIndexOf('/') + 1;
   const atlasFolder = source.slice(0, nameAt) + atlasFolders[quality];
   const [{ json }, { text }] = await Promise.all([

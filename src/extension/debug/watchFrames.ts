@@ -48,9 +48,9 @@ export function watchFrames(tell: (lines: readonly string[]) => void): () => voi
     last = now;
   };
 
-  engine.onPart = measure;
+  engine.onPhaseEnd = measure;
   return () => {
-    if (engine.onPart === measure) engine.onPart = null;
+    if (engine.onPhaseEnd === measure) engine.onPhaseEnd = null;
     drawing.end();
   };
 }

@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Log } from '#engine/base/Log';
-import { forgetSingletons } from '../base/singleton';
+import { clearSingletons } from '../base/singleton';
 import { HttpMgr, toParams } from './HttpMgr';
 
 beforeEach(() => Log.setSink(() => {}));
 
 afterEach(() => {
   Log.setSink(null);
-  forgetSingletons();
+  clearSingletons();
   vi.unstubAllGlobals();
 });
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
-import { forgetSingletons, singleton } from '../base/singleton';
+import { clearSingletons, singleton } from '../base/singleton';
 import { BaseModule } from './BaseModule';
 import { ModuleMgr, MVCRegister } from './ModuleMgr';
 
@@ -53,7 +53,7 @@ beforeEach(() => {
 afterEach(() => {
   isOwnGame = false;
   Log.setSink(null);
-  forgetSingletons();
+  clearSingletons();
 });
 
 test('calls the hooks of registered modules and of those in use, and ends their listeners when the game is left', () => {

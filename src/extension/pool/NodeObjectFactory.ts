@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { singleton } from '../base/singleton';
 import { BaseProfiler } from './BaseProfiler';
-import { Spares } from './Spares';
+import { ObjectPools } from './Spares';
 
 /** Types of nodes that are expensive to build. The numbers are stored in the layouts of lists. */
 export enum NodeObjectType {
@@ -19,7 +19,7 @@ export class NodeObjectFactory extends BaseProfiler {
     return singleton(NodeObjectFactory);
   }
 
-  private readonly spares = new Spares<NodeObjectType, Node>();
+  private readonly spares = new ObjectPools<NodeObjectType, Node>();
 
   /** Destroys the unused nodes, since they also keep pictures and models loaded. */
   override freeMemory(): number {

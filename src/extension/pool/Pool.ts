@@ -1,5 +1,5 @@
 import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
-import { Spares } from './Spares';
+import { ObjectPools } from './Spares';
 
 export interface IPoolInstance {
   /** Prepares the instance for its next use. */
@@ -9,7 +9,7 @@ export interface IPoolInstance {
 }
 
 /** Unused instances by the registered name of their class. */
-const spares = new Spares<string, IPoolInstance>();
+const spares = new ObjectPools<string, IPoolInstance>();
 
 /** Part of `PoolMgr` that doesn't depend on events, since event registrations are pooled too. */
 export class Pool {

@@ -2,7 +2,7 @@ import { Dictionary, type Key } from '../collection/Dictionary';
 import { List } from '../collection/List';
 
 /** Unused objects that are kept for reuse, by type. */
-export class Spares<K extends Key, T> {
+export class ObjectPools<K extends Key, T> {
   private readonly kinds = new Dictionary<K, List<T>>();
 
   take(kind: K): T | undefined {

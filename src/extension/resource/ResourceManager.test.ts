@@ -5,7 +5,7 @@ import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import type { Class } from '#engine/base/ClassUtils';
 import { Prefab } from '#engine/layout/Prefab';
 import { TextureSource } from '#engine/render/pixi';
-import { forgetSingletons } from '../base/singleton';
+import { clearSingletons } from '../base/singleton';
 import { ResourceManager } from './ResourceManager';
 
 const place = { page: 0, x: 0, y: 0, w: 9, h: 9 };
@@ -27,7 +27,7 @@ beforeEach(() => {
   };
 });
 
-afterEach(forgetSingletons);
+afterEach(clearSingletons);
 
 test('loads that hang do not block layouts or pictures', async () => {
   const resources = ResourceManager.sInstance;

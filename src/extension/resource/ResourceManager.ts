@@ -93,7 +93,7 @@ export class ResourceManager extends BaseProfiler {
   }
 
   /** Loads an asset that is assembled from several files. `make` runs once for all requests with the same key. */
-  loadMade<T extends Asset>(key: string, make: () => Promise<T>, callback: LoadCallback<T>): number {
+  loadAssembled<T extends Asset>(key: string, make: () => Promise<T>, callback: LoadCallback<T>): number {
     return this.request(key, () => assets.share(key, make), callback);
   }
 

@@ -1,13 +1,13 @@
 /** First close code that the WebSocket standard leaves to applications. */
-const firstOwnCode = 4000;
+const firstCustomCode = 4000;
 
 /** Returns the close code for a connection that the server ends because of an error. */
-export const closeCodeOf = (errorCode = 0): number => (errorCode ? firstOwnCode + errorCode : 1000);
+export const closeCodeOf = (errorCode = 0): number => (errorCode ? firstCustomCode + errorCode : 1000);
 
 /** Returns the error code that a close code contains; 0 if the server gave no reason. */
-export const errorCodeOf = (closeCode = 0): number => Math.max(0, closeCode - firstOwnCode);
+export const errorCodeOf = (closeCode = 0): number => Math.max(0, closeCode - firstCustomCode);
 
-export interface LineEvents {
+export interface ConnectionEvents {
   onOpen(): void;
   onMessage(frame: Uint8Array): void;
   /** The connection can't be used any more. `onClose` may or may not follow. */
@@ -18,7 +18,7 @@ export interface LineEvents {
 /** A connection that transfers frames. Its events are raised asynchronously, never during `open` or `send`. */
 export interface Connection {
   /** Receives the events of the connection; null after the client has given it up. */
-  events: LineEvents | null;
+  events: ConnectionEvents | null;
   send(frame: Uint8Array<ArrayBuffer>): void;
   close(): void;
 }

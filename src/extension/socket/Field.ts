@@ -136,7 +136,7 @@ export function repeated<F extends OneField>(item: F): RepeatedField<F> {
         if (reader.position === end) return;
         const list = (message[name] as List<unknown> | undefined) ?? new List();
         while (reader.position < end) list.add(kind.read(reader));
-        reader.mustBeAt(end);
+        reader.assertPosition(end);
         message[name] = list;
       };
       return [
@@ -181,7 +181,7 @@ export function map<K extends OneField, F extends OneField>(
             else if (next === valueKey) value = valueKind.read(reader);
             else reader.skip(next);
           }
-          reader.mustBeAt(end);
+          reader.assertPosition(end);
           dictionary.setValue((key ?? keyKind.empty()) as Key, value ?? valueKind.empty());
         } while (reader.takeKey(entryKey));
         message[name] = dictionary;

@@ -40,7 +40,7 @@ export class FieldTable {
       if (read) read(message as Values, reader);
       else this.skip(reader, key);
     }
-    reader.mustBeAt(end);
+    reader.assertPosition(end);
     reader.end = outerEnd;
     return message;
   }

@@ -1,6 +1,6 @@
 import type { Cache, OnEnd } from './ProtoInfo';
 import { isMessageClass, type MessageClass, type MessageIn, type MessageOut } from './ProtoModule';
-import { completionOf, storeOf } from './records';
+import { createCompletion, createRecordStore } from './records';
 import { SocketMgr } from './SocketMgr';
 
 type RequestOf<C> = C extends { readonly fields: infer F }
@@ -33,7 +33,7 @@ type HandlersOf<P> = {
 };
 
 /** All answers and pushes of the protocol module. */
-type NewsOf<P> = { [K in keyof P]: [HandlerName<K>] extends [never] ? never : MessageIn<P[K]> }[keyof P];
+type ServerMessageOf<P> = { [K in keyof P]: [HandlerName<K>] extends [never] ? never : MessageIn<P[K]> }[keyof P];
 type FieldIn<M> = M extends unknown ? keyof M : never;
 type With<M, F> = M extends unknown ? (F extends keyof M ? M : never) : never;
 
@@ -42,14 +42,14 @@ type With<M, F> = M extends unknown ? (F extends keyof M ? M : never) : never;
  * its handler, but not for an absent record. An absent list counts as empty, unless the field is `extra`.
  */
 type StoresOf<P> = {
-  readonly [F in FieldIn<NewsOf<P>>]?: (
-    record: NonNullable<With<NewsOf<P>, F>[F & keyof With<NewsOf<P>, F>]>,
-    message: With<NewsOf<P>, F>,
+  readonly [F in FieldIn<ServerMessageOf<P>>]?: (
+    record: NonNullable<With<ServerMessageOf<P>, F>[F & keyof With<ServerMessageOf<P>, F>]>,
+    message: With<ServerMessageOf<P>, F>,
   ) => void;
 };
 
 /** The requests whose answers have the field `F`. */
-type AskedWith<P, F> = {
+type RequestWithField<P, F> = {
   [K in keyof P]: K extends `${string}R_${string}_S2C`
     ? F extends keyof MessageIn<P[K]>
       ? RequestFor<P, K>
@@ -69,7 +69,11 @@ type AnyOf<U> = { readonly [N in FieldIn<U>]?: U extends { readonly [K in N]?: i
  * arrive later.
  */
 type RefetchOf<P> = {
-  readonly [F in FieldIn<NewsOf<P>>]?: (proxy: RequestsOf<P>, done: OnEnd, asked: AnyOf<AskedWith<P, F>>) => void;
+  readonly [F in FieldIn<ServerMessageOf<P>>]?: (
+    proxy: RequestsOf<P>,
+    done: OnEnd,
+    asked: AnyOf<RequestWithField<P, F>>,
+  ) => void;
 } & {
   readonly [K in keyof P as K extends `${infer Name}R_${string}_S2C` ? `${Name}R` : never]?: (
     proxy: RequestsOf<P>,
@@ -88,7 +92,7 @@ interface ProxyOf<P> {
 }
 
 /** Handler methods for which the protocol module has no message. */
-type Strays<T, P> = {
+type UnknownHandlers<T, P> = {
   [K in keyof T as K extends keyof HandlersOf<P>
     ? never
     : K extends `${string}${'Response' | 'Push'}`
@@ -97,16 +101,16 @@ type Strays<T, P> = {
 };
 
 /** A proxy class whose handlers match the messages of its protocol module. */
-type SoundProxy<C> = C extends new () => infer T
+type ValidProxy<C> = C extends new () => infer T
   ? T extends ProxyOf<infer P>
-    ? { readonly Ins: HandlersOf<P> & Strays<T, P> }
+    ? { readonly Ins: HandlersOf<P> & UnknownHandlers<T, P> }
     : never
   : never;
 
 const marked: { readonly Ins: object }[] = [];
 
 /** Registers a proxy for `makeProxies`. Doesn't compile if the protocol module lacks the message of a handler. */
-export function ProxyRegister<T extends new () => object>(target: T & SoundProxy<T>): void {
+export function ProxyRegister<T extends new () => object>(target: T & ValidProxy<T>): void {
   marked.push(target);
 }
 
@@ -139,13 +143,13 @@ export function proxy<P extends object>(
     constructor() {
       for (const [name, classInfo] of messages) {
         const isAnswer = name.endsWith('R') && messages.has(name.slice(0, -1));
-        const store = storeOf(stores, classInfo);
+        const store = createRecordStore(stores, classInfo);
         const handle = Reflect.get(this, `${name}Response`) ?? Reflect.get(this, `${name}Push`);
         this._s.register(this._m, classInfo.command, {
           name,
           classInfo,
           hasAnswer: messages.has(`${name}R`),
-          complete: isAnswer ? completionOf(this, refetch, name, classInfo) : undefined,
+          complete: isAnswer ? createCompletion(this, refetch, name, classInfo) : undefined,
           response: (message, cache, request) => {
             store(message);
             if (typeof handle === 'function') handle.call(this, message, cache, request);

@@ -7,7 +7,7 @@ import { BinaryReader } from '../stream/BinaryReader';
 import { QuickLZ } from '../stream/QuickLZ';
 import { TimeMgr } from '../time/TimeMgr';
 import { BufferUtils } from './BufferUtils';
-import { type Connection, errorCodeOf, type LineEvents, type OpenConnection } from './Connection';
+import { type Connection, type ConnectionEvents, errorCodeOf, type OpenConnection } from './Connection';
 import { type Frame, readFrame, writeSignedFrame } from './Frame';
 import { withoutSecrets } from './masking';
 import { type Cache, type OnEnd, ProtoCache, type ProtoInfo, RequestFailure } from './ProtoInfo';
@@ -36,7 +36,7 @@ export interface SocketHost {
 
 /** The only connection to the game's servers: first to the login server, then to the game server. */
 @RefClass
-export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
+export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvents {
   /** Number of unanswered requests in a row after which the connection counts as lost. */
   static readonly MAX_MESSAGE_TIMEOUT_COUNT = 5;
 
@@ -44,7 +44,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     return singleton(SocketMgr);
   }
 
-  openLine: OpenConnection = WebSocketConnection.open;
+  openConnection: OpenConnection = WebSocketConnection.open;
   host: SocketHost = { getSignKey: () => '', customReportError: () => {} };
 
   private readonly moduleNames = new Dictionary<number, string>();
@@ -61,7 +61,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   private sequence = 0;
   private timeoutCount = 0;
   /** Number of requests that have timed out. Their answers are still handled if they arrive. */
-  private overdue = 0;
+  private timedOutCount = 0;
 
   /** Prepares a connection to the address, and closes the previous one. */
   init(address: string, launcher?: Concrete<IProxyLauncher>, errorParser?: Concrete<IErrorParser>): void {
@@ -80,10 +80,10 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   }
 
   connect(): void {
-    this.giveUpLine();
+    this.dropConnection();
     this.connectTimer = TimeMgr.Ins.callLater(CONNECT_TIMEOUT, () => this.onError('timeout'));
     try {
-      this.line = this.openLine(this.address);
+      this.line = this.openConnection(this.address);
       this.line.events = this;
     } catch (error) {
       // The address comes from outside and may be invalid. The attempt then ends with the connection timeout.
@@ -93,13 +93,13 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
 
   /** Closes the connection without raising `Close`. */
   close(): void {
-    this.giveUpLine();
+    this.dropConnection();
     this.clearMessageCache();
   }
 
   /** Number of requests whose answers are still expected. */
   get waitingCount(): number {
-    return this.pending.length - this.overdue;
+    return this.pending.length - this.timedOutCount;
   }
 
   /** Whether the connection is open and the server has answered all requests. */
@@ -233,7 +233,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   }
 
   onError(type: string): void {
-    this.giveUpLine();
+    this.dropConnection();
     this.host.customReportError('socket error', `link:${this.address} event:${type}`);
     this.logError(`${this.address} Is Error And Close!`);
     this.dispatchEvent(SocketEventType.ConnectFail);
@@ -242,7 +242,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   }
 
   onClose(code?: number, reason?: string): void {
-    this.giveUpLine();
+    this.dropConnection();
     this.log(`${this.address} Is Close!`);
     this.clearMessageCache();
     this.host.customReportError('socket close', `code: ${code} reson: ${reason} link:${this.address}`);
@@ -269,7 +269,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     const { args, onEnd } = request;
     request.onEnd = undefined;
     request.timer = 0;
-    this.overdue++;
+    this.timedOutCount++;
     this.timeoutCount++;
     this.dispatchEvent(SocketEventType.MsgTimeout, ...args);
     this.end(onEnd, RequestFailure.Timeout);
@@ -282,7 +282,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     if (!request) return { message: {}, args: [], onEnd: undefined };
     const { message, args, onEnd, timer } = request;
     if (timer) TimeMgr.Ins.remove(timer);
-    else this.overdue--;
+    else this.timedOutCount--;
     PoolMgr.Ins.recover(request);
     return { message, args, onEnd };
   }
@@ -300,7 +300,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   }
 
   /** Closes the connection and ignores its further events. */
-  private giveUpLine(): void {
+  private dropConnection(): void {
     this.stopConnectTimer();
     this.isOpen = false;
     const { line } = this;

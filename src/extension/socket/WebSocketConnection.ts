@@ -1,7 +1,7 @@
-import type { Connection, LineEvents } from './Connection';
+import type { Connection, ConnectionEvents } from './Connection';
 
 export class WebSocketConnection implements Connection {
-  events: LineEvents | null = null;
+  events: ConnectionEvents | null = null;
   private readonly socket: WebSocket;
 
   static open(address: string): WebSocketConnection {

@@ -88,7 +88,7 @@ export class WireReader {
     else throw new RangeError(`Impossible wire type ${wire}`);
   }
 
-  mustBeAt(end: number): void {
+  assertPosition(end: number): void {
     if (this.position !== end) throw new RangeError('A value goes beyond the end of its message');
   }
 

@@ -3,7 +3,7 @@ import type { MessageClass } from './ProtoModule';
 // Handles the records in answers and pushes for `proxy`, which also checks the types of the functions used here.
 
 /** Returns a function that passes the records in a message to the functions of the same names in `stores`. */
-export function storeOf(stores: object, { fields }: MessageClass): (message: object) => void {
+export function createRecordStore(stores: object, { fields }: MessageClass): (message: object) => void {
   const names = Object.keys(stores).filter((name) => name in fields);
   return (message) => {
     for (const name of names) {
@@ -24,7 +24,7 @@ const isWait = (value: unknown): value is Wait => typeof value === 'function';
  * changed, unless the answer contains any of them, and waits for the push that is registered in `refetch` under the
  * answer's name.
  */
-export function completionOf(proxy: object, refetch: object, name: string, { fields }: MessageClass) {
+export function createCompletion(proxy: object, refetch: object, name: string, { fields }: MessageClass) {
   const extras = Object.keys(fields).filter((field) => fields[field].extra);
   const requests = [...new Set(extras.map((field): unknown => Reflect.get(refetch, field)))].filter(isWait);
   const pushes = [Reflect.get(refetch, name)].filter(isWait);

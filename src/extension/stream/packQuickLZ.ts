@@ -1,6 +1,6 @@
 const hashBits = 14;
 const longestReference = 258;
-const farthest = 0x1ffff;
+const maxDistance = 0x1ffff;
 /** No reference starts in the last ten bytes, and none extends into the last four. */
 const literalStart = 10;
 const literalEnd = 4;
@@ -62,7 +62,7 @@ function compress(bytes: Uint8Array, block: Uint8Array, header: number): number 
       const source = lastSeen[hash];
       lastSeen[hash] = from;
       distance = from - source;
-      if (source >= 0 && distance <= farthest) length = matchLength(bytes, source, from);
+      if (source >= 0 && distance <= maxDistance) length = matchLength(bytes, source, from);
     }
     if (length < 3 || (length === 3 && distance > 0x3fff)) {
       block[to++] = bytes[from++];

@@ -50,7 +50,7 @@ type UIEvents = Events<
 
 const checkInterval = 5;
 /** Milliseconds without a touch after which an opening view counts as not opened by the player. */
-const UNCALLED = 1000;
+const UNPROMPTED_AFTER = 1000;
 const closeSound = 'close';
 
 /** Opens and closes views on their layers, and keeps closed ones for reuse. */
@@ -112,7 +112,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
    * the newest data. If it is already open, it moves to the front and gets the new data.
    */
   open<D>(type: Concrete<View<D>> | string, layer: UILayerType, ...[data]: Given<D>): void {
-    this.noteChange(layer);
+    this.countChange(layer);
     const name = nameOf(type as ViewName);
     const present = this._instanceStore.getValue(name);
     if (present) {
@@ -139,7 +139,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     const name = nameOf(type);
     const record = this._instanceStore.getValue(name);
     if (!record) return;
-    this.noteChange(record.layer);
+    this.countChange(record.layer);
     this._instanceStore.remove(name);
     if (record.state === 'loading') {
       ResourceManager.sInstance.stopLoad(record.loadId);
@@ -157,7 +157,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
    * opened or closed after the request. Views that the tap itself opens or closes don't count. Meant for requests from
    * list rows, jumps and main screens; windows use `whileShown`.
    */
-  whileViewsStay<A extends unknown[]>(run: (...args: A) => void): (...args: A) => void {
+  ifViewsUnchanged<A extends unknown[]>(run: (...args: A) => void): (...args: A) => void {
     let known: number | undefined;
     queueMicrotask(() => {
       known = this.changes;
@@ -208,7 +208,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   closeAllViewAndPanel(): void {
     this._isAllViewClosing = true;
     for (const [name, { layer }] of [...this._instanceStore]) {
-      if (!sparedLayers.has(layer) && !this._closeAllExcludeList.contains(name)) this.close(name);
+      if (!persistentLayers.has(layer) && !this._closeAllExcludeList.contains(name)) this.close(name);
     }
     this._isAllViewClosing = false;
   }
@@ -263,7 +263,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   /** Called after a view has closed, even if it was still loading. */
   protected onClosed(_name: string): void {}
 
-  private noteChange(layer: UILayerType): void {
+  private countChange(layer: UILayerType): void {
     if (layer === UILayerType.View || layer === UILayerType.FullScreen) this.changes++;
   }
 
@@ -309,11 +309,11 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     const name = view.name;
     record.state = 'open';
     // The view's closing animation may still be running.
-    if (view.isPlayAnimation) takeOff(view);
+    if (view.isPlayAnimation) removeFromLayer(view);
     this.raise(name, record);
     view.fitRoot();
     pointer.ignoreTouches(view.root!, view.graceTime);
-    if (clock.now() - pointer.lastDown > UNCALLED) pointer.passTouchesThrough(view.root!);
+    if (clock.now() - pointer.lastDown > UNPROMPTED_AFTER) pointer.passTouchesThrough(view.root!);
     this.covering.reveal(view);
     if (!enterView(view, data)) return;
     record.isAnnounced = true;
@@ -362,7 +362,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     const end = () => {
       // The view may have been opened again meanwhile.
       if (record.state !== 'closed') return;
-      takeOff(view);
+      removeFromLayer(view);
       if (flag) destroyView(view);
     };
     if (isAnnounced) this.removeFocus(record);
@@ -395,7 +395,7 @@ const makeRecord = (): ViewCache => ({
 });
 
 /** Removes a view from its layer and resets what its animation has changed. */
-function takeOff(view: View): void {
+function removeFromLayer(view: View): void {
   const root = view.root!;
   stopMotion(view);
   root.removeFromParent();
@@ -403,6 +403,6 @@ function takeOff(view: View): void {
   view.isPlayAnimation = false;
 }
 
-const sparedLayers = new Set([UILayerType.FullScreen, UILayerType.SideCover, UILayerType.GM]);
+const persistentLayers = new Set([UILayerType.FullScreen, UILayerType.SideCover, UILayerType.GM]);
 
 const folderPath = (path: string): string => (path === '' || path.endsWith('/') ? path : `${path}/`);

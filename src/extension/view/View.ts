@@ -57,7 +57,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
    * Identifies the shown data: a new object after each opening and each `open` with new data, null while the view is
    * closed.
    */
-  subject: object | null = null;
+  dataToken: object | null = null;
   private source: Prefab | null = null;
   private parts: ResBase | null = null;
   private isShown = true;
@@ -148,9 +148,9 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
    * has closed or received new data. Don't use it for rewards, costs or state: they must always be applied.
    */
   whileShown<A extends unknown[]>(run: (...args: A) => void): (...args: A) => void {
-    const { subject } = this;
+    const { dataToken } = this;
     return (...args) => {
-      if (subject && this.subject === subject) run.apply(this, args);
+      if (dataToken && this.dataToken === dataToken) run.apply(this, args);
     };
   }
 
@@ -189,9 +189,9 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     const widget = root.getComponent(Widget) ?? root.addComponent(Widget);
     widget.left = widget.right = widget.top = widget.bottom = 0;
     // Only layers that avoid the device's bars leave space to extend into.
-    const isClear = root.parent?.getComponent(Widget)?.isSafe === true;
-    widget.reachesUp = isClear && this.ignoreWidgetTopAdjust;
-    widget.reachesDown = isClear && this.ignoreWidgetBottomAdjust;
+    const isClear = root.parent?.getComponent(Widget)?.isInSafeArea === true;
+    widget.extendsToTop = isClear && this.ignoreWidgetTopAdjust;
+    widget.extendsToBottom = isClear && this.ignoreWidgetBottomAdjust;
     widget.updateAlignment();
   }
 }

@@ -44,6 +44,6 @@ export function makeLayer(layer: UILayerType, parent: Node, width: number, heigh
   const node = new Node(UILayerType[layer]);
   node.setSize(width, height);
   parent.addChild(node);
-  node.addComponent(Widget, { top: 0, bottom: 0, isSafe: layerConfigs[layer].saveAreaEnable }).updateAlignment();
+  node.addComponent(Widget, { top: 0, bottom: 0, isInSafeArea: layerConfigs[layer].saveAreaEnable }).updateAlignment();
   return node;
 }

@@ -44,7 +44,7 @@ function build(view: View, layout: Prefab, parent: Node, isWindow: boolean): Err
 export function enterView(view: View, data: unknown): boolean {
   const opening = {};
   view.opening = opening;
-  view.subject = {};
+  view.dataToken = {};
   const hooks = [() => view.initRunData(data), () => view.addEvents(), () => view.updateView(data), () => view.show()];
   for (const hook of hooks) {
     callHook(view, hook);
@@ -59,14 +59,14 @@ export function enterView(view: View, data: unknown): boolean {
 /** Passes new data to an open view. */
 export function refreshView(view: View, data: unknown): void {
   const { opening } = view;
-  view.subject = {};
+  view.dataToken = {};
   callHook(view, () => view.initRunData(data));
   if (view.opening === opening) callHook(view, () => view.updateView(data));
 }
 
 export function leaveView(view: View): void {
   view.opening = null;
-  view.subject = null;
+  view.dataToken = null;
   callHook(view, () => view.perClose());
   callHook(view, () => view.removeEvents());
   view.cleanUp();

@@ -7,7 +7,7 @@ import type { View } from './View';
 
 const motions = new WeakMap<View, Tween>();
 /** Seconds that a fading view takes to appear or disappear. */
-const dusk = 0.4;
+const fadeSeconds = 0.4;
 
 /** Plays the opening animation: a page slides in from the side, a window grows from 80 % with a small bounce. */
 export function playOpening(view: View, done: () => void): void {
@@ -16,7 +16,7 @@ export function playOpening(view: View, done: () => void): void {
     run(view, [tween(root).delay(0)], done);
   } else if (view.isFading) {
     GroupOpacity.of(root).opacity = 0;
-    run(view, [fade(root, dusk, 255)], done);
+    run(view, [fade(root, fadeSeconds, 255)], done);
   } else if (isPage(view)) {
     root.x = designWidth;
     run(view, [tween(root).to(0.25, { x: 0 }, { easing: 'outCubic' })], done);
@@ -41,7 +41,7 @@ export function playClosing(view: View, done: () => void): void {
   if (!view.useDefaultAnimation) {
     done();
   } else if (view.isFading) {
-    run(view, [fade(root, dusk, 0)], done);
+    run(view, [fade(root, fadeSeconds, 0)], done);
   } else if (isPage(view)) {
     run(view, [tween(root).to(0.2, { x: designWidth }, { easing: 'inQuad' })], done);
   } else {
@@ -54,7 +54,7 @@ export function playClosing(view: View, done: () => void): void {
 }
 
 /** Cross-fades from one page to another. Returns a function that ends the animation at once. */
-export function turnPage(last: Node, next: Node): () => void {
+export function crossFadePages(last: Node, next: Node): () => void {
   GroupOpacity.of(next).opacity = 0;
   const motion = tween(next).parallel(fade(last, 0.16, 0), fade(next, 0.16, 255, 'outQuad'));
   const end = () => {

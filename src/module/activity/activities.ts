@@ -4,7 +4,7 @@ import { findSingleton } from '#extension/base/singleton';
 import type { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { FOREVER } from '#rules/activities/runs';
 import type { ActivityInfo, DataOf } from '#rules/activities/types';
-import { toView } from '../common/HomeButton';
+import { viewButton } from '../common/HomeButton';
 
 /**
  * Functions of the activities that other features use. Return nothing for activities that the server hasn't described.
@@ -47,13 +47,13 @@ export const timeLeft = (code: Activity) => (): number => {
 };
 
 /** Properties of a button that opens the page of an activity. */
-export const toActivity = (code: Activity, data?: unknown) => ({
+export const activityButtonProps = (code: Activity, data?: unknown) => ({
   clickFunc: () => activities().openViewByCode(code, data),
 });
 
 /** Properties of a button that opens a group of activities. */
-export const toEntrance = (entrance: number) => ({
-  ...toView('ActEntranceView', { entrance }),
+export const entranceButtonProps = (entrance: number) => ({
+  ...viewButton('ActEntranceView', { entrance }),
   unlockModule: ACTIVITY_ENTRANCE_MODULE[entrance],
   isOpenFunc: () => activities().getActivityImgByEntrance(entrance).length > 0,
 });

@@ -86,13 +86,13 @@ async function collect(board: Board): Promise<void> {
 
 const close = ({ view }: Board) => UIMgr.Ins.close(view);
 async function reload(): Promise<void> {
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   game.enter();
   await game.untilOpen('HangUpView');
 }
 function cut(): void {
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
 }
@@ -104,7 +104,7 @@ function cut(): void {
 const MOMENTS = {
   'before the answer': () => {
     game.network.later(() => {
-      game.network.isHeldUp = true;
+      game.network.isStalled = true;
     });
     game.network.deliver();
   },
@@ -129,7 +129,7 @@ test.each(cases)('$name charges the player once if it $what $when', async ({ boa
   game.tap(often);
   await wait(board);
   await happen(board);
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await collect(board);
   const { client, server } = belongings();
   expect(client).toEqual(server);

@@ -1,7 +1,7 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { BUTTON_TYPE, type HomeButtons } from '../common/HomeButton';
-import { toEntrance } from './activities';
+import { entranceButtonProps } from './activities';
 
 const { FIX, CYCLE } = ACTIVITY_ENTRANCE;
 
@@ -10,12 +10,12 @@ export default {
     icon: 'hangup/ui/common_icon_xshd',
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     noticeType: NoticeType.Limit_Activities,
-    ...toEntrance(CYCLE),
+    ...entranceButtonProps(CYCLE),
   },
   FIX_ACTIVITY: {
     icon: 'hangup/ui/common_icon_thhd',
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     noticeType: NoticeType.ACTIVITY_ERANCE[FIX],
-    ...toEntrance(FIX),
+    ...entranceButtonProps(FIX),
   },
 } satisfies HomeButtons;

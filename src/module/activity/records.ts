@@ -10,7 +10,7 @@ export function listOf(value: unknown): readonly unknown[] {
 }
 
 /** Returns an empty list if the text isn't a list or not even JSON. */
-export function listIn(text: string | undefined): readonly unknown[] {
+export function parseList(text: string | undefined): readonly unknown[] {
   try {
     return listOf(Json.parse(text));
   } catch {

@@ -58,7 +58,7 @@ export class BagItem extends BaseItem {
     super.dataChanged();
     const entry = isBagEntry(this.data) ? this.data : null;
     if (this.chooseSpine) this.chooseSpine.active = entry?.isChoose === true;
-    const isRipe = entry?.originData && entityStores.get(entry.type)?.isRipe?.(entry.originData);
+    const isRipe = entry?.originData && entityStores.get(entry.type)?.hasPendingAction?.(entry.originData);
     if (this.redPoint) this.redPoint.active = (entry && isComplete(entry.info)) || isRipe === true;
     this.updatePos(entry);
   }

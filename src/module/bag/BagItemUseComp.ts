@@ -44,13 +44,15 @@ export class BagItemUseComp extends BaseItemRenderComponent<BoxChoice> {
     if (this.baseItem) this.baseItem.loader = loader ?? null;
     if (this.names) this.names.string = loader?.name ?? '';
     if (this.nums)
-      this.nums.string = loader?.hasNum ? `拥有${loader.hasNum}个` : (deedOf(this.data.entity) ?? loader?.desc ?? '');
+      this.nums.string = loader?.hasNum
+        ? `拥有${loader.hasNum}个`
+        : (heroSummaryOf(this.data.entity) ?? loader?.desc ?? '');
     this.isSelect = this.data.isSelect;
   }
 }
 
 /** Returns a hero's profession and active skill, to tell heroes apart. */
-function deedOf({ type, code }: EntityLO): string | undefined {
+function heroSummaryOf({ type, code }: EntityLO): string | undefined {
   const hero = type === Entity.EEntityTypeHero ? HeroLO.get(code) : undefined;
   const skill = SkillBaseLO.get(hero?.actSkill ?? 0);
   return hero && skill && `【${PROFESSION_CONFIG[hero.profession]?.name}】${skill.desc}`;

@@ -53,6 +53,6 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
     if (index < 0) return;
     const { num } = this.component('optGroup', MultOptGroup);
     const { code } = this.itemInfo;
-    BagProxy.Ins.UsePropRequest({ code, num, index }, [], GameMgr.Ins.untilKnown(this.lockButton('btn_use')));
+    BagProxy.Ins.UsePropRequest({ code, num, index }, [], GameMgr.Ins.reconnectOnTimeout(this.lockButton('btn_use')));
   }
 }

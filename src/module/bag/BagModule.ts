@@ -1,4 +1,4 @@
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { NoticeMgr, NoticeOrder } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
@@ -79,7 +79,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
 
   /** Replaces all items by the server's list. */
   updateItemInfo(items: readonly ItemAmount[]): void {
-    ShownRewards.Ins.settle();
+    ShownRewards.Ins.applyPending();
     const before = this.store.getKeys();
     this.store.clear();
     for (const item of items) this.fix(item, 1);
@@ -163,7 +163,7 @@ registerStore(EEntityType_Common_Enum.EEntityTypeItem, {
   take: (items) => BagModule.Ins.removeItems(items),
 });
 
-takeGameData(GameDataOrder.Bag, ({ playerItem }) => {
+onGameData(GameDataOrder.Bag, ({ playerItem }) => {
   try {
     BagModule.Ins.updateItemInfo(playerItem?.items ?? []);
   } finally {

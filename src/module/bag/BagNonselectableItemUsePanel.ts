@@ -73,11 +73,11 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     const { itemInfo, maxNum } = this.itemUse;
     const { code, config } = itemInfo;
     const message = { code, num: this.chooser.num };
-    if (maxNum !== undefined && maxNum <= 0) PopMgr.Ins.refuse('已达到神器背包上限');
+    if (maxNum !== undefined && maxNum <= 0) PopMgr.Ins.showReason('已达到神器背包上限');
     else if (config?.useType === Use.Direct && config.type !== Prop.EPropTypeSelectBox) {
-      BagProxy.Ins.UsePropRequest(message, [], GameMgr.Ins.untilKnown(this.lockButton('useBtn')));
+      BagProxy.Ins.UsePropRequest(message, [], GameMgr.Ins.reconnectOnTimeout(this.lockButton('useBtn')));
     } else if (config?.useType === Use.Compound) {
-      BagProxy.Ins.CompoundRequest(message, [], GameMgr.Ins.untilKnown(this.lockButton('useBtn')));
+      BagProxy.Ins.CompoundRequest(message, [], GameMgr.Ins.reconnectOnTimeout(this.lockButton('useBtn')));
     }
   }
 }

@@ -151,7 +151,7 @@ export class BagView extends BaseView {
     const itemInfo = this.selected?.info;
     if (!(itemInfo instanceof ItemVo)) return;
     if (isUsable(itemInfo)) openItemUse(itemInfo);
-    else PopMgr.Ins.refuse(EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo))?.canUsedTips() || '碎片不足');
+    else PopMgr.Ins.showReason(EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo))?.canUsedTips() || '碎片不足');
   }
 
   private showMore(): void {

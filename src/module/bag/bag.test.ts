@@ -180,12 +180,12 @@ test('when the connection is lost before the answer, the request ends, and the n
   start(item(FOOD_BAG, 3));
   BagProxy.Ins.UsePropRequest({ code: FOOD_BAG, num: 1 }, [], onEnd);
   game.network.later(() => {
-    game.network.isHeldUp = true;
+    game.network.isStalled = true;
   });
   game.network.deliver();
   game.network.cut();
   expect([heard.splice(0), BagModule.Ins.getItemNumByID(FOOD_BAG)]).toEqual([['Lost'], 3]);
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   game.connect();
   ask((bag) => bag.GetPlayerItemRequest());
   expect(BagModule.Ins.getItemNumByID(FOOD_BAG)).toBe(2);

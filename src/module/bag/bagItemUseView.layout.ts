@@ -4,7 +4,6 @@ import {
   carrierScene,
   columnWindow,
   frame,
-  ink,
   itemCell,
   label,
   layout,
@@ -12,6 +11,7 @@ import {
   nodeRef,
   quantityChooser,
   sprite,
+  textColors,
 } from '#component/kit';
 
 const choice = frame('box_choice', 'panel/card', { size: [556, 132] }, [
@@ -21,7 +21,7 @@ const choice = frame('box_choice', 'panel/card', { size: [556, 132] }, [
     at: [-138, -16],
     align: 'left',
     size: [336, 62],
-    style: { size: 22, lineHeight: 29, color: ink.soft },
+    style: { size: 22, lineHeight: 29, color: textColors.soft },
   }),
   sprite('unticked', 'toggle/check_off', { at: [228, 3], scale: 1.2 }),
   sprite('ticked', 'toggle/check_on', { at: [228, 5], scale: 1.2 }),
@@ -31,7 +31,7 @@ const fields = { baseItem: 'BaseItem', names: 'Label', nums: 'Label' } as const;
 export default layout(
   'bag/prefabs/view/bagItemUseView',
   columnWindow({ title: '选择奖励', width: 648, gap: 20 }, [
-    label('lb_tip', '', { size: [560, 40], style: { size: 25, color: ink.stress } }),
+    label('lb_tip', '', { size: [560, 40], style: { size: 25, color: textColors.stress } }),
     listSheet('list_choices', {
       size: [588, 444],
       gap: 8,

@@ -2,12 +2,12 @@ import {
   carrierScene,
   columnWindow,
   commonButton,
-  ink,
   itemCell,
   label,
   layout,
   quantityChooser,
   richText,
+  textColors,
 } from '#component/kit';
 
 const scene = carrierScene('optGroup', [
@@ -17,7 +17,7 @@ const scene = carrierScene('optGroup', [
 export default layout(
   'bag/prefabs/view/bagNonselectableItemUsePanel',
   columnWindow({ title: '提示', width: 648, gap: 18, scene }, [
-    label('itemDesc', '', { size: [560, 104], style: { lineHeight: 34, color: ink.soft } }),
+    label('itemDesc', '', { size: [560, 104], style: { lineHeight: 34, color: textColors.soft } }),
     richText('tipsLb'),
     quantityChooser('optGroup', { scale: 0.95 }),
     commonButton('useBtn', '使用', { size: [236, 88] }),

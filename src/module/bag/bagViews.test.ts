@@ -139,11 +139,11 @@ test('after a request error or a lost connection nothing has changed, and the bu
     const button = UIMgr.Ins.getView<BasePanel>(view)!.button(name);
     const num = owned(code);
     for (const fail of [() => grant(game.player, [[3, code, -num]]), () => game.network.cut()]) {
-      game.network.isHeldUp = true;
+      game.network.isStalled = true;
       game.tap(button.node);
       expect(button.isBusy, 'while the server is asked').toBe(true);
       fail();
-      game.network.isHeldUp = false;
+      game.network.isStalled = false;
       await game.until('the button is free', () => !button.isBusy);
       expect([owned(code), game.isOpen(view.name)]).toEqual([num, true]);
     }

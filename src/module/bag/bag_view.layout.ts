@@ -5,7 +5,6 @@ import {
   frame,
   greyable,
   hidden,
-  ink,
   itemCell,
   label,
   layout,
@@ -22,6 +21,7 @@ import {
   tab,
   tabBar,
   tag,
+  textColors,
 } from '#component/kit';
 
 const refs = { chooseSpine: nodeRef('chosen'), pos: nodeRef('worn'), redPoint: nodeRef('red_point') };
@@ -43,7 +43,7 @@ const things = scrollerList('list_items', {
   item,
   empty: '这里空空如也',
   fadesInto: 'sheet',
-  hasGuest: true,
+  hasSleepingPup: true,
   props: { onceCreateCount: 10 },
 });
 
@@ -51,13 +51,13 @@ const details = frame('details', 'panel/card', { size: [652, 144] }, [
   itemCell('chosen_item', { at: [-254, 3], props: { touchEnable: true, isShowNumLabel: false } }),
   row('headline', { at: [-180, 40], anchor: [0, 0.5], gap: 12 }, [
     namePlate('lb_name', { ground: 'panel/leather', style: { size: 27 } }),
-    label('lb_owned', '', { style: { size: 23, color: ink.stress } }),
+    label('lb_owned', '', { style: { size: 23, color: textColors.stress } }),
   ]),
   label('lb_desc', '', {
     at: [-178, -24],
     align: 'left',
     size: [336, 66],
-    style: { size: 23, lineHeight: 31, color: ink.soft },
+    style: { size: 23, lineHeight: 31, color: textColors.soft },
   }),
   greyable(commonButton('btn_use', '使用', { at: [240, 2], size: [148, 78] })),
   button('btn_detail', '详情', { at: [240, 2], size: [148, 78], skin: 'blue' }),

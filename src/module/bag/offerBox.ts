@@ -3,7 +3,7 @@ import { Widget } from '#engine/arrange/Widget';
 import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { BagModule, BagModuleEventType } from './BagModule';
 import { boxOf } from './boxOf';
-import { END } from './listWithBox';
+import { LIST_END } from './listWithBox';
 import { openItemUse } from './openItemUse';
 
 /** Shows a button that opens one of the player's boxes with things of this type. For views with a `listWithBox`. */
@@ -11,7 +11,7 @@ export function offerBox(view: BaseView<never>, type: Entity): void {
   const show = () => {
     const hasBox = boxOf(type) !== undefined;
     view.getElm('boxBtn')!.active = hasBox;
-    view.component('sheet', Widget).bottom = hasBox ? END.aboveBox : END.alone;
+    view.component('sheet', Widget).bottom = hasBox ? LIST_END.aboveBox : LIST_END.alone;
   };
   view.listen(BagModule.Ins, BagModuleEventType.Update, show);
   view.onTap('boxBtn', () => {

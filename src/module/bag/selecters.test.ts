@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
 import { entityStores, registerStore } from '../entity/entityStores';
@@ -14,7 +14,7 @@ const NAME_CARD = 30000121;
 const ORANGE = 30000205;
 const FOOD_BAG = 30000117;
 
-afterEach(forgetSingletons);
+afterEach(clearSingletons);
 
 test('the rarest items come first, then the largest amounts', () => {
   BagModule.Ins.updateItemInfo([

@@ -66,8 +66,8 @@ abstract class OwnedSelecter extends BagSelecter {
   }
 
   override hasNews(): boolean {
-    const { all, isRipe } = entityStores.get(this.entityType) ?? {};
-    return isRipe !== undefined && (all?.() ?? []).some(isRipe);
+    const { all, hasPendingAction } = entityStores.get(this.entityType) ?? {};
+    return hasPendingAction !== undefined && (all?.() ?? []).some(hasPendingAction);
   }
 
   override getAllInfo(): BaseEntityDataLoader[] {

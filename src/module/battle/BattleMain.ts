@@ -9,7 +9,7 @@ import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { BattleMgr, BattleMgrEventType } from './BattleMgr';
 import { BattleModule } from './BattleModule';
 import { BattleRuntimeData } from './BattleRuntimeData';
-import { FightFiles } from './FightFiles';
+import { FightAssetLoader } from './FightFiles';
 import type { BattleLoading } from './loading/BattleLoading';
 import type { BattleHUD } from './scene/BattleHUD';
 
@@ -29,14 +29,14 @@ export class BattleMain extends BaseComponent {
     ({ uuid }) => BattleMgr.Ins.showBattleResulet(uuid),
     ({ uuid }) => BattleMgr.Ins.dispatchEvent(BattleMgrEventType.BattleEnd, uuid),
   );
-  private readonly files = new FightFiles();
+  private readonly files = new FightAssetLoader();
 
   /**
    * When the page is hidden, a fight that is already decided ends at once. A beaten boss then counts even if the page
    * is closed.
    */
   override onEnable(): void {
-    this.listen(engine.events, EngineEvent.Hide, () => this.play.hurry());
+    this.listen(engine.events, EngineEvent.Hide, () => this.play.finishIfDecided());
   }
 
   get isSeen(): boolean {
@@ -79,7 +79,7 @@ export class BattleMain extends BaseComponent {
     const before = this.hud;
     this.hud = hud;
     hud?.enter();
-    this.play.blackboard.showOn(hud ?? unseen);
+    this.play.blackboard.attachScreen(hud ?? unseen);
     before?.leave();
     if (hud) this.begin();
     else {
@@ -124,7 +124,7 @@ export class BattleMain extends BaseComponent {
       this.play.clear();
       BattleMgr.Ins.release(this.runtime);
     }
-    const speed = this.speed * (this.hud?.bite.tempo ?? 1);
+    const speed = this.speed * (this.hud?.bite.speedFactor ?? 1);
     if (this.hud) {
       this.hud.clock.timeScale = speed * this.play.blackboard.timeScale;
       this.hud.clock.paused = this.isPaused;

@@ -41,7 +41,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   /** Parent of the scenes. Fights can arrive before `init` adds it to the scene tree. */
   private readonly liveRoot = new Node('battles');
   /** The screen that was opened for a fight, and the scene that it shows. */
-  private framed: { readonly view: string; readonly scene: BattleMain } | null = null;
+  private openedScreen: { readonly view: string; readonly scene: BattleMain } | null = null;
   private readonly frameAhead = new FightScreenPreloader();
 
   constructor() {
@@ -55,8 +55,8 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   }
 
   /** Whether a screen was opened for a fight. It stays open until the result is closed. */
-  get isFramed(): boolean {
-    return this.framed !== null;
+  get hasOpenedScreen(): boolean {
+    return this.openedScreen !== null;
   }
 
   init(node: Node): void {
@@ -120,9 +120,9 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   release(runtime: BattleRuntimeData): void {
     runtime.uuid = '';
     this.playNext(runtime);
-    if (runtime.isInBattle || !this.framed || runtime.scene !== this.framed.scene) return;
-    const { view } = this.framed;
-    this.framed = null;
+    if (runtime.isInBattle || !this.openedScreen || runtime.scene !== this.openedScreen.scene) return;
+    const { view } = this.openedScreen;
+    this.openedScreen = null;
     UIMgr.Ins.close(view);
   }
 
@@ -161,7 +161,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
 
   /** Starts the fight without a screen if the screen can't be opened. */
   private playUnseen(_type: UIEventType, [viewName]: [string]): void {
-    if (viewName === this.framed?.view) this.framed.scene.begin();
+    if (viewName === this.openedScreen?.view) this.openedScreen.scene.begin();
   }
 
   private playNext(runtime: BattleRuntimeData): void {
@@ -181,9 +181,9 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   /** Opens a screen unless the fight already has one. Returns whether the fight has to wait for it. */
   private isFrameComing(type: EBattleType_Battle_Enum, scene: BattleMain): boolean {
     if (scene.isSeen || BattleModule.Ins.getConfig(type)?.hasOwnScreen) return false;
-    const before = this.framed;
+    const before = this.openedScreen;
     const view = frameOf(type);
-    this.framed = { view, scene };
+    this.openedScreen = { view, scene };
     // The fight before may still be waiting for its screen, which now shows this one.
     if (before && before.scene !== scene) before.scene.begin();
     if (before && before.view !== view) UIMgr.Ins.close(before.view);

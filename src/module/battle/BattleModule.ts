@@ -136,7 +136,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
    * Whether a fight is playing whose outcome the server has already sent. Nothing may reveal the outcome before the
    * player has seen it.
    */
-  get isEndSecret(): boolean {
+  get isOutcomeHidden(): boolean {
     return this.runtimes.getValues().some(({ uuid }) => {
       const record = this.getBattleByUUID(uuid);
       return record !== undefined && record.aiMode === undefined;

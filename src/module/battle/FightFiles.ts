@@ -1,7 +1,7 @@
 import type { Asset } from '#engine/assets/Asset';
 import { Prefab } from '#engine/layout/Prefab';
-import { type AssetSource, sourceOf } from '#extension/component/AssetSlot';
-import { skeletonsOf } from '#extension/component/loadSkeleton';
+import { type AssetSource, assetSourceOf } from '#extension/component/AssetSlot';
+import { skeletonSourceOf } from '#extension/component/loadSkeleton';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
@@ -18,13 +18,13 @@ import { SkillBTDataLoader } from './SkillBTDataLoader';
 /** Maximum number of seconds that a fight waits for its files. On a slow connection it starts without some of them. */
 const PATIENCE = 6;
 
-const skeletons = skeletonsOf(MODEL_QUALITY.NORMAL);
-const layouts = sourceOf(Prefab);
+const skeletons = skeletonSourceOf(MODEL_QUALITY.NORMAL);
+const layouts = assetSourceOf(Prefab);
 
 /**
  * Loads the files of a fight before it begins, so that the first hit doesn't stutter. Keeps them until the next fight.
  */
-export class FightFiles {
+export class FightAssetLoader {
   private held: Asset[] = [];
   private readonly loads = new Set<number>();
   private timer = 0;

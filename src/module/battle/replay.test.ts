@@ -8,7 +8,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { grant } from '#sandbox/common/trade';
-import { dropFight, duel, keepFight } from '#sandbox/features/battle/fights';
+import { duel, releaseFight, storeFight } from '#sandbox/features/battle/fights';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
@@ -57,10 +57,10 @@ test('replays a fight any number of times, as long as a list contains it', async
   const first = world.transact(() => {
     const record = decide();
     // The fight is in the lists of both players.
-    for (let i = 0; i < 2; i++) keepFight(world, record);
+    for (let i = 0; i < 2; i++) storeFight(world, record);
     return record;
   });
-  const drop = () => world.transact(() => dropFight(world, first.uuid!));
+  const drop = () => world.transact(() => releaseFight(world, first.uuid!));
   drop();
   await watch(first.uuid!, first.uuid!);
   expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);

@@ -1,4 +1,4 @@
-import { type CanyonDeed, canyonAction } from '#config/challenges/canyon';
+import { type CanyonAction, canyonAction } from '#config/challenges/canyon';
 import type { EntityRecord } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -119,7 +119,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
 
   /** Action of the main button. `unknown` while it depends on an answer that is still missing. */
-  get deed(): CanyonDeed | 'unknown' {
+  get mainAction(): CanyonAction | 'unknown' {
     const isOpen = TimerManager.Ins.isEntranceOpen(Module.Canyon);
     const deed = canyonAction({ ...this._stageInfo, status: this.status }, isOpen);
     return deed === 'buy' && !this._stageInfo ? 'unknown' : deed;
@@ -228,6 +228,6 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
 
   private get hasSomethingToDo(): boolean {
-    return this._stageInfo !== undefined && !['rest', 'done', 'buy'].includes(this.deed);
+    return this._stageInfo !== undefined && !['rest', 'done', 'buy'].includes(this.mainAction);
   }
 }

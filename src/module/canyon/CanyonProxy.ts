@@ -79,7 +79,7 @@ export class CanyonProxy extends proxy(
   ): void {
     const isSpecial = type === RewardType.Special;
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
-    if (!reward?.length) PopMgr.Ins.refuse('还没有可以领取的奖励');
+    if (!reward?.length) PopMgr.Ins.showReason('还没有可以领取的奖励');
     else if (isSpecial) UIMgr.Ins.openByName('CanyonMagicalListView', UILayerType.View, reward.rewardList);
     reward?.handleClientReward(!isSpecial);
     CanyonModule.Ins.dispatchEvent(CanyonEventType.ReceiveRewardsRResponse);

@@ -29,14 +29,14 @@ const SCREEN = 'CanyonBattleView';
 const CHOICE = 'CanyonSelectBuffView';
 
 /** Speed of the fights. Higher than elsewhere, because a run has many of them. */
-const PACE = 1.5;
+const FIGHT_SPEED = 1.5;
 
 /**
  * Seconds between two waves, in which the rewards fly to their buttons. Longer if a hero has fallen, so that the player
  * can replace them.
  */
-const BREATH = 1.2;
-const LONG_BREATH = 6;
+const WAVE_PAUSE = 1.2;
+const REPLACEMENT_PAUSE = 6;
 
 /** Leads a run from one step to the next while its screen is visible. */
 export class CanyonRun {
@@ -66,7 +66,7 @@ export class CanyonRun {
 
   follow(): void {
     const { canyon } = this;
-    const step = () => this.goOn();
+    const step = () => this.nextStep();
     const goOn = () => canyon.nextFrame(step);
     canyon.listen(canyon, CanyonEventType.StageInfoUpdate, goOn);
     // The view that delayed the next wave may have closed.
@@ -89,7 +89,7 @@ export class CanyonRun {
     const wave = CanyonLO.get(this.canyon.stageInfo?.stageId ?? 1);
     record.maxRound = wave?.battleRound ?? 0;
     record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: TYPE, place: 'canyon' });
-    BattleMgr.Ins.sceneOf(TYPE).speed = PACE;
+    BattleMgr.Ins.sceneOf(TYPE).speed = FIGHT_SPEED;
     BattleMgr.Ins.startBattle(TYPE);
     this.canyon.dispatchEvent(CanyonEventType.BattleStart);
   }
@@ -139,21 +139,21 @@ export class CanyonRun {
   }
 
   /** Takes the next step, unless a view is open or a fight is being settled. */
-  goOn(): void {
+  nextStep(): void {
     const { canyon } = this;
     canyon.stopTimer(this.dealTimer);
     if (UIMgr.Ins.getTopView(UILayerType.View) || this._inDealBattleResultRequest) return;
-    const { deed } = canyon;
+    const { mainAction } = canyon;
     const isFighting = BattleModule.Ins.getRuntime(TYPE).isInBattle;
     if (this.seen) this.report();
-    else if (deed === 'talents' && isSeen('CanyonMainView')) {
+    else if (mainAction === 'talents' && isSeen('CanyonMainView')) {
       // From now on, `step` only depends on whether talents are on offer.
       this.phase = Status.Over;
       this.offerTalents(true);
-    } else if (deed !== 'fight' || !isSeen(SCREEN) || isFighting) return;
+    } else if (mainAction !== 'fight' || !isSeen(SCREEN) || isFighting) return;
     else if (canyon.status === Status.Talent) this.offerTalents(false);
     else {
-      const breath = canyon.hasToReplace ? LONG_BREATH : BREATH;
+      const breath = canyon.hasToReplace ? REPLACEMENT_PAUSE : WAVE_PAUSE;
       this.dealTimer = canyon.later(breath, () => CanyonProxy.Ins.ChallengeRequest());
     }
   }

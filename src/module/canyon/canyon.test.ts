@@ -220,12 +220,12 @@ test('a fight over Saturday midnight is still settled, and on Sunday the button 
   const untilMidnight = () => nextDay(player.now) - player.now;
   while (weekdayOf(player.now) !== SATURDAY) clock.step(untilMidnight() * 1000);
   clock.step((untilMidnight() - 60) * 1000);
-  await game.until('the day is known', () => CanyonModule.Ins.deed === 'lineUp');
+  await game.until('the day is known', () => CanyonModule.Ins.mainAction === 'lineUp');
   await game.waitUntilIdle();
   await sendIn();
   clock.step(untilMidnight() * 1000);
   game.step();
-  expect(CanyonModule.Ins.deed).toBe('rest');
+  expect(CanyonModule.Ins.mainAction).toBe('rest');
   scene().skip();
   await game.untilOpen('CanyonBattleResultView');
   expect(text('pass_stage_tip_lb')).toBe('恭喜你本轮通关1波');

@@ -1,8 +1,8 @@
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { offerRanking } from '../social/rank/RankConfig';
+import { addRankingTabs } from '../social/rank/RankConfig';
 import { CommonRankAndRewardPanelViewType, RankItemShowType } from '../social/rank/RankEnumType';
 
-offerRanking('CanyonRank', [
+addRankingTabs('CanyonRank', [
   {
     viewType: CommonRankAndRewardPanelViewType.RANK,
     rankType: Ranking.RankingTypeCanyon,

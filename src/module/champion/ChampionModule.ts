@@ -54,7 +54,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
    * Whether only the results of fights are shown. Set when the player skips a victory; reset by a defeat, or when the
    * player leaves the tower.
    */
-  isHurrying = false;
+  showsResultsOnly = false;
 
   get championInfo(): ChampionInfo_Champion_S2C | undefined {
     return this._championInfo;
@@ -93,9 +93,10 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.listen(BattleMgr.Ins, TYPE, this.battleStar);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType, result, isSkipped }]) => {
-      if (battleType === TYPE) this.isHurrying = result === Result.EBattleResultWin && (this.isHurrying || isSkipped);
+      if (battleType === TYPE)
+        this.showsResultsOnly = result === Result.EBattleResultWin && (this.showsResultsOnly || isSkipped);
     });
-    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.goOn);
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.continueAfterReward);
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.challengeCount, this, Module.Champion));
     this.addCleanup(
       NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.checkCurLayerCanGet(), this, Module.Champion),
@@ -116,7 +117,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   }
 
   battleStar(_type: Battle, [uuid]: [uuid: string]): void {
-    if (this.isHurrying) BattleMgr.Ins.showBattleResulet(uuid);
+    if (this.showsResultsOnly) BattleMgr.Ins.showBattleResulet(uuid);
     else BattleMgr.Ins.startBattle(TYPE);
   }
 
@@ -138,7 +139,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   }
 
   /** Moves on when the player has closed the rewards of a chest. */
-  goOn(): void {
+  continueAfterReward(): void {
     const { opened } = this;
     this.opened = undefined;
     if (!opened) return;

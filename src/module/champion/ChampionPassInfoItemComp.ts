@@ -45,7 +45,7 @@ export class ChampionPassInfoItemComp extends ListItemRenderComponent<PassRecord
     };
     ChampionProxy.Ins.GetPassBattleRequest(
       { uuid: this.data.uuid },
-      [UIMgr.Ins.whileViewsStay(show)],
+      [UIMgr.Ins.ifViewsUnchanged(show)],
       this.lockButton('statistics_btn'),
     );
   }

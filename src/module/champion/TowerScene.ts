@@ -108,7 +108,7 @@ export class TowerScene extends BaseComponent {
   }
 
   /** Lets the toys that hang on the floors swing. */
-  tremble(): void {
+  swingToys(): void {
     for (const row of this.towerContent!.shownComponents) {
       if (row instanceof ChampionDoubleFloorItemComp) row.floor1?.swing();
     }

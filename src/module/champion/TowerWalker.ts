@@ -164,7 +164,7 @@ export class TowerWalker extends BaseComponent {
   private touchDown(kind: Jump): void {
     this._animTyep = undefined;
     if (this.shadow) this.shadow.active = true;
-    this.scene!.tremble();
+    this.scene!.swingToys();
     AudioMgr.Ins.playSound(kind === Jump.NextTower ? AudioConfig.HeavyBlow : AudioConfig.Weigh);
     if (kind === Jump.ChallengeStart) {
       this.playerModel?.playOnceAction(ROLE_ACTION.QZ);

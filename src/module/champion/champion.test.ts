@@ -7,7 +7,7 @@ import { UILayerType } from '#extension/view/layers';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { goTo, towerState } from '#sandbox/features/champion/tower';
+import { moveToFloor, towerState } from '#sandbox/features/champion/tower';
 import { formation } from '#sandbox/features/heroes/roster';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../battle/BattleMgr';
@@ -23,7 +23,7 @@ async function enter(floors: number, level: number): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, 17);
     for (const hero of formation(player)) hero.level = level;
-    goTo(player, floors + 1);
+    moveToFloor(player, floors + 1);
   });
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
@@ -131,7 +131,7 @@ test("a defeat costs a challenge, and the leader doesn't jump", async () => {
 test('two taps start one fight, and the player can tap again after a refused request', async () => {
   await enter(199, 1);
   const { player } = game;
-  goTo(player, 150);
+  moveToFloor(player, 150);
   game.tap('challengeBtn');
   await game.waitUntilIdle();
   expect([game.shownMessages, ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([
@@ -154,10 +154,10 @@ test('the open tower stays the same at midnight and after a lost connection', as
   game.clock.step(DAY * 1000);
   await game.waitUntilIdle();
   expect(known()).toEqual([15, 5, false]);
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap('challengeBtn');
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   game.connect();
   await game.waitUntilIdle();
   expect(known()).toEqual([15, 5, false]);
@@ -189,7 +189,7 @@ const floorsInSight = () => ChampionModule.Ins.tower;
 
 test('the old tower stays until its chest has been opened, then the leader flies to the next one', async () => {
   await enter(10, 1);
-  goTo(game.player, 11);
+  moveToFloor(game.player, 11);
   towerState(game.player).rewardedId = 0;
   ChampionModule.Ins.fetch();
   await game.waitUntilIdle();

@@ -1,11 +1,11 @@
-import { goTo, towerState } from '#sandbox/features/champion/tower';
+import { moveToFloor, towerState } from '#sandbox/features/champion/tower';
 import { testChanges } from '#test/harness/changes';
 import { ChampionModule } from './ChampionModule';
 import { ChampionProxy } from './ChampionProxy';
 
 testChanges('the tower', {
   prepare(player) {
-    goTo(player, 11);
+    moveToFloor(player, 11);
     towerState(player).rewardedId = 0;
   },
   known: () => ChampionModule.Ins.championInfo,

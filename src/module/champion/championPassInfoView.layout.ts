@@ -2,7 +2,6 @@ import {
   button,
   columnWindow,
   frame,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -12,6 +11,7 @@ import {
   scrollerList,
   sheet,
   sprite,
+  textColors,
 } from '#component/kit';
 
 const width = 592;
@@ -23,7 +23,12 @@ const record = renderedBy(
     label('rank_lb', '', { at: [-240, 2], style: { size: 30 } }),
     playerHead('playerHead_node', { at: [-152, 4], scale: 0.86 }),
     label('nameLb', '', { at: [-90, 24], align: 'left', size: [220, 36], style: { size: 27 } }),
-    label('fightCapLb', '', { at: [-90, -16], align: 'left', size: [220, 34], style: { size: 25, color: ink.stress } }),
+    label('fightCapLb', '', {
+      at: [-90, -16],
+      align: 'left',
+      size: [220, 34],
+      style: { size: 25, color: textColors.stress },
+    }),
     button('statistics_btn', '数据', { at: [206, 4], size: [124, 58], skin: 'blue' }),
   ]),
   'ChampionPassInfoItemComp',
@@ -34,7 +39,7 @@ const record = renderedBy(
 export default layout(
   'champion/prefabs/championPassInfoView',
   columnWindow({ title: '关卡信息', width: 680, gap: 14, closeName: 'close_btn' }, [
-    label('floor_lb', '', { size: [width, 36], style: { size: 30, color: ink.stress } }),
+    label('floor_lb', '', { size: [width, 36], style: { size: 30, color: textColors.stress } }),
     heading('record_title', '挑战记录'),
     sheet({ size: [width, 392], ground: 'biscuit' }, [
       scrollerList('info_list', {

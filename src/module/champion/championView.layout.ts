@@ -8,7 +8,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   list,
@@ -20,6 +19,7 @@ import {
   row,
   screen,
   sprite,
+  textColors,
   title,
   withComponents,
 } from '#component/kit';
@@ -113,7 +113,7 @@ function challengeButton(): NodeSpec {
   return { ...tree, children: [{ ...text, at: [0, -14] }, stock] };
 }
 
-const small = { size: 25, color: ink.light };
+const small = { size: 25, color: textColors.light };
 
 const counter = pinned(
   node('counter', { size: [720, 158] }, [
@@ -126,7 +126,7 @@ const counter = pinned(
     withComponents(
       row('timeGroup', { at: [-256, -32], gap: 8 }, [
         label('lb_recover', '', { style: { ...small, color: 0xc9f78a } }),
-        label('lb_more', '后+1', { style: { size: 20, color: ink.lightSoft } }),
+        label('lb_more', '后+1', { style: { size: 20, color: textColors.lightSoft } }),
       ]),
       component('TimerComponent', { timeLabel: componentRef('Label', 'lb_recover') }),
     ),

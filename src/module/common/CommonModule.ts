@@ -1,5 +1,5 @@
 import type { ModuleOpenLO } from '#config/tables/module';
-import { type GameData, handOutGameData, handOutPlayerData } from '#core/game/gameData';
+import { distributeGameData, distributePlayerData, type GameData } from '#core/game/gameData';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { ExclusiveGroup } from '#core/manager/ExclusiveViews';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -109,12 +109,12 @@ export class CommonModule extends BaseModule<CommonEvents> {
 
   /** Hands out the player's own data, which modules need when they enter the game. */
   updatePlayerData(data: GameData): void {
-    handOutPlayerData(data);
+    distributePlayerData(data);
   }
 
   /** Hands out the data of the features. */
   updateModuleData(data: GameData): void {
-    handOutGameData(data);
+    distributeGameData(data);
     FeatureNews.Ins.announce();
   }
 

@@ -35,7 +35,7 @@ export interface HomeButton {
 export type HomeButtons = Readonly<Record<string, HomeButton>>;
 
 /** Properties of a button that opens a view. */
-export const toView = (target: string, data?: unknown) => ({
+export const viewButton = (target: string, data?: unknown) => ({
   target,
   clickFunc: () => void UIMgr.Ins.openByName(target, UILayerType.View, data),
 });

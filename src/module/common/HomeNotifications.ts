@@ -50,7 +50,7 @@ const REST = 3000;
 /**
  * Milliseconds without a touch before a notification may open. Otherwise the player might be about to tap something.
  */
-export const HESITATION = 1500;
+export const TAP_PAUSE = 1500;
 
 /**
  * Reasons for a pause: a lesson is running, the player may be on the way to another mode, or has just closed a view.
@@ -72,14 +72,14 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
    * The player has seen the end of a boss fight. Notifications and lessons after it continue, even if the next boss has
    * come.
    */
-  private hasTurn = false;
+  private hasSeenBossFight = false;
   private isTelling = false;
   private hasWindow = false;
   /** Notifications that were already waiting when the current lesson began. They are shown after it. */
   private older: readonly News[] = [];
   /** End of each pause, in milliseconds of the clock. */
   private until = NO_PAUSE;
-  private alarm = 0;
+  private retryTimer = 0;
 
   override onEnterGame(): void {
     // A view that delayed the notifications may have closed, or the player has returned to the home screen.
@@ -93,7 +93,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
 
   override onExitGame(): void {
     this.waiting = [];
-    this.isBossOn = this.hasTurn = this.isTelling = this.hasWindow = false;
+    this.isBossOn = this.hasSeenBossFight = this.isTelling = this.hasWindow = false;
     this.until = NO_PAUSE;
   }
 
@@ -108,14 +108,14 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   /** Called when a boss fight begins. Only victories are shown until the player has seen its end. */
   holdForBoss(): void {
     this.isBossOn = true;
-    this.hasTurn &&= this.isBusy;
+    this.hasSeenBossFight &&= this.isBusy;
   }
 
   /**
    * Called when a fight has ended. If the player didn't see the end, the notifications also wait for the next fight.
    */
   releaseBoss(): void {
-    this.hasTurn = this.isBossOn && (this.isWatched || this.hasTurn);
+    this.hasSeenBossFight = this.isBossOn && (this.isWatched || this.hasSeenBossFight);
     this.isBossOn = false;
     if (!this.isWatched) return;
     this.dispatchEvent(HomeNotificationEvent.FightSeen);
@@ -131,7 +131,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
    * Called when a lesson begins or ends. During a lesson and between its steps, older and less important notifications
    * wait.
    */
-  keepLesson(isOn: boolean): void {
+  setLessonRunning(isOn: boolean): void {
     if (isOn && !this.isTeaching) this.older = [...this.waiting];
     this.pause('lesson', isOn ? Number.POSITIVE_INFINITY : BREATH);
   }
@@ -151,7 +151,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
    * come.
    */
   get isAfterFight(): boolean {
-    return this.hasTurn && this.isBusy;
+    return this.hasSeenBossFight && this.isBusy;
   }
 
   private get isBusy(): boolean {
@@ -159,7 +159,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   }
 
   private get isFieldKept(): boolean {
-    return this.isBossOn && !this.hasTurn;
+    return this.isBossOn && !this.hasSeenBossFight;
   }
 
   private get isWatched(): boolean {
@@ -212,8 +212,8 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   private lookAgain(): void {
     const now = clock.now();
     const next = Math.min(...[...Object.values(this.until), this.hesitationEnd].filter((end) => end > now));
-    this.stopTimer(this.alarm);
-    if (next < Number.POSITIVE_INFINITY) this.alarm = this.later((next - now) / 1000, this.tellNext);
+    this.stopTimer(this.retryTimer);
+    if (next < Number.POSITIVE_INFINITY) this.retryTimer = this.later((next - now) / 1000, this.tellNext);
   }
 
   private isWithin(name: Pause): boolean {
@@ -233,6 +233,6 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
 
   /** Clock time in milliseconds until which the player may still be about to tap something. */
   private get hesitationEnd(): number {
-    return pointer.lastDown + HESITATION;
+    return pointer.lastDown + TAP_PAUSE;
   }
 }

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ModuleOpenLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { openInfo } from '#core/unlock/UnlockInfo';
+import { createUnlockInfo } from '#core/unlock/UnlockInfo';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { Log } from '#engine/base/Log';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
@@ -14,14 +14,14 @@ import { readTables } from '#sandbox/core/tables';
 import { stubStorage } from '#test/harness/lendStorage';
 import { BagModule } from '../bag/BagModule';
 import './CommonModule';
-import { GameDataOrder, handOutGameData, takeGameData, takers } from '#core/game/gameData';
+import { distributeGameData, GameDataOrder, gameDataHandlers, onGameData } from '#core/game/gameData';
 import { FeatureNews } from './atHome/FeatureNews';
 import { OrderCommands, type OrderCommend, OrderCommendType } from './OrderCommands';
 
 readTables();
 
 let errors: string[];
-const formerTakers = [...takers];
+const formerTakers = [...gameDataHandlers];
 
 beforeEach(() => {
   errors = [];
@@ -34,30 +34,30 @@ afterEach(() => {
   Log.setSink(null);
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
-  forgetSingletons();
-  takers.clear();
-  for (const [order, take] of formerTakers) takeGameData(order, take);
+  clearSingletons();
+  gameDataHandlers.clear();
+  for (const [order, take] of formerTakers) onGameData(order, take);
 });
 
 test("features receive their data in order, and missing data or an error doesn't affect the others", () => {
   const fed: string[] = [];
   const { Hero, Equip, Task } = GameDataOrder;
-  takeGameData(Task, ({ taskInfo }) => fed.push(`tasks ${taskInfo?.dailyTask}`));
-  takeGameData(Equip, ({ equipInfo }) => fed.push(`equips ${equipInfo}`));
-  takeGameData(Hero, () => {
+  onGameData(Task, ({ taskInfo }) => fed.push(`tasks ${taskInfo?.dailyTask}`));
+  onGameData(Equip, ({ equipInfo }) => fed.push(`equips ${equipInfo}`));
+  onGameData(Hero, () => {
     fed.push('heroes');
     throw new Error('no list');
   });
   const data = new GetLoginGameCommonInfoR_LoginGame_S2C();
-  handOutGameData(data);
+  distributeGameData(data);
   expect(fed.splice(0)).toEqual(['heroes', 'equips undefined']);
   expect([errors.length, BagModule.Ins.initDataComplete, BagModule.Ins.allItems.length]).toEqual([1, true, 0]);
 
   const isOpen = vi.spyOn(UnlockMgr.Ins, 'checkPass');
   const isFed = (err: number, allow: boolean) => {
-    isOpen.mockReturnValue({ ...openInfo(Module.Task), allow });
+    isOpen.mockReturnValue({ ...createUnlockInfo(Module.Task), allow });
     data.taskInfo = Object.assign(new GetTaskModuleInfoR_Task_S2C(), { err });
-    handOutGameData(data);
+    distributeGameData(data);
     return fed.splice(0).includes('tasks undefined');
   };
   expect([isFed(0, false), isFed(7, false), isFed(7, true)]).toEqual([true, false, true]);

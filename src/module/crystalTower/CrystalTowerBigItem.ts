@@ -7,7 +7,7 @@ import type { RichText } from '#engine/text/RichText';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { nameColor } from '../common/nameColor';
-import { heldOf } from './CrystalTowerModule';
+import { crystalCount } from './CrystalTowerModule';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -22,7 +22,7 @@ export interface CrystalTowerBigItemVo {
 }
 
 /** Number of hits that break a crystal. */
-export const BLOWS = 3;
+export const HITS_TO_BREAK = 3;
 /** Seconds until a hit lands, and seconds from the burst to the next crystal. */
 const HIT = 0.14;
 const NEXT = 0.45;
@@ -53,14 +53,14 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
       this.name_lb.string = loader.name;
       this.name_lb.color = nameColor(loader.color);
     }
-    if (this.desc_lb) this.desc_lb.string = describe(heldOf(kind), blows);
+    if (this.desc_lb) this.desc_lb.string = describe(crystalCount(kind), blows);
   }
 
   /** Plays the animation of a new crystal. The crystal is translucent if the player has none of its kind. */
   rise(): void {
     const { kind } = this.data;
     if (!this.crystal_model) return;
-    this.crystal_model.node.opacity = heldOf(kind) > 0 ? 255 : 90;
+    this.crystal_model.node.opacity = crystalCount(kind) > 0 ? 255 : 90;
     this.crystal_model.play(`sheng${kind.code}`, false, true);
   }
 
@@ -89,6 +89,6 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
 
 function describe(held: number, blows: number): string {
   if (held === 0) return '这种水晶敲完了，首领和锅里还有';
-  if (blows === BLOWS) return '碎啦！';
-  return blows > 0 ? `再敲<color=#ae351b>${BLOWS - blows}</color>下就碎啦！` : '敲三下，看看里面冻着什么';
+  if (blows === HITS_TO_BREAK) return '碎啦！';
+  return blows > 0 ? `再敲<color=#ae351b>${HITS_TO_BREAK - blows}</color>下就碎啦！` : '敲三下，看看里面冻着什么';
 }

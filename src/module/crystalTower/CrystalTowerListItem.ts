@@ -6,7 +6,7 @@ import { MOST_CRYSTALS } from '#define/CrystalTower';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { nameColor } from '../common/nameColor';
-import { heldOf } from './CrystalTowerModule';
+import { crystalCount } from './CrystalTowerModule';
 import './CrystalPrizeCell';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -32,7 +32,7 @@ export interface CrystalTowerListItemVo {
 @RefClass
 export class CrystalTowerListItem extends ListItemRenderComponent<CrystalTowerListItemVo> {
   private get num(): number {
-    return Math.min(MOST_CRYSTALS, heldOf(this.data.kind));
+    return Math.min(MOST_CRYSTALS, crystalCount(this.data.kind));
   }
 
   crystal_bg_img(): BoundValues {
@@ -46,7 +46,7 @@ export class CrystalTowerListItem extends ListItemRenderComponent<CrystalTowerLi
   }
 
   num_lb(): BoundValues {
-    return { string: `拥有${heldOf(this.data.kind)}个` };
+    return { string: `拥有${crystalCount(this.data.kind)}个` };
   }
 
   desc_lb(): BoundValues {

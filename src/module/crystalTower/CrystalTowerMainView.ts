@@ -20,12 +20,12 @@ import { openItemSource } from '../entity/openItemSource';
 import { GuideLockTypes } from '../guide/GuideLockTypes';
 import { GuideModule } from '../guide/GuideModule';
 import { CrystalPoints } from './CrystalPoints';
-import { BLOWS, CrystalTowerBigItem } from './CrystalTowerBigItem';
-import { CrystalTowerEventType, CrystalTowerModule, heldOf } from './CrystalTowerModule';
+import { CrystalTowerBigItem, HITS_TO_BREAK } from './CrystalTowerBigItem';
+import { CrystalTowerEventType, CrystalTowerModule, crystalCount } from './CrystalTowerModule';
 import { CrystalTowerOddsPanel } from './CrystalTowerOddsPanel';
 import { CrystalTowerSmallItem } from './CrystalTowerSmallItem';
-import { driftOf, flightOf } from './drifting';
-import { nextOf, openExchange } from './exchange';
+import { pointsFlight, treasureFlight } from './drifting';
+import { nextKind, openExchange } from './exchange';
 
 /** Main screen of the crystal tower: a cave in which a miner breaks crystals. */
 @RefClass
@@ -102,7 +102,7 @@ export class CrystalTowerMainView extends BaseView {
 
   /** Returns the rarest kind of crystal that the player has. */
   private findHeld(): CrystalTowerLO | undefined {
-    return CrystalTowerModule.Ins.kinds.filter((kind) => heldOf(kind) > 0).at(-1);
+    return CrystalTowerModule.Ins.kinds.filter((kind) => crystalCount(kind) > 0).at(-1);
   }
 
   private onBoxTap(code: number): void {
@@ -115,7 +115,7 @@ export class CrystalTowerMainView extends BaseView {
     this.blows = 0;
     this.updateCounts();
     this.card.rise();
-    const next = nextOf(kind);
+    const next = nextKind(kind);
     this.getElm('exchange_btn')!.active = next !== undefined;
     if (!next) return;
     this.sprite('from_icon').source = iconOf(kind);
@@ -126,9 +126,9 @@ export class CrystalTowerMainView extends BaseView {
   private updateCounts(): void {
     const { kind, blows } = this;
     this.card.data = { kind, blows };
-    const isUsedUp = heldOf(kind) === 0;
+    const isUsedUp = crystalCount(kind) === 0;
     showRows(this.boxes, CrystalTowerModule.Ins.kinds, (box, each) => {
-      box.data = { kind: each, isChosen: each === kind, isNext: isUsedUp && heldOf(each) > 0 };
+      box.data = { kind: each, isChosen: each === kind, isNext: isUsedUp && crystalCount(each) > 0 };
     });
     // New points are counted when their animation reaches the bar.
     if (!this.isBreaking && !this.isPlayingAnimation()) this.points.show();
@@ -137,12 +137,12 @@ export class CrystalTowerMainView extends BaseView {
   private strike(): void {
     const { kind, card } = this;
     if (this.isBreaking) return;
-    if (heldOf(kind) === 0) {
+    if (crystalCount(kind) === 0) {
       this.getMore();
       return;
     }
     this.blows++;
-    this.isBreaking = this.blows === BLOWS;
+    this.isBreaking = this.blows === HITS_TO_BREAK;
     this.hasLanded = false;
     card.data = { kind, blows: this.blows };
     card.strike(this.blows, () => {
@@ -159,7 +159,7 @@ export class CrystalTowerMainView extends BaseView {
   }
 
   private openMany(): void {
-    const num = Math.min(MOST_CRYSTALS, heldOf(this.kind));
+    const num = Math.min(MOST_CRYSTALS, crystalCount(this.kind));
     if (this.isBreaking) return;
     if (num === 0) {
       this.getMore();
@@ -192,11 +192,11 @@ export class CrystalTowerMainView extends BaseView {
     if (treasure) {
       this.component('loot_item', BaseItem).data = treasure.entity;
       this.label('loot_name').string = `${treasure.name}×${NumberFormatUtils.formatNumStyle1(treasure.num)}`;
-      this.play('loot', flightOf);
+      this.play('loot', treasureFlight);
     }
     if (points) {
       this.label('drift_num').string = `+${points.num}`;
-      this.play('drift', driftOf);
+      this.play('drift', pointsFlight);
     }
   }
 
@@ -204,7 +204,7 @@ export class CrystalTowerMainView extends BaseView {
   private goOn(): void {
     this.isBreaking = false;
     this.getElm('block_panel')!.active = false;
-    const isHeld = heldOf(this.kind) > 0 || GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
+    const isHeld = crystalCount(this.kind) > 0 || GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
     this.choose((isHeld ? undefined : this.findHeld()) ?? this.kind);
   }
 
@@ -222,7 +222,7 @@ export class CrystalTowerMainView extends BaseView {
   }
 
   private exchange(): void {
-    const next = nextOf(this.kind);
+    const next = nextKind(this.kind);
     if (next?.exchange?.checkEnough(true)) openExchange(next);
   }
 }

@@ -1,4 +1,4 @@
-import { targetOf } from '#config/crystalTower';
+import { crystalTargetOf } from '#config/crystalTower';
 import type { RewardList } from '#config/schema/entities';
 import { CrystalTowerLO } from '#config/tables/challenge';
 import { GameMgr } from '#core/game/GameMgr';
@@ -39,7 +39,7 @@ interface Args {
 const FIRST_OPENED = [ReportType.FirstOpenGreenCrystal, ReportType.FirstOpenBlueCrystal];
 
 /** Number of crystals of a kind that the player has. */
-export const heldOf = ({ costs }: CrystalTowerLO): number => costs?.entites.get(0)?.hasNum ?? 0;
+export const crystalCount = ({ costs }: CrystalTowerLO): number => costs?.entites.get(0)?.hasNum ?? 0;
 
 /** The tower where the player breaks crystals open for rewards. */
 @MVCRegister
@@ -74,7 +74,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
   }
 
   get hasCrystals(): boolean {
-    return this.kinds.some((kind) => heldOf(kind) > 0);
+    return this.kinds.some((kind) => crystalCount(kind) > 0);
   }
 
   /** Whether the player has opened a crystal before. */
@@ -84,14 +84,14 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
 
   /** The next reward for points, with the points needed and the points that the player has. */
   get target() {
-    const row = targetOf(this.info?.grade ?? 1);
+    const row = crystalTargetOf(this.info?.grade ?? 1);
     const [, , need = 0] = row?.costs?.triples[0] ?? [];
     return { reward: row?.rewards?.get(0), need, points: row?.costs?.entites.get(0)?.hasNum ?? 0 };
   }
 
   open(code: number, num: number, onEnd: OnEnd): void {
     const { opened } = this.stateOf(code);
-    CrystalTowerProxy.Ins.OpenCrystalRequest({ code, num, opened }, [num], GameMgr.Ins.untilKnown(onEnd));
+    CrystalTowerProxy.Ins.OpenCrystalRequest({ code, num, opened }, [num], GameMgr.Ins.reconnectOnTimeout(onEnd));
   }
 
   exchange(code: number, num: number): void {
@@ -100,7 +100,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
 
   claimTarget(onEnd: OnEnd): void {
     const grade = this.info?.grade;
-    CrystalTowerProxy.Ins.GetCrystalTowerRewardRequest({ grade }, [], GameMgr.Ins.untilKnown(onEnd));
+    CrystalTowerProxy.Ins.GetCrystalTowerRewardRequest({ grade }, [], GameMgr.Ins.reconnectOnTimeout(onEnd));
   }
 
   onOpened(prizes: RewardList, num: number): void {

@@ -12,7 +12,7 @@ import { CrystalError } from '#sandbox/errors/crystalTower';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagProxy } from '../bag/BagProxy';
-import { CrystalTowerModule, heldOf } from './CrystalTowerModule';
+import { CrystalTowerModule, crystalCount } from './CrystalTowerModule';
 import { openExchange } from './exchange';
 
 let game: FeatureHarness;
@@ -20,7 +20,7 @@ afterEach(() => game.end());
 
 const [GREEN, BLUE] = [1, 2];
 const crystalOf = (code: number) => CrystalTowerLO.get(code)!.costs!.triples[0];
-const held = (code: number) => heldOf(CrystalTowerLO.get(code)!);
+const held = (code: number) => crystalCount(CrystalTowerLO.get(code)!);
 const text = (name: string) => game.find(name).getComponent(Label)!.string;
 const ignore = () => {};
 
@@ -105,11 +105,11 @@ test('shows why a request for too much is refused, and the player can break crys
 
 test('shows the contents in the reward view if the player leaves before the answer', async () => {
   await enter(1);
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   for (let i = 0; i < 3; i++) game.tap('open_btn');
   JumpMgr.Ins.jumpTo(Module.Risk);
   await game.until('the tower has closed', () => !game.isOpen('CrystalTowerMainView'));
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.untilOpen('CommonRewardView');
   expect(held(GREEN)).toBe(0);
 });

@@ -9,7 +9,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -26,6 +25,7 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
 } from '#component/kit';
 
 const ui = (name: string): string => `crystalTower/ui/${name}`;
@@ -62,14 +62,18 @@ const drifting = node('drift_parent', { at: [0, -45] }, [
   hidden(
     node('drift', {}, [
       sprite('drift_icon', 'shuzhi/crystal', { size: [60, 60] }),
-      label('drift_num', '', { at: [44, 0], align: 'left', style: { size: 34, color: ink.number, outline: 4.5 } }),
+      label('drift_num', '', {
+        at: [44, 0],
+        align: 'left',
+        style: { size: 34, color: textColors.number, outline: 4.5 },
+      }),
     ]),
   ),
 ]);
 
 const points = bindComponent(
   frame('points', 'pill/cocoa', { size: [680, 62] }, [
-    richText('bonus_lb', 0, { at: [-314, 0], anchor: [0, 0.5], style: { fontSize: 26, color: ink.lightSoft } }),
+    richText('bonus_lb', 0, { at: [-314, 0], anchor: [0, 0.5], style: { fontSize: 26, color: textColors.lightSoft } }),
     progressBar('bonus_points_pro_bar', {
       at: [25, 0],
       size: [366, 34],
@@ -116,7 +120,7 @@ const page = frame('page', 'window/teal', { size: [740, PAGE + 60] }, [
     button('hundred_btn', 'X100', { size: [176, 104], skin: 'green' }),
   ]),
   // The selected tab of the main menu covers everything below this text.
-  richText('desc_lb', 0, { at: [0, -31], style: { fontSize: 24, color: ink.soft } }),
+  richText('desc_lb', 0, { at: [0, -31], style: { fontSize: 24, color: textColors.soft } }),
 ]);
 
 const card = bindComponent(

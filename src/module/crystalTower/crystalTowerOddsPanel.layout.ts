@@ -1,7 +1,6 @@
 import {
   button,
   frame,
-  ink,
   itemCell,
   label,
   layout,
@@ -11,13 +10,14 @@ import {
   node,
   renderedBy,
   richText,
+  textColors,
   window,
 } from '#component/kit';
 
 const prize = renderedBy(
   node('prize', { size: [92, 116] }, [
     itemCell('base_item', { at: [0, 14], width: 80, props: { touchEnable: true } }),
-    label('chance', '', { at: [0, -44], style: { size: 22, color: ink.stress } }),
+    label('chance', '', { at: [0, -44], style: { size: 22, color: textColors.stress } }),
   ]),
   'CrystalPrizeCell',
 );
@@ -28,8 +28,8 @@ const kind = renderedBy(
   frame('crystal', 'panel/card', { size: [592, 232] }, [
     itemCell('crystal_bg_img', { at: [-242, 62], width: 84, props: { isShowNumLabel: false } }),
     namePlate('name_lb', { at: [-188, 84], anchor: [0, 0.5], height: 38, style: { size: 25 } }),
-    label('num_lb', '', { at: [-184, 46], align: 'left', style: { size: 22, color: ink.soft } }),
-    richText('desc_lb', 0, { at: [-70, 46], anchor: [0, 0.5], style: { fontSize: 22, color: ink.soft } }),
+    label('num_lb', '', { at: [-184, 46], align: 'left', style: { size: 22, color: textColors.soft } }),
+    richText('desc_lb', 0, { at: [-70, 46], anchor: [0, 0.5], style: { fontSize: 22, color: textColors.soft } }),
     { ...open, children: [{ ...open.children![0], name: 'open_num_lb' }] },
     list('prizes', { at: [0, -46], gap: 2, item: prize }),
   ]),

@@ -1,14 +1,14 @@
 import type { CrystalTowerLO } from '#config/tables/challenge';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
-import { mostOf } from '../common/offer/Offer';
+import { maxAffordable } from '../common/offer/Offer';
 import { CrystalTowerModule } from './CrystalTowerModule';
 
 /**
  * Returns the next better kind of crystal, which crystals of this kind can be exchanged for; undefined for the best
  * kind.
  */
-export const nextOf = ({ code }: CrystalTowerLO): CrystalTowerLO | undefined =>
+export const nextKind = ({ code }: CrystalTowerLO): CrystalTowerLO | undefined =>
   CrystalTowerModule.Ins.kinds.find((kind) => kind.code === code + 1);
 
 /** Lets the player choose how many crystals to get. */
@@ -16,7 +16,7 @@ export function openExchange({ code, costs, exchange }: CrystalTowerLO): void {
   const offer = { rewards: costs?.triples ?? [], costs: exchange?.triples ?? [] };
   UIMgr.Ins.openByName('ItemBuyView', UILayerType.View, {
     ...offer,
-    canMaxBuyCount: mostOf({ ...offer, buy: () => {} }),
+    canMaxBuyCount: maxAffordable({ ...offer, buy: () => {} }),
     btnLabel: '兑换',
     costTip: '兑换消耗',
     limitTip: '',

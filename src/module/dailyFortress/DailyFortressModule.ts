@@ -1,6 +1,6 @@
 import {
-  type FortressStanding,
-  type FortressStep,
+  type FortressAction,
+  type FortressState,
   fortressAction,
   mostBought,
   openChapters,
@@ -55,7 +55,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
     return this.info?.buyTimes ?? 0;
   }
 
-  get standing(): FortressStanding {
+  get standing(): FortressState {
     return {
       weekday: weekdayOf(TimerManager.Ins.getServerTime()),
       section: HangUpModule.Ins.challengeInfo?.sectionId ?? 0,
@@ -65,7 +65,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   }
 
   /** Returns what the button of a nightmare does now; 'unknown' while the number of tries hasn't been received. */
-  stepOf(...nightmare: [DailyFortressChapterLO, DailyFortressStageLO]): FortressStep | 'unknown' {
+  nightmareAction(...nightmare: [DailyFortressChapterLO, DailyFortressStageLO]): FortressAction | 'unknown' {
     const step = fortressAction(...nightmare, this.standing);
     return step === 'buy' && !this.info ? 'unknown' : step;
   }
@@ -112,7 +112,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
 
   /** Opens the panel for buying tries, unless the daily limit is reached. */
   openBuyTimeView(): void {
-    if (this.hBuyTimes >= mostBought()) PopMgr.Ins.refuse('今日购买次数已用完');
+    if (this.hBuyTimes >= mostBought()) PopMgr.Ins.showReason('今日购买次数已用完');
     else openBuyTimes(this.triesForSale);
   }
 

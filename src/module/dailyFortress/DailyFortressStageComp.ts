@@ -1,7 +1,7 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { ListView } from '#component/list/ListView';
 import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import type { FortressStep } from '#config/challenges/fortress';
+import type { FortressAction } from '#config/challenges/fortress';
 import { type EntityTriple, toRecord } from '#config/schema/entities';
 import type { StageEnemy } from '#config/tables/creep';
 import type { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
@@ -21,7 +21,7 @@ import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
 import { DailyFortressModule } from './DailyFortressModule';
 import { DailyFortressProxy } from './DailyFortressProxy';
 import type { DailyFortressRewardCompVo } from './DailyFortressRewardComp';
-import { daysOf } from './nights';
+import { weekdayText } from './nights';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -37,7 +37,7 @@ export interface DailyFortressStageCompVo {
   readonly stageCfg: DailyFortressStageLO;
 }
 
-const CAPTIONS: Readonly<Record<FortressStep | 'unknown', readonly [string, BTN_COLOR]>> = {
+const CAPTIONS: Readonly<Record<FortressAction | 'unknown', readonly [string, BTN_COLOR]>> = {
   fight: ['挑战', BTN_COLOR.YELLOW],
   sweep: ['扫荡', BTN_COLOR.GREEN],
   buy: ['加次数', BTN_COLOR.BLUE],
@@ -65,9 +65,9 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
   /** Shown instead of the button while the nightmare is locked. */
   lock: GameButton | null = null;
 
-  private get step(): FortressStep | 'unknown' {
+  private get step(): FortressAction | 'unknown' {
     const { chapterCfg, stageCfg } = this.data;
-    return DailyFortressModule.Ins.stepOf(chapterCfg, stageCfg);
+    return DailyFortressModule.Ins.nightmareAction(chapterCfg, stageCfg);
   }
 
   override onEnable(): void {
@@ -101,8 +101,8 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
     const { Ins } = DailyFortressModule;
     const request = { chapterCode: chapterCfg.code, stageCode: stageCfg.code };
     const { step } = this;
-    if (step === 'closed') PopMgr.Ins.refuse(`${daysOf(chapterCfg)}才会做这个梦`);
-    else if (step === 'locked') PopMgr.Ins.refuse(this.cond_tip_lb!.string);
+    if (step === 'closed') PopMgr.Ins.showReason(`${weekdayText(chapterCfg)}才会做这个梦`);
+    else if (step === 'locked') PopMgr.Ins.showReason(this.cond_tip_lb!.string);
     else if (step === 'buy' || step === 'unknown') Ins.openBuyTimeView();
     else if (step === 'sweep') {
       const sweep = { ...request, times: 1 };
@@ -111,7 +111,7 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
   }
 
   private untilKnown() {
-    return GameMgr.Ins.untilKnown(this.go_btn!.lock());
+    return GameMgr.Ins.reconnectOnTimeout(this.go_btn!.lock());
   }
 
   private showFoes(): void {

@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
-import { daysOf } from './nights';
+import { weekdayText } from './nights';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -44,7 +44,7 @@ export class DailyFortressTabComp extends BaseItemRenderComponent<DailyFortressT
     const [title, time] = COLORS[style] ?? COLORS[1];
     this.chapter_img!.replace(`daily_fortress/ui/${chapter.bgIcon}`);
     Object.assign(this.name_lb!, { string: chapter.chapterName, color: title });
-    Object.assign(this.time_lb!, { string: daysOf(chapter), color: time });
+    Object.assign(this.time_lb!, { string: weekdayText(chapter), color: time });
     this.choose_img!.active = isChosen;
   }
 

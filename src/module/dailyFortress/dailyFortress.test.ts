@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { type FortressStanding, fortressAction } from '#config/challenges/fortress';
+import { type FortressState, fortressAction } from '#config/challenges/fortress';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
@@ -20,7 +20,7 @@ readTables();
 
 const MONDAY = { weekday: 1, section: 61, cTimes: 3, passed: [] };
 
-test.each<[string, Partial<FortressStanding>, chapter: number, stage: number, ReturnType<typeof fortressAction>]>([
+test.each<[string, Partial<FortressState>, chapter: number, stage: number, ReturnType<typeof fortressAction>]>([
   ['tonight’s dream is fought', {}, 1, 101, 'fight'],
   ['once beaten it is swept', { passed: [101] }, 1, 101, 'sweep'],
   ['without tries more can be bought', { passed: [101], cTimes: 0 }, 1, 101, 'buy'],

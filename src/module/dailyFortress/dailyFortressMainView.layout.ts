@@ -7,7 +7,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -19,11 +18,12 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
   title,
   withComponents,
 } from '#component/kit';
 
-const onRed = { color: ink.light, outline: 3, outlineColor: 0x8e1b12 };
+const onRed = { color: textColors.light, outline: 3, outlineColor: 0x8e1b12 };
 
 const ui = (name: string): string => `daily_fortress/ui/${name}`;
 
@@ -75,7 +75,7 @@ const cloud = bindComponent(
         withComponents(
           node('lock', { at: [206, 0], size: [216, 130] }, [
             sprite('lock_img', ui('locked'), { at: [0, 32] }),
-            label('cond_tip_lb', '', { at: [0, -24], size: [216, 60], style: { size: 22, color: ink.warning } }),
+            label('cond_tip_lb', '', { at: [0, -24], size: [216, 60], style: { size: 22, color: textColors.warning } }),
           ]),
           component('GameButton'),
         ),
@@ -132,7 +132,7 @@ const bed = pinned(
 const tries = node('buyTipGroup', { at: [-210, 0], size: [266, 54] }, [
   frame('tries_ground', 'pill/cocoa', { size: [266, 52] }),
   sprite('buyIcon', 'attr/attack', { at: [-108, 2], size: [40, 40] }),
-  label('buyTimes', '', { at: [-6, 1], size: [160, 40], style: { size: 24, color: ink.light } }),
+  label('buyTimes', '', { at: [-6, 1], size: [160, 40], style: { size: 24, color: textColors.light } }),
   iconButton('btn_add', 'btn/plus', { at: [108, 0], scale: 0.56 }),
 ]);
 
@@ -148,7 +148,7 @@ const shop = node('shop_group', { at: [246, 0] }, [
   button('go_shop_btn', '商店', { size: [188, 80], skin: 'blue' }),
   row('res_group', { at: [0, 52], ground: 'pill/dark', size: [0, 34], padding: [10, 0], gap: 4 }, [
     sprite('res_icon', '', { size: [30, 30] }),
-    label('res_lb', '', { style: { size: 21, color: ink.light } }),
+    label('res_lb', '', { style: { size: 21, color: textColors.light } }),
   ]),
 ]);
 
@@ -159,7 +159,7 @@ const header: NodeSpec = pinned(
     iconButton('btn_close', 'btn/close', { at: [308, 88] }),
     list('tab_list', { at: [0, -78], gap: 8, item: chapter }),
   ]),
-  { top: 0, isSafe: true },
+  { top: 0, isInSafeArea: true },
 );
 
 export default layout(
@@ -172,7 +172,7 @@ export default layout(
     }),
     pinned(sprite('mist', ui('mist')), { bottom: 316 }),
     bed,
-    pinned(node('buttons', { size: [720, 100] }, [tries, lineup, shop]), { bottom: 10, isSafe: true }),
+    pinned(node('buttons', { size: [720, 100] }, [tries, lineup, shop]), { bottom: 10, isInSafeArea: true }),
     header,
   ]),
 );

@@ -2,8 +2,8 @@ import {
   type EntityRecord,
   type EntityService,
   type EntityTriple,
-  offerEntityService,
   RewardList,
+  registerEntityService,
 } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -61,22 +61,22 @@ export class EntityDataLoader implements EntityService {
       needs.set(key, need);
       const owned = this.getDataLoaderByTypeCode(type, code)?.hasNum ?? -1;
       if (owned >= need) continue;
-      if (showTip) tellShortage({ type, code, num: need }, getWay);
+      if (showTip) showMissing({ type, code, num: need }, getWay);
       return false;
     }
     return true;
   }
 }
 
-function tellShortage(need: EntityRecord, getWay: EntityGetWayType): void {
+function showMissing(need: EntityRecord, getWay: EntityGetWayType): void {
   const loader = EntityDataLoader.Ins.getDataLoader(need);
   const known = loader?.isKnown ? loader : undefined;
   // The details also list the places to get the item, because `need` is more than the player has.
   if (getWay === EntityGetWayType.Panel && known?.ways.length) JumpMgr.Ins.jumpTo('ItemDetailView', { data: need });
-  else PopMgr.Ins.refuse(`${known?.name ?? '材料'}不足`);
+  else PopMgr.Ins.showReason(`${known?.name ?? '材料'}不足`);
 }
 
-offerEntityService({
+registerEntityService({
   getDataLoader: (entity) => EntityDataLoader.Ins.getDataLoader(entity),
   checkEnough: (costs, showTip) => EntityDataLoader.Ins.checkEnough(costs, showTip),
 });

@@ -43,7 +43,7 @@ export class EntityDataParser extends BaseLog {
    */
   holdReward(reward?: SClientReward_GameDef_S2C): (isShown: boolean) => void {
     const list = this.getRewardFromSClientReward(reward);
-    return list ? ShownRewards.Ins.hold(list) : () => {};
+    return list ? ShownRewards.Ins.delayReward(list) : () => {};
   }
 
   getRewardFromSClientReward(reward: SClientReward_GameDef_S2C | undefined): ServerRewardList | undefined {

@@ -42,7 +42,7 @@ export class ShownRewards {
   }
 
   /** Delays a reward until an animation has ended. The returned function then applies the reward, once. */
-  hold(reward: ServerRewardList): (isShown: boolean) => void {
+  delayReward(reward: ServerRewardList): (isShown: boolean) => void {
     this.held.add(reward);
     return (isShown) => {
       if (this.held.delete(reward)) reward.handleClientReward(isShown);
@@ -53,7 +53,7 @@ export class ShownRewards {
    * Applies the shown and the delayed rewards now. Call this before storing complete amounts from the server, which
    * already include them. `type` limits it to one entity type.
    */
-  settle(type?: Entity): void {
+  applyPending(type?: Entity): void {
     for (const reward of this.held) reward.apply(type);
     this.shown?.serverReward.apply(type);
   }

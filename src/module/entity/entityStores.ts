@@ -23,7 +23,7 @@ export interface EntityStore<Gain = unknown, Loss = unknown> {
   /** Everything of this type that the bag shows. */
   all?(): readonly OwnedEntity[];
   /** Whether the bag marks a piece with a red dot, because the player can do something with it. */
-  isRipe?(owned: OwnedEntity): boolean;
+  hasPendingAction?(owned: OwnedEntity): boolean;
   /** Whether a code is the first of its kind, and the player hasn't seen it yet. */
   isNewKind?(code: number): boolean;
   add(gains: readonly Gain[]): void;

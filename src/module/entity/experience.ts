@@ -5,16 +5,16 @@ import type { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import { registerStore } from './entityStores';
 
 /** Stores one kind of experience. */
-interface ExperienceKeeper {
+interface ExperienceStore {
   count(): number;
   news(): readonly [source: IListener, event: EventType];
   change(difference: number): void;
 }
 
-const kinds = new Map<number, ExperienceKeeper>();
+const kinds = new Map<number, ExperienceStore>();
 
 /** Registers the store of a kind of experience, which is part of the feature that uses it. */
-export function keepExperience(kind: EExpType_Exp_Enum, keeper: ExperienceKeeper): void {
+export function registerExperience(kind: EExpType_Exp_Enum, keeper: ExperienceStore): void {
   kinds.set(kind, keeper);
 }
 
@@ -22,8 +22,8 @@ export function keepExperience(kind: EExpType_Exp_Enum, keeper: ExperienceKeeper
  * Registers a kind of points that the server pushes. Rewards don't change the number, because the push already includes
  * them.
  */
-export const keepPoints = (kind: EExpType_Exp_Enum, count: () => number, news: ExperienceKeeper['news']): void =>
-  keepExperience(kind, { count, news, change: () => {} });
+export const registerPoints = (kind: EExpType_Exp_Enum, count: () => number, news: ExperienceStore['news']): void =>
+  registerExperience(kind, { count, news, change: () => {} });
 
 registerStore(EEntityType_Common_Enum.EEntityTypeExp, {
   count: (code) => kinds.get(code)?.count() ?? 0,

@@ -10,7 +10,7 @@ import { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BaseItemType } from '#define/Quality';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
@@ -23,7 +23,7 @@ import { ItemDataLoader } from './loader/ItemDataLoader';
 readTables();
 
 afterEach(() => {
-  forgetSingletons();
+  clearSingletons();
   vi.restoreAllMocks();
 });
 

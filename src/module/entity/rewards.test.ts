@@ -2,7 +2,7 @@ import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { EntityTriple, OwnedEntity } from '#config/schema/entities';
 import { PopMgr } from '#core/tip/PopMgr';
 import { Log } from '#engine/base/Log';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
@@ -61,7 +61,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  forgetSingletons();
+  clearSingletons();
   Log.setSink(null);
 });
 

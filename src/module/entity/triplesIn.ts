@@ -3,7 +3,7 @@ import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import { EntityDataParser } from './EntityDataParser';
 
 /** Returns what a reward consists of, in the order in which rewards are shown. Equal things are one entry. */
-export function triplesIn(reward: SClientReward_GameDef_S2C | undefined): EntityTriple[] {
+export function rewardTriples(reward: SClientReward_GameDef_S2C | undefined): EntityTriple[] {
   const { entites = [] } = EntityDataParser.Ins.getRewardFromSClientReward(reward)?.rewardList ?? {};
   return Array.from(entites, ({ type, code, num }) => [type, code, num]);
 }

@@ -27,7 +27,7 @@ export class CommonEntranceView extends BaseView {
   }
 
   override updateView(): void {
-    EntranceRanks.Ins.askAnew();
+    EntranceRanks.Ins.resetRequests();
     this._updateEntranceList();
   }
 

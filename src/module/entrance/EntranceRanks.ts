@@ -16,7 +16,7 @@ export class EntranceRanks {
    * Returns the player's rank as a tip. Requests a missing ranking, but only once while the list is open: each answer
    * redraws the list, so a refused request would be repeated forever.
    */
-  lineOf(
+  rankTip(
     type: RankingType_Ranking_Enum,
     subType?: RankingSubType_Ranking_Enum,
     cacheTime?: number,
@@ -34,7 +34,7 @@ export class EntranceRanks {
     return { tip2: '未上榜', tip2Color: tipColors[EntranceTipColor.Gray] };
   }
 
-  askAnew(): void {
+  resetRequests(): void {
     this.asked.clear();
   }
 }

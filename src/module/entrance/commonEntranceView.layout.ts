@@ -4,7 +4,6 @@ import {
   frame,
   greyable,
   hidden,
-  ink,
   label,
   layout,
   list,
@@ -14,6 +13,7 @@ import {
   pinned,
   row,
   sprite,
+  textColors,
 } from '#component/kit';
 
 const tip = (name: string, lb: string): NodeSpec =>
@@ -27,7 +27,7 @@ const rest = hidden(
     sprite('board', 'entrance/ui/rest'),
     label('rest_lb', '今日休息', {
       angle: 3,
-      style: { size: 32, outline: 4, outlineColor: 0x4a2517, color: ink.light },
+      style: { size: 32, outline: 4, outlineColor: 0x4a2517, color: textColors.light },
     }),
   ]),
 );

@@ -49,7 +49,7 @@ export function championInfo(): OpenInfo {
   const floor = ChampionModule.Ins.championInfo?.id;
   if (floor === undefined) return { isOpen, tip1: lock ?? '', tip1Color: gray };
   const passed = ChampionLO.get(floor - 1)?.name ?? '第0层';
-  const ranks = EntranceRanks.Ins.lineOf(Ranking.RankingTypeChampion);
+  const ranks = EntranceRanks.Ins.rankTip(Ranking.RankingTypeChampion);
   return { isOpen, tip1: `当前已通关：${passed}`, tip1Color: yellow, ...ranks };
 }
 
@@ -62,7 +62,7 @@ export function seasonArenaInfo(): OpenInfo {
     tip1Color: yellow,
     nextStageDtPR: '赛季结束：',
     nextStageDt: untilSeasonEnd(),
-    ...EntranceRanks.Ins.lineOf(Ranking.RankingTypeSeasonArenaDaily),
+    ...EntranceRanks.Ins.rankTip(Ranking.RankingTypeSeasonArenaDaily),
   };
 }
 
@@ -83,7 +83,7 @@ export function trialBossInfo(): OpenInfo {
     tip1Color: yellow,
     nextStageDtPR: '今日倒计时：',
     nextStageDt: untilMidnight(),
-    ...EntranceRanks.Ins.lineOf(Ranking.RankingTypeTrialBossHurt, RankingSubType_Ranking_Enum.Zero, 60),
+    ...EntranceRanks.Ins.rankTip(Ranking.RankingTypeTrialBossHurt, RankingSubType_Ranking_Enum.Zero, 60),
   };
 }
 

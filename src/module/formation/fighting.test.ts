@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { inBattle } from '#config/growth/attributes';
+import { toBattleAttributes } from '#config/growth/attributes';
 import { MagicalLO } from '#config/tables/magical';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -177,7 +177,10 @@ test.each(cases)(
     expect(team.getFightCap()).toBe(strength);
     expect(team.getPlaces()).toEqual(new Map(expected.map(([hero, pos]) => [order[hero - 1], pos])));
     expect(teamOf(player, moduleId).entities.map(({ level, lifeMax }) => [level, lifeMax])).toEqual(
-      fightersFor(player, moduleId).map(({ hero, sum }) => [hero.level, Math.round(inBattle(sum)[Attr.Life]!)]),
+      fightersFor(player, moduleId).map(({ hero, sum }) => [
+        hero.level,
+        Math.round(toBattleAttributes(sum)[Attr.Life]!),
+      ]),
     );
 
     let seen: PublicPlayerDetailInfo_PlayerInfo_S2C = {};

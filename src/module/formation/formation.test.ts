@@ -139,9 +139,9 @@ test('a feature fights with the team that the player has set up for it', async (
   expect([told().length, board()], 'a locked team').toEqual([1, [1, 2, 3, 0, 0]]);
   await game.tapAndWait(tab(1));
   expect(board()).toEqual([0, 0, 0, 0, 0]);
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   for (const hero of [3, 5]) await choose(hero);
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.waitUntilIdle();
   expect(board(), 'two taps before the first answer').toEqual([3, 5, 0, 0, 0]);
   lift(1, 5);

@@ -1,5 +1,5 @@
 import { TimerComponent } from '#component/widget/TimerComponent';
-import { chancesOf, drawsUntil } from '#config/gashapon';
+import { drawsUntil, prizeChances } from '#config/gashapon';
 import type { EntityTriple } from '#config/schema/entities';
 import { GashaponTimesLO } from '#config/tables/toy';
 import { GameMgr } from '#core/game/GameMgr';
@@ -33,7 +33,7 @@ import { Lurker } from './fishing/Lurker';
 import { GashaponDetailPanel } from './GashaponDetailPanel';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { showNewHeroes } from './showNewHeroes';
-import { showSkipping } from './showSkipping';
+import { connectSkipToggle } from './showSkipping';
 
 const DIAMONDS = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true] as const;
 
@@ -74,7 +74,7 @@ export class GashaponMainView extends BaseView {
     this.onTap('btn_preview', () => UIMgr.Ins.open(GashaponDetailPanel, UILayerType.View));
     this.onTap('btn_help', helpHandler({ moduleId: Module.HeroGaCha }));
     this.onTap('busy', this.goOn);
-    showSkipping(this);
+    connectSkipToggle(this);
     this.showNotice(NoticeType.gashapon1, 'btn_1');
     this.showNotice(NoticeType.gashapon10, 'btn_10');
     this.listen(module, EGashaEventType.InfoUpdate, this.updatePool);
@@ -91,7 +91,7 @@ export class GashaponMainView extends BaseView {
 
   /** Closes the screen. While the catches are being shown, skips to the result instead. */
   closeView(): void {
-    if (this._playing) this.skip(this.catching.left);
+    if (this._playing) this.skip(this.catching.unseenCatches);
     else this.close();
   }
 
@@ -157,7 +157,7 @@ export class GashaponMainView extends BaseView {
     const marshal = this.component('sp1', RoleSpine);
     marshal.source = getSummonerSkinPath();
     pose(marshal, ROLE_POSE.KS);
-    const heroes = chancesOf(this.pool.Type, 0)
+    const heroes = prizeChances(this.pool.Type, 0)
       .map(({ prize }) => prize)
       .filter(([type]) => type === Entity.EEntityTypeHero);
     for (const name of ['sp2', 'sp3', 'sp4', 'sp5']) {

@@ -2,7 +2,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { GashaponEntryLO } from '#config/tables/toy';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { GameMgr } from '#core/game/GameMgr';
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -19,7 +19,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Catch_Gashapon_S2C as Catch, UserGashaponInfo_Gashapon_S2C as PoolInfo } from '#proxy/GashaponProto';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
-import { offerWay } from '../common/resource/ResourceBarConfig';
+import { setResourceSource } from '../common/resource/ResourceBarConfig';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { openItemSource } from '../entity/openItemSource';
 import { PlayerModule } from '../player/PlayerModule';
@@ -138,7 +138,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
     }
     this.isDrawing = true;
     this.dispatchEvent(EGashaEventType.DrawStart);
-    const onEnd = GameMgr.Ins.untilKnown((failure) => {
+    const onEnd = GameMgr.Ins.reconnectOnTimeout((failure) => {
       this.isDrawing = false;
       if (failure !== undefined) this.dispatchEvent(EGashaEventType.DrawFail);
     });
@@ -179,10 +179,10 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   /** Lets the player get more 招募令 wherever their number is shown. */
   private offerMore(): void {
     const price = priceOf(High.Once);
-    if (price) this.addCleanup(offerWay(price, () => this.getMore(High.Once)));
+    if (price) this.addCleanup(setResourceSource(price, () => this.getMore(High.Once)));
   }
 }
 
-takeGameData(GameDataOrder.Gashapon, ({ userGashaponInfos }) => {
+onGameData(GameDataOrder.Gashapon, ({ userGashaponInfos }) => {
   for (const info of userGashaponInfos?.infos ?? []) GashaponModule.Ins.updateInfo(info);
 });

@@ -4,7 +4,7 @@ import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GashaponProto from '#proxy/GashaponProto';
 import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { triplesIn } from '../entity/triplesIn';
+import { rewardTriples } from '../entity/triplesIn';
 import { GashaponModule } from './GashaponModule';
 
 @ProxyRegister
@@ -24,6 +24,6 @@ export class GashaponProxy extends proxy(GashaponProto, costHandlers) {
   DrawRResponse({ clientReward, infos, catches }: GashaponProto.DrawR_Gashapon_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
     for (const info of infos ?? []) GashaponModule.Ins.updateInfo(info);
-    GashaponModule.Ins.onDrawn(catches ?? triplesIn(clientReward).map((triple) => ({ prize: toRecord(triple) })));
+    GashaponModule.Ins.onDrawn(catches ?? rewardTriples(clientReward).map((triple) => ({ prize: toRecord(triple) })));
   }
 }

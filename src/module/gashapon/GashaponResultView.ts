@@ -14,7 +14,7 @@ import { watchCurrencies } from '../growth/watchCurrencies';
 import type { Caught } from './catches';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { GashaponResultItemComponent } from './GashaponResultItemComponent';
-import { showSkipping } from './showSkipping';
+import { connectSkipToggle } from './showSkipping';
 
 const { Once, Ten } = GashaponConfig.High;
 
@@ -46,7 +46,7 @@ export class GashaponResultView extends BaseView {
     this.onTap('btn_10', () => module.draw(Ten));
     this.onTap('btn_buy', () => module.getMore(Once));
     this.listen(module, EGashaEventType.DrawStart, this.close);
-    showSkipping(this);
+    connectSkipToggle(this);
     watchCurrencies(this, this.updateMeans);
   }
 

@@ -30,7 +30,7 @@ export interface Caught {
 export const isNew = ({ isHero, gain }: Caught): boolean => isHero && !gain;
 
 /** Whether the catch is a rare hero who is new to the player. Such heroes get a view of their own. */
-export const isGreat = (caught: Caught): boolean => isNew(caught) && caught.loader.color >= Color.EColorTypeRed;
+export const isRareNewHero = (caught: Caught): boolean => isNew(caught) && caught.loader.color >= Color.EColorTypeRed;
 
 const loaderOf = ({ type = 0, code = 0, num }: Reward) => EntityDataLoader.Ins.getDataLoader({ type, code, num });
 

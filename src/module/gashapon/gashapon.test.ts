@@ -157,11 +157,11 @@ test('pays a draw once despite a double tap, a lost connection, a closed screen 
   // The answer gets lost.
   draw();
   game.network.later(() => {
-    game.network.isHeldUp = true;
+    game.network.isStalled = true;
   });
   game.network.deliver();
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.until('the screen is free', () => !isBusy());
   // The client still has the old number of draws, so the server ignores its request as a repetition.
   game.connect();
@@ -173,10 +173,10 @@ test('pays a draw once despite a double tap, a lost connection, a closed screen 
   expect([calls(), info()?.draws]).toEqual([3, 3]);
 
   // If the player leaves before the answer, the result is shown all the same.
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap('btn_1');
   game.tap('btn_close');
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await seeResult();
   expect([calls(), game.isOpen('GashaponMainView')]).toEqual([2, false]);
 

@@ -2,7 +2,6 @@ import {
   column,
   fading,
   frame,
-  ink,
   itemCell,
   label,
   layout,
@@ -12,6 +11,7 @@ import {
   renderedBy,
   scroller,
   sheet,
+  textColors,
   window,
 } from '#component/kit';
 
@@ -30,8 +30,12 @@ const heroRow = renderedBy(
 const rank = renderedBy(
   column('rank', { ground: 'panel/card', size: [width, 120], padding: [0, 14], gap: 10 }, [
     frame('heading', 'pill/cocoa', { size: [width - 28, 44] }, [
-      label('lb_rank', '', { at: [20 - width / 2 + 14, 1], align: 'left', style: { size: 25, color: ink.light } }),
-      label('lb_share', '', { at: [width / 2 - 34, 1], align: 'right', style: { size: 25, color: ink.number } }),
+      label('lb_rank', '', {
+        at: [20 - width / 2 + 14, 1],
+        align: 'left',
+        style: { size: 25, color: textColors.light },
+      }),
+      label('lb_share', '', { at: [width / 2 - 34, 1], align: 'right', style: { size: 25, color: textColors.number } }),
     ]),
     list('heroes', { type: 'vertical', gap: 8, item: heroRow }),
   ]),
@@ -41,7 +45,7 @@ const rank = renderedBy(
 const other = renderedBy(
   frame('other', 'panel/value', { size: [width, 46] }, [
     label('lb_prize', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 24 } }),
-    label('lb_share', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: ink.stress } }),
+    label('lb_share', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: textColors.stress } }),
   ]),
   'GashaponShardItem',
 );
@@ -55,7 +59,7 @@ export default layout(
           'prizes',
           { size: [width + 12, 870] },
           column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [width, 800] }, [
-            paragraph('lb_rules', width - 24, { style: { size: 24, color: ink.soft } }),
+            paragraph('lb_rules', width - 24, { style: { size: 24, color: textColors.soft } }),
             list('ranks', { type: 'vertical', gap: 12, item: rank }),
             list('others', { type: 'vertical', gap: 8, item: other }),
           ]),

@@ -7,7 +7,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -18,6 +17,7 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { meadow } from './fishing/meadowElements';
@@ -39,19 +39,19 @@ const freeText = (name: string, text: string): NodeSpec => label(name, text, { s
 const promise = frame('promise', 'pill/red', { at: [0, 126], size: [500, 56] }, [
   row('promise_line', { at: [0, 2], gap: 8 }, [
     label('lb_ten', '招募10次必得', { style: { size: 28, color: 0xffffff, outline: 3.6, outlineColor: 0x6e1710 } }),
-    label('lb_red', '红将', { style: { size: 34, color: ink.number, outline: 3.6, outlineColor: 0x6e1710 } }),
+    label('lb_red', '红将', { style: { size: 34, color: textColors.number, outline: 3.6, outlineColor: 0x6e1710 } }),
   ]),
 ]);
 
 const counter = frame('counter', 'window/teal', { at: [0, -439], size: [696, 378] }, [
   promise,
-  label('lb_limit', '', { at: [0, 78], style: { size: 24, color: ink.soft } }),
+  label('lb_limit', '', { at: [0, 78], style: { size: 24, color: textColors.soft } }),
   drawButton('btn_1', '招募1次', { at: [-191, -11], size: [250, 120], skin: 'blue' }, [
     row('ciw_cost_1', { at: [0, 28], gap: 6 }, [
       sprite('sausage', ui('sausage'), { size: [73, 26] }),
       label('lb_cost_1', '×1', { style: price }),
     ]),
-    hidden(label('lb_free', '免费', { at: [0, 28], style: { ...price, size: 31, color: ink.number } })),
+    hidden(label('lb_free', '免费', { at: [0, 28], style: { ...price, size: 31, color: textColors.number } })),
   ]),
   drawButton('btn_10', '招募10次', { at: [135, -11], size: [362, 120] }, [
     sprite('ciw_cost_10', ui('chain'), { at: [0, 46] }),
@@ -62,7 +62,7 @@ const counter = frame('counter', 'window/teal', { at: [0, -439], size: [696, 378
       component('TimerComponent', { timeLabel: { component: 'Label', node: 'lb_height_free_time' } }),
     ),
   ]),
-  checkBox('toggle_skip', '跳过动画', { at: [135, -113], style: { size: 25, color: ink.text } }),
+  checkBox('toggle_skip', '跳过动画', { at: [135, -113], style: { size: 25, color: textColors.text } }),
 ]);
 
 export default layout(

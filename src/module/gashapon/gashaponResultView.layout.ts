@@ -11,7 +11,6 @@ import {
   heroModel,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -22,6 +21,7 @@ import {
   row,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -40,7 +40,7 @@ const result = renderedBy(
     itemCell('base_item', { at: [0, 34], props: { touchEnable: true } }),
     newMark([-30, 86]),
     label('lb_name', '', { at: [0, -41], size: [128, 28], style: { size: 22, outline: 3 } }),
-    label('lb_shards', '', { at: [0, -70], size: [128, 26], style: { size: 20, color: ink.lightSoft } }),
+    label('lb_shards', '', { at: [0, -70], size: [128, 26], style: { size: 20, color: textColors.lightSoft } }),
     hidden(button('btn_star', '升星', { at: [0, -77], size: [112, 50], skin: 'green' })),
   ]),
   'GashaponResultItemComponent',
@@ -55,7 +55,7 @@ const single = hidden(
       heroModel('hero_model', { at: [0, -104], scale: 0.65 }),
       newMark([-128, 120], 1.4),
       label('lb_name', '', { at: [0, -140], style: { size: 32, outline: 4 } }),
-      label('lb_shards', '', { at: [0, -178], style: { size: 24, color: ink.lightSoft } }),
+      label('lb_shards', '', { at: [0, -178], style: { size: 24, color: textColors.lightSoft } }),
       hidden(button('btn_star', '升星', { at: [214, -140], size: [132, 58], skin: 'green' })),
     ]),
     'GashaponResultItemComponent',

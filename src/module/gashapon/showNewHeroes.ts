@@ -2,11 +2,11 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { Owner } from '../growth/watchCurrencies';
-import { type Caught, isGreat } from './catches';
+import { type Caught, isRareNewHero } from './catches';
 
 /** Opens a view for each rare new hero, one after another. Calls `onDone` after the last one has closed. */
 export function showNewHeroes(owner: Owner, catches: readonly Caught[], onDone: () => void): void {
-  const [next, ...others] = catches.filter(isGreat);
+  const [next, ...others] = catches.filter(isRareNewHero);
   const { greetingView = '', entity } = next?.loader ?? {};
   if (!JumpMgr.Ins.hasTarget(greetingView) || !JumpMgr.Ins.jumpTo(greetingView, entity)) {
     onDone();

@@ -3,7 +3,7 @@ import { Toggle, toggled } from '#engine/form/Toggle';
 import { EGashaEventType, GashaponModule } from './GashaponModule';
 
 /** Connects the view's checkbox for skipping the animation. All views share the same setting. */
-export function showSkipping(view: BaseView): void {
+export function connectSkipToggle(view: BaseView): void {
   const module = GashaponModule.Ins;
   const box = view.component('toggle_skip', Toggle);
   const update = () => {

@@ -76,7 +76,7 @@ export class GearStore<T extends GearRecord> {
   /** Stores new and changed stacks. With `isWhole`, removes all others. */
   update(records: Iterable<T>, isWhole = false): void {
     // The records already include the rewards that are being shown.
-    ShownRewards.Ins.settle(this.type);
+    ShownRewards.Ins.applyPending(this.type);
     const gone = new Set(isWhole ? this.pieces.getKeys() : []);
     for (const record of records) {
       this.put(record);
@@ -88,22 +88,25 @@ export class GearStore<T extends GearRecord> {
   }
 
   /** Adds the pieces of a reward. `num` of each record is the number of new pieces. */
-  gain(records: readonly T[]): void {
-    this.count(records, (record, stack) =>
+  addReward(records: readonly T[]): void {
+    this.applyChanges(records, (record, stack) =>
       stack ? { ...stack, ...record, num: numOf(stack) + numOf(record) } : record,
     );
   }
 
   /** Subtracts the pieces of a cost. */
-  lose(costs: readonly StackChange[]): void {
-    this.count(costs, (cost, stack) => stack && { ...stack, num: Math.max(0, numOf(stack) - numOf(cost)) });
+  subtractCost(costs: readonly StackChange[]): void {
+    this.applyChanges(costs, (cost, stack) => stack && { ...stack, num: Math.max(0, numOf(stack) - numOf(cost)) });
   }
 
   /**
    * Applies changes to their stacks. A push or a reload may already have included a change. This does no harm if the
    * change has a `total`; otherwise the list is requested again.
    */
-  private count<C extends StackChange>(changes: readonly C[], sum: (change: C, stack?: T) => T | undefined): void {
+  private applyChanges<C extends StackChange>(
+    changes: readonly C[],
+    sum: (change: C, stack?: T) => T | undefined,
+  ): void {
     let isClear = true;
     for (const change of changes) {
       const { uuid, total } = change;

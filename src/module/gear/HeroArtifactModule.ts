@@ -84,7 +84,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   override onEnterGame(): void {
     fetchWhenOpen(this, MODULE_Common_Enum.HeroArtifact, () => this.store.fetch());
     this.addCleanup(
-      NoticeMgr.Ins.registerCB(NoticeType.bagToyRedpoint, this.hasRipeToy, this, MODULE_Common_Enum.HeroArtifact),
+      NoticeMgr.Ins.registerCB(NoticeType.bagToyRedpoint, this.hasUpgradableToy, this, MODULE_Common_Enum.HeroArtifact),
     );
   }
 
@@ -99,7 +99,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   /** Replaces all data with the server's. */
   updateAll({ heroArtifactList, historyList, commonInfo }: GetHeroArtifactInfoR_HeroArtifact_S2C): void {
     const codes = Array.from(historyList ?? [], ({ code = 0 }) => code);
-    for (const code of codes) this.greet(code);
+    for (const code of codes) this.markKindSeen(code);
     this.addHistory(codes);
     this.store.update(heroArtifactList ?? [], true);
     this.commonInfo = commonInfo;
@@ -138,7 +138,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   /** Marks the toy's kind as seen. */
-  greet(code: number): void {
+  markKindSeen(code: number): void {
     this.knownKinds.add(kindOf(code));
   }
 
@@ -171,7 +171,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   /** Whether a hero wears the toy and it can get a star. */
-  isRipe(toy: Toy): boolean {
+  isWornAndUpgradable(toy: Toy): boolean {
     return Boolean(toy.heroUuid) && this.isArtifactCanUpStar(toy);
   }
 
@@ -189,8 +189,8 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.store.freeOf(code).filter(({ uuid = '' }) => !GearHooks.Ins.isInTeam(uuid));
   }
 
-  private hasRipeToy(): boolean {
-    return this.artifactList.some((toy) => this.isRipe(toy));
+  private hasUpgradableToy(): boolean {
+    return this.artifactList.some((toy) => this.isWornAndUpgradable(toy));
   }
 
   private onChange(change: GearChange): void {
@@ -207,8 +207,8 @@ registerStore(Entity.EEntityTypeHeroArtifact, {
   news: () => [HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : HeroArtifactModule.Ins.getArtifact(uuid)),
   all: () => HeroArtifactModule.Ins.artifactList,
-  isRipe: (toy) => HeroArtifactModule.Ins.isRipe(toy),
+  hasPendingAction: (toy) => HeroArtifactModule.Ins.isWornAndUpgradable(toy),
   isNewKind: (code) => HeroArtifactModule.Ins.isNewKind(code),
-  add: (toys) => HeroArtifactModule.Ins.store.gain(toys),
-  take: (toys) => HeroArtifactModule.Ins.store.lose(toys),
+  add: (toys) => HeroArtifactModule.Ins.store.addReward(toys),
+  take: (toys) => HeroArtifactModule.Ins.store.subtractCost(toys),
 });

@@ -1,6 +1,6 @@
 import { sumTriples } from '#config/growth/costs';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -26,7 +26,7 @@ export enum EHeroEquipEventType {
  * Number of levels that the player must be able to pay for each piece before the red dot shows. Food keeps coming in,
  * so with one level the dot would almost always be on.
  */
-const WORTHWHILE_LEVELS = 3;
+const MIN_PAYABLE_LEVELS = 3;
 
 /** The four pieces of equipment that every hero wears. Records are replaced and never changed. */
 @MVCRegister
@@ -99,17 +99,17 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     if (pieces.some(isRipe)) return true;
     const limit = SummonerModule.Ins.heroLimit;
     const open = pieces.filter(({ code = 0, level = 1, sectionLevel = 0 }) => {
-      return level + WORTHWHILE_LEVELS <= Math.min(limit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
+      return level + MIN_PAYABLE_LEVELS <= Math.min(limit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
     });
     const prices = open.flatMap(({ code = 0, level = 1 }) =>
-      Array.from({ length: WORTHWHILE_LEVELS }, (_, i) => HeroEquipUtils.getEquipLevelCfgCost(code, level + i + 1)),
+      Array.from({ length: MIN_PAYABLE_LEVELS }, (_, i) => HeroEquipUtils.getEquipLevelCfgCost(code, level + i + 1)),
     );
     return open.length > 0 && canPay(sumTriples(...prices));
   }
 }
 
 registerStore(Entity.EEntityTypeEquip, {
-  add: (equips) => HeroEquipModule.Ins.store.gain(equips),
-  take: (equips) => HeroEquipModule.Ins.store.lose(equips),
+  add: (equips) => HeroEquipModule.Ins.store.addReward(equips),
+  take: (equips) => HeroEquipModule.Ins.store.subtractCost(equips),
 });
-takeGameData(GameDataOrder.Equip, ({ equipInfo }) => HeroEquipModule.Ins.addEquipList(equipInfo?.equipList ?? []));
+onGameData(GameDataOrder.Equip, ({ equipInfo }) => HeroEquipModule.Ins.addEquipList(equipInfo?.equipList ?? []));

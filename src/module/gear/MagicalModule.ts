@@ -101,7 +101,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
   }
 
   /** Whether a 神器 can be used as material: no hero or battle team uses it, and no material was spent on it. */
-  isFood({ uuid = '', heroUuid, isLocked }: Magical): boolean {
+  isUsableAsMaterial({ uuid = '', heroUuid, isLocked }: Magical): boolean {
     return !heroUuid && !isLocked && !GearHooks.Ins.isInTeam(uuid);
   }
 
@@ -114,7 +114,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     if (!worn) return false;
     const { code = 0, level = 1, exp = 0, positions = [] } = worn;
     const colorOf = (each: Magical) => MagicalLO.get(each.code ?? 0)?.color ?? 0;
-    const food = this.store.all.filter((each) => this.isFood(each) && colorOf(each) <= colorOf(worn));
+    const food = this.store.all.filter((each) => this.isUsableAsMaterial(each) && colorOf(each) <= colorOf(worn));
     const worth = food.reduce((sum, { code: meal = 0, num = 1 }) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), exp);
     const need = MagicalUtil.getExpToNext(code, level);
     if (need > 0 && worth >= need) return true;
@@ -153,12 +153,12 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
   }
 
   private onChange(change: GearChange): void {
-    if (change === GearChange.Pieces) this.noteOwned();
+    if (change === GearChange.Pieces) this.addOwnedToHistory();
     this.dispatchEvent(EVENTS[change]);
   }
 
   /** Adds owned 神器 to the history. Sorted by stars, so that the highest one of each code is stored last. */
-  private noteOwned(): void {
+  private addOwnedToHistory(): void {
     const isNew = ({ code = 0, starLevel = 0 }: Magical) =>
       starLevel > (this.checkHasMagicByCode(code)?.starLevel ?? -1);
     const news = this.store.all.filter(isNew).sort((a, b) => (a.starLevel ?? 0) - (b.starLevel ?? 0));
@@ -171,6 +171,6 @@ registerStore(Entity.EEntityTypeMagical, {
   news: () => [MagicalModule.Ins, MagicalModuleEventType.MagicalItemListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : MagicalModule.Ins.getMagical(uuid)),
   all: () => MagicalModule.Ins.store.all,
-  add: (treasures) => MagicalModule.Ins.store.gain(treasures),
-  take: (treasures) => MagicalModule.Ins.store.lose(treasures),
+  add: (treasures) => MagicalModule.Ins.store.addReward(treasures),
+  take: (treasures) => MagicalModule.Ins.store.subtractCost(treasures),
 });

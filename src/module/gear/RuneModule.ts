@@ -84,7 +84,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
   isSlotOpen(pos: number, showTips = false): boolean {
     const { condition = Number.POSITIVE_INFINITY } = RuneUnlockLO.get(pos) ?? {};
     const isOpen = UnlockMgr.Ins.isMet(Unlock.HangUpSection, condition);
-    if (!isOpen && showTips) PopMgr.Ins.refuse(`通关第${condition}关后开启`);
+    if (!isOpen && showTips) PopMgr.Ins.showReason(`通关第${condition}关后开启`);
     return isOpen;
   }
 
@@ -108,13 +108,13 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
    * Whether a slot can be improved: by a better free rune or, if it is empty, by opening a box of runes. `worn` is the
    * rune in the slot.
    */
-  isSlotWaiting(pos: number, worn: Rune | undefined): boolean {
+  canImproveSlot(pos: number, worn: Rune | undefined): boolean {
     return this.hasBetter(pos, worn) || (!worn && this.isSlotOpen(pos) && boxOf(Entity.EEntityTypeRune) !== undefined);
   }
 
   checkOneHeroHaveRuneCanUp(heroUuid: string | undefined): boolean {
     if (!this.runeList.length && !boxOf(Entity.EEntityTypeRune)) return false;
-    return this.someSlot(heroUuid, (pos, worn) => this.isSlotWaiting(pos, worn));
+    return this.someSlot(heroUuid, (pos, worn) => this.canImproveSlot(pos, worn));
   }
 
   /** Whether any slot of the hero can get a better rune at once. */
@@ -154,6 +154,6 @@ registerStore(Entity.EEntityTypeRune, {
   news: () => [RuneModule.Ins, RuneModuleEventType.RuneListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : RuneModule.Ins.getRuneByUuid(uuid)),
   all: () => RuneModule.Ins.runeList,
-  add: (runes) => RuneModule.Ins.store.gain(runes),
-  take: (runes) => RuneModule.Ins.store.lose(runes),
+  add: (runes) => RuneModule.Ins.store.addReward(runes),
+  take: (runes) => RuneModule.Ins.store.subtractCost(runes),
 });

@@ -1,4 +1,10 @@
-import { type Attributes, addAttributes, exchange, strengthOf, sumOf } from '#config/growth/attributes';
+import {
+  type Attributes,
+  addAttributes,
+  exchange,
+  fromDisplayedAttributes,
+  strengthOf,
+} from '#config/growth/attributes';
 import { gearBonus, type WornGear } from '#config/growth/gear/gearBonus';
 import type {
   Equip_GameDef_S2C as Equip,
@@ -32,7 +38,7 @@ export const gearOf = (heroUuid: string | undefined): HeroGear => ({
  * Returns the attributes and the strength that a hero would have with the gear `after` instead of `before`. `extra`
  * contains other attributes that are lost and gained.
  */
-export function heroWith(
+export function heroStatsWithGear(
   hero: Hero,
   before: WornGear,
   after: WornGear,
@@ -45,6 +51,6 @@ export function heroWith(
     for (const list of attributes) addAttributes(sum, list);
     return sum;
   });
-  const sum = exchange(sumOf(Object.fromEntries(attr ?? [])), sums[0], sums[1]);
+  const sum = exchange(fromDisplayedAttributes(Object.fromEntries(attr ?? [])), sums[0], sums[1]);
   return { sum, fightCap: strengthOf(sum, gains.skills) };
 }

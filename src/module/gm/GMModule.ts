@@ -13,7 +13,7 @@ export enum GMEventType {
 const COLLECTION = 'gmCollection';
 
 /** Favourite commands until the player changes them. */
-const EVERYDAY = ['增加资源', '挂机跳关', '完成指定任务', '开启战斗跳过', '模拟掉线', '加速'];
+const DEFAULT_FAVOURITES = ['增加资源', '挂机跳关', '完成指定任务', '开启战斗跳过', '模拟掉线', '加速'];
 
 /** The developer console: whether it is available, and its favourite commands. */
 @RefClass
@@ -28,7 +28,7 @@ export class GMModule extends BaseModule<Events<GMEventType>> {
 
   /** Names of the favourite commands. */
   get collection(): readonly string[] {
-    return UserCacheMgr.Ins.getData<string[]>(COLLECTION) ?? EVERYDAY;
+    return UserCacheMgr.Ins.getData<string[]>(COLLECTION) ?? DEFAULT_FAVOURITES;
   }
 
   /** Adds a command to the favourites, or removes it. */

@@ -32,7 +32,7 @@ export class GrowthButton extends ColorCostBtnComponent {
     levelWords: (levels: number) => string,
     { oneLevel = '升级', poorSection = BTN_COLOR.PURPLE }: StepLook = {},
   ): void {
-    this.isQuick = kind === 'level';
+    this.countsEveryTap = kind === 'level';
     this.price = cost;
     const isPayable = EntityDataLoader.Ins.checkEnough(cost);
     if (kind === 'section') this.setData({ color: isPayable ? BTN_COLOR.PURPLE : poorSection, label: '进阶' });

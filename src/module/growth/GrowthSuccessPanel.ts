@@ -1,7 +1,7 @@
 import { ListView } from '#component/list/ListView';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
-import { touchPoint } from '#engine/input/hitTest';
+import { touchableCenter } from '#engine/input/hitTest';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { GameSpine } from '#extension/component/GameSpine';
@@ -9,7 +9,7 @@ import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import type { ValueChange } from './HeroUpgradeAttrItem';
 
 /** Nodes that appear after the title. */
-const LATE = ['modelGroup', 'maskNode', 'starEffect', 'closeTips'];
+const NODES_AFTER_TITLE = ['modelGroup', 'maskNode', 'starEffect', 'closeTips'];
 /** Seconds until the content appears, even if the title hasn't loaded or ended. */
 const PATIENCE = 2;
 
@@ -56,8 +56,8 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.isClickMaskerToClose = false;
     this.component('heroDynamicModel', HeroDynamicModel).model = model;
     this.component('attrs', ListView).dataProvider = [...changes];
-    for (const name of [...LATE, 'titleEffect']) this.getElm(name)!.renderable = false;
-    this.goOn(PATIENCE, this.reveal);
+    for (const name of [...NODES_AFTER_TITLE, 'titleEffect']) this.getElm(name)!.renderable = false;
+    this.scheduleNext(PATIENCE, this.reveal);
     // The panel is already open with an earlier result, so no opening animation will start the title.
     if (this.hasCome) this.playTitle();
   }
@@ -65,7 +65,7 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
   private reveal(): void {
     if (this.isRevealed) return;
     this.isRevealed = true;
-    for (const name of LATE) this.getElm(name)!.renderable = true;
+    for (const name of NODES_AFTER_TITLE) this.getElm(name)!.renderable = true;
     const [model, mask, changes] = ['modelGroup', 'maskNode', 'layoutGroup'].map((name) => this.getElm(name)!);
     model.opacity = 0;
     mask.height = 0;
@@ -74,16 +74,16 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.component('heroDynamicModel', HeroDynamicModel).cheer();
     this.isClickMaskerToClose = true;
     this.onReveal();
-    if (!this.hasNewSkill) this.goOn(READING, this.makeRoom);
+    if (!this.hasNewSkill) this.scheduleNext(READING, this.closeUnlessCovered);
   }
 
   /** Closes the panel, or tries again later while another view covers it. */
-  private makeRoom(): void {
-    if (touchPoint(this.root!)) this.closeByItself();
-    else this.goOn(READING, this.makeRoom);
+  private closeUnlessCovered(): void {
+    if (touchableCenter(this.root!)) this.closeAutomatically();
+    else this.scheduleNext(READING, this.closeUnlessCovered);
   }
 
-  private goOn(seconds: number, next: () => void): void {
+  private scheduleNext(seconds: number, next: () => void): void {
     this.stopTimer(this.timer);
     this.timer = this.later(seconds, next);
   }

@@ -3,7 +3,7 @@ import type { Rect } from '#engine/scene/BaseNode';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 
 /** Shows how the attributes of a page's hero have changed since the page last showed the same hero. */
-export class HeroGains {
+export class HeroAttributeChanges {
   private shown: Hero | undefined;
 
   show(hero: Hero | undefined, place: Rect): void {

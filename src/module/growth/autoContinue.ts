@@ -1,4 +1,4 @@
-import { touchPoint } from '#engine/input/hitTest';
+import { touchableCenter } from '#engine/input/hitTest';
 import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
 import { TimeMgr } from '#extension/time/TimeMgr';
@@ -12,6 +12,6 @@ const PAUSE = 0.8;
  */
 export function autoContinue(from: Node, next: () => unknown, lastDown = pointer.lastDown): void {
   TimeMgr.Ins.callLater(PAUSE, () => {
-    if (pointer.lastDown === lastDown && touchPoint(from)) next();
+    if (pointer.lastDown === lastDown && touchableCenter(from)) next();
   });
 }

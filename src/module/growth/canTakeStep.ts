@@ -9,7 +9,7 @@ import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
  */
 export function canTakeStep({ kind, cost, isBlocked }: GrowthStep, capWords: string): boolean {
   if (isBlocked) {
-    PopMgr.Ins.refuse(capWords);
+    PopMgr.Ins.showReason(capWords);
     JumpMgr.Ins.jumpTo('SummonerMainPanel');
     return false;
   }

@@ -11,7 +11,6 @@ import {
   frame,
   heroModel,
   hidden,
-  ink,
   label,
   list,
   type NodeOptions,
@@ -21,13 +20,14 @@ import {
   pinned,
   screen,
   sprite,
+  textColors,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 
 /** A value before and after, with an arrow between them. */
 export const changeRow = (name: string, { size = [520, 50], ...spot }: NodeOptions = {}): NodeSpec => {
   const [width] = size;
-  const style = { size: 27, color: ink.light, outline: 3.4 };
+  const style = { size: 27, color: textColors.light, outline: 3.4 };
   const row = frame(name, 'pill/dark', { ...spot, size }, [
     label('valueName', '', { at: [24 - width / 2, 1], align: 'left', size: [width * 0.34, 40], style }),
     label('leftAttr', '', { at: [width * 0.12, 1], align: 'right', size: [width * 0.26, 40], style }),
@@ -69,7 +69,8 @@ export function growthButton(name: string, options?: Parameters<typeof costButto
 }
 
 /** Where changes of the player's strength are shown: beside the title of a page, where they cover nothing. */
-export const strengthPlace = (): NodeSpec => pinned(node('strength_place', { scale: 0.86 }), { top: 142, right: 208 });
+export const strengthTipPosition = (): NodeSpec =>
+  pinned(node('strength_place', { scale: 0.86 }), { top: 142, right: 208 });
 
 /**
  * Content of a panel that celebrates an upgrade. `more` is placed below the changed values, `beside` next to the hero.
@@ -102,6 +103,6 @@ export function successScreen(title: string, more: NodeSpec[] = [], beside: Node
     celebrationBackdrop(at[1] + 250),
     told,
     pinned(node('fans', { size: [720, 0] }, [fan('corgi_rookie', -1), fan('husky_page', 1)]), { bottom: 16 }),
-    pinned(label('closeTips', '点击空白处关闭', { style: { size: 24, color: ink.lightSoft } }), { bottom: 40 }),
+    pinned(label('closeTips', '点击空白处关闭', { style: { size: 24, color: textColors.lightSoft } }), { bottom: 40 }),
   ]);
 }

@@ -12,7 +12,7 @@ export function showDot(node: Node, isLit: boolean, scale?: number): void {
 }
 
 /** Updates the red dots on the tabs of a page. `isLit` gets the `index` of each tab. */
-export function lightTabs({ data, tabItemNode }: TabBarComponent, isLit: (index: number) => boolean): void {
+export function showTabDots({ data, tabItemNode }: TabBarComponent, isLit: (index: number) => boolean): void {
   const tabs = tabItemNode!.children;
   for (const [place, { index }] of data.entries()) showDot(tabs[place].find('notice')!, isLit(index));
 }

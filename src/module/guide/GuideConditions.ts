@@ -33,11 +33,11 @@ import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { touchGoldModule } from '../touchGold/touchModule';
 import { ToyMakerModule } from '../toyMaker/ToyMakerModule';
 import { WalletModule } from '../wallet/WalletModule';
-import { canHeroRise } from './canHeroRise';
+import { canLevelUpHero } from './canHeroRise';
 import type { GuideModule } from './GuideModule';
 import type { GuidePredicates, GuideValues } from './GuideTerms';
 import { type CrystalView, findView, guideFinders } from './guideFinders';
-import { findLeaver, heroWaits } from './heroWaits';
+import { findReplaceableHero, hasIdleHero } from './heroWaits';
 
 /** Part of `TaskModule` that the guide uses. It isn't imported because the tasks depend on the guide. */
 interface Tasks {
@@ -89,8 +89,8 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
     const { kind, cost } = nextSummonerStep();
     return kind === 'level' && EntityDataLoader.Ins.checkEnough(cost);
   },
-  heroCanRise: () => HeroModule.Ins.getOnPosHerosInfo().some(canHeroRise),
-  teamStands: () => !heroWaits() && !UIMgr.Ins.isOpen('HeroFormationView'),
+  heroCanRise: () => HeroModule.Ins.getOnPosHerosInfo().some(canLevelUpHero),
+  teamStands: () => !hasIdleHero() && !UIMgr.Ins.isOpen('HeroFormationView'),
   ownsHero: (subType) => subType !== undefined && HeroModule.Ins.hasHeroBySubType(Number(subType)),
   tapsStopped: () => HangUpModule.Ins.isClickTimeout(),
   /** Whether the pot can be emptied. */
@@ -140,7 +140,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
     return isOpen(Number(moduleId)) && NoticeMgr.Ins.isLit(noticeType);
   },
   fights: (battleType) => BattleModule.Ins.getRuntime(Number(battleType)).isInBattle,
-  costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
+  costumeNear: () => SummonerSkinModule.Ins.isSkinNearlyAffordable(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };
 
@@ -152,7 +152,7 @@ const values: GuideValues = {
 /**
  * How many times stronger than a hero of the team another one must be before the guide suggests replacing the first.
  */
-const MUCH = 1.2;
+const MIN_STRENGTH_RATIO = 1.2;
 
 /** Gives the guide the conditions, values and nodes that the tables of its steps name. */
 export function guideConditionsRegiste(guide: GuideModule): void {
@@ -180,14 +180,14 @@ export function guideConditionsRegiste(guide: GuideModule): void {
      * the player has won, unless the player is already on its page.
      */
     cameHome: () =>
-      guide.isLeading || (guide.hasRested && (guide.isThere || (!isBeaten && HomeNotifications.Ins.isCalm))),
+      guide.isLeading || (guide.hasRested && (guide.isOnTargetPage || (!isBeaten && HomeNotifications.Ins.isCalm))),
     /** Stays true while a step leads through the formation, so that the step also leads the player out of it. */
-    heroWaits: () => heroWaits() || isLeadingInTeam(),
+    heroWaits: () => hasIdleHero() || isLeadingInTeam(),
     /**
      * Whether a hero outside the full team is much stronger than one in it. If the player has just emptied a position,
      * that is filled first.
      */
-    heirWaits: () => (heroWaits() ? isLeadingInTeam() : findLeaver(MUCH) !== undefined),
+    heirWaits: () => (hasIdleHero() ? isLeadingInTeam() : findReplaceableHero(MIN_STRENGTH_RATIO) !== undefined),
   };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;

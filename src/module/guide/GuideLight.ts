@@ -32,7 +32,7 @@ const LENS = [34, 108] as const;
 /** Part of the light's edge that the beam meets: radians to each side of its middle. */
 const SPREAD = 1.34;
 /** Ratio of the distance to the target that is left after one second. */
-const LAG = 1e-6;
+const REMAINING_RATIO = 1e-6;
 
 /** Darkens the screen except for a round light, which comes from the watchman's lamp and follows its target. */
 @RefClass
@@ -60,7 +60,7 @@ export class GuideLight extends RenderComponent {
     if (!area || !spot) return;
     area.follow();
     const target = this.node.toLocal(area.x, area.y, this.lens);
-    const share = 1 - LAG ** dt;
+    const share = 1 - REMAINING_RATIO ** dt;
     spot.setPosition(spot.x + (target.x - spot.x) * share, spot.y + (target.y - spot.y) * share);
     this.radius += (area.radius - this.radius) * share;
     this.turnLamp(area);

@@ -1,6 +1,6 @@
 import { GuideFlowLO, GuideStepLO } from '#config/tables/guide';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -13,11 +13,11 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { GuideInfo_LoginGame_S2C } from '#proxy/LoginGameProto';
-import { HESITATION, HomeNotifications } from '../common/HomeNotifications';
+import { HomeNotifications, TAP_PAUSE } from '../common/HomeNotifications';
 import { StoryMgr } from '../story/StoryMgr';
 import { guideConditionsRegiste } from './GuideConditions';
 import type { GuideLockTypes } from './GuideLockTypes';
-import { type GuideSign, GuideTerms } from './GuideTerms';
+import { GuideEvaluator, type GuideSign } from './GuideTerms';
 import { GuideView } from './GuideView';
 
 export enum GuideModuleEventType {
@@ -28,17 +28,17 @@ export enum GuideModuleEventType {
 type GuideEvents = Events<GuideModuleEventType, Record<GuideModuleEventType, [stepId: number]>>;
 
 /** Seconds between two checks of the steps. */
-const PACE = 0.1;
+const CHECK_INTERVAL = 0.1;
 /**
  * Milliseconds for which a target must be touchable before it is lit. Between two pop-ups it is touchable for a moment.
  */
-const CALM = 300;
+const TARGET_FREE_TIME = 300;
 /** Milliseconds without a target after which a step ends by itself. */
 const PATIENCE = 8000;
 /** Milliseconds after a step in which the player can play undisturbed, even if more steps are due. */
-const REST = 30_000;
+const PAUSE_AFTER_STEP = 30_000;
 /** Milliseconds for which the guide doesn't lead back to a page that the player has closed. */
-const ENOUGH = 60_000;
+const PAUSE_AFTER_VISIT = 60_000;
 
 /** Leads a beginner through the game, one step at a time. A step only shows while its target can be touched. */
 @MVCRegister
@@ -48,13 +48,13 @@ export class GuideModule extends BaseModule<GuideEvents> {
     return singleton(GuideModule);
   }
 
-  readonly terms = new GuideTerms();
+  readonly terms = new GuideEvaluator();
   private readonly done = new Set<number>();
   /**
    * Steps that were interrupted, or whose page the player has opened without the guide. They count as done once the
    * player has done what they teach.
    */
-  private readonly putOff = new Set<GuideStepLO>();
+  private readonly postponedSteps = new Set<GuideStepLO>();
   private step: GuideStepLO | undefined;
   private sign: GuideSign | undefined;
   /** Time in milliseconds since which the target can be touched, and since which there is no target. */
@@ -68,7 +68,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   /** Time at which the last step ended, in milliseconds. */
   endedAt = Number.NEGATIVE_INFINITY;
   /** Whether the player is already on a page to which the checked step leads. */
-  isThere = false;
+  isOnTargetPage = false;
   /** Time at which the player last closed each page, in milliseconds. */
   private readonly left = new Map<string, number>();
 
@@ -83,7 +83,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
 
   override onEnterGame(): void {
     guideConditionsRegiste(this);
-    this.every(PACE, this.tiggerCheck);
+    this.every(CHECK_INTERVAL, this.tiggerCheck);
     this.listen(UIMgr.Ins, UIEventType.Open, (_, [page]) => this.noteVisit(page));
     this.listen(UIMgr.Ins, UIEventType.Close, (_, [page]) => void this.left.set(page, clock.now()));
   }
@@ -92,7 +92,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     this.left.clear();
     this.endStep();
     this.done.clear();
-    this.putOff.clear();
+    this.postponedSteps.clear();
     this.show(undefined);
   }
 
@@ -113,9 +113,9 @@ export class GuideModule extends BaseModule<GuideEvents> {
   tiggerCheck(): void {
     const { terms, step } = this;
     if (this.isSkip) this.endStep();
-    else if (step && terms.isSo(step.operation, 'any')) this.finish([step.id]);
-    else if (step && !terms.isSo(step.condition, 'all')) this.endStep();
-    this.learnPutOff();
+    else if (step && terms.areConditionsMet(step.operation, 'any')) this.finish([step.id]);
+    else if (step && !terms.areConditionsMet(step.condition, 'all')) this.endStep();
+    this.finishPostponedSteps();
     if (!this.isSkip && !this.step) this.startNext();
     this.point();
   }
@@ -127,7 +127,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
 
   /** Whether the player has had time to play since the last step. */
   get hasRested(): boolean {
-    return clock.now() - this.endedAt > REST;
+    return clock.now() - this.endedAt > PAUSE_AFTER_STEP;
   }
 
   /** Whether the current step has this lock. */
@@ -146,43 +146,43 @@ export class GuideModule extends BaseModule<GuideEvents> {
   private noteVisit(page: string): void {
     for (const step of GuideStepLO.store.getValues()) {
       if (this.done.has(step.id) || !this.terms.pagesOf(step).includes(page)) continue;
-      if (this.terms.isOfUse(step)) this.putOff.add(step);
+      if (this.terms.isOfUse(step)) this.postponedSteps.add(step);
     }
   }
 
-  private learnPutOff(): void {
-    const learnt = [...this.putOff].filter(({ operation }) => this.terms.isSo(operation, 'any'));
-    if (learnt.length > 0) this.learn(learnt.map(({ id }) => id));
+  private finishPostponedSteps(): void {
+    const learnt = [...this.postponedSteps].filter(({ operation }) => this.terms.areConditionsMet(operation, 'any'));
+    if (learnt.length > 0) this.markStepsDone(learnt.map(({ id }) => id));
   }
 
   private startNext(): void {
     for (const flow of GuideFlowLO.store.getValues()) {
       const next = stepsOf(flow).find(({ id }) => !this.done.has(id));
-      if (!next || !this.isDue(next)) continue;
+      if (!next || !this.canBeginStep(next)) continue;
       // The player was faster than the guide. The next check finds the following step.
-      if (this.terms.isSo(next.operation, 'any')) this.finish([next.id]);
+      if (this.terms.areConditionsMet(next.operation, 'any')) this.finish([next.id]);
       else this.begin(next);
       return;
     }
   }
 
   /** Whether a step can begin. Not if the player has just closed its page. */
-  private isDue(step: GuideStepLO): boolean {
+  private canBeginStep(step: GuideStepLO): boolean {
     const { terms } = this;
-    const pages = terms.isPatient(step) ? terms.pagesOf(step) : [];
-    this.isThere = isOnOneOf(pages);
+    const pages = terms.isInterruptible(step) ? terms.pagesOf(step) : [];
+    this.isOnTargetPage = isOnOneOf(pages);
     const hasSeenEnough = pages.some(
-      (page) => clock.now() < (this.left.get(page) ?? Number.NEGATIVE_INFINITY) + ENOUGH,
+      (page) => clock.now() < (this.left.get(page) ?? Number.NEGATIVE_INFINITY) + PAUSE_AFTER_VISIT,
     );
-    return !hasSeenEnough && terms.isSo(step.condition, 'all');
+    return !hasSeenEnough && terms.areConditionsMet(step.condition, 'all');
   }
 
   private begin(step: GuideStepLO): void {
     this.step = step;
     this.isSurprise = !HomeNotifications.Ins.isTeaching;
     this.wasShown = false;
-    this.hasGone = this.isThere;
-    HomeNotifications.Ins.keepLesson(true);
+    this.hasGone = this.isOnTargetPage;
+    HomeNotifications.Ins.setLessonRunning(true);
     this.awaySince = clock.now();
     StoryMgr.Ins.play(step.storyID);
     this.dispatchEvent(GuideModuleEventType.StepStart, step.id);
@@ -197,22 +197,22 @@ export class GuideModule extends BaseModule<GuideEvents> {
       this.freeSince = now;
       this.hasGone ||= this.wasShown && UIMgr.Ins.getTopView(UILayerType.View) !== null;
       this.show(undefined);
-    } else if (now - this.freeSince > CALM) this.lead(sign);
+    } else if (now - this.freeSince > TARGET_FREE_TIME) this.lead(sign);
   }
 
   private lead(sign: GuideSign): void {
-    const isWelcome = this.isWelcome(this.step!, sign);
+    const isWelcome = this.mayShowStep(this.step!, sign);
     this.hasGone ||= !sign.isFirst;
     if (!isWelcome) this.endStep();
-    else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > HESITATION) this.show(sign);
+    else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > TAP_PAUSE) this.show(sign);
   }
 
   /**
    * Whether a step may still be shown. A step that can wait ends if the player turns to something else, or if a boss
    * fight should be seen.
    */
-  private isWelcome(step: GuideStepLO, { isFirst }: GuideSign): boolean {
-    if (!this.terms.isPatient(step)) return true;
+  private mayShowStep(step: GuideStepLO, { isFirst }: GuideSign): boolean {
+    if (!this.terms.isInterruptible(step)) return true;
     if (isFirst) return !this.hasGone && HomeNotifications.Ins.isFree;
     return this.wasShown || isOnOneOf(this.terms.pagesOf(step));
   }
@@ -232,13 +232,13 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   private finish(steps: readonly number[]): void {
-    this.learn(steps);
+    this.markStepsDone(steps);
     this.endStep();
   }
 
-  private learn(steps: readonly number[]): void {
+  private markStepsDone(steps: readonly number[]): void {
     for (const id of steps) this.done.add(id);
-    for (const step of this.putOff) if (this.done.has(step.id)) this.putOff.delete(step);
+    for (const step of this.postponedSteps) if (this.done.has(step.id)) this.postponedSteps.delete(step);
     this.save();
   }
 
@@ -246,8 +246,8 @@ export class GuideModule extends BaseModule<GuideEvents> {
     const { step } = this;
     if (!step) return;
     this.step = undefined;
-    if (!this.done.has(step.id)) this.putOff.add(step);
-    HomeNotifications.Ins.keepLesson(false);
+    if (!this.done.has(step.id)) this.postponedSteps.add(step);
+    HomeNotifications.Ins.setLessonRunning(false);
     this.endedAt = clock.now();
     this.dispatchEvent(GuideModuleEventType.StepEnd, step.id);
   }
@@ -262,4 +262,4 @@ const isIn = ({ min, max }: GuideFlowLO['steps'], id: number): boolean => id >= 
 const stepsOf = ({ steps }: GuideFlowLO): GuideStepLO[] =>
   GuideStepLO.store.getValues().filter(({ id }) => isIn(steps, id));
 
-takeGameData(GameDataOrder.Guide, ({ guideInfo }) => GuideModule.Ins.updateGuideInfo(guideInfo));
+onGameData(GameDataOrder.Guide, ({ guideInfo }) => GuideModule.Ins.updateGuideInfo(guideInfo));

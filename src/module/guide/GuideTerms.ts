@@ -31,21 +31,21 @@ export interface GuideSign {
 /**
  * Pages from which the player can go to many others. Being there doesn't mean that the player follows a certain step.
  */
-const FORKS = ['HangUpView', 'MainView', 'HeroQuickTrainView'];
+const HUB_PAGES = ['HangUpView', 'MainView', 'HeroQuickTrainView'];
 
 /** Evaluates the conditions and finds the nodes that the table of steps names. */
-export class GuideTerms {
+export class GuideEvaluator {
   predicates: Partial<GuidePredicates> = {};
   values: Partial<GuideValues> = {};
   finders: Partial<GuideFinders> = {};
 
-  isSo(conditions: JsonText<readonly GuideCondition[]>, how: 'all' | 'any'): boolean {
+  areConditionsMet(conditions: JsonText<readonly GuideCondition[]>, how: 'all' | 'any'): boolean {
     const list = Json.parseOnce(conditions) ?? [];
     return how === 'all' ? list.every((each) => this.holds(each)) : list.some((each) => this.holds(each));
   }
 
   /** Whether a step ends when the player turns to something else. */
-  isPatient({ condition }: GuideStepLO): boolean {
+  isInterruptible({ condition }: GuideStepLO): boolean {
     return (Json.parseOnce(condition) ?? []).some(([term]) => term === 'cameHome' || term === 'lost');
   }
 
@@ -60,7 +60,7 @@ export class GuideTerms {
   pagesOf({ target, operation }: GuideStepLO): string[] {
     const ways = (Json.parseOnce(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');
     const ends = (Json.parseOnce(operation) ?? []).filter(([term]) => term === 'shown');
-    return [...ways, ...ends].map(([, page]) => page).filter((page) => !FORKS.includes(page));
+    return [...ways, ...ends].map(([, page]) => page).filter((page) => !HUB_PAGES.includes(page));
   }
 
   /**

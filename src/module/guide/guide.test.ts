@@ -28,7 +28,7 @@ import { GuideLight } from './GuideLight';
 import { GuideLockTypes } from './GuideLockTypes';
 import { GuideModule, GuideModuleEventType } from './GuideModule';
 import { GuideView } from './GuideView';
-import { heroWaits } from './heroWaits';
+import { hasIdleHero } from './heroWaits';
 
 let game: GameHarness;
 afterEach(() => {
@@ -371,7 +371,7 @@ test('after a defeat the guide leads the player to add a free hero to the team, 
     tapLight();
     await game.waitUntilIdle();
   }
-  expect([steps, heroWaits(), game.isOpen('HeroFormationView')]).toEqual([[110], false, false]);
+  expect([steps, hasIdleHero(), game.isOpen('HeroFormationView')]).toEqual([[110], false, false]);
 }, 30_000);
 
 test('after a defeat with a full team the guide suggests once to replace the weakest hero by a much better one; a press that is too short changes nothing', async () => {

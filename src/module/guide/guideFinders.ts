@@ -16,9 +16,9 @@ import { HeroModule } from '../hero/HeroModule';
 import { HeroBagViewItem } from '../hero/roster/HeroBagViewItem';
 import { HeroMainViewItem } from '../hero/roster/HeroMainViewItem';
 import { byStrength } from '../hero/roster/heroSorting';
-import { canHeroRise } from './canHeroRise';
+import { canLevelUpHero } from './canHeroRise';
 import type { GuideFinders } from './GuideTerms';
-import { findLeaver, heroWaits } from './heroWaits';
+import { findReplaceableHero, hasIdleHero } from './heroWaits';
 
 /** Part of the crystal tower's view that the guide uses. */
 export interface CrystalView extends View {
@@ -55,16 +55,16 @@ const heroRows = (): HeroMainViewItem[] => rowsOf('HeroMainView', HeroMainViewIt
 const leaderRow = () => heroRows().find(({ data }) => data?.isSelf);
 
 /** Number of levels that a hero gets before it is the next hero's turn. */
-const BITE = 3;
+const LEVELS_PER_TURN = 3;
 
 /**
  * Returns the row of the hero who should get the next level: the first one among those with the fewest levels. Doesn't
  * change when more food comes in.
  */
-function hungryRow(): HeroMainViewItem | undefined {
-  const helpings = ({ data }: HeroMainViewItem) => Math.floor((data?.heroInfo?.level ?? 1) / BITE);
+function nextLevelUpRow(): HeroMainViewItem | undefined {
+  const helpings = ({ data }: HeroMainViewItem) => Math.floor((data?.heroInfo?.level ?? 1) / LEVELS_PER_TURN);
   return heroRows()
-    .filter(({ data }) => canHeroRise(data?.heroInfo))
+    .filter(({ data }) => canLevelUpHero(data?.heroInfo))
     .sort((a, b) => helpings(a) - helpings(b))[0];
 }
 
@@ -96,7 +96,7 @@ export const guideFinders: GuideFinders = {
   /** First hero of the team. */
   hero: () => heroRows().find(({ data }) => data?.heroInfo)?.itemBg?.node,
   summonerButton: () => leaderRow()?.upLevelBtn?.node,
-  heroButton: () => hungryRow()?.upLevelBtn?.node,
+  heroButton: () => nextLevelUpRow()?.upLevelBtn?.node,
 
   /** Strongest hero who could join the team. */
   freeHero: () =>
@@ -106,7 +106,9 @@ export const guideFinders: GuideFinders = {
 
   /** Position of the hero who should be replaced by one outside the team, if the team is full. */
   leaver: () =>
-    HeroModule.Ins.uuidListOnPos.includes('') ? null : findView('HeroFormationView')?.getElm(`pos${findLeaver()?.pos}`),
+    HeroModule.Ins.uuidListOnPos.includes('')
+      ? null
+      : findView('HeroFormationView')?.getElm(`pos${findReplaceableHero()?.pos}`),
 
   /** Rarest hero who can replace another one. Once a hero is chosen, the button that confirms. */
   heir: () => {
@@ -116,7 +118,7 @@ export const guideFinders: GuideFinders = {
   },
 
   /** Button that closes the formation, unless a hero can still join the team. */
-  teamDone: () => (heroWaits() ? null : findView('HeroFormationView')?.getElm('closeBtn')),
+  teamDone: () => (hasIdleHero() ? null : findView('HeroFormationView')?.getElm('closeBtn')),
 
   /** An item in the bag. Once it is chosen, the button that uses it. */
   gift: (code) => {

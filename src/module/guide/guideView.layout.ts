@@ -5,7 +5,6 @@ import {
   fillParent,
   frame,
   hidden,
-  ink,
   label,
   layout,
   node,
@@ -14,6 +13,7 @@ import {
   richText,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -66,11 +66,11 @@ export default layout(
     pinned(
       withComponents(
         frame('skip_btn', 'guide/ui/skip', { size: [132, 56] }, [
-          label('skip_text', '跳过>>', { at: [0, 1], style: { size: 27, color: ink.light } }),
+          label('skip_text', '跳过>>', { at: [0, 1], style: { size: 27, color: textColors.light } }),
         ]),
         component('GameButton'),
       ),
-      { top: 86, right: 14, isSafe: true },
+      { top: 86, right: 14, isInSafeArea: true },
     ),
   ]),
 );

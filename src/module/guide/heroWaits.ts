@@ -6,7 +6,7 @@ import { HeroModule } from '../hero/HeroModule';
 import { byRarity } from '../hero/roster/heroSorting';
 
 /** Whether a hero is idle although the team has a free position. */
-export const heroWaits = (): boolean =>
+export const hasIdleHero = (): boolean =>
   HeroModule.Ins.uuidListOnPos.includes('') && HeroModule.Ins.heroList.some(({ pos }) => !pos);
 
 const colorOf = ({ code = 0 }: Hero): number => HeroLO.get(code)?.color ?? 0;
@@ -19,7 +19,7 @@ const strengthInPlaceOf = ({ level, sectionLevel }: Hero, hero: Hero): number =>
  * Returns the hero of the team who should be replaced by the rarest hero outside it, if that multiplies the strength by
  * more than `gain`. Heroes of the same rarity stay, because the new one may just have other abilities.
  */
-export function findLeaver(gain = 1): Hero | undefined {
+export function findReplaceableHero(gain = 1): Hero | undefined {
   const [heir] = HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);
   if (!heir) return undefined;
   const gainOf = (hero: Hero) => strengthInPlaceOf(hero, heir) / strengthInPlaceOf(hero, hero);

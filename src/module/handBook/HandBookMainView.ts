@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { helpHandler } from '../common/help/helpHandler';
-import { lightTabs } from '../growth/showDot';
+import { showTabDots } from '../growth/showDot';
 import { HandBookItemState } from './album/HandBookEntry';
 import { type HandBookCategory, HandBookType, ITEM_TYPE_CONFIG } from './categories';
 import type { HandBookTypeEntry } from './HandBookMainTypeBtnComp';
@@ -77,7 +77,7 @@ export class HandBookMainView extends BaseView {
     const blanks = Array.from({ length: (COLUMNS - (entries.length % COLUMNS)) % COLUMNS }, () => null);
     this.getElm('list_empty')!.find('text')!.getComponent(Label)!.string = lockTip || '暂无数据';
     this.component('entries', ScrollerListComponent).dataProvider = [...entries, ...blanks];
-    if (!lockTip) lightTabs(this.filters, (filter) => selector.hasPoint(filter));
+    if (!lockTip) showTabDots(this.filters, (filter) => selector.hasPoint(filter));
   }
 
   _touchMainBtnCallback(_event: unknown, index: number, entry: HandBookTypeEntry): void {
@@ -99,13 +99,13 @@ export class HandBookMainView extends BaseView {
     this.filter = ALL;
     this.filters.currentIndex = ALL;
     this.filters.setData(selector.lockTip ? [] : selector.listFilters());
-    this.leaf();
+    this.showFilteredEntries();
   }
 
   private choose(filter: number): void {
     if (filter === this.filter) return;
     this.filter = filter;
-    this.leaf();
+    this.showFilteredEntries();
   }
 
   /** Shows the chosen category if it was locked until now. */
@@ -114,7 +114,7 @@ export class HandBookMainView extends BaseView {
   }
 
   /** Shows the entries of another filter from the first row on, with an animation. */
-  private leaf(): void {
+  private showFilteredEntries(): void {
     const entries = this.component('entries', ScrollerListComponent);
     entries.hasPlayAnimation = false;
     entries.scrollToIndex(0);

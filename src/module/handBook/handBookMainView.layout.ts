@@ -6,7 +6,6 @@ import {
   fillParent,
   frame,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -17,6 +16,7 @@ import {
   scrollerList,
   sprite,
   tabBar,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { stamp } from './album/stampElements';
@@ -27,17 +27,22 @@ const ui = (name: string) => `handBook/ui/${name}`;
 const score = bindComponent(
   node('up_part', { size: [692, 186] }, [
     frame('have_ground', 'pill/cocoa', { at: [108, 70], size: [236, 46] }, [
-      label('hero_have_lb', '', { at: [14, 2], size: [186, 36], style: { size: 25, color: ink.light } }),
+      label('hero_have_lb', '', { at: [14, 2], size: [186, 36], style: { size: 25, color: textColors.light } }),
     ]),
     sprite('have_icon', ui('tj_icon_chongwu'), { at: [-6, 72] }),
     frame('score_card', 'panel/card', { at: [0, -36], size: [692, 110] }, [
-      label('score_caption', '微星', { at: [-242, 22], align: 'left', style: { size: 22, color: ink.soft } }),
+      label('score_caption', '微星', { at: [-242, 22], align: 'left', style: { size: 22, color: textColors.soft } }),
       label('allProgressNum', '', { at: [-242, -12], align: 'left', size: [92, 44], style: { size: 34 } }),
       progressBar('progressComp', {
         ...{ at: [-12, 20], size: [262, 34], fill: 'gold', textSize: 23 },
         props: { aniDuration: 0.5 },
       }),
-      label('lbTips', '', { at: [-142, -20], align: 'left', size: [266, 34], style: { size: 22, color: ink.stress } }),
+      label('lbTips', '', {
+        at: [-142, -20],
+        align: 'left',
+        size: [266, 34],
+        style: { size: 22, color: textColors.stress },
+      }),
       node('btnReview', { at: [163, 2], size: [72, 76], components: [component('GameButton')] }, [
         sprite('review_ground', 'item_frame/common_img_wppzk_4', { size: [70, 70] }),
         sprite('gift', ui('gift')),

@@ -1,5 +1,5 @@
 import { HangUpTurretLO } from '#config/tables/stage';
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { JumpMgr, type JumpTarget } from '#core/jump/JumpMgr';
 import { ExclusiveGroup } from '#core/manager/ExclusiveViews';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -30,10 +30,10 @@ import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerMod
 import { HangupTodayCacheVo } from './campaignCaches';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 import { IdleFight } from './IdleFight';
-import { keepField } from './keepField';
+import { holdNotificationsAtBoss } from './keepField';
 import { openPot } from './openPot';
 import { getRoundType, RoundType } from './rounds';
-import { takeFriendLink } from './takeFriendLink';
+import { handleFriendLink } from './takeFriendLink';
 
 export enum HangUpModuleEventType {
   /** The home screen has to update its buttons. */
@@ -129,7 +129,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.checkTorchItems);
     this.every(1, this.checkTurret);
     this.offerJumps();
-    keepField(this);
+    holdNotificationsAtBoss(this);
     const { OfflineReward } = MutuallyExclusiveViewOrder;
     this.addCleanup(
       UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, ['HangupBattleOfflineRewardView'], OfflineReward),
@@ -215,7 +215,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   }
 
   private onUpdate(dt: number): void {
-    takeFriendLink();
+    handleFriendLink();
     this.fight.onUpdate(dt);
   }
 
@@ -247,7 +247,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   }
 }
 
-takeGameData(GameDataOrder.HangUp, ({ offlineHangUp, hangUpSystemInfo }) => {
+onGameData(GameDataOrder.HangUp, ({ offlineHangUp, hangUpSystemInfo }) => {
   const campaign = HangUpModule.Ins;
   const { hangUpInfo, challengeInfo } = hangUpSystemInfo ?? {};
   if (hangUpInfo) campaign.updateInfo(hangUpInfo);

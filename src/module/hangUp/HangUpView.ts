@@ -33,7 +33,7 @@ import { GuildWarTip } from './home/GuildWarTip';
 import { HubButtons } from './home/HubButtons';
 import { openChat } from './home/neighbours';
 import { openRewardPreview, showCanyonPlate, showCupPlate } from './home/plates';
-import { placeOf } from './rounds';
+import { stageBackground } from './rounds';
 
 /** The home screen. Once open, it stays for the whole game. */
 @RefClass
@@ -65,7 +65,8 @@ export class HangUpView extends BaseView {
     // Rearranges the buttons when another view has opened over them.
     this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => void this.later(1, this.updateButtons));
     this.listen(engine.events, EngineEvent.Resize, () => this.buttons.updateButtons(false));
-    for (const name of ['btn_right', 'btn_left_bottom'] as const) this.onTap(name, () => this.buttons.fold(name));
+    for (const name of ['btn_right', 'btn_left_bottom'] as const)
+      this.onTap(name, () => this.buttons.toggleDrawer(name));
     this.onTap('btn_vip', () => this.component('playerHead', PlayerHeadDataComponent).openVip());
     this.onTap('node_reward', openRewardPreview);
     this.onTap('btn_canyon', () => JumpMgr.Ins.enter(Module.Canyon));
@@ -122,7 +123,7 @@ export class HangUpView extends BaseView {
 
   /** Shows the place of the current stage until the first fight has arrived. */
   private showPlace(): void {
-    const place = placeOf(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+    const place = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
     if (place && !this.scene.battleUUID) this.hud.place?.show(place);
   }
 

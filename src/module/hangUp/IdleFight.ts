@@ -13,9 +13,9 @@ import { HomeNotifications } from '../common/HomeNotifications';
 import { HangupCacheVo } from './campaignCaches';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
-import { noteWin, reportMilestone } from './reportMilestone';
-import { foesAfter, getRoundType, presentationOf, RoundType } from './rounds';
-import { setUpFight } from './setUpFight';
+import { reportMilestone, reportWaveWon } from './reportMilestone';
+import { enemiesAfterWave, getRoundType, presentationOf, RoundType } from './rounds';
+import { prepareFight } from './setUpFight';
 import { showStageCleared } from './showStageCleared';
 import { TapAttacks } from './TapAttacks';
 
@@ -29,7 +29,7 @@ const PATIENCE_AFTER_ANSWER = 1;
  * fight there that the player watches.
  */
 export const PROLOGUE = 10001;
-const BEGINNING = [4, 12] as const;
+const PROLOGUE_STAGES = [4, 12] as const;
 
 type Report = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;
 
@@ -89,25 +89,25 @@ export class IdleFight {
     const { campaign } = this;
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
-    giveWay(record);
+    removeOutdatedFight(record);
     const { sectionId = 0, round = 0 } = campaign.challengeInfo ?? {};
     reportMilestone(`Challenge${sectionId}_${round}`);
     campaign.dispatchEvent(HangUpModuleEventType.BattleRecived);
     campaign.checkTorchItems();
-    setUpFight(record, campaign);
+    prepareFight(record, campaign);
     this.present(record, sectionId, round);
     BattleMgr.Ins.startBattle(record.battleType);
     this.battleData.uuid = uuid;
     this.battleData.timeout = 0;
     campaign.dispatchEvent(HangUpModuleEventType.BattleStart);
-    BattleMgr.Ins.sceneOf(record.battleType).expect(foesAfter(sectionId, round));
+    BattleMgr.Ins.sceneOf(record.battleType).expect(enemiesAfterWave(sectionId, round));
   }
 
   /** Called when the last hit of a fight has landed. */
   onOver(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (record?.battleType !== Type.EBattleTypeHangUpSystem) return;
-    this.remember(uuid);
+    this.saveAnnouncements(uuid);
     this.campaign.dispatchEvent(HangUpModuleEventType.BattleEnd, record);
   }
 
@@ -125,7 +125,7 @@ export class IdleFight {
     const clickNum = this.taps.takeCount();
     if (this.battleData.uuid === uuid) this.battleData.reset();
     if (result === Result.EBattleResultWin) {
-      noteWin(sectionId, round);
+      reportWaveWon(sectionId, round);
       if (getRoundType(sectionId, round) === RoundType.Boss) showStageCleared(record, sectionId, round);
       this.report({ result, clickNum, battleUuid: uuid, livesList: livesOf(record) });
     } else this.report({ result, clickNum });
@@ -160,7 +160,7 @@ export class IdleFight {
     const isWatched = BattleMgr.Ins.sceneOf(record.battleType).isSeen && !UIMgr.Ins.getTopView(UILayerType.View);
     const isNew = isWatched && !HomeNotifications.Ins.isAfterFight && cache.metWave !== wave;
     const look = presentationOf(record, sectionId, round, isNew);
-    const [from, until] = BEGINNING;
+    const [from, until] = PROLOGUE_STAGES;
     if (isNew && sectionId >= from && sectionId <= until && !cache.hasHeardStory) look.storyID = PROLOGUE;
     record.clientKey = BattleModule.Ins.cacheCustomParams(look);
     if (look.bossTips) this.campaign.dispatchEvent(HangUpModuleEventType.BossTips);
@@ -170,7 +170,7 @@ export class IdleFight {
    * Saves what was announced. Only called at the end of the fight, because the page can be closed in the middle of a
    * story.
    */
-  private remember(uuid: string): void {
+  private saveAnnouncements(uuid: string): void {
     const { bossTips, storyID, args } = BattleModule.Ins.getCustomParamsByBattleUUID(uuid) ?? {};
     if (!bossTips && !storyID) return;
     const cache = HangupCacheVo.load();
@@ -193,7 +193,7 @@ export class IdleFight {
 }
 
 /** Removes a running fight if the server has sent another one, which happens after an absence. */
-function giveWay({ uuid, battleType }: BattleVo): void {
+function removeOutdatedFight({ uuid, battleType }: BattleVo): void {
   const { uuid: playing } = BattleModule.Ins.getRuntime(battleType);
   if (playing && playing !== uuid) BattleModule.Ins.removeBattle(playing);
 }

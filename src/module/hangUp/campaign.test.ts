@@ -13,7 +13,7 @@ import {
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { progressOf as progressOfDeed } from '#sandbox/common/taskProgress';
-import { playOn } from '#sandbox/features/campaign/absence';
+import { simulateAbsence } from '#sandbox/features/campaign/absence';
 import { progress as progressOf } from '#sandbox/features/campaign/progress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { summonerOf } from '#sandbox/features/heroes/leader';
@@ -110,7 +110,7 @@ test('a stage that needs taps waits for the player, even during an absence', () 
   summonerOf(game.player).level = 100;
   const state = progressOf(game.player);
   state.reportedDt -= 5 * HOUR;
-  playOn(game.player);
+  simulateAbsence(game.player);
   expect(state).toMatchObject({ sectionId: stage, round: 1, absence: { stages: 0 } });
 
   game.enter();

@@ -3,13 +3,13 @@ import {
   checkBox,
   fillParent,
   hidden,
-  ink,
   layout,
   type NodeSpec,
   node,
   pinned,
   row,
   screen,
+  textColors,
 } from '#component/kit';
 import { battleScene, type FieldView } from '../battle/scene/battleScene';
 import { campaignWidgets } from '../battle/widgets/widgetLayouts';
@@ -25,9 +25,9 @@ const testGroup = hidden(
   pinned(
     node('gp_test', { size: [340, 60] }, [
       button('btn_report', '打印战报', { at: [-90, 0], size: [150, 56], skin: 'brown' }),
-      checkBox('btn_replay', '重复战斗', { at: [90, 0], style: { color: ink.light, outline: 3 } }),
+      checkBox('btn_replay', '重复战斗', { at: [90, 0], style: { color: textColors.light, outline: 3 } }),
     ]),
-    { bottom: 346, isSafe: true },
+    { bottom: 346, isInSafeArea: true },
   ),
 );
 
@@ -39,9 +39,9 @@ export default layout(
       node('btn_layer', { size: [720, 1280] }, [
         topBlock(),
         ...sides(),
-        pinned(freeLine('TOP'), { top: 230, isSafe: true }),
-        pinned(freeLine('CENTER_BOTTOM'), { bottom: 350, isSafe: true }),
-        pinned(freeLine('RIGHT_BOTTOM'), { right: 30, bottom: 380, isSafe: true }),
+        pinned(freeLine('TOP'), { top: 230, isInSafeArea: true }),
+        pinned(freeLine('CENTER_BOTTOM'), { bottom: 350, isInSafeArea: true }),
+        pinned(freeLine('RIGHT_BOTTOM'), { right: 30, bottom: 380, isInSafeArea: true }),
         ...bottomBlock(),
         testGroup,
       ]),

@@ -12,7 +12,7 @@ import { PROLOGUE } from './IdleFight';
  * Holds back notifications, such as new levels and features, while the player fights a boss. They would cover the end
  * of the fight.
  */
-export function keepField(campaign: HangUpModule): void {
+export function holdNotificationsAtBoss(campaign: HangUpModule): void {
   const keep = () => {
     if (campaign.isAtBoss) HomeNotifications.Ins.holdForBoss();
   };

@@ -1,12 +1,12 @@
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { EnumUtils } from '#extension/collection/EnumUtils';
-import { wavesOf } from './rounds';
+import { waveCount } from './rounds';
 
 /** Reports a won wave to the publisher. Early waves have a milestone each; later there is one for a whole stage. */
-export function noteWin(sectionId: number, round: number): void {
+export function reportWaveWon(sectionId: number, round: number): void {
   reportMilestone(`Challenge${sectionId}_${round}Succ`);
-  if (round < wavesOf(sectionId)) return;
+  if (round < waveCount(sectionId)) return;
   reportMilestone(`Challenge${sectionId}Succ`);
   reportMilestone('ChallengeSucc');
 }

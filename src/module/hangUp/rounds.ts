@@ -3,10 +3,10 @@ import { waveEnemies } from '#config/waveEnemies';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattleEnterSceneType as Enter } from '#rules/battle/BattleClientDef';
 import type { BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
-import { foeOf } from '#rules/battle/fighters';
+import { createEnemyUnit } from '#rules/battle/fighters';
 
 /** Returns the background of a stage. */
-export const placeOf = (sectionId: number): PlaceName | undefined =>
+export const stageBackground = (sectionId: number): PlaceName | undefined =>
   HangUpChapterLO.get(HangUpLO.get(sectionId)?.chapterID ?? 0)?.background;
 
 export enum RoundType {
@@ -17,11 +17,11 @@ export enum RoundType {
 }
 
 /** Returns the number of waves of a stage; 0 if the stage doesn't exist. */
-export const wavesOf = (sectionId: number): number => HangUpLO.get(sectionId)?.round?.length ?? 0;
+export const waveCount = (sectionId: number): number => HangUpLO.get(sectionId)?.round?.length ?? 0;
 
 /** From stage 3 on, the last two waves are a tower and its crystal. A stage with a single wave is a boss. */
 export function getRoundType(sectionId: number, round: number): RoundType {
-  const waves = wavesOf(sectionId);
+  const waves = waveCount(sectionId);
   if (waves <= 1) return RoundType.Boss;
   if (sectionId <= 2) return RoundType.Normal;
   if (round === waves) return RoundType.Crystal;
@@ -72,7 +72,7 @@ export function presentationOf(
   const isAlone = type === RoundType.Normal && !ours?.entities.length;
   return {
     battleType,
-    place: placeOf(sectionId),
+    place: stageBackground(sectionId),
     ...look,
     bossTips: isNew ? look.bossTips : undefined,
     bossDescCode: isNew && type === RoundType.Boss ? (theirs?.entities.get(0)?.code ?? 0) : 0,
@@ -81,9 +81,9 @@ export function presentationOf(
 }
 
 /** Returns the enemies of the next wave. */
-export function foesAfter(sectionId: number, round: number): BattleEntity_BattleDef_S2C[] {
+export function enemiesAfterWave(sectionId: number, round: number): BattleEntity_BattleDef_S2C[] {
   const next = HangUpLO.get(sectionId)?.round?.[round] ?? HangUpLO.get(sectionId + 1)?.round?.[0];
   const wave = HangUpCreepLO.get(next ?? 0);
   if (!wave) return [];
-  return waveEnemies(wave).flatMap((place) => foeOf(0, place) ?? []);
+  return waveEnemies(wave).flatMap((place) => createEnemyUnit(0, place) ?? []);
 }

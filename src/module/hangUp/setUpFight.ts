@@ -5,7 +5,7 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BATTLE_TORCH_GUIDE_POS } from '#rules/battle/places';
 import type { HangUpModule } from './HangUpModule';
-import { createTorch, standAt } from './torch/createTorch';
+import { createTorch, placeTorch } from './torch/createTorch';
 
 /** Position of the torch. */
 const rolePos = new Vec3();
@@ -14,7 +14,7 @@ const rolePos = new Vec3();
  * Prepares a record of the server for the simulation on the client: sets the AI mode and the maximum number of rounds,
  * and adds the torch.
  */
-export function setUpFight(record: BattleVo, { challengeInfo, torchState }: HangUpModule): void {
+export function prepareFight(record: BattleVo, { challengeInfo, torchState }: HangUpModule): void {
   const { sectionId = 0, round = 0 } = challengeInfo ?? {};
   const stage = HangUpLO.get(sectionId);
   record.aiMode = modeOf(record, stage?.sectionType);
@@ -25,7 +25,7 @@ export function setUpFight(record: BattleVo, { challengeInfo, torchState }: Hang
     const isAlone = record.aiMode === BattleAIMode.GUIDE;
     if (isAlone) rolePos.set(...BATTLE_TORCH_GUIDE_POS, 0);
     else BattleUtils.GetPosByID(AI_TORCH_ENTITY_ID, record.battleType, rolePos);
-    standAt(torch, rolePos, isAlone);
+    placeTorch(torch, rolePos, isAlone);
     record.aiEntitys.add(torch);
   }
 }

@@ -6,7 +6,7 @@ import { HangUpSystemProxy } from './HangUpSystemProxy';
  * If the player opened the game by a friend's link, helps that friend, once. The link may contain anything, so the id
  * is checked.
  */
-export function takeFriendLink(): void {
+export function handleFriendLink(): void {
   const query = SDKMgr.Ins.onShowQuery;
   const link = query[ON_SHOW_DATA_TYPE.HangUpBind];
   if (!link) return;

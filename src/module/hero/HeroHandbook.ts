@@ -1,4 +1,4 @@
-import { dueRewards } from '#config/growth/handbook';
+import { claimableRewards } from '#config/growth/handbook';
 import { HeroLO, HeroStarHandbookLO } from '#config/tables/hero';
 import type { HeroCommonInfo_Hero_S2C } from '#proxy/HeroProto';
 
@@ -23,7 +23,7 @@ export class HeroHandbook {
 
   /** Score rewards that can be claimed now. */
   get dueRewards(): HeroStarHandbookLO[] {
-    return dueRewards(this._score, this._lastReward);
+    return claimableRewards(this._score, this._lastReward);
   }
 
   /** Next score reward that the player hasn't reached; undefined after the last one. */
@@ -63,7 +63,7 @@ export class HeroHandbook {
   }
 
   /** Whether the player has claimed points for this hero with any number of stars. */
-  isLit(code: number): boolean {
+  hasClaimedAnyStar(code: number): boolean {
     return this.lit.has(HeroLO.get(code)?.subType ?? 0);
   }
 }

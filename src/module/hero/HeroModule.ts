@@ -2,7 +2,7 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { avatarDigest } from '#config/portraits';
 import { HeroHandbookLO, HeroLO } from '#config/tables/hero';
 import { AvatarLO, ItemLO } from '#config/tables/item';
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
@@ -22,17 +22,17 @@ import type { HeroCommonInfo_Hero_S2C, HeroHistoryInfo_Hero_S2C, SlotUuidInfo_He
 import { EPropType_Prop_Enum } from '#proxy/PropProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { registerStore } from '../entity/entityStores';
-import { keepExperience } from '../entity/experience';
+import { registerExperience } from '../entity/experience';
 import { RuneModule } from '../gear/RuneModule';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroDermaModule } from './derma/HeroDermaModule';
 import { EHeroEventType, type HeroEvents } from './EHeroEventType';
 import { HeroHandbook } from './HeroHandbook';
 import { HeroProxy } from './HeroProxy';
-import { announceHeroDots } from './heroDots';
-import { awaitPutDowns } from './putDown/putDownHero';
-import { canExchange, shardsFor } from './star/shards';
-import { offerPages } from './train/offerPages';
+import { registerHeroDots } from './heroDots';
+import { handlePutDowns } from './putDown/putDownHero';
+import { canUseWildShards, shardsFor } from './star/shards';
+import { registerGearJumps } from './train/offerPages';
 
 /** The player's heroes. Records are replaced, never changed, so an old record still shows the former state. */
 @MVCRegister
@@ -83,9 +83,9 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   override onEnterGame(): void {
     UnlockMgr.Ins.setCheck(Unlock.HeroLevel, (wanted) => this.heroList.some(({ level = 1 }) => level >= wanted));
-    announceHeroDots(this);
-    awaitPutDowns(this);
-    offerPages(this);
+    registerHeroDots(this);
+    handlePutDowns(this);
+    registerGearJumps(this);
   }
 
   override onExitGame(): void {
@@ -134,7 +134,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   /** Sets the positions of the formation. Heroes that aren't in `slots` leave it. */
-  setPlaces(slots: readonly SlotUuidInfo_Hero_S2C[]): void {
+  setPositions(slots: readonly SlotUuidInfo_Hero_S2C[]): void {
     const places = new Map(slots.map(({ pos = 0, uuid }) => [uuid, pos]));
     for (const [uuid, hero] of this.heroes) {
       const pos = places.get(uuid) ?? 0;
@@ -193,7 +193,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   checkOneHeroIsFirstGetPoint(code: number): boolean {
-    return this.checkHeroHasPoint(code) && !this.handbook.isLit(code);
+    return this.checkHeroHasPoint(code) && !this.handbook.hasClaimedAnyStar(code);
   }
 
   getCommonInfo(): HeroCommonInfo_Hero_S2C | undefined {
@@ -218,7 +218,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   isHeroCanUpStar({ code, pos }: Hero): boolean {
     const need = shardsFor(code);
     if (!need || !EntityDataLoader.Ins.checkEnough(need.others)) return false;
-    return need.missing === 0 || (Boolean(pos) && canExchange(need));
+    return need.missing === 0 || (Boolean(pos) && canUseWildShards(need));
   }
 
   isHeroCanAwake(hero: Hero): boolean {
@@ -250,7 +250,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   private announce(isFormationChanged: boolean): void {
     this.dispatchEvent(EHeroEventType.HeroListUpdate);
-    UnlockMgr.Ins.look();
+    UnlockMgr.Ins.checkTimedUnlocks();
     if (isFormationChanged) this.dispatchEvent(EHeroEventType.OnFormationHeroInfoUpdate);
   }
 }
@@ -264,13 +264,13 @@ registerStore(Entity.EEntityTypeHero, {
   take: (uuids) => HeroModule.Ins.removeHeroes(uuids),
 });
 
-keepExperience(EExpType_Exp_Enum.EExpTypeHeroStarHandBook, {
+registerExperience(EExpType_Exp_Enum.EExpTypeHeroStarHandBook, {
   count: () => HeroModule.Ins.handbook.score,
   news: () => [HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint],
   change: (difference) => HeroModule.Ins.handbook.addScore(difference),
 });
 
-takeGameData(GameDataOrder.Hero, ({ heroInfo, heroCommonInfo }) => {
+onGameData(GameDataOrder.Hero, ({ heroInfo, heroCommonInfo }) => {
   HeroModule.Ins.onGetHeroInfoRequestR(heroInfo ?? {});
   HeroModule.Ins.onGetHeroCommonInfoR(heroCommonInfo ?? {});
 });

@@ -17,7 +17,7 @@ export class HeroProxy extends proxy(
     ...costHandlers,
     heroList: (heroList) => HeroModule.Ins.onGetHeroInfoRequestR({ heroList }),
     changedHeroes: (heroes) => HeroModule.Ins.addHeroes(heroes),
-    slots: (slots) => HeroModule.Ins.setPlaces(slots),
+    slots: (slots) => HeroModule.Ins.setPositions(slots),
     historyList: (entries) => HeroModule.Ins.addHistory(entries),
   },
   {

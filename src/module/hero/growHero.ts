@@ -13,12 +13,12 @@ import { HeroModule } from './HeroModule';
 import { HeroProxy } from './HeroProxy';
 
 /** Returns the upgrade that the hero's button offers now. */
-export const nextStepOf = (hero: Hero): GrowthStep =>
+export const nextHeroUpgrade = (hero: Hero): GrowthStep =>
   HeroUtils.getNextStep(
     hero,
     SummonerModule.Ins.heroLimit,
     (cost) => EntityDataLoader.Ins.checkEnough(cost),
-    HeroUtils.hungryLevels(HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== hero.uuid)),
+    HeroUtils.upgradableLevels(HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== hero.uuid)),
   );
 
 /** Whether the hero's next upgrade is a new rank that the player can pay for. */
@@ -26,28 +26,28 @@ export const canRankUp = (hero: Hero | undefined): boolean =>
   hero !== undefined && HeroUtils.isUpSectionLevel(hero) && HeroModule.Ins.isHeroCanUpLevelOrUpSection(hero);
 
 /** Opens the panel with a hero's next rank. */
-export const offerRank = (heroUuid: string | undefined): boolean =>
+export const openRankPanel = (heroUuid: string | undefined): boolean =>
   JumpMgr.Ins.jumpTo('HeroUpSectionView', { heroUuid });
 
 /** Upgrades a hero, or shows what is missing. After the last level of a rank, offers the next rank. */
 export function growHero(hero: Hero, button: GrowthButton): void {
   const { uuid, level = 1 } = hero;
-  const step = nextStepOf(hero);
-  if (step.kind === 'section' && !step.isBlocked) offerRank(uuid);
+  const step = nextHeroUpgrade(hero);
+  if (step.kind === 'section' && !step.isBlocked) openRankPanel(uuid);
   else if (canTake(step)) {
     const { lastDown } = pointer;
     const showTaken = () => {
       button.showTaken(step.cost);
-      autoContinue(button.node, () => canRankUp(HeroModule.Ins.getHero(uuid)) && offerRank(uuid), lastDown);
+      autoContinue(button.node, () => canRankUp(HeroModule.Ins.getHero(uuid)) && openRankPanel(uuid), lastDown);
     };
     HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.lock());
   }
 }
 
 /** Raises a hero's rank. The success view shows this hero, even if the page has changed to another one. */
-export function upSection(view: BaseView, button: string, hero: Hero): void {
+export function raiseHeroRank(view: BaseView, button: string, hero: Hero): void {
   const { uuid, sectionLevel = 0 } = hero;
-  if (!canTake(nextStepOf(hero))) return;
+  if (!canTake(nextHeroUpgrade(hero))) return;
   const celebrate = view.whileShown(() => {
     JumpMgr.Ins.jumpTo('HeroUpSectionSuccessView', { oldHero: hero, newHero: HeroModule.Ins.getHero(uuid) });
   });

@@ -27,7 +27,7 @@ const {
 } = NoticeType;
 
 /** Registers the red dots of the heroes and their leader, including those in the menu. */
-export function announceHeroDots(heroes: HeroModule): void {
+export function registerHeroDots(heroes: HeroModule): void {
   const inFormation = (test: (hero: Hero) => boolean) => () => heroes.getOnPosHerosInfo().some(test);
   const dots: readonly (readonly [id: number, isLit: () => boolean])[] = [
     [Hero_Upgrade_And_Upsection_Formation, inFormation((hero) => heroes.isHeroCanUpLevelOrUpSection(hero))],
@@ -35,7 +35,7 @@ export function announceHeroDots(heroes: HeroModule): void {
     [Hero_Formation_Right_Top, () => SummonerModule.Ins.checkDestinyActive()],
     [Hero_Upstar, () => heroes.heroList.some((hero) => !hero.pos && heroes.isHeroCanGrow(hero))],
     [Hero_Put_On, () => heroes.uuidListOnPos.includes('') && heroes.heroList.some(({ pos }) => !pos)],
-    [Hero_Chip_Compound, () => BagModule.Ins.allItems.some(isHeroInParts)],
+    [Hero_Chip_Compound, () => BagModule.Ins.allItems.some(canCombineHero)],
     [Summoner_Upgrade_And_Upsection, () => SummonerModule.Ins.checkCanUpLevelOrUpSection()],
     [Summoner_Skin, () => SummonerSkinModule.Ins.skinCanActRedPoint()],
   ];
@@ -56,5 +56,5 @@ export function announceHeroDots(heroes: HeroModule): void {
 }
 
 /** Whether an item consists of enough shards for a hero that the player doesn't own. */
-export const isHeroInParts = ({ config, usableTimes }: { config?: { type: number }; usableTimes: number }): boolean =>
+export const canCombineHero = ({ config, usableTimes }: { config?: { type: number }; usableTimes: number }): boolean =>
   config?.type === Prop.EPropTypeChip && usableTimes > 0;

@@ -18,7 +18,7 @@ import { heroes as serverHeroes } from '#sandbox/features/heroes/hero';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { findHero } from '#sandbox/features/heroes/roster';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { attributesIn } from '../common/hero/heroLook';
+import { attributesOfHero } from '../common/hero/heroLook';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { PlayerModule } from '../player/PlayerModule';
 import { SummonerModule } from '../summoner/SummonerModule';
@@ -94,9 +94,9 @@ test('stars and awakenings change code, skills and attributes, and earlier hero 
     true,
     false,
   ]);
-  const attack = attributesIn(hero())[1]!;
+  const attack = attributesOfHero(hero())[1]!;
   expect(ask((heroes) => heroes.AwakeHeroRequest({ uuid, awakeLevel: 1 }))).toEqual([]);
-  expect(attributesIn(hero())[1]).toBeGreaterThan(attack);
+  expect(attributesOfHero(hero())[1]).toBeGreaterThan(attack);
   expect(
     ask((heroes) => heroes.AwakeHeroRequest({ uuid, awakeLevel: 2 })),
     'with too few stars',
@@ -159,12 +159,12 @@ test('after a refusal or a lost connection, the player can try again and pays on
   const ended: unknown[] = [];
   const onEnd: OnEnd = (failure) => ended.push(failure);
   const purse = gold();
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: 5 }, [], onEnd);
   game.network.deliver();
   game.network.cut();
   expect(ended).toHaveLength(1);
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   game.enter();
   expect(findHero(game.player, uuid).level).toBe(hero().level);
   ask((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 5 }, [], onEnd));

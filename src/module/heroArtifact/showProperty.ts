@@ -5,8 +5,8 @@ import type { HeroArtifactLO } from '#config/tables/toy';
 import type { BaseView } from '#core/view/BaseView';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { kindOfSkill } from '../heroSkill/showSkill';
-import { attributeRows, attrsOf, skillsOf, wordsOf } from './toyAttributes';
-import { friendOf, isExclusiveOn, rowOf, type ToyDetails } from './toyDetails';
+import { attributeRows, attrsOf, skillsOf, tableTextsOf } from './toyAttributes';
+import { intendedHeroOf, isExclusiveOn, rowOf, type ToyDetails } from './toyDetails';
 import './ToyDetailPropertyComp';
 
 /** Colours of the exclusive part while it is active, and while it is inactive. */
@@ -22,7 +22,7 @@ const HEAD = { withFriend: 104, alone: 40 };
 export function showMain<D>(view: BaseView<D>, row: HeroArtifactLO): void {
   view.component('mainList', ListView).dataProvider = [
     ...attributeRows(attrsOf(row.baseAttr)),
-    ...(row.exType ? [] : wordsOf(row)),
+    ...(row.exType ? [] : tableTextsOf(row)),
   ];
 }
 
@@ -31,7 +31,7 @@ export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
   const row = rowOf(details)!;
   const isOn = isExclusiveOn(details);
   const look = isOn ? LIT : ASLEEP;
-  const friend = friendOf(row);
+  const friend = intendedHeroOf(row);
   view.getElm('specialProperty')!.active = friend !== undefined;
   view.getElm('friend')!.active = friend !== undefined;
   view.getElm('specialHead')!.height = friend ? HEAD.withFriend : HEAD.alone;
@@ -43,7 +43,7 @@ export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
   for (const name of ['specialTitle', 'specialTips', 'specialName']) view.label(name).color = look.caption;
 
   const attrs = attrsOf(row.exAttr);
-  const rows = [...attributeRows(attrs), ...(row.exType ? wordsOf(row) : [])].map((line) => ({
+  const rows = [...attributeRows(attrs), ...(row.exType ? tableTextsOf(row) : [])].map((line) => ({
     ...line,
     lbColor: look.value,
   }));
@@ -61,7 +61,7 @@ export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
  * replace the skill.
  */
 export function showSkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock = true): boolean {
-  const ids = wordsOf(row).length ? [] : skillsOf(row);
+  const ids = tableTextsOf(row).length ? [] : skillsOf(row);
   const unknown = ids.filter((id) => !SkillBaseLO.get(id));
   for (const id of unknown) view.logWarning(`技能表中无${id}`);
   const code = ids.at(-1);

@@ -32,7 +32,7 @@ export const attributeRows = (attrs: AttrList): ToyAttribute[] =>
 export const attrsOf = (column: HeroArtifactLO['baseAttr']): AttrList => Json.parseOnce(column) ?? [];
 export const skillsOf = ({ exSkill }: Pick<HeroArtifactLO, 'exSkill'>): readonly number[] =>
   Json.parseOnce(exSkill) ?? [];
-export const wordsOf = ({ exSkillDesc }: Pick<HeroArtifactLO, 'exSkillDesc'>): ToyAttribute[] =>
+export const tableTextsOf = ({ exSkillDesc }: Pick<HeroArtifactLO, 'exSkillDesc'>): ToyAttribute[] =>
   (Json.parseOnce(exSkillDesc) ?? []).map(([lbName, lbCurNUm]) => ({ lbName, lbCurNUm }));
 
 /**
@@ -57,7 +57,7 @@ export function changedSkill(
   row: HeroArtifactLO,
   next: HeroArtifactLO,
 ): readonly [before: number, after: number] | null {
-  if (wordsOf(row).length) return null;
+  if (tableTextsOf(row).length) return null;
   const after = skillsOf(next);
   const place = skillsOf(row).findIndex((id, i) => id !== after[i]);
   const [from, to] = [skillsOf(row)[place], after[place]];

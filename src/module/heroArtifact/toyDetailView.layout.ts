@@ -7,7 +7,6 @@ import {
   costButton,
   frame,
   hidden,
-  ink,
   itemCell,
   label,
   layout,
@@ -18,12 +17,13 @@ import {
   paragraph,
   redDot,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { toyAttribute, toySkill, WIDTH } from './toyElements';
 
 const heading = (name: string, text: string) =>
-  label(name, text, { size: [WIDTH, 50], style: { size: 26, color: ink.stress } });
+  label(name, text, { size: [WIDTH, 50], style: { size: 26, color: textColors.stress } });
 
 /** Background for the picture of the toy and the hero that wears it. */
 const portrait = (): NodeSpec => sprite('portrait', 'toyMain/ui/portrait');
@@ -34,8 +34,12 @@ const stage = (): NodeSpec => ({
     itemCell('base_item_plus', { at: [-184, -10], isLarge: true, width: 140, props: { isShowNumLabel: false } }),
     namePlate('toyName', { at: [-96, 50], anchor: [0, 0.5], height: 48, style: { size: 28 } }),
     frame('qualityBg', 'pill/dark', { at: [-16, 0], size: [160, 38] }, [
-      label('qualityTitle', '品质：', { at: [-60, 1], align: 'left', style: { size: 22, color: ink.lightSoft } }),
-      label('toyQuality', '', { at: [6, 1], align: 'left', style: { size: 22, color: ink.number } }),
+      label('qualityTitle', '品质：', {
+        at: [-60, 1],
+        align: 'left',
+        style: { size: 22, color: textColors.lightSoft },
+      }),
+      label('toyQuality', '', { at: [6, 1], align: 'left', style: { size: 22, color: textColors.number } }),
     ]),
     node('heroNode', { at: [220, 16], size: [92, 124] }, [
       sprite('heroGround', 'item_frame/common_img_wppzk_0', { at: [0, 12], size: [88, 88] }),
@@ -79,7 +83,7 @@ export default layout(
   'toyMain/prefabs/view/toyDetailView',
   columnWindow({ title: '玩具', width: 660 }, [
     stage(),
-    paragraph('toyDesc', WIDTH - 24, { style: { color: ink.soft, horizontalAlign: 'center' } }),
+    paragraph('toyDesc', WIDTH - 24, { style: { color: textColors.soft, horizontalAlign: 'center' } }),
     main(),
     special(),
     buttonRow([

@@ -57,7 +57,7 @@ export function isExclusiveOn(details: ToyDetails): boolean {
 }
 
 /** Returns the hero that the toy was made for; undefined if it suits every hero. */
-export function friendOf({ exType }: Pick<HeroArtifactLO, 'exType'>): HeroDataLoader | undefined {
+export function intendedHeroOf({ exType }: Pick<HeroArtifactLO, 'exType'>): HeroDataLoader | undefined {
   const hero = exType ? HeroLO.store.find(({ subType }) => subType === exType) : undefined;
   return hero && loaderOf({ code: hero.code });
 }

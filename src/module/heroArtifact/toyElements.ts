@@ -1,4 +1,4 @@
-import { bindComponent, frame, ink, label, type NodeSpec, node, sprite } from '#component/kit';
+import { bindComponent, frame, label, type NodeSpec, node, sprite, textColors } from '#component/kit';
 import { skillFace } from '../heroSkill/skillElements';
 
 export const WIDTH = 580;
@@ -6,7 +6,7 @@ export const WIDTH = 580;
 /** Row with an attribute of a toy. On a dark background it also has an icon, and the data sets its colour. */
 export const toyAttribute = (name: string, width: number, height: number, isDark = false): NodeSpec => {
   const [left, right] = [-width / 2, width / 2];
-  const color = isDark ? ink.light : ink.text;
+  const color = isDark ? textColors.light : textColors.text;
   const row = node(name, { size: [width, height] }, [
     frame('ground', isDark ? 'panel/tip' : 'panel/value', { size: [width, height - 4], opacity: isDark ? 130 : 255 }),
     ...(isDark ? [sprite('icon', '', { at: [left + 26, 0], size: [32, 32] })] : []),
@@ -14,7 +14,7 @@ export const toyAttribute = (name: string, width: number, height: number, isDark
       at: [left + (isDark ? 50 : 18), 0],
       align: 'left',
       size: [190, height - 8],
-      style: { color: isDark ? color : ink.soft },
+      style: { color: isDark ? color : textColors.soft },
     }),
     label('lbCurNum', '', { at: [right - 16, 0], align: 'right', size: [width - 260, height - 8], style: { color } }),
   ]);
@@ -28,13 +28,22 @@ export const toySkill = (width: number): NodeSpec => {
   const cell = node('skillItem', { at: [52 - width / 2, 0], size: [92, 92] }, skillFace(92));
   return node('skill', { size: [width, 104] }, [
     bindComponent(cell, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' }),
-    label('skillName', '', { at: [left, 30], align: 'left', size: [260, 38], style: { size: 27, color: ink.number } }),
-    label('skillType', '', { at: [width / 2 - 16, 30], align: 'right', style: { size: 21, color: ink.lightSoft } }),
+    label('skillName', '', {
+      at: [left, 30],
+      align: 'left',
+      size: [260, 38],
+      style: { size: 27, color: textColors.number },
+    }),
+    label('skillType', '', {
+      at: [width / 2 - 16, 30],
+      align: 'right',
+      style: { size: 21, color: textColors.lightSoft },
+    }),
     label('skillDesc', '', {
       at: [left, -16],
       align: 'left',
       size: [width - 132, 60],
-      style: { size: 22, color: ink.light, lineHeight: 28, horizontalAlign: 'left' },
+      style: { size: 22, color: textColors.light, lineHeight: 28, horizontalAlign: 'left' },
     }),
   ]);
 };

@@ -4,7 +4,6 @@ import {
   column,
   component,
   effect,
-  ink,
   label,
   layout,
   list,
@@ -14,6 +13,7 @@ import {
   row,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { toyAttribute, toySkill } from './toyElements';
@@ -42,7 +42,7 @@ const card = (): NodeSpec =>
       column('special', { gap: 6 }, [
         row('specialLine', { gap: 6, size: [10, 34] }, [
           label('specialTitle', '专属限定', { style: { size: 23, color: 0xe86f4a } }),
-          label('specialHeroName', '', { style: { size: 23, color: ink.number } }),
+          label('specialHeroName', '', { style: { size: 23, color: textColors.number } }),
         ]),
         list('attrList_special', { type: 'vertical', item: toyAttribute('specialLine', WIDTH, 40, true) }),
         toySkill(WIDTH),

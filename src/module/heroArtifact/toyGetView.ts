@@ -13,7 +13,7 @@ import { nameColor } from '../common/nameColor';
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { showSkill } from './showProperty';
 import { attributeRows, attrsOf } from './toyAttributes';
-import { friendOf } from './toyDetails';
+import { intendedHeroOf } from './toyDetails';
 
 /** Presents the first toy of a kind, which comes out of its ball. */
 @RefClass
@@ -32,7 +32,7 @@ export class toyGetView extends BasePanel<EntityRecord> {
   }
 
   override updateView({ code }: EntityRecord): void {
-    HeroArtifactModule.Ins.greet(code);
+    HeroArtifactModule.Ins.markKindSeen(code);
     const row = HeroArtifactLO.get(code);
     if (!row) {
       this.close();
@@ -50,7 +50,7 @@ export class toyGetView extends BasePanel<EntityRecord> {
   }
 
   private showSpecial(row: HeroArtifactLO): void {
-    const friend = friendOf(row);
+    const friend = intendedHeroOf(row);
     const attrs = attributeRows(attrsOf(row.exAttr));
     this.getElm('special')!.active = showSkill(this, row) || attrs.length > 0;
     this.label('specialHeroName').string = friend ? `[${friend.name}]` : '[所有狗将]';

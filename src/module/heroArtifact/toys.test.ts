@@ -83,7 +83,7 @@ test('toys that help the hero most come first and worn ones last, and one tap ta
 
   await open('ToySelectView', { heroUuid: bea });
   expect(choices().map(({ holder }) => holder)).toEqual(['', '', '', ann]);
-  const friends = choices().filter(({ isFriend }) => isFriend);
+  const friends = choices().filter(({ isMadeForHero }) => isMadeForHero);
   const kind = HeroLO.get(HeroModule.Ins.getHero(bea)!.code!)!.subType;
   expect(friends.every(({ toyInfo }) => HeroArtifactLO.get(toyInfo.code!)!.exType === kind)).toBe(true);
   await take(ROBOT);
@@ -124,10 +124,10 @@ test('a star costs a copy that is neither the toy itself nor worn, and is celebr
   // Without an answer, only the server knows whether the toy got its star. The page closes, so that the player can't
   // pay twice.
   expect(costs()[0].owned, 'the page goes on with the risen toy').toBe(1);
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap(inView(ToyUpStarView, 'upStarBtn'));
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.until('the page is gone', () => !game.isOpen('ToyUpStarView'));
   game.connect();
   await game.waitUntilIdle();

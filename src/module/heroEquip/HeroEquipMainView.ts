@@ -19,13 +19,13 @@ import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { watchGear } from '../gear/watchGear';
 import { GrowthButton } from '../growth/GrowthButton';
-import { HeroGains } from '../growth/HeroGains';
+import { HeroAttributeChanges } from '../growth/HeroGains';
 import { showDot } from '../growth/showDot';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { watchUpgradeConditions } from '../hero/watchUpgradeConditions';
 import { pieceSlots, treasureSlots } from './gearSlots';
-import { canGrow, growAll } from './growEquip';
+import { canUpgradeEquip, upgradeAllEquips } from './growEquip';
 import type { HeroChoice } from './HeroEquipMainViewHeroItem';
 import { resetEquips } from './resetEquips';
 import './HeroEquipMainViewEquipItem';
@@ -38,19 +38,19 @@ export class HeroEquipMainView extends BaseView {
   private heroUuid = '';
   /** Sum of the levels and sections of the shown hero's pieces; 0 before they are shown. */
   private progress = 0;
-  private readonly gains = new HeroGains();
+  private readonly gains = new HeroAttributeChanges();
 
   private get hero(): Hero | undefined {
     return HeroModule.Ins.getHero(this.heroUuid);
   }
 
-  override get strengthPlate(): Node | null {
+  override get strengthChangeNode(): Node | null {
     return this.getElm('strength_place');
   }
 
   override addEvents(): void {
     const growButton = this.component('oneKeyUpLevelBtn', GrowthButton);
-    this.onTap('oneKeyUpLevelBtn', () => growAll(this.heroUuid, growButton));
+    this.onTap('oneKeyUpLevelBtn', () => upgradeAllEquips(this.heroUuid, growButton));
     this.onTap('oneKeyRebornBtn', () => this.hero && resetEquips(this, 'oneKeyRebornBtn', this.hero));
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
     this.onRowTap('heroes', this.choose);
@@ -91,7 +91,7 @@ export class HeroEquipMainView extends BaseView {
     this.component('heroes', ScrollerListComponent).replaceAll(choices);
     this.component('pieces', ListView).dataProvider = pieceSlots(heroUuid);
     this.component('treasures', ListView).dataProvider = treasureSlots(heroUuid);
-    const isOpen = HeroEquipModule.Ins.getEquips(heroUuid).some(canGrow);
+    const isOpen = HeroEquipModule.Ins.getEquips(heroUuid).some(canUpgradeEquip);
     this.component('oneKeyUpLevelBtn', GrowthButton).color = isOpen ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     showDot(this.getElm('oneKeyUpLevelBtn')!, HeroEquipModule.Ins.isCanOneKeyUpLevel(heroUuid));
     this.showProgress();

@@ -12,13 +12,20 @@ import type { HeroGear } from '../gear/gearOf';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { watchGear } from '../gear/watchGear';
 import { GrowthButton } from '../growth/GrowthButton';
-import { HeroGains } from '../growth/HeroGains';
+import { HeroAttributeChanges } from '../growth/HeroGains';
 import { showDot } from '../growth/showDot';
 import { HeroModule } from '../hero/HeroModule';
-import { gearOnPage, type HeroPageData } from '../hero/train/heroPages';
+import { type HeroPageData, shownGear } from '../hero/train/heroPages';
 import { watchUpgradeConditions } from '../hero/watchUpgradeConditions';
 import { pieceLoader } from './gearSlots';
-import { canGrow, growAll, growEquip, nextPiece, nextStepOf, showStep } from './growEquip';
+import {
+  canUpgradeEquip,
+  growEquip,
+  nextEquipToUpgrade,
+  nextEquipUpgrade,
+  showStep,
+  upgradeAllEquips,
+} from './growEquip';
 import { HeroEquipSubViewItem } from './HeroEquipSubViewItem';
 import { PieceNumbers } from './PieceNumbers';
 import { resetEquips } from './resetEquips';
@@ -38,7 +45,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   private _params: HeroPageData = { myHeroUuid: '' };
   private _curSelectEquipUuid = '';
   private numbers!: PieceNumbers;
-  private readonly gains = new HeroGains();
+  private readonly gains = new HeroAttributeChanges();
 
   private get _isMyHero(): boolean {
     const { hero, teamId } = this._params;
@@ -52,7 +59,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
 
   private get gear(): HeroGear {
     const { myHeroUuid, teamId } = this._params;
-    return teamId === undefined ? gearOnPage(this._params) : BattleFormationModule.Ins.getTeamGear(teamId, myHeroUuid);
+    return teamId === undefined ? shownGear(this._params) : BattleFormationModule.Ins.getTeamGear(teamId, myHeroUuid);
   }
 
   private get selected(): Equip | undefined {
@@ -71,7 +78,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   override addEvents(): void {
     const [button, buttonOfAll] = ['upLevelBtn', 'oneKeyUpLevelBtn'].map((name) => this.component(name, GrowthButton));
     this.onTap('upLevelBtn', () => this.selected && growEquip(this.selected, button));
-    this.onTap('oneKeyUpLevelBtn', () => growAll(this._params.myHeroUuid, buttonOfAll));
+    this.onTap('oneKeyUpLevelBtn', () => upgradeAllEquips(this._params.myHeroUuid, buttonOfAll));
     this.onTap('oneKeyRebornBtn', this.reset);
     for (const [i, name] of PIECES.entries()) {
       this.onTap(name, () => this._updateCurSelectUuid(this.gear.equips[i]?.uuid));
@@ -116,7 +123,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   private _updateCurHero(): void {
     const { equips } = this.gear;
     for (const [i, name] of PIECES.entries()) this.component(name, HeroEquipSubViewItem).data = equips[i];
-    this._updateCurSelectUuid((this.selected ?? nextPiece(equips))?.uuid);
+    this._updateCurSelectUuid((this.selected ?? nextEquipToUpgrade(equips))?.uuid);
     const suit = suitOf(equips, Math.max(0, ...equips.map(({ sectionLevel = 0 }) => sectionLevel)));
     this.component('suitText', RichText).string = suit ? `套装属性 ${suit.count}\n${suit.lines}` : '';
   }
@@ -150,7 +157,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   _updateUpLevelBtnState(): void {
     const { selected } = this;
     if (!this._isMyHero || !selected) return;
-    const isFull = nextStepOf(selected).kind === 'none';
+    const isFull = nextEquipUpgrade(selected).kind === 'none';
     const button = this.component('upLevelBtn', GrowthButton);
     button.node.active = !isFull;
     this.getElm('maxLevelTips')!.active = isFull;
@@ -161,7 +168,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     const { myHeroUuid, teamId } = this._params;
     const isLit = this._isMyHero && teamId === undefined && HeroEquipModule.Ins.isCanOneKeyUpLevel(myHeroUuid);
     showDot(this.getElm('oneKeyUpLevelBtn')!, isLit);
-    const isOpen = this.gear.equips.some(canGrow);
+    const isOpen = this.gear.equips.some(canUpgradeEquip);
     this.component('oneKeyUpLevelBtn', GrowthButton).color = isOpen ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
   }
 

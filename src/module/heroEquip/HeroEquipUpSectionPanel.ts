@@ -12,7 +12,7 @@ import { GrowthButton } from '../growth/GrowthButton';
 import { attributeChanges } from '../growth/HeroUpgradeAttrItem';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { pieceLoader } from './gearSlots';
-import { nextStepOf, upSection } from './growEquip';
+import { nextEquipUpgrade, raiseEquipSection } from './growEquip';
 
 /** Asks whether to raise a piece to its next section, and shows the result. */
 @RefClass
@@ -46,7 +46,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
       { name: '等级上限：', leftAttr: capOf(equip), rightAttr: capOf(next) },
       ...attributeChanges(gainWith(equip), gainWith(next)),
     ];
-    this.component('okBtn', GrowthButton).showPrice(nextStepOf(equip).cost, '确定', BTN_COLOR.PURPLE);
+    this.component('okBtn', GrowthButton).showPrice(nextEquipUpgrade(equip).cost, '确定', BTN_COLOR.PURPLE);
   }
 
   private showPiece(name: 'curEquip' | 'nextEquip', equip: Equip): void {
@@ -58,7 +58,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
 
   private agree(): void {
     const equip = HeroEquipModule.Ins.getEquipByUuid(this.uuid);
-    if (equip && upSection(equip, this.component('okBtn', GrowthButton))) this.close();
+    if (equip && raiseEquipSection(equip, this.component('okBtn', GrowthButton))) this.close();
   }
 }
 

@@ -18,18 +18,18 @@ import { SummonerModule } from '../summoner/SummonerModule';
 const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost);
 
 /** Returns the upgrade that the button of a piece offers now. */
-export const nextStepOf = (equip: Equip): GrowthStep =>
+export const nextEquipUpgrade = (equip: Equip): GrowthStep =>
   HeroEquipUtils.getNextStep(equip, SummonerModule.Ins.heroLimit, canPay);
 
 export const showStep = (button: GrowthButton, equip: Equip): void =>
-  button.showStep(nextStepOf(equip), (levels) => `强化${levels}次`, { oneLevel: '强化' });
+  button.showStep(nextEquipUpgrade(equip), (levels) => `强化${levels}次`, { oneLevel: '强化' });
 
 const canTake = (step: GrowthStep): boolean => canTakeStep(step, '装备不能比主人更厉害，先提升主人的阶级');
 
 /** Upgrades a piece, asks about its next section, or shows what is missing. */
 export function growEquip(equip: Equip, button: GrowthButton): void {
   const { uuid, level = 1 } = equip;
-  const step = nextStepOf(equip);
+  const step = nextEquipUpgrade(equip);
   if (step.kind === 'section') JumpMgr.Ins.jumpTo('HeroEquipUpSectionPanel', { uuid });
   else if (step.kind === 'none') PopMgr.Ins.show('这件装备已经是顶级了');
   else if (canTake(step)) {
@@ -39,24 +39,26 @@ export function growEquip(equip: Equip, button: GrowthButton): void {
 }
 
 /** Raises a piece to its next section. If something is missing, tells the player and returns false. */
-export function upSection(equip: Equip, button: GrowthButton): boolean {
+export function raiseEquipSection(equip: Equip, button: GrowthButton): boolean {
   const { uuid, sectionLevel = 0 } = equip;
-  if (!canTake(nextStepOf(equip))) return false;
+  if (!canTake(nextEquipUpgrade(equip))) return false;
   const celebrate = () => AudioMgr.Ins.playSound(AudioConfig.LevelUp);
   EquipProxy.Ins.EquipUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], button.lock());
   return true;
 }
 
 /** Whether the piece can be upgraded, or raised to its next section, with what the player has. */
-export function canGrow(piece: Equip): boolean {
-  const { kind, cost, isBlocked } = nextStepOf(piece);
+export function canUpgradeEquip(piece: Equip): boolean {
+  const { kind, cost, isBlocked } = nextEquipUpgrade(piece);
   return kind !== 'none' && !isBlocked && canPay(cost);
 }
 
 /** Returns the lowest piece that can be upgraded. If none can, prefers a piece that hasn't reached its maximum. */
-export function nextPiece(pieces: readonly Equip[]): Equip | undefined {
+export function nextEquipToUpgrade(pieces: readonly Equip[]): Equip | undefined {
   const byLevel = [...pieces].sort((a, b) => (a.level ?? 1) - (b.level ?? 1));
-  return byLevel.find(canGrow) ?? byLevel.find((piece) => nextStepOf(piece).kind !== 'none') ?? byLevel[0];
+  return (
+    byLevel.find(canUpgradeEquip) ?? byLevel.find((piece) => nextEquipUpgrade(piece).kind !== 'none') ?? byLevel[0]
+  );
 }
 
 /**
@@ -67,7 +69,7 @@ function planFor(heroUuid: string) {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
   const { heroLimit } = SummonerModule.Ins;
   const comrades = HeroModule.Ins.uuidListOnPos.filter((uuid) => uuid && uuid !== heroUuid);
-  const others = comrades.flatMap((uuid) => HeroEquipModule.Ins.getEquips(uuid)).filter(canGrow);
+  const others = comrades.flatMap((uuid) => HeroEquipModule.Ins.getEquips(uuid)).filter(canUpgradeEquip);
   const shared = HeroEquipUtils.planAll(pieces, heroLimit, (level, cost) =>
     canPay(sumTriples(cost, ...others.map((piece) => HeroEquipUtils.getPriceTo(level, piece)))),
   );
@@ -80,9 +82,9 @@ function planFor(heroUuid: string) {
  * Upgrades all pieces of a hero evenly, by one section at most, and keeps enough for the other heroes. If nothing can
  * be upgraded, shows what the next piece needs.
  */
-export function growAll(heroUuid: string, button: GrowthButton): void {
+export function upgradeAllEquips(heroUuid: string, button: GrowthButton): void {
   const { goals, cost, isPromotion } = planFor(heroUuid);
-  const next = nextPiece(HeroEquipModule.Ins.getEquips(heroUuid));
+  const next = nextEquipToUpgrade(HeroEquipModule.Ins.getEquips(heroUuid));
   const showTaken = () => {
     button.showTaken(cost);
     if (isPromotion) AudioMgr.Ins.playSound(AudioConfig.LevelUp);

@@ -12,7 +12,7 @@ import { PushRewardP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { countGains } from '#test/harness/countGains';
+import { countAttributeChanges } from '#test/harness/countGains';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
@@ -63,7 +63,7 @@ const words = (card: Node, name: string) => card.find(name)!.getComponent(Label)
 test('one tap upgrades all pieces evenly, the next one raises their sections, and a reset gives back what was paid', async () => {
   await open();
   expect(cards()[0].find('equipName')!.getComponent(Label)!.color, 'that of green pieces').toBe(0xe7ec74);
-  const gains = countGains();
+  const gains = countAttributeChanges();
   const purse = gold();
   await game.tapAndWait('oneKeyUpLevelBtn');
   expect(levels()).toEqual([20, 20, 20, 20]);
@@ -186,7 +186,7 @@ test("the equipment page upgrades the chosen piece, but can't change the hero of
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', data);
   await game.waitUntilIdle();
   await game.tapAndWait('equipItem3');
-  const gains = countGains();
+  const gains = countAttributeChanges();
   await game.tapAndWait('upLevelBtn');
   expect(levels()).toEqual([1, 1, 20, 1]);
   expect(gains()).toBeGreaterThan(0);

@@ -1,11 +1,10 @@
 import {
   attrRow,
-  BALANCED,
+  BALANCED_CELL_WIDTH,
   balancingPupCard,
+  balancingPupHead,
   button,
-  circusHead,
   column,
-  ink,
   itemCell,
   label,
   layout,
@@ -15,11 +14,12 @@ import {
   row,
   screen,
   tapLayer,
+  textColors,
 } from '#component/kit';
 
 const width = 460;
 
-const heading = (name: string, text: string) => label(name, text, { style: { size: 25, color: ink.stress } });
+const heading = (name: string, text: string) => label(name, text, { style: { size: 25, color: textColors.stress } });
 
 export default layout(
   'heroEquip/prefabs/heroEquipDetailView',
@@ -28,14 +28,19 @@ export default layout(
     balancingPupCard(
       'bigBgImg',
       column('card', { ground: 'panel/sheet', gap: 10, padding: [28, 28], align: 'start' }, [
-        circusHead('head', width, itemCell('equipItem', { width: BALANCED, props: { isShowNumLabel: false } }), [
-          namePlate('equipName', { ground: 'panel/leather', style: { size: 26 } }),
-          row('facts', { gap: 20, size: [100, 30] }, [
-            label('equipPlace', '', { style: { size: 24, color: ink.soft } }),
-            label('equipLevel', '', { style: { size: 24 } }),
-          ]),
-          heading('attr_heading', '【升级属性】'),
-        ]),
+        balancingPupHead(
+          'head',
+          width,
+          itemCell('equipItem', { width: BALANCED_CELL_WIDTH, props: { isShowNumLabel: false } }),
+          [
+            namePlate('equipName', { ground: 'panel/leather', style: { size: 26 } }),
+            row('facts', { gap: 20, size: [100, 30] }, [
+              label('equipPlace', '', { style: { size: 24, color: textColors.soft } }),
+              label('equipLevel', '', { style: { size: 24 } }),
+            ]),
+            heading('attr_heading', '【升级属性】'),
+          ],
+        ),
         list('attrs', { size: [width, 46], type: 'vertical', gap: 6, item: attrRow('attr', { size: [width, 46] }) }),
         column('suit', { gap: 8, align: 'start' }, [
           row('suit_heading', { size: [width, 50], gap: 6 }, [

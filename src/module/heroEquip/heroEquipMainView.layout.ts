@@ -5,7 +5,6 @@ import {
   fillParent,
   heroModel,
   hidden,
-  ink,
   label,
   layout,
   list,
@@ -20,8 +19,9 @@ import {
   sheet,
   sprite,
   stars,
+  textColors,
 } from '#component/kit';
-import { growthButton, strengthPlace } from '../growth/growthElements';
+import { growthButton, strengthTipPosition } from '../growth/growthElements';
 import { heroChoice, pieceCard, treasureSlot } from './slotElements';
 
 const own = (name: string) => `heroEquip/ui/mainView/${name}`;
@@ -88,10 +88,13 @@ export default layout(
     ),
     pinned({ ...sheet({ size: [692, 640], ground: 'sheet' }, pieces), name: 'page' }, { bottom: -24 }),
     hidden(
-      label('emptyView', '先派一名狗将上阵吧', { at: [0, 60], style: { size: 30, color: ink.light, outline: 4 } }),
+      label('emptyView', '先派一名狗将上阵吧', {
+        at: [0, 60],
+        style: { size: 30, color: textColors.light, outline: 4 },
+      }),
     ),
     pinned(resourceBar('resourceBar', { size: [188, 56] }), { top: 14, right: 10 }),
     cornerTitle('装备'),
-    strengthPlace(),
+    strengthTipPosition(),
   ]),
 );

@@ -16,7 +16,7 @@ export function resetEquips(view: BaseView, button: string, hero: Hero): void {
     const tip = `${nameOf(hero)}的装备会变回新的，花掉的全部退还`;
     const question: ResetQuestion = { rewards, tip, confirm };
     if (rewards.length) JumpMgr.Ins.jumpTo('CommonResetView', question);
-    else PopMgr.Ins.refuse('这身装备还没强化过呢');
+    else PopMgr.Ins.showReason('这身装备还没强化过呢');
   };
   EquipProxy.Ins.OneKeyRollBackEquipPreviewRequest({ heroUuid }, [view.whileShown(ask)], view.lockButton(button));
 }

@@ -4,7 +4,6 @@ import {
   component,
   frame,
   hidden,
-  ink,
   label,
   list,
   type NodeSpec,
@@ -12,6 +11,7 @@ import {
   redDot,
   sprite,
   stars,
+  textColors,
 } from '#component/kit';
 import { growthButton } from '../growth/growthElements';
 
@@ -21,7 +21,7 @@ export const cornerLevel = (name: string, at: [number, number]): NodeSpec =>
     at,
     anchor: [0, 0.5],
     components: [
-      component('MathLabel', { fontSize: 22, color: 0xffffff, outlineWidth: 3.2, outlineColor: ink.outline }),
+      component('MathLabel', { fontSize: 22, color: 0xffffff, outlineWidth: 3.2, outlineColor: textColors.outline }),
     ],
   });
 
@@ -53,17 +53,17 @@ const fields = {
 /** The name, or why the slot is empty. The plate is as high as its text. */
 const nameplate = (width: number, y: number): NodeSpec =>
   column('name_ground', { at: [0, y], ground: 'panel/leather', size: [width, 36], padding: [0, 5] }, [
-    label('equipName', '', { size: [width - 8, 27], style: { size: 21, color: ink.lightSoft } }),
+    label('equipName', '', { size: [width - 8, 27], style: { size: 21, color: textColors.lightSoft } }),
     label('emptyTips', '', {
       size: [width - 12, 26],
-      style: { size: 20, lineHeight: 25, color: ink.lightSoft, overflow: 'resize-height' },
+      style: { size: 20, lineHeight: 25, color: textColors.lightSoft, overflow: 'resize-height' },
     }),
   ]);
 
 /** Row with an attribute, for narrow cards. */
 export const smallAttribute = bindComponent(
   node('attr', { size: [132, 26] }, [
-    label('attrName', '', { at: [-66, 0], align: 'left', style: { size: 20, color: ink.soft } }),
+    label('attrName', '', { at: [-66, 0], align: 'left', style: { size: 20, color: textColors.soft } }),
     label('attrValue', '', { at: [66, 0], align: 'right', size: [84, 26], style: { size: 20 } }),
   ]),
   'HeroAttrItemComponent',
@@ -112,7 +112,12 @@ export const heroChoice = bindComponent(
         at: [41, -32],
         anchor: [1, 0.5],
         components: [
-          component('MathLabel', { fontSize: 25, color: 0xffffff, outlineWidth: 3.8, outlineColor: ink.outline }),
+          component('MathLabel', {
+            fontSize: 25,
+            color: 0xffffff,
+            outlineWidth: 3.8,
+            outlineColor: textColors.outline,
+          }),
         ],
       }),
       sprite('selectImg', 'item_frame/chosen', { scale: 0.86 }),

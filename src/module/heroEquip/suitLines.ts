@@ -1,4 +1,4 @@
-import { ink } from '#component/kit/basics';
+import { textColors } from '#component/kit/basics';
 import { HeroEquipUtils, SUIT_SIZE } from '#config/growth/gear/HeroEquipUtils';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RichTextUtils } from '#core/utils/RichTextUtils';
@@ -36,7 +36,10 @@ export function suitOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress
   const count = HeroEquipUtils.getHeroSuitNum(pieces, section);
   const lines = HeroEquipUtils.getSuitRows(section).map(({ num, attr }) => {
     const gains = (Json.parseOnce(attr) ?? []).map(([type, value]) => GeneralConfig.getAttrGain(type, value));
-    return RichTextUtils.getColored(`${num}件　${gains.join('　')}`, count >= num ? ink.stress : ink.soft);
+    return RichTextUtils.getColored(
+      `${num}件　${gains.join('　')}`,
+      count >= num ? textColors.stress : textColors.soft,
+    );
   });
   return { count: `${count}/${SUIT_SIZE}`, lines: lines.join('\n') };
 }

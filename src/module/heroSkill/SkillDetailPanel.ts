@@ -24,7 +24,7 @@ export class SkillDetailPanel extends BasePanel<SkillDetails | undefined> {
 
   override addEvents(): void {
     this.onTap('touchNode', this.close);
-    this.listen(UIMgr.Ins, UIEventType.Open, this.makeRoom);
+    this.listen(UIMgr.Ins, UIEventType.Open, this.closeForOtherView);
   }
 
   override updateView(details?: SkillDetails): void {
@@ -40,7 +40,7 @@ export class SkillDetailPanel extends BasePanel<SkillDetails | undefined> {
     if (posInfo) this.placeBeside(posInfo, this.getElm('bigBgImg')!);
   }
 
-  private makeRoom(_event: UIEventType, [opened]: [string]): void {
+  private closeForOtherView(_event: UIEventType, [opened]: [string]): void {
     if (opened !== this.name && opened !== 'PopMsgView') this.close();
   }
 }

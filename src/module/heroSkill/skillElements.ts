@@ -1,15 +1,15 @@
 import {
-  BALANCED,
+  BALANCED_CELL_WIDTH,
+  balancingPupHead,
   bindComponent,
-  circusHead,
   column,
-  ink,
   label,
   type NodeOptions,
   type NodeSpec,
   node,
   paragraph,
   sprite,
+  textColors,
 } from '#component/kit';
 
 /** Width of skill descriptions. */
@@ -22,7 +22,7 @@ export const skillFace = (size: number, spot: NodeOptions = {}): NodeSpec[] => [
 ];
 
 const heading = (name: string, text: string, width = WIDTH): NodeSpec =>
-  label(name, text, { size: [width, 34], style: { size: 25, color: ink.stress, horizontalAlign: 'left' } });
+  label(name, text, { size: [width, 34], style: { size: 25, color: textColors.stress, horizontalAlign: 'left' } });
 
 const words = (name: string): NodeSpec => paragraph(name, WIDTH - 20, { style: { lineHeight: 33 } });
 
@@ -32,13 +32,13 @@ export const skillText = (name: string, title: string, text: string): NodeSpec =
 
 /** Nodes for a skill's icon, name, kind and description. `showSkill` fills them. */
 export const skillInfo = (): NodeSpec[] => {
-  const cell = node('skillItem', { size: [BALANCED, BALANCED] }, skillFace(BALANCED));
+  const cell = node('skillItem', { size: [BALANCED_CELL_WIDTH, BALANCED_CELL_WIDTH] }, skillFace(BALANCED_CELL_WIDTH));
   const fields = { background: 'GameSprite', icon: 'GameSprite' } as const;
   const width = WIDTH - 176;
   return [
-    circusHead('baseInfo', WIDTH, bindComponent(cell, 'SkillItemComponent', fields, { blockTouch: true }), [
+    balancingPupHead('baseInfo', WIDTH, bindComponent(cell, 'SkillItemComponent', fields, { blockTouch: true }), [
       label('skillName', '', { size: [width, 42], style: { size: 30, horizontalAlign: 'left' } }),
-      label('skillType', '主动', { size: [width, 30], style: { color: ink.soft, horizontalAlign: 'left' } }),
+      label('skillType', '主动', { size: [width, 30], style: { color: textColors.soft, horizontalAlign: 'left' } }),
       heading('descInfo_title', '【基础技能】', width),
     ]),
     column('descInfo', {}, [words('skillDesc')]),
@@ -48,5 +48,5 @@ export const skillInfo = (): NodeSpec[] => {
 /** Text that says when the skill unlocks. Visible while the skill is locked. */
 export const unlockLine = (): NodeSpec =>
   node('unockInfo', { size: [WIDTH, 40] }, [
-    label('unlockTxt', '', { size: [WIDTH, 40], style: { color: ink.warning } }),
+    label('unlockTxt', '', { size: [WIDTH, 40], style: { color: textColors.warning } }),
   ]);

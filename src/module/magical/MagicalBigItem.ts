@@ -58,7 +58,7 @@ export class MagicalBigItem extends BaseComponent {
   }
 
   override onEnable(): void {
-    this.calmDown();
+    this.playIdle();
     if (this.touch) this.listen(this.touch, BtnEventType.OnTouchTap, this.showDetails);
   }
 
@@ -74,18 +74,18 @@ export class MagicalBigItem extends BaseComponent {
     const { body } = this;
     if (!body) return;
     this.rest();
-    this.feel('wide');
+    this.setMood('wide');
     const chew = tween(body).to(0.07, squeezed(0.92)).to(0.07, squeezed(1.03));
     this.feeder?.feed(coming);
     this.move(
       tween(body)
         .to(coming, squeezed(1.06), { easing: 'outQuad' })
-        .call(() => this.feel('chewing'))
+        .call(() => this.setMood('chewing'))
         .repeat(3, chew)
         .to(0.06, squeezed(1))
         .call(() => {
           if (hasGrown) this.grow(body);
-          else this.calmDown();
+          else this.playIdle();
           done();
         }),
     );
@@ -93,7 +93,7 @@ export class MagicalBigItem extends BaseComponent {
 
   private grow(body: Node): void {
     const { burp } = this;
-    this.feel('full');
+    this.setMood('full');
     AudioMgr.Ins.playSound(AudioConfig.LevelUp);
     if (burp) {
       burp.active = true;
@@ -105,20 +105,20 @@ export class MagicalBigItem extends BaseComponent {
         .to(0.14, { scaleX: 1.18, scaleY: 1.18 }, { easing: 'outQuad' })
         .to(0.24, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' })
         .delay(0.6)
-        .call(() => this.calmDown()),
+        .call(() => this.playIdle()),
     );
   }
 
-  private calmDown(): void {
+  private playIdle(): void {
     this.rest();
-    this.feel('hungry');
+    this.setMood('hungry');
     const { fist } = this;
     if (!fist) return;
     const bang = tween(fist).to(0.12, { y: 14 }, { easing: 'outQuad' }).to(0.1, { y: 0 }, { easing: 'inQuad' });
     this.move(tween(fist).repeat(2, bang).delay(1.7).repeatForever());
   }
 
-  private feel(mood: Mood): void {
+  private setMood(mood: Mood): void {
     this.mood?.replace(picture(`mood/${mood}`));
   }
 

@@ -122,8 +122,8 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     const { magical, params } = this;
     if (!magical?.uuid) return;
     const heroUuid = wearerOf(magical, params.teamId);
-    if (heroUuid) takeOff(magical.uuid, { ...params, heroUuid }, this.closeAfter('btn_wear'));
-    else if (params.heroUuid) putOn(magical.uuid, params as Wearer, this.closeAfter('btn_wear'));
+    if (heroUuid) takeOff(magical.uuid, { ...params, heroUuid }, this.closeOnSuccess('btn_wear'));
+    else if (params.heroUuid) putOn(magical.uuid, params as Wearer, this.closeOnSuccess('btn_wear'));
     else this.goWear();
   }
 

@@ -52,9 +52,13 @@ export class MagicalRebornPanel extends BasePanel<SelectedMagical> {
       return;
     }
     if (this.returned.length === 0) {
-      PopMgr.Ins.refuse('它还没吃过东西，不用重生');
+      PopMgr.Ins.showReason('它还没吃过东西，不用重生');
       return;
     }
-    MagicalProxy.Ins.RollbackMagicalRequest({ uuid: this.trainee.magical?.uuid }, [], this.closeAfter('btn_confirm'));
+    MagicalProxy.Ins.RollbackMagicalRequest(
+      { uuid: this.trainee.magical?.uuid },
+      [],
+      this.closeOnSuccess('btn_confirm'),
+    );
   }
 }

@@ -5,7 +5,7 @@ import type { GameButton } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { offerBox } from '../bag/offerBox';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
-import { gearOf, heroWith } from '../gear/gearOf';
+import { gearOf, heroStatsWithGear } from '../gear/gearOf';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
 import { HeroModule } from '../hero/HeroModule';
 import type { MagicalCandidate } from './MagicalSelectPanelItem';
@@ -48,12 +48,12 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
         : BattleFormationModule.Ins.getTrueTeamHeroInfo(teamId, heroUuid);
     if (!hero) return [];
     const gear = teamId === undefined ? gearOf(heroUuid) : BattleFormationModule.Ins.getTeamGear(teamId, heroUuid);
-    const now = heroWith(hero, gear, gear).fightCap;
+    const now = heroStatsWithGear(hero, gear, gear).fightCap;
     const wear = (candidate: MagicalCandidate, button: GameButton) => this.wear(candidate, button);
     return MagicalModule.Ins.store.all
       .map((magical) => ({
         ...{ magical, wear, isBest: false, wearer: wearerOf(magical, teamId) },
-        gain: Math.round(heroWith(hero, gear, { ...gear, magical }).fightCap - now),
+        gain: Math.round(heroStatsWithGear(hero, gear, { ...gear, magical }).fightCap - now),
       }))
       .filter(({ wearer }) => wearer !== heroUuid)
       .sort((a, b) => Number(a.wearer !== '') - Number(b.wearer !== '') || b.gain - a.gain);

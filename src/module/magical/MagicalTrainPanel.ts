@@ -7,13 +7,13 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { helpHandler } from '../common/help/helpHandler';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
-import { lightTabs } from '../growth/showDot';
+import { showTabDots } from '../growth/showDot';
 import { MagicalEngraveSubView } from './engrave/MagicalEngraveSubView';
-import { canFeed } from './level/LevelUpMaterials';
+import { canLevelUpMagical } from './level/LevelUpMaterials';
 import { MagicalUpLevelSubView } from './level/MagicalUpLevelSubView';
 import { MagicalRebornPanel } from './MagicalRebornPanel';
 import { MagicalUpStarSubView } from './star/MagicalUpStarSubView';
-import { canStar } from './star/starSteps';
+import { canAddStar } from './star/starSteps';
 import { SelectedMagical } from './Trainee';
 
 export enum MagicalTab {
@@ -23,8 +23,14 @@ export enum MagicalTab {
 }
 
 const PAGES = [
-  { index: MagicalTab.Level, text: '升 级', icon: 'magical/ui/tab_feed', view: MagicalUpLevelSubView, isLit: canFeed },
-  { index: MagicalTab.Star, text: '升 星', icon: 'magical/ui/tab_star', view: MagicalUpStarSubView, isLit: canStar },
+  {
+    index: MagicalTab.Level,
+    text: '升 级',
+    icon: 'magical/ui/tab_feed',
+    view: MagicalUpLevelSubView,
+    isLit: canLevelUpMagical,
+  },
+  { index: MagicalTab.Star, text: '升 星', icon: 'magical/ui/tab_star', view: MagicalUpStarSubView, isLit: canAddStar },
   { index: MagicalTab.Engrave, text: '刻 印', icon: 'magical/ui/tab_engrave', view: MagicalEngraveSubView },
 ] as const;
 
@@ -64,7 +70,7 @@ export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
 
   private lightTabs(): void {
     const { magical } = this.trainee;
-    lightTabs(this.tabs, (index) => {
+    showTabDots(this.tabs, (index) => {
       const page = PAGES[index];
       return magical !== undefined && 'isLit' in page && page.isLit(magical);
     });

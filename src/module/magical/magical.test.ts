@@ -15,7 +15,7 @@ import { BattleFormationModule } from '../formation/teams/BattleFormationModule'
 import { MagicalModule } from '../gear/MagicalModule';
 import { MagicalProxy } from '../gear/MagicalProxy';
 import { HeroModule } from '../hero/HeroModule';
-import { LevelUpMaterials, Refusal } from './level/LevelUpMaterials';
+import { LevelUpMaterials, MaterialError } from './level/LevelUpMaterials';
 import { MagicalRebornPanel } from './MagicalRebornPanel';
 import { MagicalTab } from './MagicalTrainPanel';
 import { MagicalUpStarItemSelectPanel } from './star/MagicalUpStarItemSelectPanel';
@@ -63,15 +63,15 @@ test('adds the least valuable materials first, one level at a time, and none of 
   while (!feast.fill());
   const [shells, telescopes, crown] = feast.foods;
   expect([shells, telescopes, crown].map((food) => feast.chosenOf(food))).toEqual([40, 2, 0]);
-  expect(feast.fill()).toBe(Refusal.Nothing);
+  expect(feast.fill()).toBe(MaterialError.Nothing);
   feast.choose(crown, 1);
   expect(feast.chosenOf(crown), 'only by hand').toBe(1);
 
   const nearTop = new LevelUpMaterials({ ...eater, code: SHELL, level: 59 });
   expect(nearTop.choose(crown, 1)).toBeUndefined();
   expect(nearTop.choose(nearTop.foods[3], 1)).toBeUndefined();
-  expect([nearTop.overflow, nearTop.fill()]).toEqual([2100, Refusal.Full]);
-  expect(new LevelUpMaterials({ ...eater, level: 60 }).fill()).toBe(Refusal.Capped);
+  expect([nearTop.overflow, nearTop.fill()]).toEqual([2100, MaterialError.Full]);
+  expect(new LevelUpMaterials({ ...eater, level: 60 }).fill()).toBe(MaterialError.Capped);
 });
 
 test('stops at the maximum level, even if its row has an experience value', () => {
@@ -90,7 +90,7 @@ test('accepts at most 100 different materials, whatever the number of pieces', (
   const feast = new LevelUpMaterials({ uuid: 'eater', code: CROWN, level: 40 });
   const singles = feast.foods.filter(({ magicalInfo: { uuid } }) => uuid?.startsWith('one-'));
   for (const food of singles) feast.choose(food, 1);
-  expect([feast.costs.length, feast.fill()]).toEqual([100, Refusal.Crowded]);
+  expect([feast.costs.length, feast.fill()]).toEqual([100, MaterialError.Crowded]);
 });
 
 test('levels up, stars, engraves and resets a 神器 from a stack while the open page keeps showing it', async () => {
@@ -161,12 +161,12 @@ test('keeps the materials chosen for a star when the list changes, as long as th
 });
 
 test('requests the materials that a reset returns again on a tap if the first request failed', async () => {
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   JumpMgr.Ins.jumpTo('MagicalRebornPanel', new SelectedMagical(stackOf(CROWN).uuid!));
   await game.waitUntilIdle();
   game.tap('btn_confirm');
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   const button = game.find('btn_confirm').getComponent(GameButton)!;
   await game.until('the request has failed', () => !button.isBusy);
   game.connect();
@@ -190,10 +190,10 @@ test('finds a 神器 under its new id after it has left its stack', () => {
 test('unlocks the page when the connection breaks during a level-up, and spends the materials once', async () => {
   await train(stackOf(CROWN).uuid, MagicalTab.Level);
   await game.tapAndWait('btn_add');
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap('btn_upLevel');
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   const button = game.find('btn_upLevel').getComponent(GameButton)!;
   await game.until('the button is free', () => !button.isBusy);
   game.connect();
@@ -225,7 +225,10 @@ test('puts on the 神器 that adds most strength, outside the teams and in each 
   await game.waitUntilIdle();
   await choose({ heroUuid: bea, teamId: 1 });
   const placed = teams.getTeamGear(1, bea).magical!;
-  expect([teams.getTeamMagical(1, placed.uuid!).heroUuid, MagicalModule.Ins.isFood(placed)]).toEqual([bea, false]);
+  expect([teams.getTeamMagical(1, placed.uuid!).heroUuid, MagicalModule.Ins.isUsableAsMaterial(placed)]).toEqual([
+    bea,
+    false,
+  ]);
   JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: placed.uuid, heroUuid: bea, teamId: 1 });
   await game.untilOpen('MagicalDetailPanel');
   await game.waitUntilIdle();

@@ -5,7 +5,6 @@ import {
   columnWindow,
   frame,
   hidden,
-  ink,
   itemCell,
   label,
   layout,
@@ -15,6 +14,7 @@ import {
   paragraph,
   scroller,
   sprite,
+  textColors,
 } from '#component/kit';
 import { attrEntry } from './magicalElements';
 
@@ -30,8 +30,8 @@ const card = frame('card', 'panel/card', { size: [width, 170] }, [
   itemCell('cell', { at: [-208, 3], props: { isShowNumLabel: false } }),
   column('texts', { at: [-128, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, [
     namePlate('lb_name', { height: 44, style: { size: 27 } }),
-    label('lb_quality', '', { style: { color: ink.soft } }),
-    label('lb_wearer', '', { style: { color: ink.stress } }),
+    label('lb_quality', '', { style: { color: textColors.soft } }),
+    label('lb_wearer', '', { style: { color: textColors.stress } }),
   ]),
   sprite('baby', '', { at: [212, 12], scale: 0.5 }),
   sprite('mood', 'magical/ui/mood/hungry', { at: [212, 12], scale: 0.5 }),
@@ -41,7 +41,7 @@ export default layout(
   'magical/prefabs/magicalDetailView',
   columnWindow({ title: '神器', width: 660 }, [
     card,
-    paragraph('lb_desc', width - 16, { style: { color: ink.soft, lineHeight: 32 } }),
+    paragraph('lb_desc', width - 16, { style: { color: textColors.soft, lineHeight: 32 } }),
     scroller(
       'room',
       { size: [width, 300] },
@@ -51,11 +51,11 @@ export default layout(
         hidden(
           label('lb_random', '穿上或喂过一口后，随机获得2~4条属性', {
             size: [width, 36],
-            style: { size: 23, color: ink.soft },
+            style: { size: 23, color: textColors.soft },
           }),
         ),
         ...block('starAttrs', '【升星属性】'),
-        hidden(label('lb_star', '升星后获得', { size: [width, 36], style: { size: 23, color: ink.soft } })),
+        hidden(label('lb_star', '升星后获得', { size: [width, 36], style: { size: 23, color: textColors.soft } })),
       ]),
     ),
     buttonRow([

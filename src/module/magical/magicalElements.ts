@@ -5,7 +5,6 @@ import {
   frame,
   heroModel,
   hidden,
-  ink,
   itemCell,
   label,
   type NodeOptions,
@@ -18,6 +17,7 @@ import {
   stars,
   tallGroup,
   tallStage,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -110,12 +110,17 @@ export const attrEntry = (name: string, width: number, spot: NodeOptions = {}): 
   const left = -width / 2;
   const entry = frame(name, 'panel/value', { ...spot, size: [width, 40] }, [
     sprite('icon', '', { at: [left + 26, 0], size: [34, 34] }),
-    label('attrName', '', { at: [left + 50, 0], align: 'left', size: [width * 0.34, 36], style: { color: ink.soft } }),
+    label('attrName', '', {
+      at: [left + 50, 0],
+      align: 'left',
+      size: [width * 0.34, 36],
+      style: { color: textColors.soft },
+    }),
     label('attrValue', '', { at: [-left - 14, 0], align: 'right', size: [width * 0.5, 36] }),
     richText('skill', width - 66, {
       at: [left + 50, 0],
       anchor: [0, 0.5],
-      style: { fontSize: 24, lineHeight: 31, color: ink.light },
+      style: { fontSize: 24, lineHeight: 31, color: textColors.light },
     }),
   ]);
   const fields = { icon: 'GameSprite', attrName: 'Label', attrValue: 'Label', skill: 'RichText' } as const;

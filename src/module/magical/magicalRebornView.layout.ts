@@ -3,7 +3,6 @@ import {
   buttonRow,
   columnWindow,
   frame,
-  ink,
   itemCell,
   label,
   layout,
@@ -11,6 +10,7 @@ import {
   row,
   scrollerList,
   sprite,
+  textColors,
 } from '#component/kit';
 
 const width = 580;
@@ -40,7 +40,7 @@ export default layout(
         item: itemCell('returned_item', { width: 98, type: 'MagicalRebornPanelItem', props: { touchEnable: true } }),
       }),
     ]),
-    label('lb_engraved', '刻印消耗的道具不会返还', { style: { size: 22, color: ink.soft } }),
+    label('lb_engraved', '刻印消耗的道具不会返还', { style: { size: 22, color: textColors.soft } }),
     buttonRow([button('btn_cancel', '取消', { skin: 'purple' }), button('btn_confirm', '确定')]),
   ]),
 );

@@ -1,4 +1,16 @@
-import { bindComponent, button, hidden, ink, label, layout, list, node, row, sprite, window } from '#component/kit';
+import {
+  bindComponent,
+  button,
+  hidden,
+  label,
+  layout,
+  list,
+  node,
+  row,
+  sprite,
+  textColors,
+  window,
+} from '#component/kit';
 import { listWithBox } from '../bag/listWithBox';
 import { attrEntry, treasureCard } from './magicalElements';
 
@@ -14,10 +26,10 @@ const card = treasureCard(
     node('side', { at: [WIDTH / 2 - 84, 3], size: [140, 150] }, [
       row('gain', { at: [0, 46], gap: 4 }, [
         sprite('fight_icon', 'attr/attack', { size: [32, 32] }),
-        label('lb_gain', '', { style: { size: 23, color: ink.stress } }),
+        label('lb_gain', '', { style: { size: 23, color: textColors.stress } }),
       ]),
       button('btn_wear', '穿戴', { at: [0, 0], size: [136, 58] }),
-      label('lb_wearer', '', { at: [0, -50], size: [146, 30], style: { size: 20, color: ink.warning } }),
+      label('lb_wearer', '', { at: [0, -50], size: [146, 30], style: { size: 20, color: textColors.warning } }),
     ]),
   ],
 );

@@ -47,7 +47,7 @@ export function valueOfAttr({ type = 0, value, valuePrefix = '' }: MagicalAttr):
 }
 
 /** A 神器 that can be spent on a level-up or a star. */
-export interface Food {
+export interface UpgradeMaterial {
   /** `num` is the number of pieces that can be chosen. */
   readonly magicalInfo: Magical;
   readonly locked: boolean;
@@ -59,7 +59,7 @@ export interface Food {
 }
 
 /** Returns all 神器 except the upgraded one, the least valuable first and locked ones last. */
-export function foodFor(eater: Magical): Food[] {
+export function upgradeMaterialsFor(eater: Magical): UpgradeMaterial[] {
   const colorOf = (magical: Magical) => rowOf(magical)?.color ?? 0;
   const worthOf = (magical: Magical) => rowOf(magical)?.exp ?? 0;
   return MagicalModule.Ins.store.all
@@ -67,7 +67,7 @@ export function foodFor(eater: Magical): Food[] {
     .filter(({ num = 1 }) => num > 0)
     .map((magicalInfo) => ({
       magicalInfo,
-      locked: !MagicalModule.Ins.isFood(magicalInfo),
+      locked: !MagicalModule.Ins.isUsableAsMaterial(magicalInfo),
       isPrecious: colorOf(magicalInfo) > colorOf(eater),
     }))
     .sort(

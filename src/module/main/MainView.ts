@@ -49,7 +49,7 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     this.listen(CommonModule.Ins, CommonModuleEventType.MainStateUpdate, this.showState);
     this.listen(UIMgr.Ins, UIEventType.TweenPlayDone, this.showCampaignBtn);
     this.listen(UIMgr.Ins, UIEventType.Slide, (_, [screen]) =>
-      this.giveWay(screen instanceof BaseView && screen.coversMenu),
+      this.slideOut(screen instanceof BaseView && screen.coversMenu),
     );
     const { BattleStart, BattleEnd } = HangUpModuleEventType;
     this.listen(HangUpModule.Ins, BattleStart, () => this.showBoss(HangUpModule.Ins.isAtBoss));
@@ -71,7 +71,7 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     this.showCampaignBtn();
   }
 
-  private giveWay(isAway: boolean): void {
+  private slideOut(isAway: boolean): void {
     tween(this.root!)
       .to(0.2, { y: isAway ? -HEIGHT : 0 }, { easing: 'outCubic' })
       .start();

@@ -17,7 +17,7 @@ export default layout(
   'resources/prefabs/view/main/mainView',
   screen([
     // Extends below a phone's home bar, while the menu itself stays above it.
-    pinned(frame('strip', 'menu/strip', { size: [720, 200] }), { bottom: -68, isSafe: true }),
+    pinned(frame('strip', 'menu/strip', { size: [720, 200] }), { bottom: -68, isInSafeArea: true }),
     pinned(
       node('menu_place', { size: [720, 132] }, [
         list('dividers', {
@@ -30,7 +30,7 @@ export default layout(
       ]),
       {
         bottom: 0,
-        isSafe: true,
+        isInSafeArea: true,
       },
     ),
   ]),

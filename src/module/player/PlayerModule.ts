@@ -1,7 +1,7 @@
 import { sumTriples } from '#config/growth/costs';
-import { raiseLevel } from '#config/playerLevel';
+import { addPlayerExp } from '#config/playerLevel';
 import { type EntityTriple, RewardList } from '#config/schema/entities';
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -19,8 +19,8 @@ import { UILayerType } from '#extension/view/layers';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import {
-  FIRST_PLAYER,
   type LevelUpRewardP_PlayerInfo_S2C,
+  MIN_PLAYER_ID,
   PlayerInfo_PlayerInfo_S2C,
   type PlayerVip_PlayerInfo_S2C,
   type PublicPlayerDetailInfo_PlayerInfo_S2C,
@@ -30,14 +30,14 @@ import { CommonModule } from '../common/CommonModule';
 import { CommonEffectUtils } from '../common/effect/CommonEffectUtils';
 import { OnRewardGetOrderType, type OrderCommend, OrderCommendType } from '../common/OrderCommands';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { keepExperience } from '../entity/experience';
+import { registerExperience } from '../entity/experience';
 import { ShownRewards } from '../entity/ShownRewards';
-import { announceNewAvatars, rememberFirstAvatars } from './avatarNews';
+import { markInitialAvatarsSeen, registerAvatarDots } from './avatarNews';
 import { type LevelUp, PlayerLevelUpPanel } from './PlayerLevelUpPanel';
 import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventType';
 import { PlayerVipVO } from './PlayerVipVO';
-import { keyOf, PublicPlayers } from './PublicPlayers';
-import { askAboutPhone, isBindingOffered } from './phoneBinding';
+import { keyOf, PlayerCache } from './PublicPlayers';
+import { isBindingOffered, requestPhoneBinding } from './phoneBinding';
 
 /** The player's own profile, and cached data of other players. */
 @MVCRegister
@@ -54,7 +54,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   /** Levels reached since the last level-up was shown. `levelReward` contains their rewards. */
   private climb: Pick<LevelUp, 'oldLevel' | 'level'> | undefined;
   private levelReward: RewardList | undefined;
-  private others = new PublicPlayers(this);
+  private others = new PlayerCache(this);
   private lastPlayerId: number | undefined;
   private readonly levelUpCommand: OrderCommend = {
     order: OnRewardGetOrderType.LevelUp,
@@ -99,8 +99,8 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     UnlockMgr.Ins.setCheck(Unlock.RoleSectionLevel, (section) => (this._playerInfo?.roleSecLevel ?? 0) >= section);
     this.listen(this, PlayerModuleEventType.LevelUpRewardPush, this.onLevelUpRewardPush);
     this.addCleanup(CommonModule.Ins.addOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand));
-    announceNewAvatars(this);
-    this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, rememberFirstAvatars);
+    registerAvatarDots(this);
+    this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, markInitialAvatarsSeen);
     if (isBindingOffered()) this.askForBinding();
   }
 
@@ -112,8 +112,8 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
 
   /** Sets the whole profile, which comes with the enter-game data. */
   onRequestPlayerInfo(info: PlayerInfo_PlayerInfo_S2C | undefined): void {
-    ShownRewards.Ins.settle();
-    if (info?.playerId !== this.lastPlayerId) this.forgetFormerPlayer();
+    ShownRewards.Ins.applyPending();
+    if (info?.playerId !== this.lastPlayerId) this.clearPreviousPlayer();
     this.lastPlayerId = info?.playerId;
     this._playerInfo = info;
     UnlockMgr.Ins.clearCacheByType([Unlock.Level, Unlock.RoleSectionLevel]);
@@ -144,7 +144,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     const info = this._playerInfo;
     if (!info) return;
     const { level = 1, exp = 0 } = info;
-    Object.assign(info, raiseLevel(level, exp, difference));
+    Object.assign(info, addPlayerExp(level, exp, difference));
     this.dispatchEvent(PlayerModuleEventType.ExpUpdate);
     const { level: reached = level } = info;
     if (reached === level) return;
@@ -209,15 +209,15 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
    * `onGetPublicPlayerDetailInfoR` delivers it, followed by the arguments in `cache`.
    */
   getPublicPlayerDetailData(playerId: number, moduleId = 0, seconds = 0, ...cache: Cache): void {
-    this.others.askDetails(playerId, moduleId, seconds, cache);
+    this.others.requestTeam(playerId, moduleId, seconds, cache);
   }
 
   onPublicPlayerDetailInfoR(record: PublicPlayerDetailInfo_PlayerInfo_S2C, cache: Cache): void {
-    this.others.takeDetails(record, cache);
+    this.others.onTeamReceived(record, cache);
   }
 
   isRobot(playerId: number): boolean {
-    return playerId < FIRST_PLAYER;
+    return playerId < MIN_PLAYER_ID;
   }
 
   getSelfFashionModel(): string {
@@ -228,14 +228,14 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     checkText(text, callback, performSwitch, onEnd);
   }
 
-  private forgetFormerPlayer(): void {
+  private clearPreviousPlayer(): void {
     this.climb = this.levelReward = undefined;
     this._hasBindPhone = false;
-    this.others = new PublicPlayers(this);
+    this.others = new PlayerCache(this);
   }
 
   private askForBinding(): void {
-    askAboutPhone(({ code, msg, data }) => {
+    requestPhoneBinding(({ code, msg, data }) => {
       const isGood = code === 200;
       if (!isGood) this.log(`获取绑定状态失败:${code} ${msg}`);
       this.hasBindPhone = isGood && Boolean(data?.bind);
@@ -254,13 +254,13 @@ function reportLevels(from: number, to: number): void {
 const triplesOf = (rewards: RewardList | undefined): EntityTriple[] =>
   [...(rewards?.entites ?? [])].map(({ type, code, num }) => [type, code, num]);
 
-keepExperience(EExpType_Exp_Enum.EExpTypePlayer, {
+registerExperience(EExpType_Exp_Enum.EExpTypePlayer, {
   count: () => PlayerModule.Ins.playerInfo?.exp ?? 0,
   news: () => [PlayerModule.Ins, PlayerModuleEventType.ExpUpdate],
   change: (difference) => PlayerModule.Ins.changeExp(difference),
 });
 
-takeGameData(GameDataOrder.Player, ({ playerInfo }) => {
+onGameData(GameDataOrder.Player, ({ playerInfo }) => {
   PlayerModule.Ins.onRequestPlayerInfo(playerInfo?.info);
   if (playerInfo?.playerVip) PlayerModule.Ins.updateVipInfo(playerInfo.playerVip);
 });

@@ -9,7 +9,7 @@ import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventTyp
  * Cache of other players' profiles and teams. The player module dispatches an event for each one, whichever view has
  * requested it.
  */
-export class PublicPlayers {
+export class PlayerCache {
   readonly records = new Map<string, PublicPlayerInfo_PlayerInfo_S2C>();
   readonly details = new Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C>();
   /** Time at which each record arrived, in epoch milliseconds. */
@@ -33,14 +33,14 @@ export class PublicPlayers {
     this.announce(record, extra);
   }
 
-  askDetails(playerId: number, moduleId: number, seconds: number, cache: Cache): void {
+  requestTeam(playerId: number, moduleId: number, seconds: number, cache: Cache): void {
     const key = keyOf(playerId, moduleId);
     const record = this.details.get(key);
     if (record && this.isFresh(record, seconds)) this.announceDetails(record, cache);
     else PlayerInfoProxy.Ins.GetPublicPlayerDetailInfoRequest({ playerId, moduleId }, [key, ...cache]);
   }
 
-  takeDetails(record: PublicPlayerDetailInfo_PlayerInfo_S2C, [key, ...cache]: Cache): void {
+  onTeamReceived(record: PublicPlayerDetailInfo_PlayerInfo_S2C, [key, ...cache]: Cache): void {
     this.details.set(String(key), record);
     this.dates.set(record, clock.now());
     this.announceDetails(record, cache);

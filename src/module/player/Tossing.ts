@@ -5,7 +5,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    Tossing: Tossing;
+    Tossing: TossAnimation;
   }
 }
 
@@ -19,7 +19,7 @@ const FALLS = 0.24;
 
 /** Tosses the hero up from a blanket once, when the node appears. */
 @RefClass
-export class Tossing extends Component {
+export class TossAnimation extends Component {
   hero: Node | null = null;
   blanket: Node | null = null;
   private motions: Tween[] = [];

@@ -17,7 +17,7 @@ const kinds = [
 ] as const;
 
 /** Shows a red dot for each kind of portraits that has new ones since the player's last look. */
-export function announceNewAvatars(player: PlayerModule): void {
+export function registerAvatarDots(player: PlayerModule): void {
   NoticeMgr.Ins.setChildType(NoticeType.HANGUP_PLAYER, NoticeType.PLAYER_AVATAR);
   for (const { owner, dot, key } of kinds) {
     NoticeMgr.Ins.setChildType(NoticeType.PLAYER_AVATAR, dot);
@@ -28,7 +28,7 @@ export function announceNewAvatars(player: PlayerModule): void {
 }
 
 /** Marks the portraits that every new player owns as seen, so that they cause no red dot. */
-export function rememberFirstAvatars(): void {
+export function markInitialAvatarsSeen(): void {
   if (kinds.every(({ key }) => UserCacheMgr.Ins.getData(key) === undefined)) markAvatarsSeen();
 }
 

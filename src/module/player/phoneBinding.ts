@@ -17,7 +17,10 @@ export interface BindingAnswer {
 export const isBindingOffered = (): boolean => SDKMgr.Ins.getPerformConfig(PerformType.BindPhone) !== 0;
 
 /** Sends a request about the account's phone number. Without `more`, it asks whether the account has one. */
-export function askAboutPhone(done: (answer: Partial<BindingAnswer>) => void, more: Record<string, string> = {}): void {
+export function requestPhoneBinding(
+  done: (answer: Partial<BindingAnswer>) => void,
+  more: Record<string, string> = {},
+): void {
   const { loginExtData, account } = AgentMgr.Ins;
   const { app_id = '', cch_id = '' } = loginExtData;
   const who = { action: 'mobile_api', app_id: String(app_id), cch_id: String(cch_id), openid: account };

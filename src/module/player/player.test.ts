@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { expUpTo } from '#config/playerLevel';
+import { totalExpForLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
 import { PlayerLevelUpgradeLO } from '#config/tables/item';
 import { UnlockLO } from '#config/tables/module';
@@ -7,7 +7,7 @@ import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { avatarSource, DEFAULT_FRAME, frameSource } from '#core/utils/avatarSource';
-import { forgetSingletons } from '#extension/base/singleton';
+import { clearSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { PlayerInfo_PlayerInfo_S2C as PlayerInfo } from '#proxy/PlayerInfoProto';
@@ -34,7 +34,7 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.restoreAllMocks();
-  forgetSingletons();
+  clearSingletons();
 });
 
 const held = { playerId: 100001, name: 'Ann', level: 29, exp: 7, fightCap: 5000 };
@@ -104,7 +104,7 @@ test('drops the data of an account when another account enters the game', () => 
   player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), held));
   player.hasBindPhone = true;
   player.onLevelUpRewardPush(Event.LevelUpRewardPush, [{}]);
-  player.changeExp(expUpTo(30) - expUpTo(29));
+  player.changeExp(totalExpForLevel(30) - totalExpForLevel(29));
   player.onPublicPlayerDetailInfoR({}, ['42_0']);
   const kept = () => [player.hasBindPhone, player.needShowLevelUpPanel(), player.publicDetailData.size];
   player.onExitGame();

@@ -5,7 +5,6 @@ import {
   component,
   figure,
   frame,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -14,6 +13,7 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
@@ -55,15 +55,15 @@ export default layout(
     // A reward view may have closed just before. There is no reward icon where its button was, so a late tap opens
     // nothing.
     frame('levels', 'pill/dark', { at: [0, -318], size: [460, 84] }, [
-      label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: ink.light, outline: 4 } }),
+      label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: textColors.light, outline: 4 } }),
       level('lb_oldLevel', -48, 0xffffff),
       sprite('arrow', 'player/ui/arrow', { at: [50, 0] }),
       dropping(level('lb_newLevel', 150, 0xffe14a), 0.4),
     ]),
     frame('gp_fly', 'pill/dark', { at: [0, -412], size: [460, 64] }, [
       sprite('img_fly', '', { at: [-190, 2], size: [56, 56] }),
-      label('lb_fly', '', { at: [24, 1], size: [360, 44], style: { size: 26, color: ink.light } }),
+      label('lb_fly', '', { at: [24, 1], size: [360, 44], style: { size: 26, color: textColors.light } }),
     ]),
-    label('lb_close', '点击任意空白地方关闭', { at: [0, -490], style: { size: 24, color: ink.lightSoft } }),
+    label('lb_close', '点击任意空白地方关闭', { at: [0, -490], style: { size: 24, color: textColors.lightSoft } }),
   ]),
 );

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
-import { expUpTo } from '#config/playerLevel';
+import { totalExpForLevel } from '#config/playerLevel';
 import type { IEntityDataLoader } from '#config/schema/entities';
 import { AvatarLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
@@ -188,12 +188,12 @@ test("a second tap on a slow connection doesn't start a second friendly fight", 
   BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, onFight);
   UIMgr.Ins.openByName('OtherPlayerInfoPanel', UILayerType.View, game.other.id);
   await game.waitUntilIdle();
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   for (let taps = 0; taps < 2; taps++) {
     game.tap('btn_fight');
     game.step(1);
   }
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.waitUntilIdle();
   expect(fights).toHaveLength(1);
 });
@@ -215,11 +215,11 @@ test('a request error or a lost connection leaves the portrait unchanged and unl
 
   const change = game.find('btn_ope').getComponent(GameButton)!;
   for (const fail of [() => grant(game.player, [[3, SUN_FACE, -1]]), () => game.network.cut()]) {
-    game.network.isHeldUp = true;
+    game.network.isStalled = true;
     await wear(AvatarTabType.Special, isOther);
     expect(change.isBusy, 'while the server is asked').toBe(true);
     fail();
-    game.network.isHeldUp = false;
+    game.network.isStalled = false;
     await game.until('the button is free', () => !change.isBusy);
     expect([info().avatar, game.shownMessages]).toEqual(['', ['尚未拥有该形象']]);
   }
@@ -264,7 +264,7 @@ test('shows several new levels together, whether their rewards arrive before or 
     game.player.push(LevelUpRewardP_PlayerInfo_S2C, { clientReward });
     await game.waitUntilIdle();
   };
-  const rise = () => PlayerModule.Ins.changeExp(expUpTo(info().level! + 1) - expUpTo(info().level!));
+  const rise = () => PlayerModule.Ins.changeExp(totalExpForLevel(info().level! + 1) - totalExpForLevel(info().level!));
   await pay();
   expect(PlayerModule.Ins.needShowLevelUpPanel(), 'before the level is reached').toBe(false);
   rise();
@@ -301,10 +301,10 @@ test("a player's card shows the team, and a tap on a hero opens its details", as
   expect(pages, 'also those that only the other player has opened').toEqual(['培 养', '装 备', '符 文']);
   await tap('heroAllAttrBtn', 'HeroAttrDetailView');
   UIMgr.Ins.close('HeroAttrDetailView');
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   JumpMgr.Ins.jumpTo('CommonHeroInfoDetailView', { playerId, moduleId: 9, pos: 77 });
   expect(game.find('shown').active, 'while the answer is on its way').toBe(false);
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   game.network.deliver();
   expect(game.isOpen('CommonHeroInfoDetailView'), 'without such a hero').toBe(false);
 });

@@ -77,7 +77,7 @@ export class RechargeMgr {
     if (!goods) {
       // The list may have failed to load when the game started.
       this.getGoodList();
-      PopMgr.Ins.refuse('找不到商品信息');
+      PopMgr.Ins.showReason('找不到商品信息');
       onEnd();
       return;
     }

@@ -16,14 +16,14 @@ import { ActivityModule } from '../activity/common/ActivityModule';
 import { ActivityModuleEventType } from '../activity/common/ActivityModuleEventType';
 import { BagModule } from '../bag/BagModule';
 import { type GoodsId, PriceList, type RechargeInfo } from '../common/offer/PriceList';
-import { takesMoney } from '../common/offer/takesMoney';
+import { isPaymentAllowed } from '../common/offer/takesMoney';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { PlayerHooks } from '../player/PlayerHooks';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import type { PurchaseVO } from './PurchaseVO';
 import { RechargeMgr } from './RechargeMgr';
-import { isGiftLit, vipLevels } from './vipGifts';
+import { isGiftClaimable, vipLevels } from './vipGifts';
 
 export enum RechargeModuleEventType {
   GoodListUpdated,
@@ -70,11 +70,11 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
   override onEnterGame(): void {
     PlayerHooks.Ins.getGoodList = () => RechargeMgr.Ins.getGoodList();
     PlayerHooks.Ins.openVipView = () => RechargeMgr.Ins.openVipView();
-    if (takesMoney())
+    if (isPaymentAllowed())
       this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, () => RechargeMgr.Ins.openRechargeView()));
     this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, this._updateVip);
     this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.onDataUpdate);
-    this.addCleanup(NoticeMgr.Ins.registerCB(VIP_DOT, () => vipLevels().some(isGiftLit), this));
+    this.addCleanup(NoticeMgr.Ins.registerCB(VIP_DOT, () => vipLevels().some(isGiftClaimable), this));
     watchCurrencies(this, this._updateVip);
   }
 

@@ -1,4 +1,4 @@
-import { spaced } from '#component/kit';
+import { spaceCaption } from '#component/kit';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
@@ -122,7 +122,7 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   upadteViewByIndex(index: number): void {
     this._curIndex = index;
     this._tabbar.setIndex(index, false);
-    this.label('lb_title').string = spaced(rechConfig[index].name);
+    this.label('lb_title').string = spaceCaption(rechConfig[index].name);
     this.getElm('gp_1')!.active = index === 0;
     this.getElm('gp_2')!.active = index === 1;
     this.component('resourceBar', ResourseBarComponent).setData({ data: [rechConfig[index].resource] });

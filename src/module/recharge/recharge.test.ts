@@ -14,7 +14,7 @@ import { GameHarness } from '#test/harness/createGameHarness';
 import { ActivityModule } from '../activity/common/ActivityModule';
 import { giftsOf } from '../activity/offer/gifts';
 import { BagModule } from '../bag/BagModule';
-import { leftOf } from '../common/offer/Offer';
+import { remainingPurchases } from '../common/offer/Offer';
 import { PriceList } from '../common/offer/PriceList';
 import { PlayerModule } from '../player/PlayerModule';
 import { MailProxy } from '../social/mail/MailProxy';
@@ -160,7 +160,7 @@ const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> 
   'the server stops after the order': [
     async (shopper) => {
       const url = await shopper.order();
-      shopper.killServer();
+      shopper.stopServer();
       shopper.startServer();
       expect(shopper.confirm(url).isNew, 'nobody is there: it comes by mail').toBe(true);
       await shopper.reconnect();
@@ -172,7 +172,7 @@ const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> 
     async (shopper) => {
       const url = await shopper.order();
       shopper.confirm(url);
-      shopper.killServer();
+      shopper.stopServer();
       shopper.startServer();
       expect(shopper.confirm(url).isNew).toBe(false);
       await shopper.reconnect();
@@ -209,7 +209,7 @@ test.each(Object.entries(STORIES))('delivers a gift if and only if it was paid: 
   game = new Shopper();
   await game.arrive();
   await story(game);
-  await game.until('the screen says so', () => leftOf(gift().offer) === 1 - bought);
+  await game.until('the screen says so', () => remainingPurchases(gift().offer) === 1 - bought);
   await game.fetchMails();
   const [[type, code, num]] = gift().offer.rewards;
   const goods = game.had + num * bought;

@@ -6,7 +6,6 @@ import {
   hangingTabs,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -18,6 +17,7 @@ import {
   row,
   scrollerList,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -30,7 +30,7 @@ const bonus = node('gp_double', { at: [119, 91], angle: -8 }, [
   sprite('seal', ui('bonus')),
   label('lb_double', '赠', {
     at: [0, 14],
-    style: { size: 25, color: ink.number, outline: 2.6, outlineColor: 0x6e1710 },
+    style: { size: 25, color: textColors.number, outline: 2.6, outlineColor: 0x6e1710 },
   }),
   label('blb_extnum', '', {
     at: [0, -12],
@@ -40,9 +40,9 @@ const bonus = node('gp_double', { at: [119, 91], angle: -8 }, [
 ]);
 
 const obtained = row('gp_obtain', { at: [-155, -93], anchor: [0, 0.5] }, [
-  label('lb_canGet', '可获得', { style: { size: 20, color: ink.lightSoft } }),
+  label('lb_canGet', '可获得', { style: { size: 20, color: textColors.lightSoft } }),
   sprite('img_canGet', '', { size: [36, 36] }),
-  label('blb_obtain', '', { style: { size: 29, color: ink.number } }),
+  label('blb_obtain', '', { style: { size: 29, color: textColors.number } }),
 ]);
 
 const price = frame('gp_price', 'btn/common_btn_xiaoanniuhuang', { at: [91, -97], size: [134, 60] }, [
@@ -80,7 +80,12 @@ const privileges = banner('gp_1', [
     style: { size: 28, color: 0xffffff, outline: 4, outlineColor: 0x8a3d0c },
   }),
   progressBar('pb_vipExp', { at: [-24, 22], size: [332, 34], fill: 'gold', textSize: 23 }),
-  label('lb_tip', '', { at: [-192, -22], align: 'left', size: [340, 36], style: { size: 24, color: ink.lightSoft } }),
+  label('lb_tip', '', {
+    at: [-192, -22],
+    align: 'left',
+    size: [340, 36],
+    style: { size: 24, color: textColors.lightSoft },
+  }),
   button('btn_oppr', 'VIP特权', { at: [240, 4], size: [172, 78], skin: 'red' }),
 ]);
 
@@ -88,15 +93,20 @@ const sale = banner('gp_2', [
   label('lb_heading', '超值特惠', {
     at: [-322, 30],
     align: 'left',
-    style: { size: 32, color: ink.number, outline: 4 },
+    style: { size: 32, color: textColors.number, outline: 4 },
   }),
   label('lb_notice', 'PS:金券可用于游戏内的其他充值礼包抵扣', {
     at: [-322, -4],
     align: 'left',
     size: [644, 32],
-    style: { size: 24, color: ink.light },
+    style: { size: 24, color: textColors.light },
   }),
-  label('lb_time', '', { at: [-322, -36], align: 'left', size: [644, 30], style: { size: 22, color: ink.lightSoft } }),
+  label('lb_time', '', {
+    at: [-322, -36],
+    align: 'left',
+    size: [644, 30],
+    style: { size: 22, color: textColors.lightSoft },
+  }),
 ]);
 
 const view = page(
@@ -112,7 +122,7 @@ const view = page(
         padding: [6, 46],
         item: goods,
         empty: '暂时没有商品',
-        hasGuest: true,
+        hasSleepingPup: true,
       }),
       { top: 258, bottom: 108 },
     ),

@@ -1,6 +1,6 @@
 import { VipUpgradeLO } from '#config/tables/vip';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
-import { leftOf, type Offer, priceOf } from '../common/offer/Offer';
+import { type Offer, priceOf, remainingPurchases } from '../common/offer/Offer';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { PlayerModule } from '../player/PlayerModule';
 import { RechargeMgr } from './RechargeMgr';
@@ -26,7 +26,7 @@ export function vipGift({ level, exp, gifts, costs }: Row): Offer {
 }
 
 /** Whether the gift can be claimed now and the player can pay its price. */
-export function isGiftLit(row: Row): boolean {
+export function isGiftClaimable(row: Row): boolean {
   const offer = vipGift(row);
-  return !offer.lock && leftOf(offer) > 0 && EntityDataLoader.Ins.checkEnough(priceOf(offer));
+  return !offer.lock && remainingPurchases(offer) > 0 && EntityDataLoader.Ins.checkEnough(priceOf(offer));
 }

@@ -16,7 +16,7 @@ import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneProxy } from '../gear/RuneProxy';
 import { sumOf } from '../growth/HeroRuneAttrDetailView';
 import { showDot } from '../growth/showDot';
-import { gearOnPage, type HeroPageData } from '../hero/train/heroPages';
+import { type HeroPageData, shownGear } from '../hero/train/heroPages';
 import { RuneBaseItemComp } from './RuneBaseItemComp';
 import type { RunePlace } from './RunePlace';
 import { attrsOfRune } from './runeAttrs';
@@ -71,7 +71,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
 
   private showRunes(): void {
     const { isMyself, page } = this;
-    this.runes = gearOnPage(page).runes;
+    this.runes = shownGear(page).runes;
     const isQuiet = page.teamId !== undefined;
     for (const pos of runeSlots()) {
       this.component(`slot${pos}`, RuneBaseItemComp).data = { runeData: this.runeIn(pos), pos, isMyself, isQuiet };
@@ -103,7 +103,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   }
 
   private isWaiting(pos: number): boolean {
-    return RuneModule.Ins.isSlotWaiting(pos, this.runeIn(pos));
+    return RuneModule.Ins.canImproveSlot(pos, this.runeIn(pos));
   }
 
   /**
@@ -138,7 +138,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
 
   private takeOffAll(): void {
     const { myHeroUuid: heroUuid, teamId } = this.page;
-    if (!this.runes.length) PopMgr.Ins.refuse('还没有穿戴符文');
+    if (!this.runes.length) PopMgr.Ins.showReason('还没有穿戴符文');
     else if (teamId === undefined) RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid }, [], this.lockButton('takeOffBtn'));
     else {
       const everywhere = { teamId, heroUuid, type: Entity.EEntityTypeRune, pos: 0, uuid: '' };

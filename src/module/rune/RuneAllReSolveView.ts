@@ -13,9 +13,9 @@ import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { ALL_COLOURS, initTabBarColor } from './colorFilter';
 import { initLevels } from './levelFilter';
 import { RuneChewer } from './RuneChewer';
-import { type RuneLoss, remainsOf, resolveRunes } from './resolve';
+import { type RuneAmount, resolveGains, resolveRunes } from './resolve';
 
-interface Doomed extends RuneLoss, Selectable {
+interface RuneToResolve extends RuneAmount, Selectable {
   readonly type: Entity;
 }
 
@@ -25,15 +25,15 @@ export class RuneAllReSolveView extends BasePanel {
   override skinName = 'rune/prefabs/runeAllReSolveView';
   private color = ALL_COLOURS;
   private level = 1;
-  private entries: Doomed[] = [];
+  private entries: RuneToResolve[] = [];
   /** Ids of the runes that the player wants to keep. */
-  private readonly spared = new Set<string>();
+  private readonly keptRunes = new Set<string>();
 
   /** Starts with the lowest level, so that a quick tap destroys no valuable runes. */
   override initRunData(): void {
     this.color = ALL_COLOURS;
     this.level = Math.min(...this.free.map(({ code = 0 }) => RuneLO.get(code)?.level ?? 1), 5);
-    this.spared.clear();
+    this.keptRunes.clear();
   }
 
   override addEvents(): void {
@@ -66,7 +66,7 @@ export class RuneAllReSolveView extends BasePanel {
     return RuneModule.Ins.runeList.filter((rune) => RuneModule.Ins.isFree(rune));
   }
 
-  private get losses(): Doomed[] {
+  private get losses(): RuneToResolve[] {
     return this.entries.filter(isSelected);
   }
 
@@ -80,7 +80,7 @@ export class RuneAllReSolveView extends BasePanel {
       uuid,
       code,
       num,
-      isSelect: !this.spared.has(uuid),
+      isSelect: !this.keptRunes.has(uuid),
     }));
     this.list.dataProvider = this.entries;
     this.showGains();
@@ -88,15 +88,15 @@ export class RuneAllReSolveView extends BasePanel {
 
   private onPick(): void {
     for (const entry of this.entries) {
-      if (isSelected(entry)) this.spared.delete(entry.uuid);
-      else this.spared.add(entry.uuid);
+      if (isSelected(entry)) this.keptRunes.delete(entry.uuid);
+      else this.keptRunes.add(entry.uuid);
     }
     this.showGains();
   }
 
   private showGains(): void {
     const { losses } = this;
-    this.component('gains', ListView).dataProvider = remainsOf(losses);
+    this.component('gains', ListView).dataProvider = resolveGains(losses);
     this.component('resolveBtn', CommonButtonComponent).color = losses.length ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     this.component('chewer', RuneChewer).chew();
   }
@@ -104,6 +104,6 @@ export class RuneAllReSolveView extends BasePanel {
   private resolve(): void {
     const { losses } = this;
     if (losses.length) resolveRunes(losses, this.lockButton('resolveBtn'));
-    else PopMgr.Ins.refuse('请先选择要分解的符文');
+    else PopMgr.Ins.showReason('请先选择要分解的符文');
   }
 }

@@ -93,7 +93,7 @@ export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlot | null> {
   }
 
   private updateRedPoint({ isMyself, isQuiet, pos, runeData }: RuneSlot): void {
-    showDot(this.node, isMyself && !isQuiet && RuneModule.Ins.isSlotWaiting(pos, runeData), 0.8);
+    showDot(this.node, isMyself && !isQuiet && RuneModule.Ins.canImproveSlot(pos, runeData), 0.8);
   }
 
   private gray(on: boolean): void {

@@ -48,11 +48,11 @@ export class RuneChewer extends BaseComponent {
 
   private rest(): void {
     if (this.head) {
-      tweens.stopOf(this.head);
+      tweens.stopTweensOf(this.head);
       this.head.scaleX = this.head.scaleY = 1;
     }
     for (const splinter of this.splinters?.children ?? []) {
-      tweens.stopOf(splinter);
+      tweens.stopTweensOf(splinter);
       Object.assign(splinter, { x: 0, y: 0, angle: 0, opacity: 0 });
     }
   }

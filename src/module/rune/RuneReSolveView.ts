@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneChewer } from './RuneChewer';
-import { type RuneLoss, remainsOf, resolveRunes } from './resolve';
+import { type RuneAmount, resolveGains, resolveRunes } from './resolve';
 
 /** Takes apart a chosen number of runes from a stack. */
 @RefClass
@@ -31,7 +31,7 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
     return this.component('optGroup', MultOptGroup);
   }
 
-  private get loss(): RuneLoss {
+  private get loss(): RuneAmount {
     const { uuid } = this;
     return { uuid, code: RuneModule.Ins.getRuneByUuid(uuid)?.code ?? 0, num: this.chooser.num };
   }
@@ -50,11 +50,11 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
   }
 
   private resolve(): void {
-    resolveRunes([this.loss], this.closeAfter('resolveBtn'));
+    resolveRunes([this.loss], this.closeOnSuccess('resolveBtn'));
   }
 
   private showGains(): void {
-    this.component('gains', ListView).dataProvider = remainsOf([this.loss]);
+    this.component('gains', ListView).dataProvider = resolveGains([this.loss]);
     this.component('chewer', RuneChewer).chew();
   }
 }

@@ -1,5 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { type RuneType, runeSlots, SLOTS_A_COLOUR, typeOfSlot } from '#config/growth/gear/runes';
+import { type RuneType, runeSlots, SLOTS_PER_COLOUR, typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -11,14 +11,14 @@ import { gearOf, type HeroGear } from '../gear/gearOf';
 import { levelOf, RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { HeroModule } from '../hero/HeroModule';
 import { initScreeningNode, openScreeningView, withAll } from './levelFilter';
-import { offerRunes } from './offerRunes';
+import { sortRunesForSlot } from './offerRunes';
 import { RuneBaseItemComp } from './RuneBaseItemComp';
 import type { RunePlace } from './RunePlace';
 import { RUNE_LOOKS } from './runeLooks';
 import { showSuit } from './showSuit';
 import './RuneShowItemComp';
 
-const PLACES = Array.from({ length: SLOTS_A_COLOUR }, (_, i) => i);
+const PLACES = Array.from({ length: SLOTS_PER_COLOUR }, (_, i) => i);
 
 /** Lets the player choose runes for a hero's slots, one slot after the other. */
 @RefClass
@@ -32,7 +32,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
 
   override initRunData(place: RunePlace): void {
     this.level = undefined;
-    this.turnTo(place.pos, place);
+    this.selectSlot(place.pos, place);
   }
 
   override addEvents(): void {
@@ -51,7 +51,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   }
 
   /** Shows the gain of strength on the title, because the player needs the slots and runes for the next tap. */
-  override get strengthPlate(): Node | null {
+  override get strengthChangeNode(): Node | null {
     return this.getElm('title_group');
   }
 
@@ -79,7 +79,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     const isFilled = now !== undefined && now !== this.before;
     const next = isFilled ? this.nextSlot() : this.place.pos;
     if (isFilled) this.scrollUp();
-    if (next) this.turnTo(next);
+    if (next) this.selectSlot(next);
     this.showRunes();
     if (!next) this.close();
   }
@@ -90,14 +90,14 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   }
 
   private get firstSlot(): number {
-    return this.place.pos - ((this.place.pos - 1) % SLOTS_A_COLOUR);
+    return this.place.pos - ((this.place.pos - 1) % SLOTS_PER_COLOUR);
   }
 
   private runeIn(pos: number): Rune | undefined {
     return this.gear.runes.find((rune) => rune.pos === pos);
   }
 
-  private turnTo(pos: number, place = this.place): void {
+  private selectSlot(pos: number, place = this.place): void {
     this.place = { ...place, pos };
     this.before = this.runeIn(pos)?.uuid;
   }
@@ -137,7 +137,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
       this._curIndex,
     );
     const listed = this.runes.filter((rune) => this.isListed(rune));
-    this.component('runeList', ScrollerListComponent).dataProvider = offerRunes(place, listed, hero, gear);
+    this.component('runeList', ScrollerListComponent).dataProvider = sortRunesForSlot(place, listed, hero, gear);
   }
 
   private isListed({ code = 0 }: Rune, pos = this.place.pos): boolean {
@@ -170,7 +170,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
 
   private onSlotTap(pos: number): void {
     if (!RuneModule.Ins.isSlotOpen(pos, true)) return;
-    this.turnTo(pos);
+    this.selectSlot(pos);
     this.showRunes();
   }
 }

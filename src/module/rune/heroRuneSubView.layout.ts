@@ -5,25 +5,25 @@ import {
   component,
   frame,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
   node,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
-import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
-import { studOf } from '#define/RuneCollar';
+import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
+import { studPosition } from '#define/RuneCollar';
 import { runeAttrs, runeSlot, runeStone, suitStones } from './runeElements';
 
 /** Centre of the collar. */
 const [X, Y] = [0, 138];
 
 const slots = (): NodeSpec[] =>
-  Array.from({ length: 3 * SLOTS_A_COLOUR }, (_, i) => {
-    const { x, y } = studOf(i + 1);
+  Array.from({ length: 3 * SLOTS_PER_COLOUR }, (_, i) => {
+    const { x, y } = studPosition(i + 1);
     return runeSlot(`slot${i + 1}`, { at: [X + x, Y - y] });
   });
 
@@ -31,14 +31,14 @@ const slots = (): NodeSpec[] =>
 const card = (name: string, heading: string, side: -1 | 1, children: NodeSpec[]): NodeSpec =>
   frame(name, 'panel/card', { at: [156 * side, -346], size: [296, 126] }, [
     frame(`${name}_head`, 'rune/ui/fuwen_head', { at: [82 * side, 61], size: [108, 30] }, [
-      label('head', heading, { at: [0, 1], style: { size: 20, color: ink.lightSoft } }),
+      label('head', heading, { at: [0, 1], style: { size: 20, color: textColors.lightSoft } }),
     ]),
     ...children,
   ]);
 
 const rune = (): NodeSpec =>
   card('rune_card', '符文属性', -1, [
-    label('no_rune', '当前未选中符文', { style: { size: 22, color: ink.soft } }),
+    label('no_rune', '当前未选中符文', { style: { size: 22, color: textColors.soft } }),
     node('rune_info', {}, [
       runeStone(84, { at: [-98, -2] }, 'chosen'),
       label('runeName', '', { at: [-46, 30], align: 'left', size: [180, 32], style: { size: 24 } }),
@@ -50,8 +50,13 @@ const suit = (): NodeSpec =>
   card('suit_card', '套装属性', 1, [
     node('suitBtn', { size: [290, 120], components: [component('GameButton')] }, [
       label('suitName', '', { at: [-130, 28], align: 'left', size: [130, 32], style: { size: 24 } }),
-      label('suitNum', '', { at: [8, 28], align: 'left', style: { size: 24, color: ink.stress } }),
-      label('suitActive', '', { at: [136, 28], align: 'right', size: [92, 28], style: { size: 20, color: ink.soft } }),
+      label('suitNum', '', { at: [8, 28], align: 'left', style: { size: 24, color: textColors.stress } }),
+      label('suitActive', '', {
+        at: [136, 28],
+        align: 'right',
+        size: [92, 28],
+        style: { size: 20, color: textColors.soft },
+      }),
       suitStones(66, { at: [0, -20] }),
     ]),
   ]);

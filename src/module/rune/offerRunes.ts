@@ -1,6 +1,6 @@
 import { RuneLO } from '#config/tables/magical';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { type HeroGear, heroWith } from '../gear/gearOf';
+import { type HeroGear, heroStatsWithGear } from '../gear/gearOf';
 import type { RunePlace } from './RunePlace';
 import type { OfferedRune } from './RuneShowItemComp';
 
@@ -9,7 +9,7 @@ import type { OfferedRune } from './RuneShowItemComp';
  * the hero's other slots. Each group starts with the rune that gives the hero most strength. `heroUuid` of the runes
  * must be the wearer in the same team as `place`.
  */
-export function offerRunes(place: RunePlace, runes: readonly Rune[], hero: Hero, gear: HeroGear): OfferedRune[] {
+export function sortRunesForSlot(place: RunePlace, runes: readonly Rune[], hero: Hero, gear: HeroGear): OfferedRune[] {
   const { heroUuid, pos } = place;
   const inSlot = gear.runes.find((rune) => rune.pos === pos);
   const others = gear.runes.filter((rune) => rune !== inSlot);
@@ -17,7 +17,7 @@ export function offerRunes(place: RunePlace, runes: readonly Rune[], hero: Hero,
   const strengthWith = (code: number): number => {
     const known = strengths.get(code);
     if (known !== undefined) return known;
-    const { fightCap } = heroWith(hero, gear, { ...gear, runes: [...others, { code }] });
+    const { fightCap } = heroStatsWithGear(hero, gear, { ...gear, runes: [...others, { code }] });
     strengths.set(code, fightCap);
     return fightCap;
   };

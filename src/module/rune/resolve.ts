@@ -1,24 +1,24 @@
 import { sumTriples } from '#config/growth/costs';
-import { runeRemains } from '#config/growth/gear/runes';
+import { runeFragments } from '#config/growth/gear/runes';
 import { type EntityRecord, toRecord } from '#config/schema/entities';
 import { GameMgr } from '#core/game/GameMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { RuneProxy } from '../gear/RuneProxy';
 
 /** Number of runes to take apart from a stack. */
-export interface RuneLoss {
+export interface RuneAmount {
   readonly uuid: string;
   readonly code: number;
   readonly num: number;
 }
 
 /** Returns the items gained by taking the runes apart. */
-export const remainsOf = (losses: readonly RuneLoss[]): EntityRecord[] =>
+export const resolveGains = (losses: readonly RuneAmount[]): EntityRecord[] =>
   sumTriples(
     ...losses.map(({ code, num }) =>
-      runeRemains(code).map(([type, item, count]) => [type, item, count * num] as const),
+      runeFragments(code).map(([type, item, count]) => [type, item, count * num] as const),
     ),
   ).map(toRecord);
 
-export const resolveRunes = (losses: readonly RuneLoss[], onEnd: OnEnd): void =>
-  RuneProxy.Ins.ResolveRuneRequest({ costs: losses }, [], GameMgr.Ins.untilKnown(onEnd));
+export const resolveRunes = (losses: readonly RuneAmount[], onEnd: OnEnd): void =>
+  RuneProxy.Ins.ResolveRuneRequest({ costs: losses }, [], GameMgr.Ins.reconnectOnTimeout(onEnd));

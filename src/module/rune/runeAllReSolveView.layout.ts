@@ -1,6 +1,5 @@
 import {
   commonButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -8,12 +7,13 @@ import {
   rewardList,
   sheet,
   sprite,
+  textColors,
   window,
 } from '#component/kit';
-import { chewedInto, colorFilter, levelTabs } from './runeElements';
+import { colorFilter, levelTabs, withRuneChewer } from './runeElements';
 
 const caption = (name: string, text: string, at: [number, number]) =>
-  label(name, text, { at, align: 'left', style: { size: 26, color: ink.soft } });
+  label(name, text, { at, align: 'left', style: { size: 26, color: textColors.soft } });
 
 const cell = itemCell('rune');
 /** A tick marks the runes that will be taken apart. */
@@ -41,7 +41,7 @@ export default layout(
       empty: '暂无匹配符文',
     }),
     caption('gain_caption', '分解后可获得', [-296, -196]),
-    ...chewedInto(
+    ...withRuneChewer(
       sheet({ at: [0, -286], size: [612, 136], ground: 'biscuit' }, [rewardList('gains', { cellScale: 0.9 })]),
       [150, -218],
     ),

@@ -1,5 +1,5 @@
 import { type NodeSpec, node, renderedBy, sprite, window } from '#component/kit';
-import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
+import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
 import { listWithBox } from '../bag/listWithBox';
 import { levelFilter, runeCard, runeSlot, suitLine } from './runeElements';
 
@@ -10,8 +10,8 @@ export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFor
   window({ title, size: [680, 960] }, [
     node('strap_node', { at: [0, 358] }, [
       sprite('strap', ''),
-      ...Array.from({ length: SLOTS_A_COLOUR }, (_, i) =>
-        runeSlot(`slot${i}`, { at: [(i - (SLOTS_A_COLOUR - 1) / 2) * 65, 4] }),
+      ...Array.from({ length: SLOTS_PER_COLOUR }, (_, i) =>
+        runeSlot(`slot${i}`, { at: [(i - (SLOTS_PER_COLOUR - 1) / 2) * 65, 4] }),
       ),
     ]),
     ...listWithBox('runeList', '开符文袋', {

@@ -4,7 +4,6 @@ import {
   column,
   columnWindow,
   frame,
-  ink,
   label,
   layout,
   type NodeOptions,
@@ -13,13 +12,14 @@ import {
   paragraph,
   row,
   sprite,
+  textColors,
 } from '#component/kit';
 import { runeAttrs, runeStone } from './runeElements';
 
 const WIDTH = 540;
 
 const heading = (name: string, text: string, spot: NodeOptions = { size: [WIDTH, 36] }): NodeSpec =>
-  label(name, text, { ...spot, style: { size: 26, color: ink.stress, horizontalAlign: 'left' } });
+  label(name, text, { ...spot, style: { size: 26, color: textColors.stress, horizontalAlign: 'left' } });
 
 const stars = (): NodeSpec => {
   const names = ['star0', 'star1', 'star2', 'star3', 'star4', 'star5'] as const;
@@ -37,7 +37,7 @@ export default layout(
     frame('rune_card', 'panel/card', { size: [WIDTH + 20, 244] }, [
       runeStone(160, { at: [-178, 4] }),
       label('runeName', '', { at: [-74, 86], align: 'left', size: [330, 44], style: { size: 32 } }),
-      label('runeOwner', '', { at: [-74, 48], align: 'left', size: [330, 34], style: { color: ink.soft } }),
+      label('runeOwner', '', { at: [-74, 48], align: 'left', size: [330, 34], style: { color: textColors.soft } }),
       heading('attr_title', '【符文属性】', { at: [-82, 8], anchor: [0, 0.5], size: [330, 36] }),
       runeAttrs('runeAttrs', 310, { at: [81, -52] }, 26),
     ]),

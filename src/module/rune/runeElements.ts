@@ -5,7 +5,6 @@ import {
   frame,
   greyable,
   hidden,
-  ink,
   label,
   list,
   type NodeOptions,
@@ -14,6 +13,7 @@ import {
   plainTab,
   sprite,
   tabBar,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -23,7 +23,7 @@ const numeral = (name: string, size: number, spot: NodeOptions): NodeSpec =>
 export const runeSlot = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const lock = node('lockIcon', { opacity: 0 }, [
     sprite('lock', 'rune/ui/fuwen_lock'),
-    label('lockLabel', '', { at: [0, -24], style: { size: 20, color: ink.number, outline: 3.6 } }),
+    label('lockLabel', '', { at: [0, -24], style: { size: 20, color: textColors.number, outline: 3.6 } }),
   ]);
   const slot = node(name, { size: [62, 62], ...spot, components: [component('GameButton')] }, [
     sprite('emptyBtn', ''),
@@ -54,7 +54,7 @@ export const runeStone = (size: number, spot: NodeOptions = {}, name = 'rune'): 
 /** List of a rune's attributes, one below the other. */
 export const runeAttrs = (name: string, width: number, spot: NodeOptions = {}, size = 21): NodeSpec => {
   const row = node('attr', { size: [width, size * 1.33] }, [
-    label('attrName', '', { at: [-width / 2, 0], align: 'left', style: { size, color: ink.soft } }),
+    label('attrName', '', { at: [-width / 2, 0], align: 'left', style: { size, color: textColors.soft } }),
     label('attrValue', '', { at: [width / 2, 0], align: 'right', style: { size } }),
   ]);
   const fields = { attrName: 'Label', attrValue: 'Label' } as const;
@@ -73,7 +73,12 @@ export const runeCard = (names = CARD_NAMES, caption = '穿戴', below: NodeSpec
       label(names.name, '', { at: [0, 3], size: [156, 36], style: { size: 25, color: 0xfbdf9f } }),
     ]),
     node(names.group, { at: [4, 37] }, [
-      label(names.count, '', { at: [4, 0], align: 'left', size: [148, 32], style: { size: 22, color: ink.stress } }),
+      label(names.count, '', {
+        at: [4, 0],
+        align: 'left',
+        size: [148, 32],
+        style: { size: 22, color: textColors.stress },
+      }),
     ]),
     runeAttrs('attrList', 180, { at: [-88, -22] }),
     commonButton(names.button, caption, { at: [218, -8], size: [144, 78] }),
@@ -91,8 +96,13 @@ export const suitStones = (gap: number, spot: NodeOptions = {}): NodeSpec =>
 export const suitLine = (spot: NodeOptions = {}): NodeSpec =>
   node('suit_line', spot, [
     label('suitName', '', { at: [-226, 16], align: 'left', size: [140, 32], style: { size: 24 } }),
-    label('suitNum', '', { at: [-80, 16], align: 'left', style: { size: 24, color: ink.stress } }),
-    label('suitActive', '', { at: [-226, -11], align: 'left', size: [190, 28], style: { size: 20, color: ink.soft } }),
+    label('suitNum', '', { at: [-80, 16], align: 'left', style: { size: 24, color: textColors.stress } }),
+    label('suitActive', '', {
+      at: [-226, -11],
+      align: 'left',
+      size: [190, 28],
+      style: { size: 20, color: textColors.soft },
+    }),
     suitStones(52, { at: [86, 0] }),
   ]);
 
@@ -129,7 +139,7 @@ export const colorFilter = (spot: NodeOptions = {}): NodeSpec =>
   ]);
 
 /** Returns `bowl` with a puppy that chews runes at its rim, at the given position. */
-export const chewedInto = (bowl: NodeSpec, [x, y]: [number, number]): NodeSpec[] => [
+export const withRuneChewer = (bowl: NodeSpec, [x, y]: [number, number]): NodeSpec[] => [
   bindComponent(
     node('chewer', { at: [x, y] }, [
       node('head', { at: [0, -34] }, [sprite('face', 'rune/ui/fuwen_chewer', { anchor: [0.5, 0] })]),

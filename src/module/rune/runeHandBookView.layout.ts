@@ -1,6 +1,5 @@
 import {
   frame,
-  ink,
   label,
   layout,
   listSheet,
@@ -10,6 +9,7 @@ import {
   sprite,
   tab,
   tabBar,
+  textColors,
   window,
 } from '#component/kit';
 import { colorFilter, levelFilter, runeAttrs, runeStone } from './runeElements';
@@ -20,8 +20,18 @@ const entry = (): NodeSpec =>
     node('suitGroup', {}, [
       sprite('suitIcon', '', { at: [-240, 4], scale: 1.8 }),
       sprite('suitPicture', '', { at: [194, 3] }),
-      label('suitDesc', '', { at: [-162, 0], align: 'left', size: [250, 32], style: { size: 23, color: ink.stress } }),
-      label('suitNeed', '', { at: [-162, -34], align: 'left', size: [250, 32], style: { size: 21, color: ink.soft } }),
+      label('suitDesc', '', {
+        at: [-162, 0],
+        align: 'left',
+        size: [250, 32],
+        style: { size: 23, color: textColors.stress },
+      }),
+      label('suitNeed', '', {
+        at: [-162, -34],
+        align: 'left',
+        size: [250, 32],
+        style: { size: 21, color: textColors.soft },
+      }),
     ]),
     label('itemName', '', { at: [-162, 36], align: 'left', size: [420, 36], style: { size: 27 } }),
   ]);

@@ -145,12 +145,12 @@ test('a lost connection unlocks the button, and the runes can be taken apart wit
   UIMgr.Ins.open(RuneAllReSolveView, UILayerType.View);
   await game.waitUntilIdle();
   const button = game.find('resolveBtn').getComponent(GameButton)!;
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap(button.node);
   game.tap(button.node);
   expect(button.isBusy).toBe(true);
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   game.connect();
   await game.waitUntilIdle();
   expect([button.isBusy, RuneModule.Ins.runeList.map(({ num }) => num)]).toEqual([false, [5]]);

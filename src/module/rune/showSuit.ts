@@ -1,4 +1,4 @@
-import { comingSuit, type RuneType, suitsOf } from '#config/growth/gear/runes';
+import { nextIncompleteSuit, type RuneType, suitsOf } from '#config/growth/gear/runes';
 import { RuneLO, type RuneSuitLO } from '#config/tables/magical';
 import { SkillBaseLO } from '#config/tables/skill';
 import type { BaseView } from '#core/view/BaseView';
@@ -15,7 +15,7 @@ export const suitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefined
  * returns the skill of the next suit.
  */
 export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: RuneType): SkillBaseLO | undefined {
-  const { suit, num = 0, need = 0 } = comingSuit(codes, type) ?? {};
+  const { suit, num = 0, need = 0 } = nextIncompleteSuit(codes, type) ?? {};
   const skill = suitSkill(suit);
   const active = suitsOf(codes, type).findLast((known) => known.num >= known.need);
   const counted = codes

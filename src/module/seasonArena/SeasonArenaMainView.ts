@@ -104,7 +104,7 @@ export class SeasonArenaMainView extends BaseView {
   }
 
   private lookAt(rival: SeasonArenaChallengeItemVo): void {
-    const offer = UIMgr.Ins.whileViewsStay((team: PublicPlayerDetailInfo_PlayerInfo_S2C) => this.meet(rival, team));
+    const offer = UIMgr.Ins.ifViewsUnchanged((team: PublicPlayerDetailInfo_PlayerInfo_S2C) => this.meet(rival, team));
     this.offerFight = offer;
     PlayerModule.Ins.getPublicPlayerDetailData(rival.baseInfo?.playerId ?? 0, Module.SeasonArena, FRESH, offer);
   }

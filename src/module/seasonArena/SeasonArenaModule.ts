@@ -9,7 +9,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { AudioConfig } from '#define/AudioConfig';
-import { FREE_FIGHTS, TICKETS_FOR_SALE } from '#define/SeasonArena';
+import { FREE_FIGHTS, MAX_TICKETS_BOUGHT } from '#define/SeasonArena';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/withEvents';
@@ -31,13 +31,13 @@ import { ResultHooks } from '../battle/result/ResultHooks';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { type BuyTimes, openBuyTimes } from '../common/offer/timesOffer';
-import { offerWay } from '../common/resource/ResourceBarConfig';
+import { setResourceSource } from '../common/resource/ResourceBarConfig';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { RankModule } from '../social/rank/RankModule';
 import { SeasonArenaProxy } from './SeasonArenaProxy';
 import { SeasonArenaType } from './SeasonArenaType';
 
-interface Standing {
+interface ArenaState {
   readonly info?: Info;
   readonly rivals?: Iterable<Rival>;
 }
@@ -67,9 +67,9 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
    * Latest data from the server. `shown` is the data that views show; it isn't updated until the player has seen the
    * running fight.
    */
-  private latest: Standing = {};
-  private shown: Standing = {};
-  private readonly afterFight = new PendingFightUpdate<Standing>(TYPE, (standing) => this.show(standing));
+  private latest: ArenaState = {};
+  private shown: ArenaState = {};
+  private readonly afterFight = new PendingFightUpdate<ArenaState>(TYPE, (standing) => this.show(standing));
   private readonly ask = oneAtATime(() => this.fetch());
 
   get info(): Info | undefined {
@@ -114,7 +114,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
       this.changes.delete(uuid);
     });
     ResultHooks.Ins.seasonPoints = (uuid) => this.changes.get(uuid) ?? this.extInfo;
-    for (const ticket of this.costs) this.addCleanup(offerWay(ticket, () => this.buyTickets()));
+    for (const ticket of this.costs) this.addCleanup(setResourceSource(ticket, () => this.buyTickets()));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.ArenaMain, this.checkSeasonArenaRed, this, Module.SeasonArena));
     fetchWhenOpen(this, Module.SeasonArena, this.fetch);
   }
@@ -140,7 +140,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 
   /** Merges new data into the known data. Missing fields keep their values. */
-  update(news: Standing): void {
+  update(news: ArenaState): void {
     this.latest = { ...this.latest, ...news };
     this.afterFight.tell(this.latest);
   }
@@ -173,7 +173,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     return {
       itemCfg: { type, code },
       moduleId: Module.SeasonArena,
-      maxBuyNum: TICKETS_FOR_SALE,
+      maxBuyNum: MAX_TICKETS_BOUGHT,
       hasBuyNum: this.info && (this.info.buyCount ?? 0),
       buyFunc: ({ num, done }, onEnd) => SeasonArenaProxy.Ins.BuyTicketsRequest({ num, buyCount: done }, [], onEnd),
       fetch: () => this.fetch(),
@@ -186,7 +186,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     else BattleMgr.Ins.startBattle(TYPE);
   }
 
-  private show(standing: Standing): void {
+  private show(standing: ArenaState): void {
     const { rivals } = this.shown;
     this.shown = standing;
     for (const type of [Ranking.RankingTypeSeasonArenaDaily, Ranking.RankingTypeSeasonArenaWeek]) {
@@ -195,10 +195,10 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     NoticeMgr.Ins.updateNotice(NoticeType.ArenaMain);
     this.dispatchEvent(SeasonArenaType.InfoUpdate);
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.RefreshCommonEntranceView);
-    if (whatShows(rivals) !== whatShows(standing.rivals)) this.dispatchEvent(SeasonArenaType.ChalListUpdate);
+    if (rivalsKey(rivals) !== rivalsKey(standing.rivals)) this.dispatchEvent(SeasonArenaType.ChalListUpdate);
   }
 }
 
 /** Returns a text with all values that the rows show. `gain` changes with the player's own points, too. */
-const whatShows = (rivals: Standing['rivals']): string =>
+const rivalsKey = (rivals: ArenaState['rivals']): string =>
   Array.from(rivals ?? [], ({ baseInfo, grade, gain }) => `${baseInfo?.playerId} ${grade} ${gain}`).join();

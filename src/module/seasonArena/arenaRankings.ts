@@ -1,10 +1,10 @@
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { offerRanking } from '../social/rank/RankConfig';
+import { addRankingTabs } from '../social/rank/RankConfig';
 import { CommonRankAndRewardPanelViewType } from '../social/rank/RankEnumType';
 
 const { RANK, REWARD } = CommonRankAndRewardPanelViewType;
 
-offerRanking('SeasonArenaRank', [
+addRankingTabs('SeasonArenaRank', [
   { viewType: RANK, rankType: Ranking.RankingTypeSeasonArenaDaily, rankTypeTxt: '积分' },
 ]);
 
@@ -15,7 +15,7 @@ const settlement = (rankType: Ranking, titleStr: string) => ({
   titleStr,
 });
 
-offerRanking('SeasonArenaReward', [
+addRankingTabs('SeasonArenaReward', [
   settlement(Ranking.RankingTypeSeasonArenaDaily, '每日结算'),
   settlement(Ranking.RankingTypeSeasonArenaWeek, '每周结算'),
 ]);

@@ -1,4 +1,14 @@
-import { bindComponent, button, component, ink, label, type NodeSpec, node, pinned, sprite } from '#component/kit';
+import {
+  bindComponent,
+  button,
+  component,
+  label,
+  type NodeSpec,
+  node,
+  pinned,
+  sprite,
+  textColors,
+} from '#component/kit';
 
 export const ui = (name: string): string => `season_arena/ui/${name}`;
 
@@ -25,15 +35,25 @@ export function rivalRow(i: number): NodeSpec {
       }),
       pinned(sprite('playerHead_node', '', { at: [-214, 0], size: [190, 190], anchor: [0.5, 0] }), { bottom: -2 }),
       label('name_lb', '', { at: [-134, 22], align: 'left', size: [186, 40], style: { size: 28 } }),
-      label('power_lb', '', { at: [-134, -16], align: 'left', size: [160, 32], style: { size: 22, color: ink.soft } }),
+      label('power_lb', '', {
+        at: [-134, -16],
+        align: 'left',
+        size: [160, 32],
+        style: { size: 22, color: textColors.soft },
+      }),
       sprite('icon', ui('points'), { at: [48, -14], size: [38, 38] }),
       label('integral_lb', '', {
         at: [70, -15],
         align: 'left',
         size: [72, 34],
-        style: { size: 25, color: ink.stress },
+        style: { size: 25, color: textColors.stress },
       }),
-      label('gain_lb', '', { at: [138, 21], align: 'right', size: [84, 28], style: { size: 20, color: ink.soft } }),
+      label('gain_lb', '', {
+        at: [138, 21],
+        align: 'right',
+        size: [84, 28],
+        style: { size: 20, color: textColors.soft },
+      }),
       button('challenge_Btn', '挑战', { at: [218, 1], size: [136, 72], skin: 'red' }),
     ]),
     { top: 0, bottom: 0, left: 0, right: 0 },

@@ -1,5 +1,5 @@
 import {
-  fighterHead,
+  fighterAvatar,
   frame,
   iconButton,
   label,
@@ -13,7 +13,7 @@ import {
 } from '#component/kit';
 
 const side = (suffix: 'l' | 'r', way: -1 | 1): NodeSpec[] => [
-  fighterHead(`playerHead_node_${suffix}`, 'detail_Btn', { at: [way * 232, 0], scale: 0.86 }),
+  fighterAvatar(`playerHead_node_${suffix}`, 'detail_Btn', { at: [way * 232, 0], scale: 0.86 }),
   label(`name_lb_${suffix}`, '', { at: [way * 110, 24], size: [140, 36], style: { size: 24, color: 0xfff6dc } }),
   richText(`integral_lb_${suffix}`, 0, { at: [way * 102, -22], style: { fontSize: 20 } }),
   sprite(`succ_flag_icon_${suffix}`, 'season_arena/ui/won', { at: [way * 232, 50] }),

@@ -8,7 +8,6 @@ import {
   fillParent,
   frame,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -18,6 +17,7 @@ import {
   resourceBar,
   screen,
   sprite,
+  textColors,
 } from '#component/kit';
 import { ROW, rivalRow, ui } from './rivalRow';
 
@@ -57,24 +57,24 @@ const corner = pinned(
         at: [-196, 21],
         align: 'left',
         size: [250, 36],
-        style: { size: 27, color: ink.light },
+        style: { size: 27, color: textColors.light },
       }),
       label('my_power_lb', '', {
         at: [-196, -19],
         align: 'left',
         size: [250, 34],
-        style: { size: 25, color: ink.lightSoft },
+        style: { size: 25, color: textColors.lightSoft },
       }),
       sprite('points_icon', ui('points'), { at: [76, 0] }),
       label('my_integral_lb', '', {
         at: [112, 0],
         align: 'left',
         size: [98, 50],
-        style: { size: 38, color: ink.number },
+        style: { size: 38, color: textColors.number },
       }),
     ]),
     button('refresh_Btn', '刷新', { at: [7, -42], size: [230, 92], skin: 'blue' }),
-    checkBox('skip_battle_gp', '跳过战斗', { at: [234, -42], size: [190, 60], style: { color: ink.light } }),
+    checkBox('skip_battle_gp', '跳过战斗', { at: [234, -42], size: [190, 60], style: { color: textColors.light } }),
   ]),
   { bottom: 0 },
 );
@@ -84,13 +84,13 @@ const seasonEnd = pinned(
     label('season_caption', '距离赛季结束：', {
       at: [-122, 1],
       align: 'left',
-      style: { size: 21, color: ink.number },
+      style: { size: 21, color: textColors.number },
     }),
     label('remaining_time_lb', '', {
       at: [122, 1],
       align: 'right',
       size: [100, 32],
-      style: { size: 21, color: ink.number },
+      style: { size: 21, color: textColors.number },
     }),
   ]),
   { top: 158, left: 12 },

@@ -9,7 +9,7 @@ import { ShopWindow } from './ShopWindow';
 
 /** Base of shop windows with a button that replaces the goods. */
 @RefClass
-export abstract class RefreshingWindow extends ShopWindow {
+export abstract class RefreshableShopWindow extends ShopWindow {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_refresh', () => refreshShop(this.shopType, this.button('btn_refresh')));

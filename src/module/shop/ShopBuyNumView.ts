@@ -7,12 +7,12 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ShopBuyLimitType_Shop_Enum as Period, type ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { nameColor } from '../common/nameColor';
 import { CountPanel } from '../common/offer/CountPanel';
-import { leftOf, priceOf } from '../common/offer/Offer';
+import { priceOf, remainingPurchases } from '../common/offer/Offer';
 import { goodsOffer } from './goodsOffer';
 import { ShopModule } from './ShopModule';
 
 /** Data with which `ShopBuyNumView` opens. */
-export interface GoodsWish {
+export interface PurchaseViewData {
   readonly shopConfig: ShopLO;
   readonly type?: Shop;
   readonly id: number;
@@ -36,12 +36,12 @@ const LIMITTYPE: Record<Period, string> = {
 
 /** Lets the player choose how many of a shop's goods to buy. */
 @RefClass
-export class ShopBuyNumView extends CountPanel<GoodsWish> {
+export class ShopBuyNumView extends CountPanel<PurchaseViewData> {
   override skinName = 'shop/prefabs/view/ShopBuyNumSkin';
   protected override readonly buyButton = 'btn_buy';
-  private wish!: GoodsWish;
+  private wish!: PurchaseViewData;
 
-  override updateView(wish: GoodsWish): void {
+  override updateView(wish: PurchaseViewData): void {
     this.wish = wish;
     const { shopConfig, id, grid, buyNum = 1 } = wish;
     const offer = goodsOffer(shopConfig, grid);
@@ -66,6 +66,7 @@ export class ShopBuyNumView extends CountPanel<GoodsWish> {
     this.getElm('lb_buyCountTip')!.active = limit !== undefined;
     if (!limit) return;
     const { limitTip = '限购次数' } = this.wish;
-    this.label('lb_buyCountTip').string = `${LIMITTYPE[limit.period]}${limitTip}${Math.max(0, leftOf(this.offer))}`;
+    this.label('lb_buyCountTip').string =
+      `${LIMITTYPE[limit.period]}${limitTip}${Math.max(0, remainingPurchases(this.offer))}`;
   }
 }

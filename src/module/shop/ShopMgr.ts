@@ -5,10 +5,10 @@ import { singleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { ShopType_Shop_Enum as Shop, type ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { ShopModule } from './ShopModule';
-import { isVisitor } from './shopTabs';
+import { isActivityShop } from './shopTabs';
 
 /** Data with which a shop window opens. */
-export interface ShopWish {
+export interface ShopViewData {
   readonly shopType?: Shop;
   readonly workType?: Work;
   readonly onCloseCB?: () => void;
@@ -21,27 +21,27 @@ export class ShopMgr {
   }
 
   /** Opens the window for shops whose goods can be refreshed. */
-  openByType(wish: ShopWish): void {
+  openByType(wish: ShopViewData): void {
     this.open('ShopRefreshView', wish);
   }
 
   /** Opens the window for shops with permanent goods. Shops that belong to an activity have a separate window. */
   openShop(shopType: Shop): void {
     ShopModule.Ins.curShopType = shopType;
-    this.open(isVisitor(shopType) ? 'MidAutumnStoreView' : 'ShopUI', { shopType });
+    this.open(isActivityShop(shopType) ? 'MidAutumnStoreView' : 'ShopUI', { shopType });
   }
 
   loginFinalDone(): void {
     ShopModule.Ins.getShopInfo(Shop.ShopTypeShare);
   }
 
-  private open(view: string, wish: ShopWish): void {
+  private open(view: string, wish: ShopViewData): void {
     const { shopType } = wish;
     if (!shopType) return;
     const show = () => {
       const workType = ShopWorkLO.get(shopType)?.workType;
       if (workType !== undefined) UIMgr.Ins.openByName(view, UILayerType.View, { ...wish, workType });
     };
-    ShopModule.Ins.getShopInfo(shopType, UIMgr.Ins.whileViewsStay(show));
+    ShopModule.Ins.getShopInfo(shopType, UIMgr.Ins.ifViewsUnchanged(show));
   }
 }

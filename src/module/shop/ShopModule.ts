@@ -16,13 +16,13 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop, type SShopInfo_Shop_S2C, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
-import { leftOf, mostOf } from '../common/offer/Offer';
+import { maxAffordable, remainingPurchases } from '../common/offer/Offer';
 import { EntityHooks } from '../entity/EntityHooks';
 import { goodsOffer } from './goodsOffer';
 import { ShopMgr } from './ShopMgr';
 import { ShopProxy } from './ShopProxy';
 import { type SBuyRecordVO, SShopInfoVO } from './SShopInfoVO';
-import { allTabs, isVisitor } from './shopTabs';
+import { allTabs, isActivityShop } from './shopTabs';
 
 export enum ShopModuleEventType {
   SHOP_INFO_UPDATE,
@@ -68,7 +68,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
       NoticeMgr.Ins.registerCB(NoticeType.SHOP_ShopTypeRefresh, this.hasNewGoods, this, Module.ShopMystical),
     );
     for (const { shopType, moduleType } of ShopWorkLO.store.getValues()) {
-      if (!isVisitor(shopType)) fetchWhenOpen(this, moduleType, () => this.getShopInfo(shopType));
+      if (!isActivityShop(shopType)) fetchWhenOpen(this, moduleType, () => this.getShopInfo(shopType));
     }
     ShopMgr.Ins.loginFinalDone();
   }
@@ -118,7 +118,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   /** Returns how many the player may buy and can pay for. */
   calPriceInfoById(goodsId: number, grid?: number): { readonly num: number } {
     const goods = ShopLO.get(goodsId);
-    return { num: goods ? mostOf(goodsOffer(goods, grid)) : 0 };
+    return { num: goods ? maxAffordable(goodsOffer(goods, grid)) : 0 };
   }
 
   buyGoods(shop: Shop, order: Order, onEnd: OnEnd): void {
@@ -151,7 +151,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   }
 
   /** Remembers that the player has seen today's goods, and removes the red dot. */
-  noteVisit(shop: Shop): void {
+  markGoodsSeen(shop: Shop): void {
     if (this.getShopCache(shop) === today()) return;
     this.setShopCache(shop, today());
     NoticeMgr.Ins.updateNotice(NoticeType.SHOP_ShopTypeRefresh);
@@ -168,7 +168,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     const record = this.findRecord(goodsId);
     if (!goods || !record) return false;
     const offer = goodsOffer(goods, record.grid);
-    return !offer.lock && leftOf(offer) > 0;
+    return !offer.lock && remainingPurchases(offer) > 0;
   }
 
   private hasNewGoods(): boolean {

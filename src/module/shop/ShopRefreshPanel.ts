@@ -6,12 +6,12 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { Coat } from './Coat';
 import { entriesOf } from './entriesOf';
-import { RefreshingWindow } from './RefreshingWindow';
+import { RefreshableShopWindow } from './RefreshingWindow';
 import { ShopModule } from './ShopModule';
 
 /** Shop whose goods change every day, and whenever the player refreshes them. */
 @RefClass
-export class ShopRefreshPanel extends RefreshingWindow {
+export class ShopRefreshPanel extends RefreshableShopWindow {
   override skinName = 'shop/prefabs/view/ShopRefreshPanelSkin';
   /** Number of the refresh whose goods are shown. */
   private round: number | undefined;
@@ -28,7 +28,7 @@ export class ShopRefreshPanel extends RefreshingWindow {
     const { shopType, round } = this;
     const info = ShopModule.Ins.infoOf(shopType);
     if (!info) return;
-    ShopModule.Ins.noteVisit(shopType);
+    ShopModule.Ins.markGoodsSeen(shopType);
     this.round = info.round;
     if (round === undefined || round === info.round) this.showGoods();
     else this.component('coat', Coat).shake(() => this.showGoods());

@@ -2,7 +2,7 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ShopMgr } from './ShopMgr';
 import { ShopRefreshPanel } from './ShopRefreshPanel';
-import { openTabs, visitorTabs } from './shopTabs';
+import { activityShopTabs, openTabs } from './shopTabs';
 
 /** A `ShopRefreshPanel` with tabs for other shops. */
 @RefClass
@@ -15,7 +15,7 @@ export class ShopRefreshView extends ShopRefreshPanel {
   }
 
   private initTabbar(): void {
-    const tabs = [...visitorTabs(), ...openTabs()];
+    const tabs = [...activityShopTabs(), ...openTabs()];
     const bar = this.component('tabbar', TabBarComponent);
     bar.node.active = tabs.length > 0;
     bar.onItemSelectCallback = (index) => {

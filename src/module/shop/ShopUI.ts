@@ -11,23 +11,23 @@ import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { entriesOf } from './entriesOf';
 import { moneyOf } from './moneyOf';
 import { pagesOf } from './pagesOf';
-import { RefreshingWindow } from './RefreshingWindow';
+import { RefreshableShopWindow } from './RefreshingWindow';
 import { sellsRefreshes } from './refreshShop';
-import type { ShopWish } from './ShopMgr';
+import type { ShopViewData } from './ShopMgr';
 import { ShopModule } from './ShopModule';
 import type { ShopEntry } from './ShopUIItem';
 import { openTabs } from './shopTabs';
 
 /** Shop with several pages of permanent goods, and tabs for other shops. */
 @RefClass
-export class ShopUI extends RefreshingWindow {
+export class ShopUI extends RefreshableShopWindow {
   override skinName = 'shop/prefabs/view/ShopSkin';
 
   private get pages(): PageView {
     return this.component('pageScroller', PageView);
   }
 
-  override initRunData(wish: ShopWish = {}): void {
+  override initRunData(wish: ShopViewData = {}): void {
     super.initRunData({ ...wish, shopType: wish.shopType ?? ShopModule.Ins.curShopType });
   }
 

@@ -3,17 +3,17 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { watchCurrencies } from '../growth/watchCurrencies';
-import type { ShopWish } from './ShopMgr';
+import type { ShopViewData } from './ShopMgr';
 import { ShopModule, ShopModuleEventType } from './ShopModule';
 
 /** Base of the windows that show one shop. They ignore updates of other shops. */
 @RefClass
-export abstract class ShopWindow extends BaseView<ShopWish> {
+export abstract class ShopWindow extends BaseView<ShopViewData> {
   override isOpaque = true;
   protected shopType = Shop.ShopTypeRefresh;
-  private onCloseCB: ShopWish['onCloseCB'];
+  private onCloseCB: ShopViewData['onCloseCB'];
 
-  override initRunData({ shopType = Shop.ShopTypeRefresh, onCloseCB }: ShopWish = {}): void {
+  override initRunData({ shopType = Shop.ShopTypeRefresh, onCloseCB }: ShopViewData = {}): void {
     this.shopType = shopType;
     this.onCloseCB = onCloseCB;
   }

@@ -8,13 +8,13 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   type NodeSpec,
   node,
   pinned,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -35,7 +35,7 @@ const price = bindComponent(
       },
       [
         sprite('costIcon', '', { size: [32, 32] }),
-        label('costNum', '', { style: { size: 25, color: ink.number, outline: 2.6 } }),
+        label('costNum', '', { style: { size: 25, color: textColors.number, outline: 2.6 } }),
       ],
     ),
   ]),
@@ -54,17 +54,17 @@ export const pocket = bindComponent(
     ),
     hidden(sprite('sold', ui('moth'), { at: [8, 50] })),
     sprite('front', ui('pocket'), { at: [0, -45] }),
-    label('lab_name', '', { at: [0, -32], size: [160, 30], style: { size: 22, color: ink.light } }),
+    label('lab_name', '', { at: [0, -32], size: [160, 30], style: { size: 22, color: textColors.light } }),
     price,
     hidden(sprite('gone', ui('pocket_gone'), { at: [0, -45] })),
     label('lb_gone', '', { at: [0, -48], size: [156, 60], style: { size: 22, color: 0xe6dadf } }),
-    label('lb_limit', '', { at: [-46, 74], style: { size: 21, color: ink.light, outline: 3.2 } }),
+    label('lb_limit', '', { at: [-46, 74], style: { size: 21, color: textColors.light, outline: 3.2 } }),
     hidden(
       node('gp_discount', { at: [70, 66], angle: -10 }, [
         sprite('tag', ui('tag')),
         label('blb_discount', '', {
           at: [0, -2],
-          style: { size: 23, color: ink.number, outline: 2.6, outlineColor: 0x6e1710 },
+          style: { size: 23, color: textColors.number, outline: 2.6, outlineColor: 0x6e1710 },
         }),
       ]),
     ),
@@ -139,4 +139,4 @@ export const refreshButton = (): NodeSpec =>
   costButton('btn_refresh', '刷新', { at: [215, -458], size: [258, 106], skin: 'blue' });
 
 export const backButton = (): NodeSpec =>
-  pinned(iconButton('img_back', 'btn/close'), { top: 10, right: 10, isSafe: true });
+  pinned(iconButton('img_back', 'btn/close'), { top: 10, right: 10, isInSafeArea: true });

@@ -1,5 +1,5 @@
 import type { ShopLO } from '#config/tables/shop';
-import { judge, lockTip } from '#core/unlock/conditions';
+import { evaluateCondition, lockTip } from '#core/unlock/conditions';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { SHOP_NOT_ALLOW_TIPS } from '#define/Shop';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -17,7 +17,7 @@ const REASONS: Partial<Record<Unlock, string>> = {
 
 function lockOf({ unlock }: ShopLO): Offer['lock'] {
   if (!unlock?.length) return undefined;
-  const { missing, isAnyEnough, allow } = judge(unlock, (kind, value) => UnlockMgr.Ins.isMet(kind, value));
+  const { missing, isAnyEnough, allow } = evaluateCondition(unlock, (kind, value) => UnlockMgr.Ins.isMet(kind, value));
   if (allow) return undefined;
   const until = lockTip(missing, isAnyEnough);
   return { reason: REASONS[missing[0].kind] ?? until, until };

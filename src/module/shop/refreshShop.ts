@@ -4,9 +4,9 @@ import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import type { GameButton } from '#extension/component/GameButton';
 import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { askToPay } from '../common/offer/askToPay';
+import { confirmPurchase } from '../common/offer/askToPay';
 import { type Offer, priceOf } from '../common/offer/Offer';
-import { timesOffer } from '../common/offer/timesOffer';
+import { dailyOffer } from '../common/offer/timesOffer';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { ShopModule } from './ShopModule';
 
@@ -21,7 +21,7 @@ export function refreshOffer(shop: Shop): Offer | undefined {
   const { count = 0, buyCount = 0 } = ShopModule.Ins.infoOf(shop) ?? {};
   if (count > 0 || !sellsRefreshes(shop)) return undefined;
   return {
-    ...timesOffer({
+    ...dailyOffer({
       moduleId: moduleOf(shop),
       hasBuyNum: buyCount,
       buyFunc: (_order, onEnd) => ShopModule.Ins.buyRefreshCount(shop, tellRefreshed, onEnd),
@@ -37,9 +37,9 @@ export function refreshOffer(shop: Shop): Offer | undefined {
 export function refreshShop(shop: Shop, button: GameButton): void {
   const offer = refreshOffer(shop);
   if (ShopModule.Ins.infoOf(shop)?.count)
-    ShopModule.Ins.refeshShop(shop, tellRefreshed, GameMgr.Ins.untilKnown(button.lock()));
-  else if (!offer) PopMgr.Ins.refuse('暂时无法兑换');
+    ShopModule.Ins.refeshShop(shop, tellRefreshed, GameMgr.Ins.reconnectOnTimeout(button.lock()));
+  else if (!offer) PopMgr.Ins.showReason('暂时无法兑换');
   else if (EntityDataLoader.Ins.checkEnough(priceOf(offer), true, EntityGetWayType.Panel)) {
-    askToPay(offer, button, { costTips: '，刷新一次商店吗', source: 'shop', cb: true });
+    confirmPurchase(offer, button, { costTips: '，刷新一次商店吗', source: 'shop', cb: true });
   }
 }

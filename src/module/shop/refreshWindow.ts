@@ -1,4 +1,4 @@
-import { countdown, frame, ink, label, list, type NodeSpec, pinned, resourceBar, screen } from '#component/kit';
+import { countdown, frame, label, list, type NodeSpec, pinned, resourceBar, screen, textColors } from '#component/kit';
 import { backButton, coat, LINING, POCKET, pocket, refreshButton } from './coatElements';
 
 /** Window with nine pockets and a button that replaces the goods. */
@@ -11,12 +11,12 @@ export const refreshWindow = (more: NodeSpec[]): NodeSpec =>
       }),
     ]),
     frame('refreshes', 'panel/leather', { at: [-212, -466], size: [264, 88] }, [
-      label('lb_refreshes', '今日剩余刷新次数:', { at: [0, 20], style: { size: 23, color: ink.lightSoft } }),
-      label('lb_refresh_left', '', { at: [0, -16], style: { size: 30, color: ink.number } }),
+      label('lb_refreshes', '今日剩余刷新次数:', { at: [0, 20], style: { size: 23, color: textColors.lightSoft } }),
+      label('lb_refresh_left', '', { at: [0, -16], style: { size: 30, color: textColors.number } }),
     ]),
     refreshButton(),
     countdown('lb_time', { at: [215, -399] }),
     ...more,
-    pinned(resourceBar('resourceBar', { size: [200, 56] }), { top: 14, right: 80, isSafe: true }),
+    pinned(resourceBar('resourceBar', { size: [200, 56] }), { top: 14, right: 80, isInSafeArea: true }),
     backButton(),
   ]);

@@ -2,12 +2,12 @@ import {
   carrierScene,
   columnWindow,
   costButton,
-  ink,
   itemCell,
   label,
   layout,
   namePlate,
   quantityChooser,
+  textColors,
 } from '#component/kit';
 
 const scene = carrierScene('mult_opt_group', [
@@ -19,7 +19,7 @@ export default layout(
   'shop/prefabs/view/ShopBuyNumSkin',
   columnWindow({ title: '兑换', width: 648, color: 'leather', gap: 18, scene }, [
     quantityChooser('mult_opt_group', { scale: 0.95, hasLeast: true }),
-    label('lb_buyCountTip', '', { style: { color: ink.stress } }),
+    label('lb_buyCountTip', '', { style: { color: textColors.stress } }),
     costButton('btn_buy', '兑换'),
   ]),
 );

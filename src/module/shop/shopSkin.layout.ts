@@ -7,7 +7,6 @@ import {
   hangingTabs,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   list,
@@ -16,6 +15,7 @@ import {
   pinned,
   resourceColumn,
   screen,
+  textColors,
 } from '#component/kit';
 import { backButton, coat, emptyPockets, LINING, POCKET, pocket, refreshButton } from './coatElements';
 
@@ -59,7 +59,7 @@ export default layout(
       ),
       hidden(iconButton('btn_last', 'btn/arrow', { at: [-316, -17] })),
       hidden(iconButton('btn_next', 'btn/arrow', { at: [316, -17], scale: [-1, 1] })),
-      hidden(label('gp_empty', '暂无相关物品', { at: [0, -17], style: { size: 28, color: ink.light } })),
+      hidden(label('gp_empty', '暂无相关物品', { at: [0, -17], style: { size: 28, color: textColors.light } })),
     ]),
     refreshButton(),
     renewal,

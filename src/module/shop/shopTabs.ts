@@ -25,13 +25,13 @@ const ICONS: Partial<Record<Shop, string>> = {
 };
 
 /** Shops that are open only during an activity. */
-const VISITORS: Partial<Record<Shop, Activity>> = { [Shop.ShopTypeNationalDay]: MOON_STORE };
+const ACTIVITY_SHOPS: Partial<Record<Shop, Activity>> = { [Shop.ShopTypeNationalDay]: MOON_STORE };
 
-export const isVisitor = (shop: Shop): boolean => shop in VISITORS;
+export const isActivityShop = (shop: Shop): boolean => shop in ACTIVITY_SHOPS;
 
-export const visitorTabs = (): ShopTab[] =>
+export const activityShopTabs = (): ShopTab[] =>
   ShopWorkLO.store.getValues().flatMap(({ shopType, moduleType, shopName }) => {
-    const activity = VISITORS[shopType as Shop];
+    const activity = ACTIVITY_SHOPS[shopType as Shop];
     const isHere = activity !== undefined && activities().isOpen(activity);
     return isHere ? { shopType, moduleId: moduleType, name: shopName, icon: 'ui/shop/icon/icon_sd_jrsz' } : [];
   });

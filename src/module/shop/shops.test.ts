@@ -192,11 +192,11 @@ test('a purchase whose answer was lost with the connection is complete and paid 
   await choose(CALL);
   game.tap('btn_buy');
   game.network.later(() => {
-    game.network.isHeldUp = true;
+    game.network.isStalled = true;
   });
   game.network.deliver();
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   game.enter();
   await game.untilOpen('HangUpView');
   await game.tapAndWait('Shop');

@@ -97,7 +97,7 @@ export class StoryDialogue extends BaseComponent {
   clear(): void {
     this.answer = undefined;
     this.lb_root.active = false;
-    tweens.stopOf(this.lb_root);
+    tweens.stopTweensOf(this.lb_root);
   }
 
   /** The first tap shows the whole line, the next one continues. */
@@ -122,7 +122,7 @@ export class StoryDialogue extends BaseComponent {
 
   private rise(): void {
     const { lb_root } = this;
-    tweens.stopOf(lb_root);
+    tweens.stopTweensOf(lb_root);
     if (!lb_root.active) lb_root.y = -depth;
     lb_root.active = true;
     tween(lb_root).to(0.22, { y: 0 }, { easing: 'outCubic' }).start();
@@ -144,7 +144,7 @@ export class StoryDialogue extends BaseComponent {
     if (source === speaker.source && isRight === speaker.isFlipX) return;
     speaker.replace(source);
     speaker.isFlipX = isRight;
-    tweens.stopOf(mode_parent);
+    tweens.stopTweensOf(mode_parent);
     mode_parent.x = side * (speakerX + 260);
     tween(mode_parent)
       .to(0.24, { x: side * speakerX }, { easing: 'outBack' })

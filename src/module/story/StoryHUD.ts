@@ -74,7 +74,7 @@ export class StoryHUD extends BaseComponent {
 
   private fade(node: Node, from: number, to: number, seconds: number): void {
     const { clock } = this.stage;
-    clock.stopOf(node);
+    clock.stopTweensOf(node);
     node.opacity = 255 * from;
     tween(node)
       .to(seconds, { opacity: 255 * to })

@@ -28,7 +28,7 @@ export class StoryTitle extends BaseComponent {
     const { light, written, pen } = this;
     this.lb_chapter.string = chapter;
     this.lb_chapterName.string = name;
-    for (const node of [light, written, pen]) clock.stopOf(node);
+    for (const node of [light, written, pen]) clock.stopTweensOf(node);
     Object.assign(light, { scale: 0.4, opacity: 0 });
     Object.assign(pen, { x: -reach, y: -20, angle: 30 });
     written.width = 0;
@@ -41,7 +41,7 @@ export class StoryTitle extends BaseComponent {
   }
 
   shine(seconds: number, clock: TweenGroup): void {
-    clock.stopOf(this.light);
+    clock.stopTweensOf(this.light);
     tween(this.light).to(seconds, { scale: 3 }, { easing: 'inQuad' }).start(clock);
   }
 }

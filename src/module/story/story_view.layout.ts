@@ -8,7 +8,6 @@ import {
   fillParent,
   frame,
   hidden,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -20,6 +19,7 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { battlePlace } from '../common/field/placeLayout';
@@ -106,7 +106,7 @@ const words = node('words', { at: [360, 0] }, [
   sprite('ear_right', 'window/ear', { at: [200, 74], scale: [-1.2, 1.2] }),
   label('lb_chapterName', '', {
     size: [680, 130],
-    style: { size: 96, color: ink.number, outline: 7, outlineColor: 0x6e1710 },
+    style: { size: 96, color: textColors.number, outline: 7, outlineColor: 0x6e1710 },
   }),
   sprite('ribbon', 'ribbon/red', { at: [0, -110] }),
   label('lb_chapter', '', {
@@ -121,7 +121,7 @@ const chapter = pinned(
     node('chapter', { size: [720, 1280] }, [
       pinned(sprite('night', 'story/ui/night', { size: [720, 1280] }), fillParent),
       ...stars.map(star),
-      sprite('light', 'joy/rays', { at: [0, 60], color: ink.number }),
+      sprite('light', 'joy/rays', { at: [0, 60], color: textColors.number }),
       node('written', { at: [-360, 60], anchor: [0, 0.5], size: [720, 400], components: [component('Mask')] }, [words]),
       sprite('pen', 'story/ui/bone'),
     ]),
@@ -137,11 +137,11 @@ const band = (name: string, height: number, edge: object): NodeSpec =>
 const skip = pinned(
   withComponents(
     frame('btn_skip', 'pill/cocoa', { size: [136, 58] }, [
-      label('skip_text', '跳过>>', { at: [0, 2], size: [116, 44], style: { size: 27, color: ink.light } }),
+      label('skip_text', '跳过>>', { at: [0, 2], size: [116, 44], style: { size: 27, color: textColors.light } }),
     ]),
     component('GameButton'),
   ),
-  { top: 24, right: 16, isSafe: true },
+  { top: 24, right: 16, isInSafeArea: true },
 );
 
 const hud = withComponents(

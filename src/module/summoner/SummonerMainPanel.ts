@@ -4,7 +4,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { lightTabs } from '../growth/showDot';
+import { showTabDots } from '../growth/showDot';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { SummonerDestinySubView } from './destiny/SummonerDestinySubView';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
@@ -66,6 +66,6 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
   }
 
   private lightTabs(): void {
-    lightTabs(this.tabs, (index) => PAGES[index].isLit());
+    showTabDots(this.tabs, (index) => PAGES[index].isLit());
   }
 }

@@ -2,7 +2,7 @@ import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import type { AttrList } from '#config/tables/attribute';
 import { SummonerUpGradeLO } from '#config/tables/summoner';
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
@@ -91,7 +91,7 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
   }
 }
 
-takeGameData(GameDataOrder.Summoner, ({ summonerInfo }) => {
+onGameData(GameDataOrder.Summoner, ({ summonerInfo }) => {
   SummonerSkinModule.Ins.updateSkins(summonerInfo?.dermaList ?? []);
   SummonerSkinModule.Ins.updateHandbook(summonerInfo?.dermaPoints ?? []);
   if (summonerInfo?.info) SummonerModule.Ins.updateSummonerInfo(summonerInfo.info);

@@ -46,12 +46,12 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   }
 
   /** The summoner's name, which is that of the first skin, whatever skin is in use. */
-  get leaderName(): string {
+  get summonerName(): string {
     return AvatarLO.get(SummonerUtils.getFirstSkin())?.name ?? '';
   }
 
   /** Code of the skin in use. */
-  get wornSkin(): number {
+  get currentSkin(): number {
     return SummonerModule.Ins.info?.dermaCode || SummonerUtils.getFirstSkin();
   }
 
@@ -103,7 +103,7 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   }
 
   getSkinState({ code, costs }: SummonerDermaLO): SummonerSkinState {
-    if (code === this.wornSkin) return SummonerSkinState.weared;
+    if (code === this.currentSkin) return SummonerSkinState.weared;
     if (this.checkSkinHasGet(code)) return SummonerSkinState.actived;
     const isEnough = EntityDataLoader.Ins.checkEnough(Json.parse(costs) ?? []);
     return isEnough ? SummonerSkinState.canActive : SummonerSkinState.unActive;
@@ -111,11 +111,11 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
 
   /** Model name of the skin in use; '' if it has none. */
   getSummonCurWearSkin(): string {
-    return AvatarLO.get(this.wornSkin)?.model ?? '';
+    return AvatarLO.get(this.currentSkin)?.model ?? '';
   }
 
   /** Whether the player owns most of the price of a missing skin. */
-  isSkinNear(): boolean {
+  isSkinNearlyAffordable(): boolean {
     const missing = SummonerDermaLO.store.getValues().filter(({ code }) => !this.checkSkinHasGet(code));
     return missing.some(({ costs }) => EntityDataLoader.Ins.checkEnough(times(Json.parse(costs) ?? [], NEAR)));
   }

@@ -19,7 +19,7 @@ import { RunningNumbers } from '../growth/RunningNumbers';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { growSummoner, nextSummonerStep } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
-import { firstLesson } from './skills/destinySkills';
+import { firstLearnableSkill } from './skills/destinySkills';
 import { getSummonerSkinPath } from './summonerLook';
 import '#component/widget/HeroAttrItemComponent';
 import './skills/SummonerSkillSetComponent';
@@ -123,7 +123,7 @@ export class SummonerUpLevelSubView extends BaseView {
     const { allow, ext } = UnlockMgr.Ins.checkPass(Module.SummonerDestiny);
     const condition = allow ? '' : `<color=#d44c31>${ext.tips}</c>，`;
     this.component('cantOperateTips', RichText).string =
-      `${condition}激活天命<color=#277671>${firstLesson()?.name ?? ''}</c>后解锁`;
+      `${condition}激活天命<color=#277671>${firstLearnableSkill()?.name ?? ''}</c>后解锁`;
   }
 
   private updateButton(): void {

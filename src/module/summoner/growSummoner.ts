@@ -54,6 +54,9 @@ export function upSummonerSection(view: BaseView, button: string): void {
 export function activateDestiny(button: GrowthButton): void {
   const cost = SummonerModule.Ins.destinyPrice;
   if (cost && canPay(cost)) {
-    SummonerProxy.Ins.ActivateDestinyRequest([() => button.showTaken(cost)], GameMgr.Ins.untilKnown(button.lock()));
+    SummonerProxy.Ins.ActivateDestinyRequest(
+      [() => button.showTaken(cost)],
+      GameMgr.Ins.reconnectOnTimeout(button.lock()),
+    );
   }
 }

@@ -11,13 +11,13 @@ const pack = [
 ];
 
 /** Scene with the summoner on a drum in front of the pups, 636 × 478 pixels. Its upper edge is at y = 508. */
-export const parade = (): NodeSpec[] => [
+export const summonerScene = (): NodeSpec[] => [
   sprite('parade', 'summoner/ui/parade', { at: [0, 269] }),
   node('pack', { at: FLOOR }, pack),
 ];
 
 /** Like `parade`, but for a `tallWindow`. */
-export const tallParade = (): NodeSpec[] => [
+export const tallSummonerScene = (): NodeSpec[] => [
   tallStage('parade', 'summoner/ui/parade', SIZE, FLOOR),
   tallGroup('pack', SIZE, FLOOR, pack),
 ];

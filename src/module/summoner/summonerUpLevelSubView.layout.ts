@@ -4,7 +4,6 @@ import {
   column,
   frame,
   iconButton,
-  ink,
   label,
   layout,
   list,
@@ -15,9 +14,10 @@ import {
   row,
   screen,
   sprite,
+  textColors,
 } from '#component/kit';
 import { growthButton } from '../growth/growthElements';
-import { tallParade } from './paradeElements';
+import { tallSummonerScene } from './paradeElements';
 import { DRAG_HINT, skillSet } from './skills/skillElements';
 
 const sealStyle = { size: 21, color: 0xffffff, outline: 2.6 };
@@ -52,7 +52,7 @@ const attributes = (name: string, height: number): NodeSpec =>
 
 const skills = node('skillGroup', { at: [0, -292] }, [
   label('skillTitle', '出战招式', { at: [-298, 64], align: 'left', style: { size: 25 } }),
-  label('skillHint', DRAG_HINT, { at: [-184, 63], align: 'left', style: { size: 20, color: ink.soft } }),
+  label('skillHint', DRAG_HINT, { at: [-184, 63], align: 'left', style: { size: 20, color: textColors.soft } }),
   skillSet('skillSet', { at: [-79, -10] }),
   button('skillSetBtn', '出招设置', { at: [232, -10], size: [142, 60], skin: 'blue' }),
 ]);
@@ -60,14 +60,20 @@ const skills = node('skillGroup', { at: [0, -292] }, [
 export default layout(
   'summoner/prefabs/summonerUpLevelSubView',
   screen([
-    ...tallParade(),
+    ...tallSummonerScene(),
     {
       ...iconButton('skinBtn', 'summoner/ui/wardrobe', { at: [264, 422] }),
-      children: [label('skinCaption', '衣柜', { at: [0, -42], style: { size: 23, color: ink.light, outline: 3.8 } })],
+      children: [
+        label('skinCaption', '衣柜', { at: [0, -42], style: { size: 23, color: textColors.light, outline: 3.8 } }),
+      ],
     },
     frame('damage', 'pill/red', { at: [0, 14], size: [324, 54] }, [
       sprite('tapIcon', 'summoner/ui/tap', { at: [-126, 3] }),
-      label('damageNum', '', { at: [18, 3], size: [240, 44], style: { size: 29, color: ink.number, outline: 3.4 } }),
+      label('damageNum', '', {
+        at: [18, 3],
+        size: [240, 44],
+        style: { size: 29, color: textColors.number, outline: 3.4 },
+      }),
     ]),
     column('info', { at: [0, -18], anchor: [0.5, 1], ground: 'panel/biscuit', gap: 2, padding: [10, 6] }, [
       level,
@@ -79,6 +85,6 @@ export default layout(
       richText('cantOperateTips', 0, { style: { fontSize: 24 } }),
     ]),
     growthButton('upLevelBtn', { at: [0, -440], size: [342, 112] }),
-    label('maxLevelTips', '已满级', { at: [0, -440], style: { size: 34, color: ink.soft } }),
+    label('maxLevelTips', '已满级', { at: [0, -440], style: { size: 34, color: textColors.soft } }),
   ]),
 );

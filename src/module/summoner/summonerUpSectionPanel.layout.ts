@@ -1,6 +1,6 @@
 import { label, layout, list, type NodeSpec, node, sprite, window } from '#component/kit';
 import { changeRow, growthButton } from '../growth/growthElements';
-import { parade } from './paradeElements';
+import { summonerScene } from './paradeElements';
 
 /** Large seal of a section, with the section's number. */
 const medal = (name: string, x: number): NodeSpec =>
@@ -12,7 +12,7 @@ const medal = (name: string, x: number): NodeSpec =>
 export default layout(
   'summoner/prefabs/summonerUpSectionPanel',
   window({ title: '主人升阶', titleName: 'title', size: [680, 1010] }, [
-    node('scene', { at: [0, -25] }, parade()),
+    node('scene', { at: [0, -25] }, summonerScene()),
     medal('nowSection', -236),
     medal('nextSection', 236),
     list('attrs', { type: 'vertical', gap: 8, at: [0, -160], item: changeRow('attr') }),

@@ -8,7 +8,7 @@ import { Label } from '#engine/text/Label';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { countGains } from '#test/harness/countGains';
+import { countAttributeChanges } from '#test/harness/countGains';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { GrowthButton } from '../growth/GrowthButton';
@@ -48,7 +48,7 @@ const button = (name: string) => game.find(name).getComponent(GrowthButton)!;
 
 test("upgrades the leader's level and section, and charges each upgrade once", async () => {
   await open(SummonerTab.Info);
-  const gains = countGains();
+  const gains = countAttributeChanges();
   const purse = food();
   const { upLevel, cost } = SummonerUtils.getNextStep(leader(), () => true);
   game.tap('upLevelBtn');
@@ -141,11 +141,11 @@ test('keeps the food and unlocks the upgrade button after a request error or a l
     () => game.network.cut(),
   ]) {
     const purse = food();
-    game.network.isHeldUp = true;
+    game.network.isStalled = true;
     game.tap('upLevelBtn');
     expect(button('upLevelBtn').isBusy).toBe(true);
     fail();
-    game.network.isHeldUp = false;
+    game.network.isStalled = false;
     await game.until('the button is free', () => !button('upLevelBtn').isBusy);
     expect([state.level, leader().level, food()]).toEqual([1, 1, purse]);
   }

@@ -1,6 +1,6 @@
 import { SecondAchievementTaskLO, TaskLO } from '#config/tables/task';
 import { fileTasks } from '#config/taskRules';
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -26,15 +26,15 @@ import {
   type WeekTask_Task_S2C,
 } from '#proxy/TaskProto';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
-import { keepPoints } from '../entity/experience';
+import { registerPoints } from '../entity/experience';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { canOpenBox } from './boxes';
-import { isOffered } from './isOffered';
+import { isTaskShown } from './isOffered';
 import { SecondAchievementInfoVO } from './SecondAchievementInfoVO';
 import { type TaskEvents, TaskModuleEventType } from './TaskModuleEventType';
 import { TaskProxy } from './TaskProxy';
 import { TaskVO } from './TaskVO';
-import { mayPop } from './toasts/mayPop';
+import { canShowToast } from './toasts/mayPop';
 import type { TaskAchievePopInfoVo } from './toasts/TaskAchievePopInfoVo';
 import { toastOf } from './toasts/toastOf';
 
@@ -149,14 +149,14 @@ export class TaskModule extends BaseModule<TaskEvents> {
       task.update(record, type);
       list.setValue(code, task);
       this.dispatchEvent(TaskModuleEventType.UpdateOneTaskInfo, task);
-      if (!wasDone && task.isClaimable && isOffered(task)) this.popTask(toastOf(task));
+      if (!wasDone && task.isClaimable && isTaskShown(task)) this.popTask(toastOf(task));
     }
     this.announce();
   }
 
   /** Tasks that the page shows. Of the achievements of one kind, only the next one is included. */
   shownTasks(type: Type): TaskVO[] {
-    const tasks = this.taskAllInfo.getValue(type)?.getValues().filter(isOffered) ?? [];
+    const tasks = this.taskAllInfo.getValue(type)?.getValues().filter(isTaskShown) ?? [];
     if (type !== Type.SecondAchievement) return [...tasks];
     const kinds = new Map<number | undefined, TaskVO>();
     for (const task of tasks) {
@@ -176,15 +176,15 @@ export class TaskModule extends BaseModule<TaskEvents> {
   }
 
   SecondAchievemenTaskRp(): boolean {
-    return this.hasPrize(Type.SecondAchievement) || this.checkAchievementLevelRp();
+    return this.hasClaimableTask(Type.SecondAchievement) || this.checkAchievementLevelRp();
   }
 
   checkDailyTaskRp(): boolean {
-    return this.hasPrize(Type.Daily) || canOpenBox(Type.Daily, this.daily);
+    return this.hasClaimableTask(Type.Daily) || canOpenBox(Type.Daily, this.daily);
   }
 
   checkWeeklyTaskRp(): boolean {
-    return this.hasPrize(Type.Week) || canOpenBox(Type.Week, this.weekly);
+    return this.hasClaimableTask(Type.Week) || canOpenBox(Type.Week, this.weekly);
   }
 
   /**
@@ -206,16 +206,16 @@ export class TaskModule extends BaseModule<TaskEvents> {
   }
 
   private showToasts(): void {
-    if (this.taskPopInfoQueue.length > 0 && mayPop()) UIMgr.Ins.openByName('TaskPopMsgView', UILayerType.PopTip);
+    if (this.taskPopInfoQueue.length > 0 && canShowToast()) UIMgr.Ins.openByName('TaskPopMsgView', UILayerType.PopTip);
   }
 
-  hasPrize(type: Type): boolean {
-    return this.taskAllInfo.getValue(type)?.find((task) => task.isClaimable && isOffered(task)) !== undefined;
+  hasClaimableTask(type: Type): boolean {
+    return this.taskAllInfo.getValue(type)?.find((task) => task.isClaimable && isTaskShown(task)) !== undefined;
   }
 
   announce(): void {
     this.dispatchEvent(TaskModuleEventType.UpdatePoints);
-    UnlockMgr.Ins.look();
+    UnlockMgr.Ins.checkTimedUnlocks();
     this.nextFrame(this.updateDots);
   }
 
@@ -224,7 +224,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
   }
 }
 
-takeGameData(GameDataOrder.Task, ({ taskInfo }) => {
+onGameData(GameDataOrder.Task, ({ taskInfo }) => {
   const { Ins } = TaskModule;
   Ins.initTaskData(taskInfo?.tasks);
   Ins.secAchInfo?.update(taskInfo?.secondAchievementTask);
@@ -234,6 +234,6 @@ takeGameData(GameDataOrder.Task, ({ taskInfo }) => {
 
 const news = () => [TaskModule.Ins, TaskModuleEventType.UpdatePoints] as const;
 
-keepPoints(Exp.EExpTypeDailyTask, () => TaskModule.Ins.dailyTaskInfo?.exp ?? 0, news);
-keepPoints(Exp.EExpTypeWeekTask, () => TaskModule.Ins.weekTask?.exp ?? 0, news);
-keepPoints(Exp.EExpTypeSecondAchievement, () => TaskModule.Ins.secAchInfo?.points ?? 0, news);
+registerPoints(Exp.EExpTypeDailyTask, () => TaskModule.Ins.dailyTaskInfo?.exp ?? 0, news);
+registerPoints(Exp.EExpTypeWeekTask, () => TaskModule.Ins.weekTask?.exp ?? 0, news);
+registerPoints(Exp.EExpTypeSecondAchievement, () => TaskModule.Ins.secAchInfo?.points ?? 0, news);

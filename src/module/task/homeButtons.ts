@@ -1,7 +1,7 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BUTTON_TYPE, type HomeButtons, toView } from '../common/HomeButton';
+import { BUTTON_TYPE, type HomeButtons, viewButton } from '../common/HomeButton';
 
 export default {
   TASK: {
@@ -11,6 +11,6 @@ export default {
     noticeType: NoticeType.Task_Main,
     unlockModule: Module.Task,
     isOpenFunc: () => !SDKMgr.Ins.isModuleBlock(Module.Task),
-    ...toView('TaskView'),
+    ...viewButton('TaskView'),
   },
 } satisfies HomeButtons;

@@ -4,8 +4,8 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import type { TaskVO } from './TaskVO';
 
 /** Whether the player can open the module that a task leads to. */
-export const isPlaceOpen = (module: number): boolean =>
+export const canOpenModule = (module: number): boolean =>
   !SDKMgr.Ins.isModuleBlock(module) && UnlockMgr.Ins.checkPass(module).allow && JumpMgr.Ins.hasTarget(module);
 
 /** Whether to show a task. Unfinished tasks are hidden while the player can't open their module. */
-export const isOffered = ({ isDone, config }: TaskVO): boolean => isDone || isPlaceOpen(config?.jumpModule ?? 0);
+export const isTaskShown = ({ isDone, config }: TaskVO): boolean => isDone || canOpenModule(config?.jumpModule ?? 0);

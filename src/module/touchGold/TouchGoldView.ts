@@ -109,14 +109,14 @@ export class TouchGoldView extends BasePanel {
   private takeFree(): void {
     if (!touchGoldModule.Ins.isKnown) touchGoldModule.Ins.fetch();
     else if (touchGoldModule.Ins.hasFree()) touchGoldModule.Ins.exchangeFree(this.holdAll());
-    else PopMgr.Ins.refuse('今天的免费兑换已领取，明天再来吧');
+    else PopMgr.Ins.showReason('今天的免费兑换已领取，明天再来吧');
   }
 
   private buy(times: number): void {
     const { left, isKnown } = touchGoldModule.Ins;
     if (!isKnown) touchGoldModule.Ins.fetch();
-    else if (touchGoldModule.Ins.hasFree()) PopMgr.Ins.refuse('先领取今天的免费兑换吧');
-    else if (left < times) PopMgr.Ins.refuse(left ? `今天只剩${left}次兑换了` : '今天的兑换次数已用完，明天再来吧');
+    else if (touchGoldModule.Ins.hasFree()) PopMgr.Ins.showReason('先领取今天的免费兑换吧');
+    else if (left < times) PopMgr.Ins.showReason(left ? `今天只剩${left}次兑换了` : '今天的兑换次数已用完，明天再来吧');
     else if (EntityDataLoader.Ins.checkEnough(touchGoldModule.Ins.priceOf(times), true, EntityGetWayType.Panel)) {
       touchGoldModule.Ins.buy(times, this.holdAll());
     }
@@ -125,7 +125,7 @@ export class TouchGoldView extends BasePanel {
   /** Locks all three buttons until the answer arrives, because the next request depends on the counts in it. */
   private holdAll(): OnEnd {
     const ends = ['freeBtn', 'oneBtn', 'tenBtn'].map((name) => this.lockButton(name));
-    return GameMgr.Ins.untilKnown((failure) => {
+    return GameMgr.Ins.reconnectOnTimeout((failure) => {
       for (const end of ends) end(failure);
     });
   }

@@ -4,7 +4,6 @@ import {
   costButton,
   frame,
   hidden,
-  ink,
   itemCell,
   label,
   layout,
@@ -13,6 +12,7 @@ import {
   sprite,
   type TextStyle,
   tapLayer,
+  textColors,
   window,
 } from '#component/kit';
 
@@ -49,8 +49,13 @@ const scale = bindComponent(
 /** Base of the scale, with the minimum amount and the button for the chances. */
 const foot = node('foot', { at: [0, -153] }, [
   itemCell('base_item', { at: [-225, 0], width: 90, props: { touchEnable: true, isShowNumLabel: false } }),
-  label('least', '至少可获得', { at: [-164, 21], align: 'left', style: { size: 23, color: ink.lightSoft } }),
-  label('itemNum', '', { at: [-165, -16], align: 'left', size: [210, 50], style: { size: 40, color: ink.number } }),
+  label('least', '至少可获得', { at: [-164, 21], align: 'left', style: { size: 23, color: textColors.lightSoft } }),
+  label('itemNum', '', {
+    at: [-165, -16],
+    align: 'left',
+    size: [210, 50],
+    style: { size: 40, color: textColors.number },
+  }),
   node('luck', { at: [156, 0], size: [220, 80], components: [component('GameButton')] }, [
     sprite('touchIcon', ui('luck'), { at: [-78, 0] }),
     label('chance', '( 概率暴击 )', { at: [30, 4], style: { size: 26, color: 0xfff777 } }),
@@ -58,9 +63,9 @@ const foot = node('foot', { at: [0, -153] }, [
 ]);
 
 const counts = frame('counts', 'panel/biscuit', { at: [0, -277], size: [604, 48] }, [
-  label('left_today', '今日剩余 ：', { at: [-278, 0], align: 'left', style: { size: 26, color: ink.soft } }),
-  label('numTimes', '', { at: [-142, 0], align: 'left', style: { size: 27, color: ink.stress } }),
-  label('reset', '每日0点重置兑换次数', { at: [280, 0], align: 'right', style: { size: 22, color: ink.soft } }),
+  label('left_today', '今日剩余 ：', { at: [-278, 0], align: 'left', style: { size: 26, color: textColors.soft } }),
+  label('numTimes', '', { at: [-142, 0], align: 'left', style: { size: 27, color: textColors.stress } }),
+  label('reset', '每日0点重置兑换次数', { at: [280, 0], align: 'right', style: { size: 22, color: textColors.soft } }),
 ]);
 
 export default layout(

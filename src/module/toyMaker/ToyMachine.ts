@@ -65,7 +65,7 @@ export class ToyMachine extends BaseComponent {
   }
 
   /** Starts the claw. Without a token, the grab is free. */
-  dive(token?: ToyMachineType): void {
+  startGrab(token?: ToyMachineType): void {
     this.spBg?.play(Act.Dive, false, true, 0.1);
     if (token) play(this.spEffect, `toubi_${token}`);
     AudioMgr.Ins.playSound(AudioConfig.Coin);

@@ -16,7 +16,7 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { ToyMakerInfo_ToyMaker_S2C as MachineInfo } from '#proxy/ToyMakerProto';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
-import { offerExchange } from './exchange';
+import { registerTokenExchange } from './exchange';
 import { ToyMakerProxy } from './ToyMakerProxy';
 
 export enum ToyMakerEventType {
@@ -64,7 +64,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
 
   override onEnterGame(): void {
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.ToyMaker, 'ToyMakerView'));
-    offerExchange(this);
+    registerTokenExchange(this);
     for (const dot of DOTS)
       this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType[dot], this[dot], this, Module.ToyMaker));
     NoticeMgr.Ins.setChildType(NoticeType.LivingRoomMenu, DOT_IDS);
@@ -128,7 +128,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     if (this.isGrabbing) return;
     this.isGrabbing = true;
     this.dispatchEvent(ToyMakerEventType.grabStart, code, this.hasFree(code) && num === 1);
-    const onEnd = GameMgr.Ins.untilKnown((failure) => {
+    const onEnd = GameMgr.Ins.reconnectOnTimeout((failure) => {
       this.isGrabbing = false;
       if (failure !== undefined) this.dispatchEvent(ToyMakerEventType.grabFail);
     });
@@ -138,7 +138,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
   /** Claims the reward of the grade that was reached. */
   claimGrade(onEnd: OnEnd): void {
     const { grade } = this.getCommonInfo() ?? {};
-    ToyMakerProxy.Ins.GetToyMakerGradeRewardRequest({ grade }, [], GameMgr.Ins.untilKnown(onEnd));
+    ToyMakerProxy.Ins.GetToyMakerGradeRewardRequest({ grade }, [], GameMgr.Ins.reconnectOnTimeout(onEnd));
   }
 
   showPrizes(entityList: RewardList): void {

@@ -10,7 +10,7 @@ import { RichText } from '#engine/text/RichText';
 import { ShopType_Shop_Enum } from '#proxy/ShopProto';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { leftOf, mostOf, type Offer, priceOf } from '../common/offer/Offer';
+import { maxAffordable, type Offer, priceOf, remainingPurchases } from '../common/offer/Offer';
 import { purchase } from '../common/offer/purchase';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { entriesOf } from '../shop/entriesOf';
@@ -112,7 +112,7 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
     const entry = entriesOf(shop).find(({ data }) => data.reward?.get(0)?.code === this.token?.code);
     if (!entry) return;
     this.offer = goodsOffer(entry.data, entry.grid);
-    this.hasNum = Math.max(1, mostOf(this.offer));
+    this.hasNum = Math.max(1, maxAffordable(this.offer));
     this.updateAllLabelNum();
   }
 
@@ -134,14 +134,14 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
 
   private add(num: number): void {
     const { hasNum, standardNum, isExchange, offer } = this;
-    if (standardNum >= MAX_GRABS) PopMgr.Ins.refuse(isExchange ? '一次最多兑换10个' : '每轮最大进行10次抓取');
-    else if (offer && standardNum >= leftOf(offer)) PopMgr.Ins.refuse('该商品已无兑换次数');
-    else if (standardNum >= hasNum) PopMgr.Ins.refuse(isExchange ? '钻石不足' : '道具不足');
+    if (standardNum >= MAX_GRABS) PopMgr.Ins.showReason(isExchange ? '一次最多兑换10个' : '每轮最大进行10次抓取');
+    else if (offer && standardNum >= remainingPurchases(offer)) PopMgr.Ins.showReason('该商品已无兑换次数');
+    else if (standardNum >= hasNum) PopMgr.Ins.showReason(isExchange ? '钻石不足' : '道具不足');
     else this.choose(Math.min(standardNum + num, hasNum, MAX_GRABS));
   }
 
   private remove(num: number): void {
-    if (this.standardNum <= 1) PopMgr.Ins.refuse('不能再少了');
+    if (this.standardNum <= 1) PopMgr.Ins.showReason('不能再少了');
     else this.choose(Math.max(1, this.standardNum - num));
   }
 

@@ -8,7 +8,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { RichTextUtils } from '#core/utils/RichTextUtils';
 import { BaseView } from '#core/view/BaseView';
-import { SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
+import { GUARANTEED_GRAB_INTERVAL, ToyMachineType } from '#define/ToyMaker';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle, toggled } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
@@ -110,7 +110,9 @@ export class ToyMakerView extends BaseView {
     this.getElm('gp_free')!.active = cTimes > 0;
     this.getElm('gp_height_free')!.active = freeDt > 0;
     this.component('gp_height_free', TimerComponent).setLeftTime(freeDt - GameMgr.Ins.serverTime);
-    this.component('highTips', RichText).string = seniorTip(SURE_GRABS - (hTimes % SURE_GRABS));
+    this.component('highTips', RichText).string = seniorTip(
+      GUARANTEED_GRAB_INTERVAL - (hTimes % GUARANTEED_GRAB_INTERVAL),
+    );
   }
 
   /** Colours the balls of the machine by a quality. */
@@ -133,7 +135,7 @@ export class ToyMakerView extends BaseView {
 
   private start(machine: ToyMachineType, isFree: boolean): void {
     this.getElm('busy')!.active = true;
-    if (!this.skipping.isChecked) this.machine.dive(isFree ? undefined : machine);
+    if (!this.skipping.isChecked) this.machine.startGrab(isFree ? undefined : machine);
   }
 
   private give(prizes: RewardList): void {

@@ -2,7 +2,7 @@ import { ToyMakerEntryLO } from '#config/tables/toy';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { ToyMachineType } from '#define/ToyMaker';
 import { UILayerType } from '#extension/view/layers';
-import { offerWay } from '../common/resource/ResourceBarConfig';
+import { setResourceSource } from '../common/resource/ResourceBarConfig';
 import type { ToyMakerModule } from './ToyMakerModule';
 
 /** Purpose of the count panel. */
@@ -21,9 +21,10 @@ export const openCountPanel = (data: ToyMakerCount): void =>
   void UIMgr.Ins.openByName('ToyMakerPropView', UILayerType.View, data);
 
 /** Lets the player open the exchange from every place where tokens are shown. */
-export function offerExchange(toys: ToyMakerModule): void {
+export function registerTokenExchange(toys: ToyMakerModule): void {
   for (const { type: toyMakerType, itemCosts } of ToyMakerEntryLO.store.getValues()) {
     const [token] = itemCosts?.triples ?? [];
-    if (token) toys.addCleanup(offerWay(token, () => openCountPanel({ type: CountFor.Exchange, toyMakerType })));
+    if (token)
+      toys.addCleanup(setResourceSource(token, () => openCountPanel({ type: CountFor.Exchange, toyMakerType })));
   }
 }

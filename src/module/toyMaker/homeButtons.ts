@@ -1,6 +1,6 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BUTTON_TYPE, type HomeButtons, toView } from '../common/HomeButton';
+import { BUTTON_TYPE, type HomeButtons, viewButton } from '../common/HomeButton';
 
 export default {
   ToyMaker: {
@@ -9,6 +9,6 @@ export default {
     label: '玩具机',
     noticeType: NoticeType.LivingRoomMenu,
     unlockModule: Module.ToyMaker,
-    ...toView('ToyMakerView'),
+    ...viewButton('ToyMakerView'),
   },
 } satisfies HomeButtons;

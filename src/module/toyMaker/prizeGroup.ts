@@ -1,4 +1,4 @@
-import { frame, ink, itemCell, label, list, node, renderedBy } from '#component/kit';
+import { frame, itemCell, label, list, node, renderedBy, textColors } from '#component/kit';
 
 export const width = 580;
 
@@ -15,7 +15,11 @@ export const prizeGroup = renderedBy(
   frame('group', 'panel/card', { size: [width, 216] }, [
     frame('heading', 'pill/cocoa', { at: [0, 78], size: [width - 28, 42] }, [
       label('quality', '', { at: [16 - (width - 28) / 2, 1], align: 'left', style: { size: 25 } }),
-      label('chance', '', { at: [(width - 28) / 2 - 16, 1], align: 'right', style: { size: 25, color: ink.number } }),
+      label('chance', '', {
+        at: [(width - 28) / 2 - 16, 1],
+        align: 'right',
+        style: { size: 25, color: textColors.number },
+      }),
     ]),
     list('prizes', { at: [0, -22], gap: 2, item: prize }),
   ]),

@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { isGreatToy } from '#config/growth/gear/toys';
+import { isOrangeOrBetterToy } from '#config/growth/gear/toys';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { HOUR } from '#define/Time';
-import { SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
+import { GUARANTEED_GRAB_INTERVAL, ToyMachineType } from '#define/ToyMaker';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
 import { toList } from '#extension/collection/List';
@@ -112,7 +112,9 @@ test.each([
   await collect();
   const num = counts.at(-1)!;
   expect([owned(Senior), grabs()]).toEqual([tokens - num, [0, num]]);
-  expect(game.find('highTips').getComponent(RichText)!.string).toContain(`${SURE_GRABS - (num % SURE_GRABS)}次`);
+  expect(game.find('highTips').getComponent(RichText)!.string).toContain(
+    `${GUARANTEED_GRAB_INTERVAL - (num % GUARANTEED_GRAB_INTERVAL)}次`,
+  );
   expect(game.errors).toEqual([]);
 });
 
@@ -158,11 +160,11 @@ test('frees the machine after a request error or a lost connection, and charges 
   grab();
   grab();
   game.network.later(() => {
-    game.network.isHeldUp = true;
+    game.network.isStalled = true;
   });
   game.network.deliver();
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.until('the machine is free', () => !isBusy());
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
@@ -199,7 +201,7 @@ test('gives a great toy on every tenth grab of the senior machine, even without 
   await collect();
   const greatOnes = () =>
     HeroArtifactModule.Ins.artifactList.filter(({ code = 0, num = 1 }) =>
-      isGreatToy([Entity.EEntityTypeHeroArtifact, code, num]),
+      isOrangeOrBetterToy([Entity.EEntityTypeHeroArtifact, code, num]),
     );
   const known = countOf(greatOnes());
   const found = [];

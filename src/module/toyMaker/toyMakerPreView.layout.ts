@@ -1,7 +1,6 @@
 import {
   column,
   frame,
-  ink,
   label,
   layout,
   list,
@@ -10,6 +9,7 @@ import {
   scroller,
   tab,
   tabBar,
+  textColors,
   window,
 } from '#component/kit';
 import { prizeGroup, width } from './prizeGroup';
@@ -17,12 +17,12 @@ import { prizeGroup, width } from './prizeGroup';
 const other = renderedBy(
   frame('other', 'panel/value', { size: [width, 46] }, [
     label('attrName', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 24 } }),
-    label('chance', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: ink.stress } }),
+    label('chance', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: textColors.stress } }),
   ]),
   'ToyOtherShowItemComp',
 );
 
-const hint = (name: string, text: string) => label(name, text, { style: { size: 24, color: ink.soft } });
+const hint = (name: string, text: string) => label(name, text, { style: { size: 24, color: textColors.soft } });
 
 export default layout(
   'toyMaker/prefabs/view/toyMakerPreView',
@@ -45,6 +45,9 @@ export default layout(
         ]),
       ),
     ]),
-    label('close_hint', '点击空白区域关闭', { at: [0, -560], style: { size: 24, color: ink.light, outline: 3 } }),
+    label('close_hint', '点击空白区域关闭', {
+      at: [0, -560],
+      style: { size: 24, color: textColors.light, outline: 3 },
+    }),
   ]),
 );

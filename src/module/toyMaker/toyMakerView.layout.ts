@@ -7,7 +7,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -21,6 +20,7 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -95,7 +95,7 @@ export default layout(
       component('TimerComponent', { timeLabel: { component: 'Label', node: 'lb_height_free_time' } }),
     ),
     hidden(pill('gp_free', [freeText('lb_free', '本次免费')])),
-    checkBox('toggle_skip', '跳过动画', { at: [144, -569], style: { size: 25, color: ink.text } }),
+    checkBox('toggle_skip', '跳过动画', { at: [144, -569], style: { size: 25, color: textColors.text } }),
     pinned(resourceBar('resource_bar', { size: [600, 56] }), { top: 14, left: 14 }),
     hidden(tapLayer('busy')),
     pinned(iconButton('btnClose', 'btn/close'), { top: 8, right: 14 }),

@@ -1,4 +1,10 @@
-import { BOSS_ROUNDS, type BossModuleId, type BossRow, type BossStep, type TargetRow } from '#config/challenges/bosses';
+import {
+  BOSS_ROUNDS,
+  type BossAction,
+  type BossModuleId,
+  type BossRow,
+  type TargetRow,
+} from '#config/challenges/bosses';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -63,7 +69,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   abstract get boss(): BossRow | undefined;
   abstract get nextBoss(): BossRow | undefined;
   /** Action of the main button, or `unknown` if it depends on data that hasn't arrived yet. */
-  abstract get step(): BossStep | 'unknown';
+  abstract get step(): BossAction | 'unknown';
   protected abstract targetsFor(bossCode: number): readonly TargetRow[];
   abstract fetch(): void;
   abstract challenge(onEnd: OnEnd): void;
@@ -103,7 +109,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   override onExitGame(): void {
     this._info = undefined;
     this.afterFight.forget();
-    this.forgetFight();
+    this.clearFight();
   }
 
   /** Updates the data, but only after the player has seen the result of the running fight. */
@@ -125,10 +131,10 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   endFight(): void {
     const { battle } = this;
     if (battle) BattleMgr.Ins.closeResult(battle);
-    this.forgetFight();
+    this.clearFight();
   }
 
-  forgetFight(): void {
+  clearFight(): void {
     this.battleUuid = '';
     this.achieveNum = 0;
     this.isNewRecord = false;
@@ -185,11 +191,11 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.achieveNum = this.foughtTargets.filter((target) => target.hurt <= hurt).length;
     this.isNewRecord = hurt > this.maxHurt;
     if (this.isNewRecord) UIMgr.Ins.openByName(RECORD, UILayerType.View, { module: this.moduleId });
-    else this.showGains();
+    else this.showRewardView();
   }
 
   /** Opens the view with the rewards of the fight. */
-  showGains(): void {
+  showRewardView(): void {
     UIMgr.Ins.openByName(GAINS, UILayerType.View, { module: this.moduleId });
   }
 

@@ -1,4 +1,4 @@
-import { nextWorldBoss, serverBossAction, type TargetRow, targetsOf } from '#config/challenges/bosses';
+import { nextServerBoss, serverBossAction, type TargetRow, targetsOf } from '#config/challenges/bosses';
 import { ServerBossBossLO } from '#config/tables/challenge';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -41,7 +41,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   }
 
   override get nextBoss(): ServerBossBossLO | undefined {
-    return this.bossInfo && nextWorldBoss(this.bossInfo.code ?? 0);
+    return this.bossInfo && nextServerBoss(this.bossInfo.code ?? 0);
   }
 
   /** Whether the player's guild has an opponent this week. */

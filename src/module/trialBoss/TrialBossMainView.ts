@@ -33,15 +33,15 @@ import { showRulesAt } from '../common/help/helpHandler';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { loaderOf, modelOf } from '../common/hero/heroLook';
 import { priceOf } from '../common/offer/Offer';
-import { openBuyTimes, timesOffer } from '../common/offer/timesOffer';
+import { dailyOffer, openBuyTimes } from '../common/offer/timesOffer';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
 import { RankModule } from '../social/rank/RankModule';
-import { barWidth, PACK, STRIKER } from './bossElements';
+import { barWidth, HERO_POSITION, PRESENT_LAYOUT } from './bossElements';
 import { bossModuleOf } from './bossModules';
 import { BOSS_TABS, bossTabOf } from './bossTabs';
 import { ServerBossModule } from './ServerBossModule';
-import { standBoss } from './standBoss';
+import { showBossModel } from './standBoss';
 import type { TrailBossRewardPackItemVo } from './TrailBossRewardPackItem';
 import { TrialBossModule } from './TrialBossModule';
 import { TrialBossType } from './types/TrialBossType';
@@ -186,7 +186,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const hero = bossHeroOf(boss);
     const model = this.component('model', HeroDynamicModel);
     model.node.opacity = hero ? 255 : 0;
-    if (hero) standBoss(model, hero);
+    if (hero) showBossModel(model, hero);
     this.label('name_lb').string = hero ? loaderOf({ code: hero.code }).name : '暂无首领';
     for (const [i, slot] of SHOWN_SKILLS.entries()) {
       const code = hero?.[slot] ?? 0;
@@ -225,8 +225,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const scroll = this.component('damage_pro_bar_scroll', ScrollView);
     const filled = width * this.component('damage_pro_bar', ProgressBar).progress;
     const half = scroll.node.width / 2;
-    this.getElm('damage_pro_parent')!.width = width + PACK.width / 2;
-    this.getElm('striker')!.x = STRIKER.x + Math.min(filled, scroll.node.width);
+    this.getElm('damage_pro_parent')!.width = width + PRESENT_LAYOUT.width / 2;
+    this.getElm('striker')!.x = HERO_POSITION.x + Math.min(filled, scroll.node.width);
     if (filled < half) return;
     if (filled >= width - half) scroll.scrollToRight(SCROLL);
     else scroll.scrollToOffset(filled - half, 0, SCROLL);
@@ -249,7 +249,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const { times = 0 } = info ?? {};
     const button = this.component('challenge_server_btn', ColorCostBtnComponent);
     const isSpent = info !== undefined && times === 0;
-    button.price = isSpent ? priceOf(timesOffer(triesForSale)) : [];
+    button.price = isSpent ? priceOf(dailyOffer(triesForSale)) : [];
     const count = info ? ` ${times}/${ConfigMgr.getConstValue('ServerBossDailyChallengeCount')}` : '';
     button.string = isSpent ? '再次挑战' : `挑战${count}`;
     button.color = step === 'guildless' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
@@ -276,10 +276,10 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const button = this._curModuleId === Module.TrialBoss ? 'challenge_trial_btn' : 'challenge_server_btn';
     const { step, isFighting } = module;
     if (isFighting) return;
-    if (step === 'fight') module.challenge(GameMgr.Ins.untilKnown(this.lockButton(button)));
+    if (step === 'fight') module.challenge(GameMgr.Ins.reconnectOnTimeout(this.lockButton(button)));
     else if (step === 'buy') openBuyTimes(ServerBossModule.Ins.triesForSale);
     else if (step === 'unknown') module.fetch();
-    else PopMgr.Ins.refuse(step === 'guildless' ? '加入联盟后才能挑战世界boss' : '现在没有首领出没');
+    else PopMgr.Ins.showReason(step === 'guildless' ? '加入联盟后才能挑战世界boss' : '现在没有首领出没');
   }
 
   private openRanking(page: 'Rank' | 'Reward'): void {

@@ -1,4 +1,4 @@
-import { type BossStep, type TargetRow, targetsOf } from '#config/challenges/bosses';
+import { type BossAction, type TargetRow, targetsOf } from '#config/challenges/bosses';
 import type { TrialBossBossLO } from '#config/tables/challenge';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -49,7 +49,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
     return trialBossOn(nextDay(TimerManager.Ins.getServerTime()));
   }
 
-  override get step(): BossStep {
+  override get step(): BossAction {
     return this.boss ? 'fight' : 'closed';
   }
 

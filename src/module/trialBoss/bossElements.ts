@@ -18,19 +18,19 @@ import {
 } from '#component/kit';
 
 /** Position of the hero who presses the hose. The hero moves along with the end of the damage bar. */
-export const STRIKER = { x: -260, y: -252 };
+export const HERO_POSITION = { x: -260, y: -252 };
 
 export const ui = (name: string): string => `trial_boss/ui/${name}`;
 
 /** Width and distance of the presents in the hose, and the bar's start after the bend, in pixels. */
-export const PACK = { width: 84, gap: 20, left: 62 };
+export const PRESENT_LAYOUT = { width: 84, gap: 20, left: 62 };
 /** Width of the damage bar. It ends at the middle of the last of `count` presents. */
 export const barWidth = (count: number): number =>
-  count * PACK.width + (count - 1) * PACK.gap + PACK.left - PACK.width / 2;
+  count * PRESENT_LAYOUT.width + (count - 1) * PRESENT_LAYOUT.gap + PRESENT_LAYOUT.left - PRESENT_LAYOUT.width / 2;
 const HOSE_Y = 53;
 
 const pack = bindComponent(
-  node('pack', { size: [PACK.width, 230] }, [
+  node('pack', { size: [PRESENT_LAYOUT.width, 230] }, [
     sprite('bulge', ui('bulge'), { at: [0, HOSE_Y], scale: 0.9 }),
     effect(
       'eff_01',
@@ -75,7 +75,12 @@ export const hoseScroll = (): NodeSpec =>
         left: 0,
         right: -60,
       }),
-      list('reward_pack_list', { anchor: [0, 0.5], gap: PACK.gap, padding: [PACK.left, 0], item: pack }),
+      list('reward_pack_list', {
+        anchor: [0, 0.5],
+        gap: PRESENT_LAYOUT.gap,
+        padding: [PRESENT_LAYOUT.left, 0],
+        item: pack,
+      }),
     ]),
   );
 

@@ -1,6 +1,6 @@
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { offerRanking, type RankTabConfig } from '../social/rank/RankConfig';
+import { addRankingTabs, type RankTabConfig } from '../social/rank/RankConfig';
 import { CommonRankAndRewardPanelViewType as Page } from '../social/rank/RankEnumType';
 import { ServerBossModule } from './ServerBossModule';
 import { TrialBossModule } from './TrialBossModule';
@@ -25,12 +25,12 @@ const forPlaces = (rankType: Ranking, tabTxt: string, titleStr: string): RankTab
   ...{ viewType: Page.REWARD, rankType, tabTxt, titleStr },
 });
 
-offerRanking('TrialBossRank', [byHurt(Ranking.RankingTypeTrialBossHurt, '今日伤害')]);
-offerRanking('TrialBossReward', [forHurt(() => TrialBossModule.Ins.getShowRewardList())]);
-offerRanking('ServerBossRank', [
+addRankingTabs('TrialBossRank', [byHurt(Ranking.RankingTypeTrialBossHurt, '今日伤害')]);
+addRankingTabs('TrialBossReward', [forHurt(() => TrialBossModule.Ins.getShowRewardList())]);
+addRankingTabs('ServerBossRank', [
   byHurt(Ranking.RankingTypePlayerServerBossHurt, '个人伤害'),
   byHurt(Ranking.RankingTypeGuildServerBossHurt, '联盟伤害 '),
   forPlaces(Ranking.RankingTypePlayerServerBossHurt, '个人奖励', '个人结算'),
   forPlaces(Ranking.RankingTypeGuildServerBossHurt, '联盟奖励', '联盟结算'),
 ]);
-offerRanking('ServerBossReward', [forHurt(() => ServerBossModule.Ins.getShowRewardList())]);
+addRankingTabs('ServerBossReward', [forHurt(() => ServerBossModule.Ins.getShowRewardList())]);

@@ -16,5 +16,5 @@ const box = bindComponent(
 
 export default layout(
   'trial_boss/prefabs/view/trial_boss_battle_shell_view',
-  battleScreen([...bossWidgets(), pinned(box, { top: 6, right: 90, isSafe: true })]),
+  battleScreen([...bossWidgets(), pinned(box, { top: 6, right: 90, isInSafeArea: true })]),
 );

@@ -9,7 +9,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -24,9 +23,10 @@ import {
   sprite,
   tabBar,
   tabItem,
+  textColors,
   title,
 } from '#component/kit';
-import { hoseScroll, rewardPreview, STRIKER, ui } from './bossElements';
+import { HERO_POSITION, hoseScroll, rewardPreview, ui } from './bossElements';
 
 /** Height in pixels of the lower area, with the player's damage, team, main button and tabs. */
 const DESK = 364;
@@ -48,7 +48,7 @@ const poster = node('next_one', { at: [268, 122], angle: -5 }, [
   label('next_boss_tip_lb', '', {
     at: [-8, -39],
     size: [116, 56],
-    style: { size: 22, lineHeight: 26, color: ink.warning },
+    style: { size: 22, lineHeight: 26, color: textColors.warning },
   }),
   sprite('next_one_avatar_img', '', { at: [0, -110] }),
   label('next_one_name_lb', '', { at: [0, -172], size: [116, 32], style: { size: 22 } }),
@@ -82,7 +82,7 @@ const scene = pinned(
     pinned(
       node('front', { size: [720, ROOM] }, [
         hoseScroll(),
-        figure('striker', 'shiba_flame', { at: [STRIKER.x, STRIKER.y], scale: 0.3, action: 'gongji' }),
+        figure('striker', 'shiba_flame', { at: [HERO_POSITION.x, HERO_POSITION.y], scale: 0.3, action: 'gongji' }),
         sprite('nozzle', ui('nozzle'), { at: [326, -284] }),
         ...[1, 2, 3, 4].map(skill),
         poster,
@@ -93,7 +93,7 @@ const scene = pinned(
   { top: 0, bottom: DESK },
 );
 
-const time = (name: string): NodeSpec => label(name, '', { style: { size: 22, color: ink.number } });
+const time = (name: string): NodeSpec => label(name, '', { style: { size: 22, color: textColors.number } });
 
 const header = pinned(
   node('header', { size: [720, 340] }, [
@@ -108,18 +108,18 @@ const header = pinned(
     captionedIconButton('btn_rank', 'hangup/ui/common_icon_paihang', '排行', { at: [304, 40] }),
     captionedIconButton('btn_reward', ui('btn_reward'), '奖励', { at: [304, -60] }),
   ]),
-  { top: 0, isSafe: true },
+  { top: 0, isInSafeArea: true },
 );
 
 const fact = (x: number, width: number, icon: string, caption: string, value: string, words: string): NodeSpec =>
   frame(`${value}_panel`, 'panel/sheet', { at: [x, 120], size: [width, 62] }, [
     sprite('icon', ui(icon), { at: [34 - width / 2, 0] }),
-    label(caption, words, { at: [62 - width / 2, 0], align: 'left', style: { size: 25, color: ink.soft } }),
+    label(caption, words, { at: [62 - width / 2, 0], align: 'left', style: { size: 25, color: textColors.soft } }),
     label(value, '', {
       at: [width / 2 - 18, 0],
       align: 'right',
       size: [width - 188, 44],
-      style: { size: 33, color: ink.stress },
+      style: { size: 33, color: textColors.stress },
     }),
   ]);
 
@@ -128,8 +128,8 @@ const team = bindComponent(
   node('battleFormationComponent', { at: [-130, 18], size: [410, 124] }, [
     list('team_list', { at: [0, 20], gap: 8, item: itemCell('member', { scale: 0.66 }) }),
     row('team_words', { at: [0, -44], gap: 10 }, [
-      label('teamName', '', { style: { size: 21, color: ink.stress } }),
-      label('team_tip', '点击队伍可布阵', { style: { size: 21, color: ink.soft } }),
+      label('teamName', '', { style: { size: 21, color: textColors.stress } }),
+      label('team_tip', '点击队伍可布阵', { style: { size: 21, color: textColors.soft } }),
     ]),
     node('formationBtn', { size: [410, 124], components: [component('GameButton', { Scale: false })] }),
   ]),

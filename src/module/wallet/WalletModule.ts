@@ -1,4 +1,4 @@
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/withEvents';
@@ -31,7 +31,7 @@ export class WalletModule extends BaseModule<Events<number>> {
 
   /** Sets all amounts. The position in the list is the currency's code, starting at 1. */
   updateMoney({ money }: PlayerMoney_GameDef_S2C): void {
-    ShownRewards.Ins.settle();
+    ShownRewards.Ins.applyPending();
     money?.forEach((amount, index) => {
       this.setCurrency(index + 1, amount);
     });
@@ -57,6 +57,6 @@ registerStore(EEntityType_Common_Enum.EEntityTypeMoney, {
   },
 });
 
-takeGameData(GameDataOrder.Wallet, ({ playerInfo }) => {
+onGameData(GameDataOrder.Wallet, ({ playerInfo }) => {
   if (playerInfo?.playerMoney) WalletModule.Ins.updateMoney(playerInfo.playerMoney);
 });

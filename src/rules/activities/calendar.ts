@@ -4,8 +4,8 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import {
   after,
   againAfter,
+  alternatingFrom,
   always,
-  byTurnsFrom,
   cycle,
   eachDayOf,
   everyDay,
@@ -33,7 +33,7 @@ const festival = (place: 1 | 2 | 3): RunSchedule => week(place, FESTIVALS.length
 const game = (place: 1 | 2 | 3): RunSchedule => week(place, 3);
 
 /** Schedule of the honor pass and of the tasks that give its points. */
-const honor = byTurnsFrom(9, 14);
+const honor = alternatingFrom(9, 14);
 
 /**
  * Condition that opens festivals, skill games and similar activities. Before this stage, enough other features are new
@@ -43,7 +43,7 @@ const PARTY: Condition = [Unlock.HangUpSection, 56];
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
 
-export interface CalendarLine {
+export interface CalendarEntry {
   readonly code: Code;
   readonly name: string;
   /** Name of the coloured icon on the activity's wagon. */
@@ -61,7 +61,7 @@ export interface CalendarLine {
  * All activities, in the order in which their groups list them. A new activity needs a line here and files of its own.
  */
 // biome-ignore format: an activity a line
-export const CALENDAR: readonly CalendarLine[] = [
+export const CALENDAR: readonly CalendarEntry[] = [
   { code: Code.SevenLoginDay, name: '7日签到', icon: 'calendar', runs: untilDone, opens: [Unlock.Level, 3] },
   { code: Code.VipPrivilege, name: '贵族特权', icon: 'crown', runs: always },
   { code: Code.Vouchers, name: '超值特惠', icon: 'ticket', runs: everyWeek, isForMoney: true },
@@ -75,7 +75,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.NewRole1016, name: '赏月礼盒', icon: 'moon-cake', runs: whenOffered, isForMoney: true },
   { code: Code.TriggerGifts, name: '升星礼包', icon: 'star', runs: whenOffered, isForMoney: true },
   { code: Code.NoRechargeGift, name: '幸运礼包', icon: 'four-leaf-clover', runs: whenOffered, isForMoney: true },
-  { code: Code.HangUpSystemWarOrder, name: '通关战令', icon: 'trophy', runs: byTurnsFrom(5, 30), opens: [Unlock.HangUpSection, 5] },
+  { code: Code.HangUpSystemWarOrder, name: '通关战令', icon: 'trophy', runs: alternatingFrom(5, 30), opens: [Unlock.HangUpSection, 5] },
   { code: Code.GameCommunityTask, name: '社区福利', icon: 'rosette', runs: everyDay },
   { code: Code.LiveTask, name: '直播福利', icon: 'clapper-board', runs: everyDay },
   { code: Code.SmallGift, name: '每日特惠', icon: 'wrapped-gift', runs: whenOffered, isForMoney: true },
@@ -138,7 +138,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.DiceBoard, name: '掷骰乐园', icon: 'game-die', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
 ];
 
-export const lineOf = (code: Code): CalendarLine | undefined => CALENDAR.find((line) => line.code === code);
+export const calendarEntryOf = (code: Code): CalendarEntry | undefined => CALENDAR.find((line) => line.code === code);
 
 /** The module whose unlock row opens an activity. */
 export const getActivityModuleId = (code: number): number => code + 100_000;

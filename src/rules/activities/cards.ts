@@ -30,14 +30,14 @@ export type CardConfig = readonly [
 ];
 
 /** Rewards of a card: each day, and once at the purchase. */
-export interface CardPay {
+export interface CardRewards {
   readonly daily: readonly EntityTriple[];
   readonly atOnce: readonly EntityTriple[];
 }
 
 interface CardTold<D> {
   config: CardConfig;
-  content: { readonly extra?: CardPay };
+  content: { readonly extra?: CardRewards };
   data: D;
 }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR } from '#define/Time';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { hearTotal, officialStream } from './community';
+import { countReportedTotal, officialStream } from './community';
 import { FIRST_MONDAY } from './runs';
 
 const like = Deed.ActivityGameCommunityLike;
@@ -61,17 +61,17 @@ test.each<[what: string, deed: Deed, news: readonly News[]]>([
     ],
   ],
 ])('%s', (_, deed, news) => {
-  let last: ReturnType<typeof hearTotal>['heard'] | undefined;
+  let last: ReturnType<typeof countReportedTotal>['heard'] | undefined;
   for (const [day, told, more] of news) {
-    const answer = hearTotal([deed, told], day, last);
+    const answer = countReportedTotal([deed, told], day, last);
     expect(answer.more).toBe(more);
     last = answer.heard;
   }
 });
 
 test('counts no more minutes than have really passed', () => {
-  const first = hearTotal([Deed.LiveStateDuration, 60], 1, undefined, 10);
-  expect([first.more, hearTotal([Deed.LiveStateDuration, 60], 1, first.heard, 90).more]).toEqual([10, 50]);
+  const first = countReportedTotal([Deed.LiveStateDuration, 60], 1, undefined, 10);
+  expect([first.more, countReportedTotal([Deed.LiveStateDuration, 60], 1, first.heard, 90).more]).toEqual([10, 50]);
 });
 
 test('the official stream is on Friday, and the next one a week later', () => {

@@ -9,7 +9,7 @@ export const CLUBS = [Code.GameCommunityTask, Code.LiveTask] as const;
 export type ClubCode = (typeof CLUBS)[number];
 
 /** Total number of times that the player has done something, as reported by the host. */
-export type ClubTotal = readonly [deed: Deed, total: number];
+export type ReportedTotal = readonly [deed: Deed, total: number];
 
 declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<ClubCode, { data: { readonly tasks: readonly ActivityTask[] } }> {}
@@ -40,8 +40,8 @@ interface Heard {
  * smaller total is outdated and ignored; on another day, the host may have restarted its count. For visits, the host
  * only reports whether there was one.
  */
-export function hearTotal(
-  [deed, told]: ClubTotal,
+export function countReportedTotal(
+  [deed, told]: ReportedTotal,
   day: number,
   last: Heard = { total: 0, day },
   most = Number.POSITIVE_INFINITY,

@@ -25,7 +25,7 @@ export const BOARD: readonly (readonly [stand: Point, reward?: Point])[] = [
 ];
 
 /** Returns a position in pixels, relative to the first stone. */
-export const placeAt = ([x, y]: Point) => ({ x: x * GRID_WIDTH, y: y * GRID_HEIGHT });
+export const boardPosition = ([x, y]: Point) => ({ x: x * GRID_WIDTH, y: y * GRID_HEIGHT });
 
 /** Numbers of throws that can be made at once. */
 export const THROWS = [1, 10] as const;
@@ -61,7 +61,7 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the first prize that can be claimed, or else the next one; the last one if all are claimed. */
-export function presentLap(laps: readonly Lap[], { round, targeted }: Pick<DiceData, 'round' | 'targeted'>) {
+export function currentLapPrize(laps: readonly Lap[], { round, targeted }: Pick<DiceData, 'round' | 'targeted'>) {
   const taken: readonly number[] = Array.isArray(targeted) ? targeted : [];
   const next = laps.find(([needed]) => round < needed || !taken.includes(needed));
   const [needed, rewards] = next ?? laps[laps.length - 1];

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { completed, NOTHING_DONE } from './emptyData';
+import { completed, EMPTY_DATA } from './emptyData';
 
 test.each([
   ['a list', { targeted: [3, 5] }, { targeted: [3, 5] }],
@@ -14,9 +14,9 @@ test.each([
   ['JSON', { targeted: '[3]' }, { targeted: '[3]' }],
   ['entries that begin with 0', { zMap: [0, 2] }, { zMap: [0, 2] }],
 ])('reads the data when a list is sent as %s', (_, told, read) => {
-  expect(completed(told)).toEqual({ ...NOTHING_DONE, ...read });
+  expect(completed(told)).toEqual({ ...EMPTY_DATA, ...read });
 });
 
 test('keeps an object as it is if the activity expects an object', () => {
-  expect(completed({ targeted: { 11: 1 } }, { targeted: {} })).toEqual({ ...NOTHING_DONE, targeted: { 11: 1 } });
+  expect(completed({ targeted: { 11: 1 } }, { targeted: {} })).toEqual({ ...EMPTY_DATA, targeted: { 11: 1 } });
 });

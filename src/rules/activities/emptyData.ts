@@ -11,7 +11,7 @@ type NothingDone = Record<DataNames<number>, 0> &
  * Data of a player who hasn't done anything, with the fields of all activities. Servers may leave out values that are
  * 0, false or empty.
  */
-export const NOTHING_DONE: Readonly<NothingDone> = {
+export const EMPTY_DATA: Readonly<NothingDone> = {
   amount: 0,
   best: 0,
   buyCount: 0,
@@ -70,7 +70,7 @@ function toList(value: object): unknown[] {
  * something else in this activity.
  */
 export function completed(told: object, own: object = {}): ActivityData {
-  const data: Record<string, unknown> = { ...NOTHING_DONE, ...own };
+  const data: Record<string, unknown> = { ...EMPTY_DATA, ...own };
   for (const [name, value] of Object.entries(told)) {
     if (value === null) continue;
     data[name] = Array.isArray(data[name]) && typeof value === 'object' ? toList(value) : value;

@@ -34,7 +34,7 @@ export interface GameData {
 }
 
 declare module '#rules/activities/types' {
-  interface ActivityTypes extends Record<GameCode, { config: GameConfig; data: GameData; answer: Begun }> {}
+  interface ActivityTypes extends Record<GameCode, { config: GameConfig; data: GameData; answer: GameStart }> {}
 }
 
 /**
@@ -44,7 +44,7 @@ declare module '#rules/activities/types' {
 export const BEGIN = { operType: 1 } as const;
 
 /** Answer to the request that starts a game. All random events of the game are derived from the seed. */
-export interface Begun {
+export interface GameStart {
   readonly seed: string;
 }
 

@@ -43,7 +43,7 @@ export function honorLevels([, times, free, paid]: SuperChest): PassLevel[] {
 }
 
 /** Returns the points that each level and each filling of the chest takes. */
-export const honorSteps = ([points, times]: SuperChest): number[] => [
+export const honorLevelPoints = ([points, times]: SuperChest): number[] => [
   ...honorRows().map(({ exp }) => exp),
   ...Array.from({ length: times }, () => points),
 ];
@@ -60,7 +60,7 @@ export const pointsAt = (level: number, exp: number, steps: readonly number[]): 
   steps.slice(0, level).reduce((sum, step) => sum + step, exp);
 
 /** Returns the next level with a hero as reward, or else the last such level. */
-export function nextRare(reached: number): HonorOrderLevelLO | undefined {
+export function nextHeroLevel(reached: number): HonorOrderLevelLO | undefined {
   const rare = honorRows().filter(({ isRareRewards }) => isRareRewards);
   return rare.find(({ level }) => level > reached) ?? rare.at(-1);
 }

@@ -59,7 +59,7 @@ export const treasuresOn = ([low, mid, high]: ContentOf<Code.NanGuaDeng>, kind: 
   [low, mid, high][kind - 1] ?? [];
 
 /** Returns how often each treasure was found. Servers that don't send this only report the current floor. */
-export const takenIn = ({ bigReward: { code, targeted }, extra }: JarsData): Taken =>
+export const foundTreasures = ({ bigReward: { code, targeted }, extra }: JarsData): Taken =>
   extra?.taken ?? { [code]: targeted };
 
 export const leftOf = ([code, , most]: Treasure, taken: Taken): number => Math.max(0, most - (taken[code] ?? 0));
@@ -71,5 +71,5 @@ export const treasureFor = (treasures: readonly Treasure[], taken: Taken, wanted
 };
 
 /** Draws what a jar contains. `luck` is a random number from 0 to 1. */
-export const drawFind = (finds: readonly Find[], luck: number): Find =>
+export const drawJarContent = (finds: readonly Find[], luck: number): Find =>
   drawByWeight(finds, ([, weight]) => weight, luck)!;

@@ -32,7 +32,7 @@ export type LiveGoods = readonly [
 export type Dish = readonly [gift: GiftKey, dish: EntityTriple];
 
 /** Recent events in the live stream. */
-export interface LiveNews {
+export interface LiveStreamEvents {
   /** Server time of the answer, in epoch seconds. The answer contains only earlier events. */
   readonly now: number;
   readonly records: readonly (LiveRecord & { readonly time: number; readonly player: number })[];

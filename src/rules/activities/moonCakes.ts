@@ -9,7 +9,7 @@ export type Cake = readonly [code: number, points: number];
 export type Present = readonly [id: number, points: number, rewards: readonly EntityTriple[]];
 
 /** Operations that the client can request. */
-export enum Eating {
+export enum MoonCakeOperation {
   Eat = 1,
   TakePresent = 2,
 }
@@ -37,4 +37,4 @@ export const nextPresent = ([, presents]: MoonCakes['content'], { targeted }: Mo
 export const isReached = ([, points]: Present, { grade }: MoonCakes['data']): boolean => grade >= points;
 
 /** Returns the number of cakes that the button offers to eat. */
-export const bitesOf = (owned: number): number => Math.min(MOST_EATEN, Math.max(1, owned));
+export const cakesToEat = (owned: number): number => Math.min(MOST_EATEN, Math.max(1, owned));

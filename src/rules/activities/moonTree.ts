@@ -20,7 +20,7 @@ export interface Tool {
 }
 
 /** Operations that the client can request. */
-export enum Felling {
+export enum MoonTreeOperation {
   Harvest = 1,
   BuyTool = 2,
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { EntityTriple } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
 import { levelAt, pointsAt } from './honor';
-import { claimable, claimsUpTo, hasClaim, type PassLevel, paidSides, sidesOf } from './passes';
+import { claimable, claimsUpTo, hasClaim, type PassLevel, paidSides, rewardStatuses } from './passes';
 
 const { AVAILABLE: A, UNAVAILABLE: U, RECEIVED: R } = REWARD_STATUS;
 const reward = (num: number): EntityTriple => [1, 1, num];
@@ -27,7 +27,7 @@ test.each([
     [3],
   ],
 ] as const)('%s', (_, state, sides, amounts) => {
-  expect(levels.flatMap((row) => sidesOf(row, state))).toEqual(sides);
+  expect(levels.flatMap((row) => rewardStatuses(row, state))).toEqual(sides);
   expect(claimable(levels, state).map(([, , num]) => num)).toEqual(amounts);
   expect(hasClaim(levels, state)).toBe(amounts.length > 0);
   const after = { ...state, targeted: claimsUpTo(levels, state, 9) };

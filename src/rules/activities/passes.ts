@@ -33,7 +33,10 @@ export interface PassState {
 const { AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
 
 /** Returns the status of a level's free and paid rewards. */
-export function sidesOf([level]: PassLevel, state: PassState): readonly [free: REWARD_STATUS, paid: REWARD_STATUS] {
+export function rewardStatuses(
+  [level]: PassLevel,
+  state: PassState,
+): readonly [free: REWARD_STATUS, paid: REWARD_STATUS] {
   const claim = state.targeted.find((each) => each.level === level);
   const isReached = level <= state.level;
   const free = claim ? RECEIVED : isReached ? AVAILABLE : UNAVAILABLE;
@@ -46,17 +49,17 @@ export const claimable = (levels: readonly PassLevel[], state: PassState, upTo =
   levels
     .filter(([level]) => level <= upTo)
     .flatMap((row) =>
-      sidesOf(row, state).flatMap((status, side) => (status === AVAILABLE ? row[side === 0 ? 1 : 2] : [])),
+      rewardStatuses(row, state).flatMap((status, side) => (status === AVAILABLE ? row[side === 0 ? 1 : 2] : [])),
     );
 
 /** Whether any reward can be claimed. The red dot shows it. */
 export const hasClaim = (levels: readonly PassLevel[], state: PassState): boolean =>
-  levels.some((row) => sidesOf(row, state).includes(AVAILABLE));
+  levels.some((row) => rewardStatuses(row, state).includes(AVAILABLE));
 
 /** Returns the list of claims after all available rewards up to a level have been claimed. */
 export function claimsUpTo(levels: readonly PassLevel[], state: PassState, upTo: number): PassClaim[] {
   const taken = levels
-    .filter((row) => row[0] <= upTo && sidesOf(row, state).includes(AVAILABLE))
+    .filter((row) => row[0] <= upTo && rewardStatuses(row, state).includes(AVAILABLE))
     .map(([level]) => level);
   const others = state.targeted.filter(({ level }) => !taken.includes(level));
   return [...others, ...taken.map((level) => ({ level, isBuyTarget: state.isPurchase }))];

@@ -52,7 +52,7 @@ export const fromDay =
   (_now, { firstDay }) => ({ startDt: firstDay + (day - 1) * DAY, endDt: firstDay + (day - 1 + length) * DAY });
 
 /** Repeated runs that start on the given day of the player. The breaks between them are as long as the runs. */
-export const byTurnsFrom =
+export const alternatingFrom =
   (day: number, length: number): RunSchedule =>
   (now, { firstDay }) => {
     const first = firstDay + (day - 1) * DAY;

@@ -3,7 +3,7 @@ import { toList } from '#extension/collection/List';
 import { type BattleBaseResVo, BattleResVo } from '#proxy/BattleDefProto';
 import { EBuffType_Battle_Enum as Buff } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
-import { openFight, teamsOf } from '#test/harness/fights';
+import { createFight, teamsOf } from '#test/harness/fights';
 import { RecordingBridge } from '#test/harness/RecordingBridge';
 import { BattleBlackboard } from './BattleBlackboard';
 import { BattleEntityData } from './BattleEntityData';
@@ -20,7 +20,7 @@ beforeEach(() => {
   unit.life = unit.lifeMax = 1000;
   screen = new RecordingBridge('addDamage', 'addJumpMsg', 'playHit', 'playDying', 'playAction');
   board = new BattleBlackboard(screen, () => {});
-  board.bind(openFight('a', teamsOf([], [])), [unit]);
+  board.bind(createFight('a', teamsOf([], [])), [unit]);
   lastIndex = 0;
 });
 
@@ -82,6 +82,6 @@ test.each([
 test('a screen that is attached later shows which units are moving', () => {
   board.setEntityMoveSpeed(2101, 1);
   const later = new RecordingBridge('setMoveSpeed');
-  board.showOn(later);
+  board.attachScreen(later);
   expect(later.told).toEqual(['setMoveSpeed 2101 1']);
 });

@@ -9,7 +9,7 @@ import type { BattleEntityData } from './BattleEntityData';
 import { BattleUtils } from './BattleUtils';
 import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
 import type { BattleData, BattleEffect, BattleInterlude, BattleTeamInfo, IBattleBridge } from './IBattleBridge';
-import { landResult, redraw, showFakeHit } from './results';
+import { applyResult, redraw, showFakeHit } from './results';
 
 /** Implemented by the simulation, in fights that the client simulates. */
 export interface AiListener {
@@ -74,7 +74,7 @@ export class BattleBlackboard extends Blackboard {
   }
 
   /** Switches to another screen, at any time. The new one receives the complete current state. */
-  showOn(bridge: IBattleBridge): void {
+  attachScreen(bridge: IBattleBridge): void {
     this.bridge = bridge;
     bridge.updateData(this.data);
     bridge.updateEntities([...this.entities.values()]);
@@ -121,7 +121,7 @@ export class BattleBlackboard extends Blackboard {
   }
 
   override threaten(entityId: number, targets: readonly number[]): number {
-    return this.bridge.threaten(entityId, targets);
+    return this.bridge.announceAttack(entityId, targets);
   }
 
   getEntityData(entityId: number): BattleEntityData | undefined {
@@ -228,7 +228,7 @@ export class BattleBlackboard extends Blackboard {
     const entity = this.entities.get(result.entityId);
     if (!entity) return;
     if (result.isSham) showFakeHit(entity, result.baseResVo, this.bridge);
-    else landResult(entity, result, this.bridge);
+    else applyResult(entity, result, this.bridge);
     this.updateTeamsHpInfo();
   }
 

@@ -17,7 +17,7 @@ export const BATTLE_NORMAL_SCALE = 1;
 /** Scale of the player's leader, who stands behind the heroes and therefore looks smaller. */
 export const BATTLE_LEADER_SCALE = 0.76;
 /** Height above a unit's feet at which hits land. A unit that is thrown turns around this point. */
-export const CHEST = 62;
+export const HIT_HEIGHT = 62;
 /** Camera shake for a heavy hit: seconds, amplitude, count, fading. */
 export const HEAVY_SHAKE = [0.12, 6, 2, 1] as const;
 

@@ -6,14 +6,14 @@ import { SKILL_TREES } from '#content/skills/index';
 import { toList } from '#extension/collection/List';
 import { EBattleResult_Battle_Enum, EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
-import { evenMatch, evenTeams, openFight, playFight, tap, teamsOf } from '#test/harness/fights';
+import { createFight, evenMatch, evenTeams, playFight, tap, teamsOf } from '#test/harness/fights';
 import { Spectator } from '#test/harness/Spectator';
-import { lightTorch } from './ai/torch';
+import { createTorchUnit } from './ai/torch';
 import { BattleEnterSceneType } from './BattleClientDef';
 import { BattlePlayback } from './BattlePlayback';
 import { BattleVo } from './BattleVo';
 import { NoBattleBridge } from './IBattleBridge';
-import { reportFight, sumUp } from './report';
+import { damageTotals, simulateWithReport } from './report';
 import { setSkillTrees } from './skillTrees';
 
 beforeAll(() => {
@@ -33,17 +33,17 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   'fight %i ends the same way when it is simulated at once, played, and replayed',
   (index) => {
     const uuid = `${index}`;
-    const { outcome, rounds } = reportFight(evenMatch(index), { uuid, maxRound: 15 });
+    const { outcome, rounds } = simulateWithReport(evenMatch(index), { uuid, maxRound: 15 });
     const replayed = endOf(
       new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest, teams: evenTeams(index), rounds }),
     );
     const lives = [...outcome.entites.values()].map(({ life }) => life);
     expect(replayed.split(' ').map((unit) => Number(unit.split(',')[0]))).toEqual(lives);
     for (const speed of [1, 2]) {
-      const fight = openFight(uuid, evenTeams(index));
+      const fight = createFight(uuid, evenTeams(index));
       expect(endOf(fight, speed)).toBe(replayed);
       expect(fight.result).toBe(outcome.result);
-      expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
+      expect(damageTotals(fight.rounds)).toEqual(damageTotals(rounds));
     }
   },
 );
@@ -53,7 +53,7 @@ test('an enemy that is recorded with its own code looks like its hero', () => {
   const [ours] = evenTeams(1);
   const [, { entities }] = evenTeams(2);
   entities[0].code = id;
-  const { scene } = playFight(openFight('a', teamsOf([...ours.entities], [...entities])));
+  const { scene } = playFight(createFight('a', teamsOf([...ours.entities], [...entities])));
   const { avatarCode } = HeroLO.get(heroId)!;
   expect(scene.blackboard.getEntityData(entities[0].entityId)?.model).toBe(AvatarLO.get(avatarCode)!.model);
 });
@@ -62,7 +62,7 @@ test('a boss is invisible until he falls from the sky', () => {
   const screen = new Spectator();
   const scene = new BattlePlayback(screen, () => {});
   const enterType = BattleEnterSceneType.LeftMove_RightDown;
-  scene.start(openFight('a', evenTeams(1)), {
+  scene.start(createFight('a', evenTeams(1)), {
     battleType: EBattleType_Battle_Enum.EBattleTypeTest,
     enterType,
     bossTips: 'boss',
@@ -84,8 +84,8 @@ test('a boss is invisible until he falls from the sky', () => {
 test('taps and torches do not hit enemies that have not entered yet', () => {
   const screen = new Spectator();
   const scene = new BattlePlayback(screen, () => {});
-  const fight = openFight('a', evenTeams(1));
-  fight.aiEntitys.add(lightTorch(1, 0, 100)!);
+  const fight = createFight('a', evenTeams(1));
+  fight.aiEntitys.add(createTorchUnit(1, 0, 100)!);
   scene.start(fight, {
     battleType: EBattleType_Battle_Enum.EBattleTypeTest,
     enterType: BattleEnterSceneType.LeftMove_RightDown,
@@ -109,7 +109,7 @@ test('a unit that was pushed back starts its attack from its current position', 
   const scene = new BattlePlayback(new Spectator(), () => {
     isOver = true;
   });
-  scene.start(openFight('0', evenTeams(0)));
+  scene.start(createFight('0', evenTeams(0)));
   const units = evenMatch(0).map(({ entityId }) => scene.blackboard.getEntityData(entityId)!);
   let farthest = 0;
   while (!isOver) {
@@ -123,7 +123,7 @@ test('a unit that was pushed back starts its attack from its current position', 
 
 test('a skipped fight has the same end as a watched one', () => {
   const uuid = 'skipped';
-  const { outcome, rounds } = reportFight(evenMatch(1), { uuid, maxRound: 15 });
+  const { outcome, rounds } = simulateWithReport(evenMatch(1), { uuid, maxRound: 15 });
   const lives = [...outcome.entites.values()].map(({ life }) => life);
   const entityResults = toList(Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })));
   const report = new BattleVo({
@@ -133,11 +133,11 @@ test('a skipped fight has the same end as a watched one', () => {
     rounds,
     entityResults,
   });
-  for (const fight of [openFight(uuid, evenTeams(1)), report]) {
+  for (const fight of [createFight(uuid, evenTeams(1)), report]) {
     const { scene, seconds } = playFight(fight, { skipAfter: 5 });
     expect(seconds).toBeLessThan(5.1);
     expect(evenMatch(1).map(({ entityId }) => scene.blackboard.getEntityData(entityId)?.life)).toEqual(lives);
-    expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
+    expect(damageTotals(fight.rounds)).toEqual(damageTotals(rounds));
   }
 });
 
@@ -160,7 +160,7 @@ test.each([
         over = time;
       },
     );
-    scene.start(openFight('a', evenTeams(1)), {
+    scene.start(createFight('a', evenTeams(1)), {
       battleType: EBattleType_Battle_Enum.EBattleTypeTest,
       args: { delayEnd },
     });
@@ -176,11 +176,11 @@ test('hiding the game after the last hit ends the fight at once, and only once',
     () => heard.push('result'),
     () => heard.push('over'),
   );
-  scene.start(openFight('a', evenTeams(1)));
-  scene.hurry();
+  scene.start(createFight('a', evenTeams(1)));
+  scene.finishIfDecided();
   expect(heard).toEqual([]);
   while (heard.length === 0) scene.update(0.1);
-  for (let i = 0; i < 2; i++) scene.hurry();
+  for (let i = 0; i < 2; i++) scene.finishIfDecided();
   scene.update(5);
   expect(heard).toEqual(['over', 'result']);
 });
@@ -188,7 +188,7 @@ test('hiding the game after the last hit ends the fight at once, and only once',
 test('a fight ends once, however often it is skipped', () => {
   const ended: string[] = [];
   const scene = new BattlePlayback(new NoBattleBridge(), ({ uuid }) => ended.push(uuid));
-  scene.start(openFight('a', evenTeams(1)));
+  scene.start(createFight('a', evenTeams(1)));
   for (let i = 0; i < 3; i++) {
     scene.skip();
     scene.update(0.1);

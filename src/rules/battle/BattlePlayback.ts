@@ -15,9 +15,9 @@ import type { BattleEntityData } from './BattleEntityData';
 import { BattleUserCmdMgr } from './BattleUserCmdMgr';
 import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
 import { buildAction, buildEndParser, buildEnter } from './builders';
-import { dress, place, toEntities } from './entities';
+import { applyHeroLook, place, toEntities } from './entities';
 import type { IBattleBridge } from './IBattleBridge';
-import { waitOutside } from './nodes/entrance';
+import { placeBeforeEntrance } from './nodes/entrance';
 import { ReportLoader } from './ReportLoader';
 import { writeAction, writeRound } from './report';
 
@@ -69,7 +69,7 @@ export class BattlePlayback implements BattleAgency {
     this.aftermath = AFTERMATH + (params?.args?.delayEnd ?? 0);
     const units = unitsOf(record);
     const fighters = units.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
-    waitOutside(fighters, params?.enterType);
+    placeBeforeEntrance(fighters, params?.enterType);
     this.blackboard.bind(record, units, params);
     this.lastAction = this.add(buildEnter(fighters, params));
     if (record.aiMode !== undefined) this.playOnAI(record, units);
@@ -102,7 +102,7 @@ export class BattlePlayback implements BattleAgency {
   }
 
   /** Ends the fight at once if the last hit has already landed. Called when the game is hidden. */
-  hurry(): void {
+  finishIfDecided(): void {
     if (!this.isOver) return;
     this.tree.clear();
     this.finish();
@@ -223,7 +223,7 @@ function unitsOf({ teams, aiEntitys, battleType }: BattleVo): BattleEntityData[]
   const units = toEntities(teams);
   for (const unit of units) {
     place(unit, battleType);
-    dress(unit, battleType);
+    applyHeroLook(unit, battleType);
   }
   return [...units, ...aiEntitys];
 }

@@ -70,7 +70,7 @@ export interface IBattleBridge {
   /** 1 lets the unit walk, 0 lets it stand. */
   setMoveSpeed(entityId: number, speed: number): void;
   /** Announces a heavy attack on the targets. Returns the seconds that the unit takes to prepare it. */
-  threaten(entityId: number, targets: readonly number[]): number;
+  announceAttack(entityId: number, targets: readonly number[]): number;
   /** Called when a unit was hit by `source`; 0 if there is no attacker. `status` contains bits of `EEffectStatus`. */
   playHit(entity: BattleEntityData, source: number, status: number): void;
   playDying(entity: BattleEntityData): void;
@@ -101,7 +101,7 @@ export class NoBattleBridge implements IBattleBridge {
   addJumpMsg(): void {}
   playAction(): void {}
   setMoveSpeed(): void {}
-  threaten(): number {
+  announceAttack(): number {
     return 0;
   }
   playHit(): void {}

@@ -7,7 +7,7 @@ import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
 import { enterScene } from './nodes/entrance';
 import { bossDesc, bossTip, story } from './nodes/interludes';
-import { threat } from './nodes/threat';
+import { warnOfCriticalHit } from './nodes/threat';
 import { battleEnd, battleReady, entityEnd, entityStart, roundStart } from './nodes/turns';
 import { treeOfSkill } from './skillTrees';
 
@@ -38,7 +38,7 @@ export function buildAction({ entityId, skillId }: BattleActionVo): BtNodeVo {
   const tree = treeOfSkill(skillId) ?? wait({ Duration: PLAIN_ACTION });
   return sequence(
     entityStart({ entityID: entityId }),
-    threat({ entityID: entityId }),
+    warnOfCriticalHit({ entityID: entityId }),
     tree,
     entityEnd({ entityID: entityId }),
   );

@@ -52,7 +52,7 @@ export function place(unit: BattleEntityData, battleType: EBattleType_Battle_Enu
  * Sets the unit's look and the data of its hero. Returns false if the hero doesn't exist. Leaders have no hero, only a
  * skin.
  */
-export function dress(unit: BattleEntityData, battleType: EBattleType_Battle_Enum): boolean {
+export function applyHeroLook(unit: BattleEntityData, battleType: EBattleType_Battle_Enum): boolean {
   const hero = BattleUtils.getHeroCfg(unit.code);
   if (hero) {
     unit.heroRace = hero.race;

@@ -1,4 +1,4 @@
-import { type Attributes, inBattle } from '#config/growth/attributes';
+import { type Attributes, toBattleAttributes } from '#config/growth/attributes';
 import { HeroUtils, type RaisedHero } from '#config/growth/HeroUtils';
 import { skillsOf } from '#config/growth/heroSkills';
 import { CreepLO, type StageEnemy } from '#config/tables/creep';
@@ -13,7 +13,7 @@ import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
  * Creates the battle data of a hero; undefined if its code has no row. `sum` replaces the hero's attributes, `skills`
  * are added to its own, and `strength` scales attack, life and defence, in thousandths.
  */
-export function fighterOf(
+export function createHeroUnit(
   entityId: number,
   hero: RaisedHero,
   {
@@ -25,7 +25,7 @@ export function fighterOf(
   const { code = 0, level = 1, dermaCode = 0 } = hero;
   const row = HeroLO.get(code);
   if (!row) return undefined;
-  const attrs = inBattle(sum);
+  const attrs = toBattleAttributes(sum);
   for (const type of [Attr.Atk, Attr.Life, Attr.Defence] as const) {
     attrs[type] = Math.round(((attrs[type] ?? 0) * strength) / 1000);
   }
@@ -47,7 +47,7 @@ export function fighterOf(
 const LEADER_SHARE = 0.5;
 
 /** Creates the battle data of a team's leader. Enemies can't hit leaders. */
-export function leaderOf(
+export function createLeaderUnit(
   pack: readonly BattleEntity_BattleDef_S2C[],
   entityId: number,
   { level, dermaCode, skills }: { level: number; dermaCode: number; skills: readonly number[] },
@@ -63,6 +63,9 @@ export function leaderOf(
 }
 
 /** Creates the battle data of a stage enemy. */
-export function foeOf(entityId: number, [creep, level, strength]: StageEnemy): BattleEntity_BattleDef_S2C | undefined {
-  return fighterOf(entityId, { code: CreepLO.get(creep)?.heroId ?? 0, level }, { strength });
+export function createEnemyUnit(
+  entityId: number,
+  [creep, level, strength]: StageEnemy,
+): BattleEntity_BattleDef_S2C | undefined {
+  return createHeroUnit(entityId, { code: CreepLO.get(creep)?.heroId ?? 0, level }, { strength });
 }

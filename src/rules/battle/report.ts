@@ -5,7 +5,7 @@ import { type FightOutcome, SILENT_AGENCY, simulateFight } from './ai/simulateFi
 import type { BattleEntityData } from './BattleEntityData';
 
 /** Simulates a whole fight at once. Returns its outcome and everything that happens in it. */
-export function reportFight(
+export function simulateWithReport(
   units: readonly BattleEntityData[],
   rules: FightRules,
 ): { outcome: FightOutcome; rounds: List<BattleRoundVo> } {
@@ -34,16 +34,16 @@ export function writeAction(rounds: List<BattleRoundVo>, action: BattleActionVo)
 }
 
 /** Total damage and healing of one unit in a fight. */
-export interface UnitSum {
+export interface UnitTotals {
   dealt: number;
   healed: number;
   taken: number;
 }
 
 /** Returns the totals by entity id. Damage from buffs has no source: it only counts as taken. */
-export function sumUp(rounds: readonly BattleRoundVo[]): Map<number, UnitSum> {
-  const sums = new Map<number, UnitSum>();
-  const of = (entityId: number): UnitSum => {
+export function damageTotals(rounds: readonly BattleRoundVo[]): Map<number, UnitTotals> {
+  const sums = new Map<number, UnitTotals>();
+  const of = (entityId: number): UnitTotals => {
     const sum = sums.get(entityId) ?? { dealt: 0, healed: 0, taken: 0 };
     sums.set(entityId, sum);
     return sum;

@@ -5,7 +5,7 @@ import type { BattleEntityData } from './BattleEntityData';
 import type { IBattleBridge } from './IBattleBridge';
 
 /** Applies a result to the unit's data and shows it. */
-export function landResult(entity: BattleEntityData, result: BattleResVo, screen: IBattleBridge): void {
+export function applyResult(entity: BattleEntityData, result: BattleResVo, screen: IBattleBridge): void {
   const { baseResVo: base, idxID, sourceId } = result;
   const { pos, isDead: wasDead, shield } = entity;
   // Hits can land in another order than they were calculated. An older result must not overwrite newer values.

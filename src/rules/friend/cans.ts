@@ -9,7 +9,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 /** Maximum number of cans that a player can occupy. Each must have another level. */
 export const MOST_CANS = 3;
 /** Seconds from collecting a can until its owner gets the next one. */
-export const NEXT_CAN = 10 * MINUTE;
+export const NEXT_CAN_DELAY = 10 * MINUTE;
 
 /** A can as stored in messages and in the server's state. */
 export interface Can {
@@ -21,7 +21,7 @@ export interface Can {
 }
 
 /** Seconds from occupying a can until it can be collected. */
-export const ripeningOf = (level = 0): number => Json.parseOnce(FriendCansLO.get(level)?.openDts)?.at(-1) ?? 0;
+export const canDuration = (level = 0): number => Json.parseOnce(FriendCansLO.get(level)?.openDts)?.at(-1) ?? 0;
 
 export function canTypeOf({ playerId, refreshDt = 0 }: Can, viewer: number, now: number): FriendCanType {
   if (refreshDt > now) return FriendCanType.NEXT_TIME;
@@ -29,10 +29,10 @@ export function canTypeOf({ playerId, refreshDt = 0 }: Can, viewer: number, now:
   return playerId === viewer ? FriendCanType.OCCUPIED : FriendCanType.SNATCH;
 }
 
-export const isRipe = ({ openDt = 0 }: Can, now: number): boolean => openDt > 0 && openDt <= now;
+export const isCanReady = ({ openDt = 0 }: Can, now: number): boolean => openDt > 0 && openDt <= now;
 
 /** Why a player who holds these cans can't occupy another one of this level; undefined if they can. */
-export function lackOfRoom(level: number | undefined, held: readonly Can[]): CanObstacle | undefined {
+export function holdingObstacle(level: number | undefined, held: readonly Can[]): CanObstacle | undefined {
   if (held.length >= MOST_CANS) return 'ThreeCans';
   return held.some((other) => other.level === level) ? 'SameLevel' : undefined;
 }
@@ -41,13 +41,13 @@ export function lackOfRoom(level: number | undefined, held: readonly Can[]): Can
 export function obstacleFor(can: Can, playerId: number, held: readonly Can[], now: number): CanObstacle | undefined {
   const type = canTypeOf(can, playerId, now);
   if (!can.level || type === FriendCanType.NEXT_TIME || type === FriendCanType.OCCUPIED) return 'NoCan';
-  if (type === FriendCanType.SNATCH && isRipe(can, now)) return 'Ripe';
-  return lackOfRoom(can.level, held);
+  if (type === FriendCanType.SNATCH && isCanReady(can, now)) return 'Ripe';
+  return holdingObstacle(can.level, held);
 }
 
 /** Price for collecting a can early. It falls with the remaining time. */
-export function hastePrice({ level = 0, openDt = 0, totalDt = 0 }: Can, now: number): EntityTriple[] {
+export function instantCollectPrice({ level = 0, openDt = 0, totalDt = 0 }: Can, now: number): EntityTriple[] {
   const whole = Number(FriendCansLO.get(level)?.quickCap ?? 0);
-  const share = Math.min(1, Math.max(0, openDt - now) / (totalDt || ripeningOf(level)));
+  const share = Math.min(1, Math.max(0, openDt - now) / (totalDt || canDuration(level)));
   return share ? [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, Math.ceil(whole * share)]] : [];
 }

@@ -10,8 +10,8 @@ export const DAILY_HEARTS = 10;
 /** Code of the item that represents power. */
 export const POWER_ITEM = 30000120;
 /** Maximum power that recovers by itself. Hearts and purchases can exceed it. */
-export const FULL_POWER = 5;
-export const POWER_EVERY = HOUR;
+export const MAX_RECOVERED_POWER = 5;
+export const POWER_RECOVERY_TIME = HOUR;
 /** Maximum number of power purchases per day. */
 export const DAILY_PURCHASES = 5;
 
@@ -22,7 +22,7 @@ export interface Power {
 }
 
 export function powerAt({ power, dt }: Power, now: number): Power {
-  const come = Math.max(0, Math.floor((now - dt) / POWER_EVERY));
-  if (power + come >= FULL_POWER) return { power: Math.max(power, FULL_POWER), dt: now };
-  return { power: power + come, dt: dt + come * POWER_EVERY };
+  const come = Math.max(0, Math.floor((now - dt) / POWER_RECOVERY_TIME));
+  if (power + come >= MAX_RECOVERED_POWER) return { power: Math.max(power, MAX_RECOVERED_POWER), dt: now };
+  return { power: power + come, dt: dt + come * POWER_RECOVERY_TIME };
 }

@@ -1,23 +1,36 @@
 import { expect, test } from 'vitest';
 import type { CaptureObstacle } from '#define/FriendPet';
 import { HOUR } from '#define/Time';
-import { CATCH_POWER, type Catcher, catchTrouble, earnedBy, type Guest, kennelStages, REACH, WORK_TIME } from './pets';
+import {
+  CATCH_POWER,
+  type CaptureTarget,
+  type Catcher,
+  catchTrouble,
+  kennelStages,
+  MAX_STAGES_AHEAD,
+  MAX_WORK_TIME,
+  workEarnings,
+} from './pets';
 
 const NOW = 1_000_000;
 const [first, second] = kennelStages();
 const ann: Catcher = { playerId: 1, stage: first + 1, power: CATCH_POWER, catchTimes: 1, pets: 0 };
-const bob: Guest = { playerId: 2, stage: first + 1 };
+const bob: CaptureTarget = { playerId: 2, stage: first + 1 };
 
-const CASES: readonly (readonly [CaptureObstacle | undefined, catcher: Partial<Catcher>, guest: Partial<Guest>])[] = [
+const CASES: readonly (readonly [
+  CaptureObstacle | undefined,
+  catcher: Partial<Catcher>,
+  guest: Partial<CaptureTarget>,
+])[] = [
   [undefined, {}, {}],
   [undefined, {}, { masterId: 3, restDt: NOW }],
-  [undefined, {}, { stage: ann.stage + REACH }],
+  [undefined, {}, { stage: ann.stage + MAX_STAGES_AHEAD }],
   [undefined, { pets: 1, stage: second + 1 }, {}],
   ['Oneself', {}, { playerId: 1 }],
   ['OwnPet', {}, { masterId: 1 }],
   ['GuestLocked', {}, { stage: first }],
   ['Blocked', {}, { isBlocked: true }],
-  ['TooFar', {}, { stage: ann.stage + REACH + 1 }],
+  ['TooFar', {}, { stage: ann.stage + MAX_STAGES_AHEAD + 1 }],
   ['Resting', {}, { restDt: NOW + 1 }],
   ['Locked', { stage: first }, {}],
   ['NoKennel', { pets: 1, stage: second }, {}],
@@ -32,9 +45,9 @@ test.each(CASES)('returns %s when the catcher %o wants to catch %o', (trouble, c
 });
 
 test('pays for whole steps of work, until the pet has to wait for its master', () => {
-  const after = (seconds: number) => earnedBy({ stage: 40, lGotRewardDt: NOW - seconds }, NOW);
+  const after = (seconds: number) => workEarnings({ stage: 40, lGotRewardDt: NOW - seconds }, NOW);
   expect([after(-10), after(4)]).toEqual([0, 0]);
   expect(after(HOUR + 4)).toBe(after(HOUR));
   expect(after(2 * HOUR)).toBe(2 * after(HOUR));
-  expect([after(WORK_TIME + HOUR), earnedBy({ stage: 40 }, NOW)]).toEqual(Array(2).fill(after(WORK_TIME)));
+  expect([after(MAX_WORK_TIME + HOUR), workEarnings({ stage: 40 }, NOW)]).toEqual(Array(2).fill(after(MAX_WORK_TIME)));
 });

@@ -11,12 +11,12 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
  * Seconds that a caught pet stays, even if its master changes, and seconds after that in which it can't be caught
  * again.
  */
-export const STAY = 24 * HOUR;
-export const REST = 4 * HOUR;
+export const PET_STAY_TIME = 24 * HOUR;
+export const CAPTURE_PROTECTION_TIME = 4 * HOUR;
 /** Maximum seconds that a pet works before its master has to collect the reward. */
-export const WORK_TIME = 8 * HOUR;
+export const MAX_WORK_TIME = 8 * HOUR;
 /** Minimum seconds between two interactions of a player with the same master or pet. */
-export const INTERACT_EVERY = 30 * MINUTE;
+export const INTERACTION_COOLDOWN = 30 * MINUTE;
 
 /** Maximum number of times per day that a player can do each thing. */
 export const DAILY_TIMES = { interactTimes: 8, askHelpTimes: 3, catchTimes: 5, rebelTimes: 3 };
@@ -28,13 +28,13 @@ export const DAILY_PAID_LIKES = 5;
 /** Power that a capture costs. */
 export const CATCH_POWER = 3;
 /** Maximum number of stages that a pet can be ahead of its catcher. */
-export const REACH = 40;
+export const MAX_STAGES_AHEAD = 40;
 
 /**
  * Ratio of the pay for work to the idle reward of the pet's stage: an hour of work pays a minute of it, to the master
  * and to the pet.
  */
-export const WORK_SHARE = 1 / 60;
+export const WORK_PAY_RATIO = 1 / 60;
 
 /** Stages that must be passed to open each kennel. */
 export const kennelStages = (): readonly number[] => [
@@ -46,10 +46,10 @@ export const kennelStages = (): readonly number[] => [
 ];
 
 /** Maximum number of pets for a player who fights for this stage. */
-export const kennelsAt = (stage: number): number => kennelStages().filter((passed) => stage > passed).length;
+export const maxPetsAt = (stage: number): number => kennelStages().filter((passed) => stage > passed).length;
 
 /** Whether a player who fights for this stage can catch others and be caught. */
-export const playsPets = (stage = 0): boolean => kennelsAt(stage) > 0;
+export const hasUnlockedPets = (stage = 0): boolean => maxPetsAt(stage) > 0;
 
 /** Player who wants to catch a pet. */
 export interface Catcher {
@@ -63,7 +63,7 @@ export interface Catcher {
 }
 
 /** Player who may be caught. */
-export interface Guest {
+export interface CaptureTarget {
   readonly playerId: number;
   readonly stage: number;
   readonly masterId?: number;
@@ -75,27 +75,27 @@ export interface Guest {
 
 /** Why a player can't catch any pet now; undefined if they can. */
 export function catcherTrouble({ stage, power, catchTimes, pets }: Catcher): CaptureObstacle | undefined {
-  if (!playsPets(stage)) return 'Locked';
-  if (pets >= kennelsAt(stage)) return 'NoKennel';
+  if (!hasUnlockedPets(stage)) return 'Locked';
+  if (pets >= maxPetsAt(stage)) return 'NoKennel';
   if (catchTimes < 1) return 'NoTry';
   return power < CATCH_POWER ? 'NoPower' : undefined;
 }
 
 /** Why a player can't catch this pet now; undefined if they can. */
-export const catchTrouble = (catcher: Catcher, guest: Guest, now: number): CaptureObstacle | undefined =>
+export const catchTrouble = (catcher: Catcher, guest: CaptureTarget, now: number): CaptureObstacle | undefined =>
   guestTrouble(catcher, guest, now) ?? catcherTrouble(catcher);
 
 /** Why a player can't catch this pet, apart from the catcher's own power, attempts and kennels. */
 export function guestTrouble(
   catcher: Pick<Catcher, 'playerId' | 'stage'>,
-  { playerId, stage, masterId, restDt = 0, isBlocked }: Guest,
+  { playerId, stage, masterId, restDt = 0, isBlocked }: CaptureTarget,
   now: number,
 ): CaptureObstacle | undefined {
   if (playerId === catcher.playerId) return 'Oneself';
   if (masterId === catcher.playerId) return 'OwnPet';
-  if (!playsPets(stage)) return 'GuestLocked';
+  if (!hasUnlockedPets(stage)) return 'GuestLocked';
   if (isBlocked) return 'Blocked';
-  if (stage > catcher.stage + REACH) return 'TooFar';
+  if (stage > catcher.stage + MAX_STAGES_AHEAD) return 'TooFar';
   return restDt > now ? 'Resting' : undefined;
 }
 
@@ -111,22 +111,22 @@ export interface Work {
 }
 
 /** Seconds that a pet has worked since its master last collected, up to the maximum. */
-export const workedFor = ({ lGotRewardDt = 0 }: Work, now: number): number =>
-  Math.min(WORK_TIME, Math.max(0, now - lGotRewardDt));
+export const secondsWorked = ({ lGotRewardDt = 0 }: Work, now: number): number =>
+  Math.min(MAX_WORK_TIME, Math.max(0, now - lGotRewardDt));
 
 /** An amount of the item or currency that pets' work is paid in. */
-export function payFor(num: number): EntityTriple {
+export function petWorkPay(num: number): EntityTriple {
   const [type, code] = ConstLO.value('FriendPetWorkReward')?.[0] ?? [0, 0];
   return [type, code, num];
 }
 
 /** Amount that a pet's work has earned until `now`. */
-export function earnedBy(work: Work, now: number): number {
-  const [type, code] = payFor(0);
+export function workEarnings(work: Work, now: number): number {
+  const [type, code] = petWorkPay(0);
   const rates = HangUpLO.get(work.stage ?? work.baseInfo?.riskLayer ?? 0)?.hangUpReward ?? [];
   const rate = rates.findLast((each) => each[0] === type && each[1] === code)?.[2] ?? 0;
-  return Math.floor(Math.floor(workedFor(work, now) / IDLE_STEP) * rate * WORK_SHARE);
+  return Math.floor(Math.floor(secondsWorked(work, now) / IDLE_STEP) * rate * WORK_PAY_RATIO);
 }
 
 /** Whether two players can play with each other again. */
-export const isPlayTime = (lInteractDt = 0, now = 0): boolean => lInteractDt + INTERACT_EVERY <= now;
+export const canInteractAgain = (lInteractDt = 0, now = 0): boolean => lInteractDt + INTERACTION_COOLDOWN <= now;

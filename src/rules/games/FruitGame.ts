@@ -45,7 +45,7 @@ interface Ball extends Fruit {
 }
 
 /** Callbacks for the view that shows the basket. */
-export interface BasketNews {
+export interface FruitGameCallbacks {
   /** Two equal fruits have merged into `next`; null after two of the largest. */
   merged?(x: number, y: number, kind: number, next: Fruit | null): void;
   /** The fruit has collided with something, at `speed` pixels per second. */
@@ -68,7 +68,7 @@ export class FruitGame {
 
   constructor(
     seed: string,
-    private readonly news: BasketNews = {},
+    private readonly news: FruitGameCallbacks = {},
   ) {
     this.stock = deal(seed);
   }

@@ -29,5 +29,5 @@ export function deal(seed: string): number[] {
 }
 
 /** Upper limit of the score: every fruit counts once for each kind, as if all merged up to the largest and burst. */
-export const mostPoints = (seed: string): number =>
+export const maxFruitScore = (seed: string): number =>
   deal(seed).reduce((sum, kind) => sum + pointsOf(kind), 0) * FRUITS.length;

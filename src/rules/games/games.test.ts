@@ -1,10 +1,18 @@
 import { expect, test } from 'vitest';
 import { BEATS } from '#content/sounds/music';
-import { droppers, eliminate, fillBasket, placeOf, sing, singers, tappers } from '#test/harness/miniGamePlayers';
+import {
+  droppers,
+  placeOf,
+  playElimination,
+  playFruitGame,
+  playRhythm,
+  rhythmPlayers,
+  tappers,
+} from '#test/harness/miniGamePlayers';
 import { byLength, Elimination, groupsOf, TAPS } from './elimination';
 import { DROP_HEIGHT, FruitGame, LINE, radiusOf, WIDTH } from './FruitGame';
-import { deal, FRUITS, mostPoints } from './fruits';
-import { mostGrade, Rhythm, type Round, type Voice } from './rhythm';
+import { deal, FRUITS, maxFruitScore } from './fruits';
+import { maxRhythmScore, Rhythm, type Round, type Voice } from './rhythm';
 
 const ROUNDS = BEATS.map((beats): Round => [1.5, beats]);
 const SEEDS = Array.from({ length: 1000 }, (_, i) => `game ${i}`);
@@ -14,7 +22,7 @@ const middle = (values: readonly number[]) => [...values].sort((a, b) => a - b)[
 test('toy game: careful play deals more damage, and the server calculates the same damage', () => {
   const damageOf = (name: keyof typeof tappers, count: number) =>
     SEEDS.slice(0, count).map((seed) => {
-      const { damage, taps } = eliminate(seed, tappers[name]);
+      const { damage, taps } = playElimination(seed, tappers[name]);
       expect(Elimination.replay(seed, taps)).toBe(damage);
       return damage;
     });
@@ -69,8 +77,8 @@ test('byLength puts the longest list first', () => {
 test('fruit game: no score exceeds the maximum, and careful play scores more', () => {
   const play = (dropper: keyof typeof droppers) =>
     SEEDS.slice(0, 8).map((seed) => {
-      const { score } = fillBasket(seed, droppers[dropper]);
-      expect(score).toBeLessThanOrEqual(mostPoints(seed));
+      const { score } = playFruitGame(seed, droppers[dropper]);
+      expect(score).toBeLessThanOrEqual(maxFruitScore(seed));
       return score;
     });
   expect(middle(play('attentive'))).toBeGreaterThan(1.3 * middle(play('careless')));
@@ -170,11 +178,17 @@ test('a second drop waits until the next fruit is ready, and drops the announced
 });
 
 test('rhythm game: only perfect play reaches the maximum score, and both voices are equally frequent', () => {
-  const gradeOf = (name: keyof typeof singers) => middle(SEEDS.map((seed) => sing(seed, ROUNDS, singers[name]).grade));
+  const gradeOf = (name: keyof typeof rhythmPlayers) =>
+    middle(SEEDS.map((seed) => playRhythm(seed, ROUNDS, rhythmPlayers[name]).grade));
   const [careless, attentive, skilled, perfect] = (['careless', 'attentive', 'skilled', 'perfect'] as const).map(
     gradeOf,
   );
-  expect([careless < attentive, attentive < skilled, perfect, mostGrade(ROUNDS)]).toEqual([true, true, 37_800, 37_800]);
+  expect([careless < attentive, attentive < skilled, perfect, maxRhythmScore(ROUNDS)]).toEqual([
+    true,
+    true,
+    37_800,
+    37_800,
+  ]);
   const barks = SEEDS.flatMap((seed) => new Rhythm(seed, ROUNDS).notes.map(({ voice }) => voice - 1));
   expect(barks.reduce((sum, each) => sum + each, 0) / barks.length).toBeCloseTo(0.5, 1);
 });

@@ -74,5 +74,5 @@ const worth = (verdict: Verdict, combo: number): number =>
   (POINTS[verdict] * (STREAK + Math.floor(combo / STREAK))) / STREAK;
 
 /** Score for hitting every beat perfectly. */
-export const mostGrade = (rounds: readonly Round[]): number =>
+export const maxRhythmScore = (rounds: readonly Round[]): number =>
   rounds.flatMap(([, beats]) => beats).reduce((sum, _, i) => sum + worth('perfect', i), 0);

@@ -9,7 +9,7 @@ const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw 
  * Duels of a route, one after another: who fights next, and how many lives are left. Each duel begins with full health.
  * The loser is out; a draw costs both members a life. Results are seen from side 0.
  */
-export class RouteChain {
+export class RouteDuels {
   /** Index of the member of each side who fights next. */
   readonly fighters: [number, number] = [0, 0];
   private readonly left: [number, number] = [LIVES, LIVES];

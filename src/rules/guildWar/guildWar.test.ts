@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { RouteChain } from './chain';
+import { RouteDuels } from './chain';
 import { phaseAt, roundAt } from './schedule';
-import { crystalsFallIn, GuildWarBattleStatus as State, stageAt } from './step';
+import { GuildWarBattleStatus as State, secondsUntilCrystalsFall, stageAt } from './step';
 
 const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
 
@@ -18,7 +18,7 @@ test.each([
   { sizes: [0, 2], duels: [], lives: [0, 6], ends: L },
   { sizes: [0, 0], duels: [], lives: [0, 0], ends: D },
 ] as const)('duels $duels on a route with $sizes members leave $lives lives', ({ sizes, duels, lives, ends }) => {
-  const chain = new RouteChain(sizes);
+  const chain = new RouteDuels(sizes);
   for (const result of duels) {
     expect(chain.isOver).toBe(false);
     chain.add(result);
@@ -54,7 +54,7 @@ test('the crystals fall when all routes are over, and later if some routes were 
     [Over, Fighting, Over],
     [Waiting, Waiting, Waiting],
   ];
-  expect(cases.map(crystalsFallIn)).toEqual([0, 4, undefined, undefined]);
+  expect(cases.map(secondsUntilCrystalsFall)).toEqual([0, 4, undefined, undefined]);
 });
 
 test('finds the phase and the round of a time', () => {

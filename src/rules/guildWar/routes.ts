@@ -4,7 +4,7 @@ export const ROUTES = [1, 2, 3] as const;
 export const ROUTE_NAMES: Readonly<Record<number, string>> = { 1: '上路', 2: '中路', 3: '下路' };
 
 /** Number of enemies that a rocket reports: above three it is rounded to an even number. */
-export const aboutNum = (num: number): number => (num > 3 ? 2 * Math.round(num / 2) : num);
+export const roundEnemyCount = (num: number): number => (num > 3 ? 2 * Math.round(num / 2) : num);
 
 /** Maximum number of members on a route. */
 export const ROUTE_PLACES = 10;

@@ -1,5 +1,5 @@
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
-import { RouteChain, turned } from './chain';
+import { RouteDuels, turned } from './chain';
 
 /** Seconds that a finished duel stays visible. */
 export const BattleShowTime = 5;
@@ -63,7 +63,7 @@ export function stageAt<D extends Duel>(
   isOwn: IsOwn,
   now: number,
 ): Stage<D> {
-  const chain = new RouteChain(sizes);
+  const chain = new RouteDuels(sizes);
   let duel: D | undefined;
   for (const each of listOf(route)) {
     const { battleDt = 0 } = each;
@@ -81,7 +81,7 @@ export function stageAt<D extends Duel>(
 const LAST_FALL = 4;
 
 /** Returns the seconds until the crystals fall; undefined while a route is still fighting. */
-export function crystalsFallIn(states: readonly GuildWarBattleStatus[]): number | undefined {
+export function secondsUntilCrystalsFall(states: readonly GuildWarBattleStatus[]): number | undefined {
   const waiting = states.filter((state) => state === GuildWarBattleStatus.Waiting).length;
   const over = states.filter((state) => state === GuildWarBattleStatus.Over).length;
   if (waiting + over < states.length || over === 0) return undefined;

@@ -1,4 +1,4 @@
-import { button, frame, ink, label, layout, sprite, window } from '#component/kit';
+import { button, frame, label, layout, sprite, textColors, window } from '#component/kit';
 
 export default layout(
   'gallery/prefabs/letterPanel',
@@ -11,7 +11,11 @@ export default layout(
       }),
     ]),
     sprite('icon', 'shuzhi/gift', { at: [-200, -230], size: [88, 88] }),
-    label('lb_from', '', { at: [60, -230], size: [360, 40], style: { color: ink.stress, horizontalAlign: 'left' } }),
+    label('lb_from', '', {
+      at: [60, -230],
+      size: [360, 40],
+      style: { color: textColors.stress, horizontalAlign: 'left' },
+    }),
     button('btn_receive', '领取', { at: [110, -340] }),
     button('btn_later', '稍后', { at: [-120, -340], skin: 'blue' }),
   ]),

@@ -12,8 +12,8 @@ import type { BaseInfo_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/Gam
 import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
-import { fighterOf, leaderOf } from '#rules/battle/fighters';
-import { reportFight } from '#rules/battle/report';
+import { createHeroUnit, createLeaderUnit } from '#rules/battle/fighters';
+import { simulateWithReport } from '#rules/battle/report';
 import { codeOf } from '../../harness/fights';
 import type { Samples } from '../views';
 
@@ -32,10 +32,10 @@ const LEADERS = [
 function team(camp: number, models: readonly string[], level: number, baseInfo?: BaseInfo_GameDef_S2C) {
   const entities = models.flatMap((model, i) => {
     const hero = { code: codeOf(model), level: level - i * 3, sectionLevel: 4 };
-    return fighterOf(camp * 1000 + 101 + i, hero) ?? [];
+    return createHeroUnit(camp * 1000 + 101 + i, hero) ?? [];
   });
   // The team of a player includes the leader.
-  if (baseInfo) entities.push(leaderOf(entities, camp * 1000 + 100 + SUMMONER_SLOT, LEADERS[camp - 1]));
+  if (baseInfo) entities.push(createLeaderUnit(entities, camp * 1000 + 100 + SUMMONER_SLOT, LEADERS[camp - 1]));
   return Object.assign(new BattleTeam_BattleDef_S2C(), { camp, baseInfo, entities: toList(entities) });
 }
 
@@ -69,7 +69,7 @@ export function sampleFight(uuid: string, wish: Fight = FIGHTS[uuid]): BattleVo 
     team(1, PACK, 131, isCampaign ? undefined : own),
     team(2, foes, result === Result.EBattleResultWin ? 104 : 170, foes === RIVALS ? other : undefined),
   );
-  const { rounds, outcome } = reportFight(toEntities(teams), { uuid, maxRound: 20 });
+  const { rounds, outcome } = simulateWithReport(toEntities(teams), { uuid, maxRound: 20 });
   const entityResults = toList(Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })));
   BattleModule.Ins.addNewBattle({ uuid, battleType, result, teams, rounds, entityResults, clientReward });
   return BattleModule.Ins.getBattleByUUID(uuid)!;
@@ -89,7 +89,7 @@ function nextFight(): { uuid: string } {
 }
 
 /** Plays a sample fight from its start. Returns its battle type. */
-export function watchFight(name: string, wish?: Fight): Type {
+export function playSampleFight(name: string, wish?: Fight): Type {
   BattleModule.Ins.onExitGame();
   const { uuid, battleType } = sampleFight(name, wish);
   BattleMgr.Ins.init(engine.root);
@@ -98,7 +98,7 @@ export function watchFight(name: string, wish?: Fight): Type {
 }
 
 export default {
-  BattleFrame: () => watchFight('arena'),
+  BattleFrame: () => playSampleFight('arena'),
   BattleResultView: nextFight,
   BattleStatisticsView: () => sampleFight('arena'),
 } satisfies Samples;

@@ -13,8 +13,8 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { toEntities } from '#rules/battle/entities';
-import { fighterOf, foeOf } from '#rules/battle/fighters';
-import { reportFight } from '#rules/battle/report';
+import { createEnemyUnit, createHeroUnit } from '#rules/battle/fighters';
+import { simulateWithReport } from '#rules/battle/report';
 import { teamsOf } from '../../harness/fights';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
@@ -60,19 +60,21 @@ function fight(address?: URLSearchParams): void {
   hold(address, 37);
   BattleMgr.Ins.init(engine.root);
   BattleModule.Ins.setConfig(TYPE, { name: 'canyon', hasOwnScreen: true, openResultView: () => false });
-  sendWave('wave');
+  simulateWave('wave');
 }
 
 /** Simulates the fight of the current wave and passes it to the client, as the server would. */
-export function sendWave(uuid: string): void {
+export function simulateWave(uuid: string): void {
   const { stageId = 1 } = CanyonModule.Ins.stageInfo ?? {};
   const wave = CanyonLO.get(stageId);
   const foes = (Json.parse(wave?.creeps) ?? []).flatMap(
-    (place, i, { length }) => foeOf(2101 + (length > 1 ? i : 3), place) ?? [],
+    (place, i, { length }) => createEnemyUnit(2101 + (length > 1 ? i : 3), place) ?? [],
   );
-  const heroes = HeroModule.Ins.getOnPosHerosInfo().flatMap((hero) => fighterOf(1100 + (hero.pos ?? 1), hero) ?? []);
+  const heroes = HeroModule.Ins.getOnPosHerosInfo().flatMap(
+    (hero) => createHeroUnit(1100 + (hero.pos ?? 1), hero) ?? [],
+  );
   const teams = teamsOf(heroes, foes);
-  const { rounds, outcome } = reportFight(toEntities(teams), { uuid, maxRound: 20 });
+  const { rounds, outcome } = simulateWithReport(toEntities(teams), { uuid, maxRound: 20 });
   BattleModule.Ins.addNewBattle({ uuid, battleType: TYPE, teams, rounds, result: outcome.result });
   CanyonModule.Ins.run.take(uuid);
 }

@@ -23,7 +23,7 @@ export default {
     ChampionModule.Ins.updateInfo(championInfo(floor ?? 129, rewarded));
     const answer = ({ id }: { id: number }, _: unknown, onEnd: () => void) => {
       ChampionModule.Ins.leaveTower(id);
-      ChampionModule.Ins.goOn();
+      ChampionModule.Ins.continueAfterReward();
       onEnd();
     };
     Object.assign(ChampionProxy.Ins, { ChampionAchievementRequest: answer });

@@ -28,7 +28,7 @@ const TALK = [
 const value = (fields: Partial<ChatValue_Chat_S2C>) => Object.assign(new ChatValue_Chat_S2C(), fields);
 
 /** Fills a channel with sample messages. */
-export function talkOf(channelType: Channel): void {
+export function fillChatChannel(channelType: Channel): void {
   PlayerModule.Ins.onRequestPlayerInfo(me);
   for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, () => true);
   const legend = HeroLO.store.getValues().find(({ color }) => color === 7)!;
@@ -45,17 +45,17 @@ export function talkOf(channelType: Channel): void {
       ...(fromPlayer ? { fromPlayer, content, toPlayer: fromPlayer === me ? husky : me } : news),
     }),
   );
-  ChatModule.Ins.takeList({ channelType, msgId: 0 }, lines);
+  ChatModule.Ins.handleMessageList({ channelType, msgId: 0 }, lines);
 }
 
 export default {
   ChatMainPanel: (address: URLSearchParams) => {
     const targetType = address.has('private') ? Channel.EChatChannelTypePrivate : Channel.EChatChannelTypeWorld;
-    talkOf(targetType);
+    fillChatChannel(targetType);
     return { targetType, targetPlayerId: husky.playerId };
   },
   ChatView: () => {
     AgentConfig.Ins.checkConfig.CloseWorldChat = 0;
-    talkOf(Channel.EChatChannelTypeWorld);
+    fillChatChannel(Channel.EChatChannelTypeWorld);
   },
 } satisfies Samples;

@@ -5,8 +5,8 @@ import { GuildModule } from '#module/social/guild/GuildModule';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import type { Samples } from '../views';
-import { watchFight } from './battle';
-import { talkOf } from './chat';
+import { playSampleFight } from './battle';
+import { fillChatChannel } from './chat';
 import { meet, members } from './guild';
 
 /** A guild boss that every member has damaged. */
@@ -31,7 +31,7 @@ function strike(killedId = 2): void {
 export default {
   GuildMainView: () => {
     strike();
-    talkOf(Channel.EChatChannelTypeGuild);
+    fillChatChannel(Channel.EChatChannelTypeGuild);
     for (const type of [NoticeType.GuildManager, NoticeType.GuildSkill, NoticeType.GuildBoss, NoticeType.GuildWar]) {
       NoticeMgr.Ins.registerCB(type, () => true, strike);
     }
@@ -39,5 +39,5 @@ export default {
   GuildTranscriptMainView: () => strike(),
   GuildTranscriptBossListView: () => strike(),
   GuildTranscriptBattleView: () =>
-    watchFight('guild', { battleType: Type.EBattleTypeGuildTranscript, foes: ['boss_cat'] }),
+    playSampleFight('guild', { battleType: Type.EBattleTypeGuildTranscript, foes: ['boss_cat'] }),
 } satisfies Samples;

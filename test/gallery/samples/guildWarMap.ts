@@ -3,7 +3,7 @@ import { toList } from '#extension/collection/List';
 import { GuildWarModule } from '#module/social/guild/war/GuildWarModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
-import { RouteChain } from '#rules/guildWar/chain';
+import { RouteDuels } from '#rules/guildWar/chain';
 import { sampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { meet, members } from './guild';
@@ -103,7 +103,7 @@ export function stand(after: number, battle = 300, times = 1): void {
 
 function duelsFrom(start: number, ...lines: [Fighter[][], Fighter[][]]) {
   return DUELS.map((results, i) => {
-    const chain = new RouteChain([lines[0][i].length, lines[1][i].length]);
+    const chain = new RouteDuels([lines[0][i].length, lines[1][i].length]);
     const records = [];
     while (!chain.isOver) {
       const result: Result = results[records.length % results.length];

@@ -12,8 +12,8 @@ import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
-import { watchFight } from './battle';
-import { talkOf } from './chat';
+import { playSampleFight } from './battle';
+import { fillChatChannel } from './chat';
 
 /** Buttons of an ordinary day. `?all=1` shows all buttons. */
 const usual: readonly string[] = [
@@ -42,7 +42,7 @@ function comeHome(address = new URLSearchParams()): void {
   for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, () => true);
   JumpMgr.Ins.hasTarget = () => true;
   AgentConfig.Ins.checkConfig.CloseWorldChat = 0;
-  talkOf(Channel.EChatChannelTypeWorld);
+  fillChatChannel(Channel.EChatChannelTypeWorld);
   MainBtnConfig.isShown = (id) => address.has('all') || usual.includes(id);
   Object.assign(MainBtnConfig.BTN_CONFIG.CYCLE_ACTIVITY, { timerFunc: () => 20_530 });
   for (const id of waiting) NoticeMgr.Ins.registerCB(id, () => true, comeHome);
@@ -50,7 +50,7 @@ function comeHome(address = new URLSearchParams()): void {
   HangUpModule.Ins.updateInfo({ hangUpLGDt, hangUpLimit: 28_800 });
   HangUpModule.Ins.updateChallengeInfo({ sectionId: 62, round: 2 });
   const foes = ['foe_storm', 'foe_flea', 'foe_cat', 'foe_foam'];
-  watchFight('home', { battleType: Type.EBattleTypeHangUpSystem, foes });
+  playSampleFight('home', { battleType: Type.EBattleTypeHangUpSystem, foes });
 }
 
 export default { HangUpView: comeHome } satisfies Samples;

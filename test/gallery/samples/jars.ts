@@ -1,7 +1,7 @@
 import { BagModule } from '#module/bag/BagModule';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { JARS } from '#rules/activities/jars';
-import { answerWith, runActivity } from '../activities';
+import { mockOperations, runActivity } from '../activities';
 import type { Samples } from '../views';
 
 /**
@@ -16,7 +16,7 @@ const floor = (address = new URLSearchParams()) => {
   const isFound = address.has('found');
   const zMap = Array.from({ length: JARS }, (_, i) => FOUND[i] ?? (isFound && i === 22 ? treasure : 0));
   BagModule.Ins.addItems([{ code: 30000178, num: 36 }]);
-  answerWith(({ index, next }) => (index === undefined || next ? {} : { code: 1 + (Number(index) % 6) }));
+  mockOperations(({ index, next }) => (index === undefined || next ? {} : { code: 1 + (Number(index) % 6) }));
   return runActivity(Code.NanGuaDeng, {
     data: {
       ...{ layerNum: 30 + kind, poollayerK: kind, zMap },

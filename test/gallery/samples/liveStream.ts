@@ -1,12 +1,12 @@
 import { ActivityProxy } from '#module/activity/common/ActivityProxy';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { goodsKey, type LiveNews } from '#rules/activities/liveStream';
+import { goodsKey, type LiveStreamEvents } from '#rules/activities/liveStream';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
 const ROLL = 1;
 
-const NEWS: LiveNews = {
+const NEWS: LiveStreamEvents = {
   now: 100,
   records: [
     { time: 99, player: 1001, name: '老斗船长', goods: [3, 30000101, 60] },

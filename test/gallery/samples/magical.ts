@@ -4,7 +4,7 @@ import { BagModule } from '#module/bag/BagModule';
 import { MagicalModule } from '#module/gear/MagicalModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import { SelectedMagical } from '#module/magical/Trainee';
-import { foodFor } from '#module/magical/treasure';
+import { upgradeMaterialsFor } from '#module/magical/treasure';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
@@ -64,7 +64,7 @@ export default {
   MagicalUpStarEffectView: () => undefined,
   MagicalUpStarItemSelectPanel: (address?: URLSearchParams) => {
     const eater = MagicalModule.Ins.getMagical(collect(address))!;
-    const [{ magicalInfo }] = foodFor(eater);
+    const [{ magicalInfo }] = upgradeMaterialsFor(eater);
     return { eater, need: 2, price: new Map([[magicalInfo.uuid ?? '', 1]]), onChoose: () => {} };
   },
   MagicalRebornPanel: trainee,

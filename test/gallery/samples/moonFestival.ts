@@ -4,7 +4,7 @@ import { BagModule } from '#module/bag/BagModule';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { answerWith, runActivity } from '../activities';
+import { mockOperations, runActivity } from '../activities';
 import type { Samples } from '../views';
 
 const tree = () =>
@@ -23,7 +23,7 @@ const cakes = () => {
     { code: 30000171, num: 12 },
     { code: 30000231, num: 6 },
   ]);
-  answerWith(() => ({ bingo: [] }));
+  mockOperations(() => ({ bingo: [] }));
   return runActivity(Code.MoonCakeEating, { data: { grade: 36, targeted: [1] } });
 };
 

@@ -1,7 +1,7 @@
 import { ActivityModule } from '#module/activity/common/ActivityModule';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { answerWith, runActivity } from '../activities';
-import { wearRunes } from '../runes';
+import { mockOperations, runActivity } from '../activities';
+import { equipSampleRunes } from '../runes';
 import type { Samples } from '../views';
 
 /**
@@ -9,10 +9,10 @@ import type { Samples } from '../views';
  * `view=ActView338?origin` none.
  */
 const laboratory = (address = new URLSearchParams()) => {
-  wearRunes();
+  equipSampleRunes();
   ActivityModule.Ins.actOriginRuneUuid = address.get('origin') ?? 'free-70014';
   ActivityModule.Ins.actTargetRuneCode = 70084;
-  answerWith(() => ({}));
+  mockOperations(() => ({}));
   return runActivity(Code.Replacement, { data: {} });
 };
 

@@ -3,7 +3,7 @@ import { BagModule } from '#module/bag/BagModule';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { RingCode, RingSlot } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
-import { answerWith, runActivity } from '../activities';
+import { mockOperations, runActivity } from '../activities';
 import type { Samples } from '../views';
 
 const food = (num: number): EntityTriple => [1, 2, num];
@@ -18,7 +18,7 @@ const SLOTS = PRIZES.map((prize, i): RingSlot => [i + 1, 12 - i, [prize]]);
 
 const ring = (code: RingCode, token: number, star?: ContentOf<RingCode>[2]) => () => {
   BagModule.Ins.addItems([{ code: token, num: 28 }]);
-  answerWith(({ times }) => {
+  mockOperations(({ times }) => {
     const places = times === 1 ? [4] : [1, 5, 9, 2, 1, 11, 6, 5, 1, 7];
     return { bingo: places.map((place) => PRIZES[place - 1]) };
   });

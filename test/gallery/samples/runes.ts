@@ -1,30 +1,30 @@
 import { BagModule } from '#module/bag/BagModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { wearRunes } from '../runes';
+import { equipSampleRunes } from '../runes';
 import { setUpTeam } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const RUNE_BAG = 30000222;
 
 const rune = (uuid: string, code: number) => () => {
-  wearRunes();
+  equipSampleRunes();
   return { uuid, data: { type: Entity.EEntityTypeRune, code, uuid } };
 };
 
 export default {
-  HeroRuneSubView: () => ({ myHeroUuid: wearRunes() }),
+  HeroRuneSubView: () => ({ myHeroUuid: equipSampleRunes() }),
   RuneSelectView: () => {
-    const heroUuid = wearRunes();
+    const heroUuid = equipSampleRunes();
     BagModule.Ins.updateItemInfo([{ code: RUNE_BAG, num: 8 }]);
     return { heroUuid, pos: 2 };
   },
   BattleFormationRuneSelectView: () => {
-    const heroUuid = wearRunes();
+    const heroUuid = equipSampleRunes();
     setUpTeam(1, [{ pos: 1, uuid: heroUuid }]);
     return { teamId: 1, heroUuid, pos: 19 };
   },
   RuneHandBookView: undefined,
-  RuneAllReSolveView: () => void wearRunes(),
+  RuneAllReSolveView: () => void equipSampleRunes(),
   RuneReSolveView: rune('free-70033', 70033),
   RuneDetailView: rune('free-70033', 70033),
 } satisfies Samples;

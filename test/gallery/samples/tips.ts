@@ -1,4 +1,4 @@
-import { type AttributeNews, changesOf } from '#core/tip/PopAttrMgr';
+import { type AttributeChangeList, findAttributeChanges } from '#core/tip/PopAttrMgr';
 import type { PopMessage } from '#core/tip/PopMgr';
 import { type Tooltip, TooltipType } from '#core/tip/TooltipMgr';
 import { engine } from '#engine/frame/Engine';
@@ -14,8 +14,8 @@ export default {
     { text: '金币 ×12800', icon: 'shuzhi/gold' },
     { text: '烈焰之心 ×3', icon: 'shuzhi/flame' },
   ],
-  PopAttrView: (): AttributeNews => ({
-    changes: changesOf(
+  PopAttrView: (): AttributeChangeList => ({
+    changes: findAttributeChanges(
       [
         [1, 12000],
         [3, 8000],

@@ -5,7 +5,7 @@ import { ToyMachineType } from '#define/ToyMaker';
 import { toList } from '#extension/collection/List';
 import { BagModule } from '#module/bag/BagModule';
 import { ShopModule } from '#module/shop/ShopModule';
-import { CountFor, offerExchange } from '#module/toyMaker/exchange';
+import { CountFor, registerTokenExchange } from '#module/toyMaker/exchange';
 import { ToyMakerEventType, ToyMakerModule } from '#module/toyMaker/ToyMakerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -18,7 +18,7 @@ function save(isFree = false): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   const tokens = [Common, Senior].map((type) => ToyMakerEntryLO.get(type)!.itemCosts!.triples[0][1]);
   BagModule.Ins.updateItemInfo(tokens.map((code, i) => ({ code, num: [28, 12][i] })));
-  offerExchange(ToyMakerModule.Ins);
+  registerTokenExchange(ToyMakerModule.Ins);
   const freeDt = isFree ? 0 : GameMgr.Ins.serverTime + 9378;
   ToyMakerModule.Ins.updateInfos([
     { code: Common, hTimes: 31, cTimes: isFree ? 1 : 0, freeDt, point: 310, grade: 5 },

@@ -1,7 +1,7 @@
 import { HeroModule } from '#module/hero/HeroModule';
 import type { HeroTraining } from '#module/hero/train/HeroQuickTrainView';
 import type { HeroGrowth } from '#module/hero/train/HeroUpSectionSuccessView';
-import { wearRunes } from '../runes';
+import { equipSampleRunes } from '../runes';
 import { createSampleHeroes, sampleHero, setUpTeam } from '../sampleHeroes';
 import type { Samples } from '../views';
 
@@ -10,7 +10,7 @@ import type { Samples } from '../views';
  * player's own.
  */
 function heroAt(address?: URLSearchParams): string {
-  if (!HeroModule.Ins.getHeroInfoRequestDone) wearRunes();
+  if (!HeroModule.Ins.getHeroInfoRequestDone) equipSampleRunes();
   return HeroModule.Ins.uuidListOnPos[Number(address?.get('place') ?? 1) - 1];
 }
 

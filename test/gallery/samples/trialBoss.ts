@@ -10,7 +10,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
-import { sampleFight, watchFight } from './battle';
+import { playSampleFight, sampleFight } from './battle';
 
 const HURT = 1_386_200;
 
@@ -41,7 +41,7 @@ function result(isNewRecord: boolean) {
   Object.assign(record, { hurt: HURT });
   Object.assign(module, { battleUuid: 'trial', achieveNum: 3, isNewRecord });
   // Otherwise the view with the rewards would open after the one with the new record.
-  module.showGains = () => {};
+  module.showRewardView = () => {};
   return { module: Module.TrialBoss } as const;
 }
 
@@ -52,5 +52,6 @@ export default {
   },
   TrialBossChallSuccView: () => result(false),
   TrialBossNewRecordView: () => result(true),
-  TrialBossBattleShellView: () => watchFight('boss', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'] }),
+  TrialBossBattleShellView: () =>
+    playSampleFight('boss', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'] }),
 } satisfies Samples;

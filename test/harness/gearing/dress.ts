@@ -27,7 +27,7 @@ export function best<T>(list: readonly T[], worthOf: (each: T) => number): T | u
 }
 
 /** Gives each hero the best piece that isn't worn by a hero before it in the formation. */
-export function dress<P extends GearPiece>(
+export function equipBestGear<P extends GearPiece>(
   player: Player,
   shelf: GearInventory<P>,
   toGear: (piece: P) => Partial<WornGear>,

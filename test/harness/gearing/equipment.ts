@@ -16,7 +16,7 @@ export function refineEquipment({ player, ask }: Owner): void {
 }
 
 /** Plans 全部强化 of a hero's pieces by one level. */
-export function nextLevels({ player, ask }: Owner, hero: Hero) {
+export function planLevelUp({ player, ask }: Owner, hero: Hero) {
   const pieces = equipsOf(player, hero);
   const level = Math.min(...pieces.map((piece) => piece.level));
   const { levels, cost } = HeroEquipUtils.planLevels(pieces, Math.min(leaderLimit(player), level + 1), () => true);

@@ -11,7 +11,7 @@ import { formation, type Hero } from '#sandbox/features/heroes/roster';
 import { best, type Owner, strengthWith } from './dress';
 
 /** Fills the rune slots, dissolves the remaining runes, and makes new ones from the material. */
-export function setRunes(owner: Owner): void {
+export function manageRunes(owner: Owner): void {
   const { player, ask } = owner;
   const slots = RuneUnlockLO.store.getKeys().filter((pos) => isSlotOpen(player, pos));
   for (const hero of formation(player)) for (const pos of slots) fill(owner, hero, pos);

@@ -6,15 +6,15 @@ import { canPay } from '#sandbox/common/trade';
 import { hasFreeGrab } from '#sandbox/features/gear/toyMaker';
 import { toys } from '#sandbox/features/gear/toys';
 import { formation } from '#sandbox/features/heroes/roster';
-import { dress, type Owner } from './dress';
+import { equipBestGear, type Owner } from './dress';
 
 /** Spends all tokens on toys, and gives the best toys to the heroes. */
-export function playWithToys({ player, ask }: Owner): void {
+export function manageToys({ player, ask }: Owner): void {
   if (hasFreeGrab(player)) ask(GrabToy_ToyMaker_C2S, { code: 1, num: 1 });
   for (const { type, itemCosts } of ToyMakerEntryLO.store.getValues()) {
     while (canPay(player, itemCosts?.triples ?? [])) ask(GrabToy_ToyMaker_C2S, { code: type, num: 1 });
   }
-  dress(
+  equipBestGear(
     player,
     toys,
     (toy) => ({ toy }),

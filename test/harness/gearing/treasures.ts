@@ -5,12 +5,12 @@ import * as Magical from '#proxy/MagicalProto';
 import { canPay } from '#sandbox/common/trade';
 import { type Treasure, treasures } from '#sandbox/features/gear/treasures';
 import { formation } from '#sandbox/features/heroes/roster';
-import { dress, type Owner } from './dress';
+import { equipBestGear, type Owner } from './dress';
 
 /** Gives the best 神器 to the heroes, and upgrades these with the others. */
-export function tendTreasures(owner: Owner): void {
+export function manageMagicals(owner: Owner): void {
   const { player, ask } = owner;
-  dress(
+  equipBestGear(
     player,
     treasures,
     (magical) => ({ magical }),

@@ -1,7 +1,7 @@
 import { FriendCanType } from '#define/Friend';
 import { HOUR } from '#define/Time';
 import { CaptureCan_Friend_C2S, OpenCan_Friend_C2S } from '#proxy/FriendProto';
-import { canTypeOf, isRipe, obstacleFor } from '#rules/friend/cans';
+import { canTypeOf, isCanReady, obstacleFor } from '#rules/friend/cans';
 import { canOf, heldBy, isLevelOpen } from '#sandbox/features/friends/cans';
 import { powerOf } from '#sandbox/features/friends/power';
 import { robotsNear } from '#sandbox/features/friends/robotsNear';
@@ -9,9 +9,9 @@ import { formation } from '#sandbox/features/heroes/roster';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Opens cans that are ready, and captures the best free cans of robots with a similar progress. */
-export function lookForCans({ player, ask }: SimulatedPlayer): void {
+export function playCans({ player, ask }: SimulatedPlayer): void {
   for (const owner of heldBy(player)) {
-    if (isRipe(canOf(owner), player.now)) ask(OpenCan_Friend_C2S, { playerId: owner.id });
+    if (isCanReady(canOf(owner), player.now)) ask(OpenCan_Friend_C2S, { playerId: owner.id });
   }
   const slots = formation(player).map(({ uuid, pos }) => ({ uuid, pos }));
   const friends = robotsNear(player).slice(0, 40);
@@ -30,9 +30,9 @@ const GAPS = [5, 6] as const;
 
 export default (newcomer: SimulatedPlayer): void => {
   newcomer.wait(-HOUR * (GAPS[0] + GAPS[1]));
-  lookForCans(newcomer);
+  playCans(newcomer);
   for (const hours of GAPS) {
     newcomer.wait(hours * HOUR);
-    lookForCans(newcomer);
+    playCans(newcomer);
   }
 };

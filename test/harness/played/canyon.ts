@@ -2,7 +2,7 @@ import { HeroLO } from '#config/tables/hero';
 import { FORMATION_SIZE } from '#define/Hero';
 import * as CanyonProto from '#proxy/CanyonProto';
 import { lifeOf } from '#sandbox/features/canyon/fights';
-import { canyon, deedOf } from '#sandbox/features/canyon/run';
+import { canyon, currentAction } from '#sandbox/features/canyon/run';
 import { type Hero, heroesOf } from '#sandbox/features/heroes/roster';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
@@ -14,11 +14,11 @@ const WAVE = 15;
 /** Plays one day's run: the sweep, then one wave after another until a defeat. */
 export default function playCanyon(newcomer: SimulatedPlayer): void {
   const { player, ask } = newcomer;
-  if (deedOf(player) === 'sweep') ask(CanyonProto.Sweep_Canyon_C2S, {});
-  if (deedOf(player) === 'talents') ask(CanyonProto.ChooseBuffByOneKey_Canyon_C2S, {});
-  if (deedOf(player) !== 'lineUp') return;
+  if (currentAction(player) === 'sweep') ask(CanyonProto.Sweep_Canyon_C2S, {});
+  if (currentAction(player) === 'talents') ask(CanyonProto.ChooseBuffByOneKey_Canyon_C2S, {});
+  if (currentAction(player) !== 'lineUp') return;
   lineUp(newcomer);
-  while (deedOf(player) === 'fight') {
+  while (currentAction(player) === 'fight') {
     const { status, offer } = canyon(player).run;
     if (status === Status.Talent) ask(CanyonProto.ChooseBuff_Canyon_C2S, { id: offer.ids[1] });
     else {

@@ -1,4 +1,4 @@
-import { targetOf } from '#config/crystalTower';
+import { crystalTargetOf } from '#config/crystalTower';
 import { CrystalTowerLO } from '#config/tables/challenge';
 import { MOST_CRYSTALS } from '#define/CrystalTower';
 import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
@@ -16,7 +16,7 @@ export default ({ player, ask }: SimulatedPlayer): void => {
       ask(CrystalTowerProto.OpenCrystal_CrystalTower_C2S, { code, num, opened: tower.opened[code] });
     }
   }
-  while (canPay(player, targetOf(tower.grade)!.costs!.triples)) {
+  while (canPay(player, crystalTargetOf(tower.grade)!.costs!.triples)) {
     ask(CrystalTowerProto.GetCrystalTowerReward_CrystalTower_C2S, { grade: tower.grade });
   }
 };

@@ -9,9 +9,9 @@ import {
 } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { presentLap } from '#rules/activities/dice';
-import { bitesOf, Eating, isReached, nextPresent } from '#rules/activities/moonCakes';
-import { Felling } from '#rules/activities/moonTree';
+import { currentLapPrize } from '#rules/activities/dice';
+import { cakesToEat, isReached, MoonCakeOperation, nextPresent } from '#rules/activities/moonCakes';
+import { MoonTreeOperation } from '#rules/activities/moonTree';
 import { RINGS } from '#rules/activities/rings';
 import { amountOf, canPay, type Triple } from '#sandbox/common/trade';
 import { contentOf, rowsOf } from '#sandbox/features/activity/activity';
@@ -41,11 +41,11 @@ function throwDice(newcomer: SimulatedPlayer): void {
   if (!run) return;
   const [, cost, , presents] = rowsOf(Code.DiceBoard);
   while (canPay(newcomer.player, cost)) operate(newcomer, Code.DiceBoard, { times: 1 });
-  const state = run.state as Parameters<typeof presentLap>[1];
+  const state = run.state as Parameters<typeof currentLapPrize>[1];
   for (
-    let lap = presentLap(presents, state);
+    let lap = currentLapPrize(presents, state);
     lap.status === REWARD_STATUS.AVAILABLE;
-    lap = presentLap(presents, state)
+    lap = currentLapPrize(presents, state)
   ) {
     newcomer.ask(Claim, { code: Code.DiceBoard, jsonArgs: JSON.stringify({ round: lap.needed }) });
   }
@@ -79,10 +79,10 @@ function fellTree(newcomer: SimulatedPlayer): void {
   const state = runOf(newcomer.player, Code.CutDownTrees)?.state as Tree | undefined;
   if (!state) return;
   if (!state.bought.length && canPay(newcomer.player, [state.costs[2]]))
-    operate(newcomer, Code.CutDownTrees, { operType: Felling.BuyTool, id: 2 });
+    operate(newcomer, Code.CutDownTrees, { operType: MoonTreeOperation.BuyTool, id: 2 });
   for (const hours of [8, 6, 5]) {
     state.since = newcomer.player.now - hours * HOUR;
-    operate(newcomer, Code.CutDownTrees, { operType: Felling.Harvest });
+    operate(newcomer, Code.CutDownTrees, { operType: MoonTreeOperation.Harvest });
   }
 }
 
@@ -92,12 +92,12 @@ function eatCakes(newcomer: SimulatedPlayer): void {
   const content = contentOf(Code.MoonCakeEating);
   for (const [code] of content[0]) {
     for (let owned = ownedOf(newcomer, code); owned > 0; owned = ownedOf(newcomer, code)) {
-      operate(newcomer, Code.MoonCakeEating, { operType: Eating.Eat, code, num: bitesOf(owned) });
+      operate(newcomer, Code.MoonCakeEating, { operType: MoonCakeOperation.Eat, code, num: cakesToEat(owned) });
     }
   }
   const data = run.state as Parameters<typeof isReached>[1];
   for (let next = nextPresent(content, data); next && isReached(next, data); next = nextPresent(content, data)) {
-    operate(newcomer, Code.MoonCakeEating, { operType: Eating.TakePresent, id: next[0] });
+    operate(newcomer, Code.MoonCakeEating, { operType: MoonCakeOperation.TakePresent, id: next[0] });
   }
 }
 

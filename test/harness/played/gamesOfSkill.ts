@@ -3,7 +3,7 @@ import { BEGIN, GAMES, type GameConfig } from '#rules/activities/games';
 import { seedOf } from '#sandbox/activities/games';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { eliminate } from '../miniGamePlayers';
+import { playElimination } from '../miniGamePlayers';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Plays all games of the day, each up to its middle prize. */
@@ -14,7 +14,7 @@ export default ({ player, ask }: SimulatedPlayer): void => {
     const [points] = prizes[1];
     for (let i = 0; i < times && runOf(player, code); i++) {
       send(BEGIN);
-      if (code === Code.Elimination) send({ taps: eliminate(seedOf(player, code), undefined, points).taps });
+      if (code === Code.Elimination) send({ taps: playElimination(seedOf(player, code), undefined, points).taps });
       else send(code === Code.FairyFlying ? { grade: points } : { score: points });
     }
   }

@@ -1,7 +1,7 @@
 import { HOUR } from '#define/Time';
 import * as Pets from '#proxy/FriendPetProto';
 import { FriendPetWorkEndReason_Friend_Enum as Reason } from '#proxy/FriendProto';
-import { catcherTrouble, earnedBy, isPlayTime } from '#rules/friend/pets';
+import { canInteractAgain, catcherTrouble, workEarnings } from '#rules/friend/pets';
 import { powerOf } from '#sandbox/features/friends/power';
 import { candidatesOf } from '#sandbox/features/pets/candidates';
 import { catcherOf } from '#sandbox/features/pets/fights';
@@ -18,7 +18,7 @@ const CAKE = 1;
 export function lookAfterPets({ player, ask }: SimulatedPlayer): void {
   // The time was changed without running scheduled jobs, so pets whose stay has ended are sent home here.
   for (const pet of petsOf(player)) if (endOf(stayOf(pet)!) <= player.now) sendHome(pet, Reason.WorkEnd);
-  const busy = petsOf(player).filter((pet) => earnedBy(stayOf(pet)!, player.now) > 0);
+  const busy = petsOf(player).filter((pet) => workEarnings(stayOf(pet)!, player.now) > 0);
   if (busy.length) ask(Pets.GetCurWorkRewards_FriendPet_C2S, { petIds: busy.map(({ id }) => id) });
   const uuids = finishedOf(player).map(({ uuid }) => uuid);
   if (uuids.length) ask(Pets.GetWorkRewards_FriendPet_C2S, { uuids });
@@ -28,7 +28,7 @@ export function lookAfterPets({ player, ask }: SimulatedPlayer): void {
     ask(Pets.CatchPet_FriendPet_C2S, { playerId: playerInfo.playerId, masterId: masterInfo?.playerId });
   }
   for (const { id } of petsOf(player)) {
-    const isTime = isPlayTime(stayOf(player.world.findPlayer(id))?.masterPlayedDt, player.now);
+    const isTime = canInteractAgain(stayOf(player.world.findPlayer(id))?.masterPlayedDt, player.now);
     if (isTime && todayOf(player).interactTimes > 0) ask(Pets.Interact_FriendPet_C2S, { playerId: id, id: CAKE });
   }
 }

@@ -6,7 +6,7 @@ import { puff, shard } from './shapes';
 const CRYSTAL = ['#9FF3FF', '#E0B8FF', '#FFB3E6'];
 
 /** Effects where something is destroyed: broken crystals and dust. */
-export const ENDS: Record<string, EffectPart[]> = {
+export const DESTRUCTION_EFFECTS: Record<string, EffectPart[]> = {
   ui_shuijing: [
     particle(glow, [0, 0.5], [{ grow: 2 }, { grow: 6 }], { tint: '#9FF3FF' }),
     particle(burst, [0, 0.25], [{ grow: 1 }, { grow: 2, turn: 20 }], { tint: '#BFEBFF' }),

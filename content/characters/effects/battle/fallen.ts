@@ -97,4 +97,4 @@ function fallen(character: Character): EffectPart[] {
 }
 
 /** Effect of each character's death, by the name of its model. */
-export const FALLEN: Effects = Object.fromEntries(ROSTER.map((character) => [character.id, fallen(character)]));
+export const DEATH_EFFECTS: Effects = Object.fromEntries(ROSTER.map((character) => [character.id, fallen(character)]));

@@ -47,7 +47,7 @@ const light = (tint: string, size: number): EffectPart => ({
   motion: { size: pulse.size.map(([time, x, y]) => [time, x * size, y * size]) },
 });
 
-export const SHOTS: Record<string, EffectPart[]> = {
+export const PROJECTILES: Record<string, EffectPart[]> = {
   shot_arrow: [trail('#FFF6B0'), { drawing: arrow }],
   shot_bone: [trail('#FFF6B0', 0.8), { drawing: bone, motion: spin }],
   shot_pellet: [trail('#FFF6B0', 0.8), { drawing: pellet, motion: spin }],

@@ -4,7 +4,7 @@ import type { AttrList } from '../../tables/attribute';
 import { EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '../../tables/equip';
 import { priceBetween, sumTriples } from '../costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from '../GrowthStep';
-import { findRow, fromRows } from '../rows';
+import { computedFromRows, findRow } from '../rows';
 
 /** A piece of equipment with its upgrades. */
 export interface RaisedEquip {
@@ -16,12 +16,12 @@ export interface RaisedEquip {
 const levelRow = findRow(EquipUpgradeCostsLO.store, 'code', 'level');
 const sectionRow = findRow(EquipUpsectionCostsLO.store, 'code', 'level');
 /** Maximum level by equipment code. */
-const lastLevels = fromRows(EquipUpgradeCostsLO.store, () => {
+const lastLevels = computedFromRows(EquipUpgradeCostsLO.store, () => {
   const levels = new Map<number, number>();
   for (const { code, level } of EquipUpgradeCostsLO.store) levels.set(code, Math.max(level, levels.get(code) ?? 0));
   return levels;
 });
-const suitRows = fromRows(EquipSuitLO.store, () => EquipSuitLO.store.getValues().getArray());
+const suitRows = computedFromRows(EquipSuitLO.store, () => EquipSuitLO.store.getValues().getArray());
 
 /** Number of equipment pieces that a hero wears. */
 export const SUIT_SIZE = 4;
@@ -30,7 +30,7 @@ export const SUIT_SIZE = 4;
  * Whether the player can pay the total `cost` of raising equipment to `level`. The caller may also reserve currency for
  * other equipment.
  */
-type CanReach = (level: number, cost: readonly EntityTriple[]) => boolean;
+type CanPayForLevel = (level: number, cost: readonly EntityTriple[]) => boolean;
 
 /** Rules for upgrading equipment. The cost of an upgrade is in the row of the level or section to reach. */
 export class HeroEquipUtils {
@@ -85,7 +85,7 @@ export class HeroEquipUtils {
    * Plans 全部强化, which upgrades several pieces at once. Returns the upgraded pieces with their new values, and the
    * total cost.
    */
-  static planAll<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canReach: CanReach) {
+  static planAll<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canReach: CanPayForLevel) {
     const { next, cost: price } = HeroEquipUtils.planSections(pieces, leaderLimit, (cost) => canReach(0, cost));
     const { levels, cost: food } = HeroEquipUtils.planLevels(next, leaderLimit, (level, cost) =>
       canReach(level, sumTriples(cost, price)),
@@ -120,9 +120,9 @@ export class HeroEquipUtils {
    * Plans levels by always raising the lowest piece, as long as limits and currency allow. Returns the new levels and
    * the cost.
    */
-  static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canReach: CanReach) {
+  static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canReach: CanPayForLevel) {
     const levels = pieces.map(({ level = 1 }) => level);
-    const order = evenOrder(pieces, leaderLimit);
+    const order = lowestLevelsFirst(pieces, leaderLimit);
     const prices = order.map(([place, level]) => HeroEquipUtils.getEquipLevelCfgCost(pieces[place].code ?? 0, level));
     let cost: readonly EntityTriple[] = [];
     // Binary search for the number of levels that the player can pay.
@@ -194,7 +194,7 @@ export class HeroEquipUtils {
  * Returns the levels that the pieces can still gain, lowest first. Each entry has the index of the piece and the level
  * to reach.
  */
-function evenOrder(pieces: readonly RaisedEquip[], leaderLimit: number): [place: number, level: number][] {
+function lowestLevelsFirst(pieces: readonly RaisedEquip[], leaderLimit: number): [place: number, level: number][] {
   const steps = pieces.flatMap(({ code = 0, level = 1, sectionLevel = 0 }, place) => {
     const end = Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
     return Array.from({ length: Math.max(0, end - level) }, (_, i): [number, number] => [place, level + i + 1]);

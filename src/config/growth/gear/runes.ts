@@ -1,7 +1,7 @@
 import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from '../../schema/entities';
 import { RuneLO, RuneSuitLO, RuneUnlockLO } from '../../tables/magical';
-import { fromRows } from '../rows';
+import { computedFromRows } from '../rows';
 import type { StatBonus } from './StatBonus';
 
 /** Types of runes, in the order of the filters. */
@@ -12,15 +12,15 @@ export enum RuneType {
 }
 
 /** Number of rune slots per colour. */
-export const SLOTS_A_COLOUR = 9;
+export const SLOTS_PER_COLOUR = 9;
 
 /** The rune slots of a hero. Further slots in the table are ignored, because the screen has no room for them. */
-export const runeSlots = (): number[] => RuneUnlockLO.store.getKeys().filter((pos) => pos <= 3 * SLOTS_A_COLOUR);
+export const runeSlots = (): number[] => RuneUnlockLO.store.getKeys().filter((pos) => pos <= 3 * SLOTS_PER_COLOUR);
 
 /** Returns the colour of a slot. Slots are numbered by colour: blue, red, green. */
 export function typeOfSlot(pos: number): RuneType {
-  if (pos <= SLOTS_A_COLOUR) return RuneType.Blue;
-  return pos <= 2 * SLOTS_A_COLOUR ? RuneType.Red : RuneType.Green;
+  if (pos <= SLOTS_PER_COLOUR) return RuneType.Blue;
+  return pos <= 2 * SLOTS_PER_COLOUR ? RuneType.Red : RuneType.Green;
 }
 
 /**
@@ -33,7 +33,7 @@ export interface SuitProgress {
 }
 
 /** Number of runes of each colour that the suits need, in ascending order of level. */
-const needs = fromRows(RuneSuitLO.store, () =>
+const needs = computedFromRows(RuneSuitLO.store, () =>
   [...RuneSuitLO.store].flatMap((suit) =>
     (Json.parseOnce(suit.suit) ?? []).map(([type, need]) => ({ suit, type, need })),
   ),
@@ -64,7 +64,7 @@ export const runeSuits = (codes: readonly number[]): SuitProgress[] =>
   });
 
 /** Returns the first suit of a colour that isn't complete yet, or the last one if all are complete. */
-export function comingSuit(codes: readonly number[], type: RuneType): SuitProgress | undefined {
+export function nextIncompleteSuit(codes: readonly number[], type: RuneType): SuitProgress | undefined {
   const suits = suitsOf(codes, type);
   return suits.find(({ num, need }) => num < need) ?? suits.at(-1);
 }
@@ -76,4 +76,4 @@ export const gainOfRunes = (codes: readonly number[]): StatBonus => ({
 });
 
 /** Returns the fragments that a rune is turned into. They are for runes of the next level. */
-export const runeRemains = (code: number): readonly EntityTriple[] => Json.parseOnce(RuneLO.get(code)?.remains) ?? [];
+export const runeFragments = (code: number): readonly EntityTriple[] => Json.parseOnce(RuneLO.get(code)?.remains) ?? [];

@@ -15,7 +15,7 @@ export const nextToy = (code = 0): HeroArtifactLO | undefined =>
 export const toyStarCost = (code = 0): readonly EntityTriple[] => Json.parseOnce(HeroArtifactLO.get(code)?.costs) ?? [];
 
 /** Returns the toy without added stars. */
-export const firstToy = (code = 0): HeroArtifactLO | undefined => {
+export const toyWithoutStars = (code = 0): HeroArtifactLO | undefined => {
   const row = HeroArtifactLO.get(code);
   return (
     row && HeroArtifactLO.store.find((each) => each.subType === row.subType && each.sectionLevel <= row.sectionLevel)
@@ -25,7 +25,8 @@ export const firstToy = (code = 0): HeroArtifactLO | undefined => {
 /** Returns the total cost of a toy's stars. */
 export function toyRefund(code = 0): EntityTriple[] {
   const costs: (readonly EntityTriple[])[] = [];
-  for (let row = firstToy(code); row && row.code !== code; row = nextToy(row.code)) costs.push(toyStarCost(row.code));
+  for (let row = toyWithoutStars(code); row && row.code !== code; row = nextToy(row.code))
+    costs.push(toyStarCost(row.code));
   return sumTriples(...costs);
 }
 
@@ -33,7 +34,8 @@ const isToyFrom = (color: EColorType_Common_Enum, [type, code]: EntityTriple): b
   type === EEntityType_Common_Enum.EEntityTypeHeroArtifact && (HeroArtifactLO.get(code)?.color ?? 0) >= color;
 
 /** Whether the entity is a toy of orange quality or better. */
-export const isGreatToy = (toy: EntityTriple): boolean => isToyFrom(EColorType_Common_Enum.EColorTypeOrange, toy);
+export const isOrangeOrBetterToy = (toy: EntityTriple): boolean =>
+  isToyFrom(EColorType_Common_Enum.EColorTypeOrange, toy);
 export const isLegendToy = (toy: EntityTriple): boolean => isToyFrom(EColorType_Common_Enum.EColorTypeLegend, toy);
 
 /** Whether the toy's exclusive bonus applies to its wearer. It applies to one hero only, or to all if `exType` is 0. */

@@ -1,4 +1,4 @@
-import { DrawingPart } from './SkeletonGeometry';
+import { GeometryPart } from './SkeletonGeometry';
 
 /** The number of vertices is rounded up to a multiple of this, so that the batch is rarely rebuilt. */
 const step = 96;
@@ -8,7 +8,7 @@ const most = 682 * step;
 let sequence = new Uint16Array(0);
 
 /** Triangles that remain after clipping. They don't share vertices. */
-export class ClippedPart extends DrawingPart {
+export class ClippedPart extends GeometryPart {
   override colors = new Uint32Array(0);
 
   clear(): void {

@@ -1,5 +1,5 @@
 import type { Animation } from '../pose/Animation';
-import { PlannedPart } from './PlannedPart';
+import { UnclippedPart } from './PlannedPart';
 import type { SkeletonAppearance } from './SkeletonAppearance';
 import type { SkeletonDrawer } from './SkeletonDrawer';
 import { SkeletonGeometry } from './SkeletonGeometry';
@@ -35,8 +35,8 @@ export class FrameCache {
     geometry.count = 0;
     for (let i = 0; i < frame.count; i++) {
       const part = frame.parts[i];
-      if (part instanceof PlannedPart)
-        geometry.add(PlannedPart, part.page, part.blend).copy(part, next.parts[i], share);
+      if (part instanceof UnclippedPart)
+        geometry.add(UnclippedPart, part.page, part.blend).copy(part, next.parts[i], share);
     }
     return true;
   }
@@ -51,7 +51,7 @@ export class FrameCache {
     const frame = new SkeletonGeometry();
     this.animation.apply(this.timeOf(index), this.drawer.rest());
     this.drawer.draw(this.appearance, frame);
-    this.isClipped ||= frame.parts.some((part) => !(part instanceof PlannedPart));
+    this.isClipped ||= frame.parts.some((part) => !(part instanceof UnclippedPart));
     if (this.isClipped) this.frames.length = 0;
     else this.frames[index] = frame;
     return frame;

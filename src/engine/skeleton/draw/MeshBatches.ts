@@ -2,7 +2,7 @@ import type { BLEND_MODES } from '../../render/pixi';
 import type { Attachment, MeshAttachment } from './attachments';
 
 /** Consecutive attachments that are drawn together, because they have the same page and blend mode. */
-export interface PlanPart {
+export interface MeshBatch {
   readonly page: number;
   readonly blend: BLEND_MODES | null;
   readonly meshes: readonly MeshAttachment[];
@@ -13,7 +13,7 @@ export interface PlanPart {
 
 /** Attachments of a skeleton, grouped for drawing. The groups stay valid until a slot shows another attachment. */
 export class MeshBatches {
-  readonly parts: PlanPart[] = [];
+  readonly parts: MeshBatch[] = [];
 
   /**
    * @param shown attachment of each slot, from back to front
@@ -39,7 +39,7 @@ export class MeshBatches {
   }
 }
 
-function makePart(meshes: readonly MeshAttachment[], others: readonly MeshBatches[]): PlanPart {
+function makePart(meshes: readonly MeshAttachment[], others: readonly MeshBatches[]): MeshBatch {
   const [{ page, slot }] = meshes;
   const vertexCount = meshes.reduce((sum, { vertices }) => sum + vertices.count, 0);
   const uvs = new Float32Array(vertexCount * 2);

@@ -1,15 +1,15 @@
-import type { PlanPart } from './MeshBatches';
-import { DrawingPart } from './SkeletonGeometry';
+import type { MeshBatch } from './MeshBatches';
+import { GeometryPart } from './SkeletonGeometry';
 
 /** White (0xffffffff) as a signed number. */
 const WHITE = -1;
 
 /** Triangles of attachments that aren't clipped. */
-export class PlannedPart extends DrawingPart {
-  private plan: PlanPart | null = null;
+export class UnclippedPart extends GeometryPart {
+  private plan: MeshBatch | null = null;
   private ownColors = new Uint32Array(0);
 
-  follow(plan: PlanPart): void {
+  follow(plan: MeshBatch): void {
     this.plan = plan;
     this.vertexCount = plan.vertexCount;
     this.indexCount = plan.indices.length;
@@ -30,11 +30,11 @@ export class PlannedPart extends DrawingPart {
   }
 
   /** Copies a part and moves its vertices towards those of a later frame, by a ratio from 0 to 1. */
-  copy(part: PlannedPart, later: DrawingPart | undefined, share: number): void {
+  copy(part: UnclippedPart, later: GeometryPart | undefined, share: number): void {
     this.follow(part.plan!);
     this.colors = part.colors;
     const from = part.positions;
-    const to = later instanceof PlannedPart && later.plan === part.plan ? later.positions : from;
+    const to = later instanceof UnclippedPart && later.plan === part.plan ? later.positions : from;
     const { positions } = this;
     for (let i = this.vertexCount * 2 - 1; i >= 0; i--) positions[i] = from[i] + (to[i] - from[i]) * share;
   }

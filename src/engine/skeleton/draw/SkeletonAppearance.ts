@@ -42,7 +42,7 @@ export class SkeletonAppearance {
   }
 
   /** Whether the character has no slot settings of its own, and so looks like all others with this skin. */
-  get isPlain(): boolean {
+  get isUnmodified(): boolean {
     return this.looks.length === 0;
   }
 

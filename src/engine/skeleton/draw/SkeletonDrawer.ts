@@ -5,7 +5,7 @@ import type { Skeleton } from '../Skeleton';
 import type { Attachment } from './attachments';
 import { ClippingDrawer } from './ClippingDrawer';
 import { MeshBatches } from './MeshBatches';
-import { PlannedPart } from './PlannedPart';
+import { UnclippedPart } from './PlannedPart';
 import type { SkeletonAppearance } from './SkeletonAppearance';
 import type { SkeletonGeometry } from './SkeletonGeometry';
 
@@ -56,7 +56,7 @@ export class SkeletonDrawer {
     const { values } = this.pose;
     const { matrices } = this.bones;
     for (const plan of this.plan().parts) {
-      const part = geometry.add(PlannedPart, plan.page, plan.blend);
+      const part = geometry.add(UnclippedPart, plan.page, plan.blend);
       part.follow(plan);
       let vertex = 0;
       for (const mesh of plan.meshes) {

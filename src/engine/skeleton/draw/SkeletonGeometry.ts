@@ -1,7 +1,7 @@
 import type { BLEND_MODES } from '../../render/pixi';
 
 /** Triangles with one texture and one blend mode. The arrays may be longer than the part in use. */
-export class DrawingPart {
+export class GeometryPart {
   page = 0;
   blend: BLEND_MODES | null = null;
   vertexCount = 0;
@@ -13,7 +13,7 @@ export class DrawingPart {
   colors: Uint32Array | null = null;
 
   /** Moves transparent vertices to one point, so that the graphics card has nothing to draw for them. */
-  hideClear(): void {
+  collapseTransparent(): void {
     const { colors, positions, vertexCount } = this;
     if (!colors) return;
     for (let i = 0; i < vertexCount; i++) {
@@ -26,12 +26,12 @@ export class DrawingPart {
 
 /** Triangles of a posed skeleton, from back to front. */
 export class SkeletonGeometry {
-  readonly parts: DrawingPart[] = [];
+  readonly parts: GeometryPart[] = [];
   /** Number of parts in use. */
   count = 0;
 
   /** Returns the next part. An existing one is reused if it has the right type. */
-  add<T extends DrawingPart>(Kind: new () => T, page: number, blend: BLEND_MODES | null): T {
+  add<T extends GeometryPart>(Kind: new () => T, page: number, blend: BLEND_MODES | null): T {
     const old = this.parts[this.count];
     const part = old instanceof Kind ? old : new Kind();
     this.parts[this.count++] = part;

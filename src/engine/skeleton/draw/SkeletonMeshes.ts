@@ -19,7 +19,7 @@ export class SkeletonMeshes {
       const texture = textures[part.page];
       isSame &&= mesh.texture === texture && mesh.blend === part.blend;
       isSame &&= mesh.indices === part.indices && mesh.indexSize === part.indexCount;
-      part.hideClear();
+      part.collapseTransparent();
       mesh.texture = texture;
       mesh.blend = part.blend;
       mesh.attributeSize = part.vertexCount;

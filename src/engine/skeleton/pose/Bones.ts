@@ -22,11 +22,11 @@ export class Bones {
 
   place(pose: Pose): void {
     this.settled.clear();
-    this.placeFrom(0, pose);
+    this.updateMatricesFrom(0, pose);
   }
 
   /** Updates the bones from this index on, after the pose has changed there. */
-  placeFrom(index: number, pose: Pose): void {
+  updateMatricesFrom(index: number, pose: Pose): void {
     const { bones } = this;
     for (let i = index; i < bones.length; i++) this.placeBone(bones[i], pose.values);
   }
@@ -55,7 +55,7 @@ export class Bones {
     values[v + SHEAR_X] = 0;
     values[v + SHEAR_Y] = placement[5];
     this.settled.add(bone);
-    this.placeFrom(bone.index + 1, pose);
+    this.updateMatricesFrom(bone.index + 1, pose);
   }
 
   private placeBone(bone: Bone, values: Float32Array): void {

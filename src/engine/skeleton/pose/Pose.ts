@@ -1,4 +1,4 @@
-import { shortWay } from './matrix';
+import { shortestAngle } from './matrix';
 
 // Offsets of a bone's numbers in `Pose.values`, counted from its index times `BONE_SIZE`.
 export const X = 0;
@@ -42,7 +42,7 @@ export class Pose {
     const { values } = this;
     const target = to.values;
     for (let bone = 0, i = ROTATION; bone < this.boneCount; bone++, i += BONE_SIZE) {
-      target[i] = values[i] + shortWay(target[i] - values[i]);
+      target[i] = values[i] + shortestAngle(target[i] - values[i]);
     }
     for (let i = 0; i < values.length; i++) values[i] += (target[i] - values[i]) * share;
     this.order.set(to.order);

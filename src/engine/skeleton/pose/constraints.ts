@@ -1,5 +1,5 @@
 import type { Bones } from './Bones';
-import { MATRIX_SIZE, type Placement, RADIANS, readPlacement, shortWay, undo } from './matrix';
+import { MATRIX_SIZE, type Placement, RADIANS, readPlacement, shortestAngle, undo } from './matrix';
 import { BONE_SIZE, type Pose, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, Y } from './Pose';
 import type { Bone, Constraint, IkConstraint, TransformConstraint } from './rig';
 
@@ -25,14 +25,14 @@ function reach({ bones: [first, second], target, at }: IkConstraint, pose: Pose,
   const dy = goal[1] - values[v + Y];
   if (second) bend(v, second, dx, dy, values[at + 1], mix, values);
   else turn(v, Math.atan2(dy, dx), mix, values);
-  bones.placeFrom(first.index, pose);
+  bones.updateMatricesFrom(first.index, pose);
 }
 
 /** Turns a bone towards a direction in the space of its parent, in radians. */
 function turn(v: number, direction: number, mix: number, values: Float32Array): void {
   const tip = values[v + SCALE_X] < 0 ? 180 : 0;
   const rotation = direction / RADIANS + tip - values[v + SHEAR_X];
-  values[v + ROTATION] += shortWay(rotation - values[v + ROTATION]) * mix;
+  values[v + ROTATION] += shortestAngle(rotation - values[v + ROTATION]) * mix;
 }
 
 /** Bends two bones so that the tip of the second one reaches (dx, dy), relative to the joint of the first one. */
@@ -55,7 +55,7 @@ function bend(v: number, second: Bone, dx: number, dy: number, side: number, mix
   const sin = Math.sin(rotation);
   const x = (dx * cos + dy * sin) / scaleX - values[w + X];
   const y = (dy * cos - dx * sin) / scaleY - values[w + Y];
-  values[v + ROTATION] += shortWay(rotation / RADIANS - values[v + ROTATION]) * mix;
+  values[v + ROTATION] += shortestAngle(rotation / RADIANS - values[v + ROTATION]) * mix;
   turn(w, Math.atan2(y, x), mix, values);
 }
 
@@ -89,7 +89,7 @@ function follow(constraint: TransformConstraint, pose: Pose, bones: Bones): void
     for (let i = 0; i < places.length; i++) current[i] = approach(i, values[at + i], isRelative);
     if (isLocal) {
       for (let i = 0; i < places.length; i++) values[bone.index * BONE_SIZE + places[i]] = current[i];
-      bones.placeFrom(bone.index, pose);
+      bones.updateMatricesFrom(bone.index, pose);
     } else {
       bones.settle(bone, current, pose);
     }
@@ -100,5 +100,5 @@ function approach(i: number, mix: number, isRelative: boolean): number {
   const isScale = i === 3 || i === 4;
   if (isRelative) return isScale ? current[i] * (1 + (wanted[i] - 1) * mix) : current[i] + wanted[i] * mix;
   const way = wanted[i] - current[i];
-  return current[i] + (i === 0 || i === 5 ? shortWay(way) : way) * mix;
+  return current[i] + (i === 0 || i === 5 ? shortestAngle(way) : way) * mix;
 }

@@ -12,12 +12,12 @@ export interface Axes {
 export function inherit(kind: Inherit, axes: Axes, rotation: number): void {
   if (kind === 'normal') return;
   if (kind === 'onlyTranslation') setAxes(axes, 1, 0, 0, 1);
-  else if (kind === 'noRotationOrReflection') turnBack(axes);
-  else keepDirection(axes, rotation, kind === 'noScale');
+  else if (kind === 'noRotationOrReflection') removeRotation(axes);
+  else removeScale(axes, rotation, kind === 'noScale');
 }
 
 /** Removes rotation and mirroring. The remaining scale still applies along the rotated axes. */
-function turnBack(axes: Axes): void {
+function removeRotation(axes: Axes): void {
   const { a, b } = axes;
   const flip = isMirrored(axes) ? -1 : 1;
   const c = axes.c * flip;
@@ -29,7 +29,7 @@ function turnBack(axes: Axes): void {
 }
 
 /** Removes the scale, but keeps the direction that the parent's axes give to the bone. */
-function keepDirection(axes: Axes, rotation: number, keepMirroring: boolean): void {
+function removeScale(axes: Axes, rotation: number, keepMirroring: boolean): void {
   const cos = Math.cos(rotation);
   const sin = Math.sin(rotation);
   const x = axes.a * cos + axes.c * sin;

@@ -1,10 +1,10 @@
 import type { Skin } from '../draw/attachments';
 import { Animation, type AttachmentTimeline, type OrderTimeline, type SkeletonEvent } from '../pose/Animation';
-import { shortWay } from '../pose/matrix';
+import { shortestAngle } from '../pose/matrix';
 import { BONE_SIZE, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, Y } from '../pose/Pose';
 import type { Timeline } from '../pose/Timeline';
 import type { Fields } from './Fields';
-import { type Draft, named, readColor, readMixes } from './readRig';
+import { named, type RigData, readColor, readMixes } from './readRig';
 import { readTimeline, readTimes, type Target } from './readTimeline';
 
 /** Offset of the first number of a bone that a timeline changes, and the fields of its keys. */
@@ -38,7 +38,7 @@ export class AnimationReader {
 
   constructor(
     private readonly fields: Fields,
-    private readonly draft: Draft,
+    private readonly draft: RigData,
     private readonly skins: readonly Skin[],
     /** Default values of the events, which keys can override. */
     private readonly events: Fields,
@@ -184,7 +184,7 @@ export class AnimationReader {
 function angleReader(): (key: Fields) => number[] {
   let last = 0;
   return (key) => {
-    last += shortWay(key.number('angle', 0) - last);
+    last += shortestAngle(key.number('angle', 0) - last);
     return [last];
   };
 }

@@ -4,10 +4,10 @@ import { RADIANS } from '../pose/matrix';
 import type { Slot } from '../pose/rig';
 import { type Atlas, type AtlasRegion, toPage } from './Atlas';
 import type { Fields } from './Fields';
-import { type Draft, named, readColor } from './readRig';
+import { named, type RigData, readColor } from './readRig';
 
 /** Shape of a mesh, before it is mapped to its picture on the atlas page. */
-interface Net {
+interface MeshShape {
   vertices: Vertices;
   triangles: Uint16Array;
   /** x and y of each vertex on the untrimmed picture, from 0 to 1, y down. */
@@ -29,10 +29,10 @@ export class SkinReader {
   readonly missing = new Set<string>();
   private readonly skins: Skin[] = [];
   private readonly links: LinkedMesh[] = [];
-  private readonly nets = new Map<Attachment, Net>();
+  private readonly nets = new Map<Attachment, MeshShape>();
 
   constructor(
-    private readonly draft: Draft,
+    private readonly draft: RigData,
     private readonly atlas: Atlas,
   ) {}
 
@@ -89,7 +89,7 @@ export class SkinReader {
     return null;
   }
 
-  private picture(fields: Fields, slot: Slot, region: AtlasRegion, net: Net): MeshAttachment {
+  private picture(fields: Fields, slot: Slot, region: AtlasRegion, net: MeshShape): MeshAttachment {
     const { vertices, triangles, places } = net;
     const uvs = new Float32Array(places.length);
     for (let i = 0; i < places.length; i += 2) toPage(region, places[i], places[i + 1], uvs, i);
@@ -100,7 +100,7 @@ export class SkinReader {
     return mesh;
   }
 
-  private readNet(fields: Fields, slot: Slot): Net {
+  private readNet(fields: Fields, slot: Slot): MeshShape {
     const places = fields.numbers('uvs');
     const count = places.length / 2;
     const triangles = Uint16Array.from(fields.numbers('triangles'));
@@ -112,7 +112,7 @@ export class SkinReader {
   }
 
   /** Returns the shape of the parent mesh. A linked mesh shows another picture on it. */
-  private linkedNet(fields: Fields, slot: Slot): Net {
+  private linkedNet(fields: Fields, slot: Slot): MeshShape {
     const home = fields.text('skin', 'default');
     const name = fields.text('parent');
     const parent = this.skins.find((skin) => skin.name === home)?.getAttachment(slot.index, name);
@@ -156,7 +156,7 @@ export class SkinReader {
 }
 
 /** Returns a rectangle around the part of the picture that is left after trimming. */
-function plate(fields: Fields, slot: Slot, region: AtlasRegion): Net {
+function plate(fields: Fields, slot: Slot, region: AtlasRegion): MeshShape {
   const { wholeWidth, wholeHeight } = region;
   const left = region.offsetX / wholeWidth;
   const right = left + region.width / wholeWidth;

@@ -2,7 +2,7 @@ import { type Bone, type Constraint, INHERITS, type Slot } from '../pose/rig';
 import type { Fields } from './Fields';
 
 /** Parts of a skeleton that have been read, while its file is being read. */
-export interface Draft {
+export interface RigData {
   readonly bones: Map<string, Bone>;
   readonly slots: Map<string, Slot>;
   readonly constraints: Constraint[];
@@ -10,8 +10,8 @@ export interface Draft {
   readonly rest: number[];
 }
 
-export function readRig(root: Fields): Draft {
-  const draft: Draft = { bones: new Map(), slots: new Map(), constraints: [], rest: [] };
+export function readRig(root: Fields): RigData {
+  const draft: RigData = { bones: new Map(), slots: new Map(), constraints: [], rest: [] };
   for (const fields of root.list('bones')) readBone(fields, draft);
   if (draft.bones.size === 0) root.fail('has no bones');
   for (const fields of root.list('slots')) readSlot(fields, draft);
@@ -42,7 +42,7 @@ function choice<T extends string>(fields: Fields, key: string, choices: readonly
   return choices.find((known) => known === text) ?? fields.fail(`has an unknown ${key} "${text}"`);
 }
 
-function readBone(fields: Fields, { bones, rest }: Draft): void {
+function readBone(fields: Fields, { bones, rest }: RigData): void {
   const bone: Bone = {
     name: fields.text('name'),
     index: bones.size,
@@ -65,7 +65,7 @@ function readBone(fields: Fields, { bones, rest }: Draft): void {
 const blends = { normal: null, additive: 'add', multiply: 'multiply', screen: 'screen' } as const;
 const blendNames = Object.keys(blends) as (keyof typeof blends)[];
 
-function readSlot(fields: Fields, { bones, slots, rest }: Draft): void {
+function readSlot(fields: Fields, { bones, slots, rest }: RigData): void {
   const name = fields.text('name');
   if (slots.has(name)) fields.fail(`has the name "${name}" of an earlier one`);
   const color = readColor(fields, 'color');
@@ -80,7 +80,7 @@ function readSlot(fields: Fields, { bones, slots, rest }: Draft): void {
   rest.push(...color);
 }
 
-function readIk(fields: Fields, { bones, constraints, rest }: Draft): void {
+function readIk(fields: Fields, { bones, constraints, rest }: RigData): void {
   const [first, second, ...others] = boneList(fields, bones);
   if (!first || others.length > 0) fields.fail('needs one or two bones');
   if (second && second.parent !== first) fields.fail('has a second bone that is no child of the first');
@@ -95,7 +95,7 @@ function readIk(fields: Fields, { bones, constraints, rest }: Draft): void {
   rest.push(fields.number('mix', 1), fields.flag('bendPositive', true) ? 1 : -1);
 }
 
-function readTransform(fields: Fields, { bones, constraints, rest }: Draft): void {
+function readTransform(fields: Fields, { bones, constraints, rest }: RigData): void {
   constraints.push({
     kind: 'transform',
     name: fields.text('name'),
@@ -124,6 +124,6 @@ export function readMixes(fields: Fields): number[] {
   ];
 }
 
-function boneList(fields: Fields, bones: Draft['bones']): Bone[] {
+function boneList(fields: Fields, bones: RigData['bones']): Bone[] {
   return fields.texts('bones').map((name) => bones.get(name) ?? fields.fail(`names an unknown bone "${name}"`));
 }

@@ -9,11 +9,11 @@ import { PriceButton } from '../../common/offer/PriceButton';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import type { ActivityViewData } from '../common/page/withActivity';
 import { ui } from './cardElements';
-import { type Card, COURT_CARDS, cardsOf, isClaimable } from './cards';
+import { type Card, cardsOf, isClaimable, PAID_CARDS } from './cards';
 import { watchCards } from './watchCards';
 import './PokerFace';
 
-const TABS: readonly CardCode[] = [...COURT_CARDS, Code.WholeLifeCard1092];
+const TABS: readonly CardCode[] = [...PAID_CARDS, Code.WholeLifeCard1092];
 
 /** Details of one card at a time, with tabs for the others. */
 @RefClass

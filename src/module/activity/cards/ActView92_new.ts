@@ -5,7 +5,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView92NewListComp } from './ActView92NewListComp';
-import { COURT_CARDS, cardOf, cardsOf, isClaimable } from './cards';
+import { cardOf, cardsOf, isClaimable, PAID_CARDS } from './cards';
 import { watchCards } from './watchCards';
 import './PokerFace';
 
@@ -39,7 +39,7 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
   }
 
   private showCards(): void {
-    this.component('card_list', ListView).dataProvider = cardsOf(COURT_CARDS);
+    this.component('card_list', ListView).dataProvider = cardsOf(PAID_CARDS);
     const free = cardOf(Code.WholeLifeCard1092);
     this.getElm('free_card')!.active = free !== undefined;
     if (!free) return;

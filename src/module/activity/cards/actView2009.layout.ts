@@ -2,7 +2,6 @@ import {
   column,
   frame,
   hidden,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -11,13 +10,14 @@ import {
   redDot,
   rewardList,
   sprite,
+  textColors,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
 import { ui } from '../common/list/rowElements';
 
 const rewards = (name: string, caption: string, x: number): NodeSpec =>
   frame(name, 'panel/biscuit', { at: [x, -42], size: [320, 150] }, [
-    label(`${name}_caption`, caption, { at: [0, 52], style: { size: 23, color: ink.stress } }),
+    label(`${name}_caption`, caption, { at: [0, 52], style: { size: 23, color: textColors.stress } }),
     rewardList(`${name}_list`, { at: [0, -16], cellScale: 0.8 }),
   ]);
 

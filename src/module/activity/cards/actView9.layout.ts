@@ -1,4 +1,4 @@
-import { frame, hidden, ink, label, layout, type NodeSpec, node, rewardList, row, sprite } from '#component/kit';
+import { frame, hidden, label, layout, type NodeSpec, node, rewardList, row, sprite, textColors } from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
 import { cardTable, privilegeList, ui } from './cardElements';
 
@@ -9,13 +9,13 @@ const card = (side: 9 | 92, look: string, name: string, below: NodeSpec): NodeSp
   frame(`card${side}`, 'panel/card', { at: [side === 9 ? -177 : 177, 0], size: [WIDTH, HEIGHT] }, [
     sprite(`portrait${side}`, ui(`92Small/huodong_icon_${look}`), { at: [-88, 250] }),
     label(`name${side}`, name, { at: [74, 312], size: [160, 44], style: { size: 30 } }),
-    label(`lb_each${side}`, '每日可领', { at: [74, 262], style: { size: 23, color: ink.stress } }),
+    label(`lb_each${side}`, '每日可领', { at: [74, 262], style: { size: 23, color: textColors.stress } }),
     row(`each${side}`, { at: [74, 214], gap: 6 }, [
       sprite(`diamond${side}`, 'shuzhi/diamond', { size: [52, 52] }),
-      label(`lb_eDayGet${side}`, '', { style: { size: 36, color: ink.warning } }),
+      label(`lb_eDayGet${side}`, '', { style: { size: 36, color: textColors.warning } }),
     ]),
     privilegeList(`privileges${side}`, 308, [0, 136], 118),
-    label(`lb_tip${side}`, '', { at: [0, -6], style: { size: 24, color: ink.stress } }),
+    label(`lb_tip${side}`, '', { at: [0, -6], style: { size: 24, color: textColors.stress } }),
     rewardList(`gp_rewards${side}`, { at: [0, -68], cellScale: 0.8 }),
     below,
     priceButton(`btn_ope${side}`, '领取', { at: [0, -310], size: [264, 92] }),
@@ -31,7 +31,7 @@ export default layout(
       hidden(
         frame('gp_time9', 'panel/biscuit', { at: [0, -190], size: [308, 110] }, [
           label('time_caption9', '剩余时间:', { at: [0, 24], style: { size: 25 } }),
-          label('lb_time9', '', { at: [0, -20], style: { size: 30, color: ink.warning } }),
+          label('lb_time9', '', { at: [0, -20], style: { size: 30, color: textColors.warning } }),
         ]),
       ),
     ),

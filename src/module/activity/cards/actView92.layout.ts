@@ -1,4 +1,16 @@
-import { frame, hangingTabs, hidden, ink, label, layout, node, redDot, rewardList, row, sprite } from '#component/kit';
+import {
+  frame,
+  hangingTabs,
+  hidden,
+  label,
+  layout,
+  node,
+  redDot,
+  rewardList,
+  row,
+  sprite,
+  textColors,
+} from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
 import { cardTable, privilegeList, ui } from './cardElements';
 
@@ -15,20 +27,30 @@ export default layout(
       ]),
       privilegeList('privilege_list', 396, [108, 182], 180),
       frame('part2', 'panel/biscuit', { at: [0, -72], size: [WIDTH, 116] }, [
-        label('_part2_2Lb', '立即获得', { at: [-290, 0], align: 'left', style: { size: 27, color: ink.stress } }),
+        label('_part2_2Lb', '立即获得', {
+          at: [-290, 0],
+          align: 'left',
+          style: { size: 27, color: textColors.stress },
+        }),
         node('_part2_1', {}, [
           rewardList('at_once_list', { at: [296, 0], anchor: [1, 0.5], cellScale: 0.82, room: 460 }),
         ]),
         node('_part2_1_1', {}, [
           row('days', { at: [150, 0], gap: 8 }, [
             label('days_caption', '剩余天数：', { style: { size: 27 } }),
-            label('_reday', '', { style: { size: 36, color: ink.warning } }),
+            label('_reday', '', { style: { size: 36, color: textColors.warning } }),
           ]),
         ]),
-        node('_part2_1_2', {}, [label('bought', '已购买', { at: [150, 0], style: { size: 32, color: ink.warning } })]),
+        node('_part2_1_2', {}, [
+          label('bought', '已购买', { at: [150, 0], style: { size: 32, color: textColors.warning } }),
+        ]),
       ]),
       frame('daily', 'panel/biscuit', { at: [0, -196], size: [WIDTH, 116] }, [
-        label('daily_caption', '每日奖励', { at: [-290, 0], align: 'left', style: { size: 27, color: ink.stress } }),
+        label('daily_caption', '每日奖励', {
+          at: [-290, 0],
+          align: 'left',
+          style: { size: 27, color: textColors.stress },
+        }),
         rewardList('daily_list', { at: [296, 0], anchor: [1, 0.5], cellScale: 0.82, room: 460 }),
         hidden(sprite('daily_lock', ui('lock'), { at: [-140, 0] })),
       ]),

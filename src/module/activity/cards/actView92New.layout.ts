@@ -2,7 +2,6 @@ import {
   bindComponent,
   frame,
   hidden,
-  ink,
   label,
   layout,
   list,
@@ -12,6 +11,7 @@ import {
   rewardList,
   richText,
   sprite,
+  textColors,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
 import { cardTable, ui } from './cardElements';
@@ -23,7 +23,7 @@ const APART = 16;
 const privilege = (name: string, y: number): NodeSpec =>
   node(`${name}_gp`, { at: [0, y], size: [200, 62] }, [
     richText(`${name}_lb`, 210, {
-      style: { fontSize: 20, lineHeight: 31, color: ink.soft, horizontalAlign: 'center' },
+      style: { fontSize: 20, lineHeight: 31, color: textColors.soft, horizontalAlign: 'center' },
     }),
   ]);
 
@@ -53,11 +53,11 @@ const card = bindComponent(
       ]),
       privilege('desc_01', -18),
       privilege('desc_02', -78),
-      label('reward_tip_lb', '', { at: [0, -123], style: { size: 21, color: ink.stress } }),
+      label('reward_tip_lb', '', { at: [0, -123], style: { size: 21, color: textColors.stress } }),
       rewardList('reward_list', { at: [0, -175], gap: 8, cellScale: 0.66 }),
       hidden(
         frame('resource_bg', 'pill/faint', { at: [0, -232], size: [200, 32] }, [
-          label('resource_tip', '每日', { at: [-88, 0], align: 'left', style: { size: 20, color: ink.stress } }),
+          label('resource_tip', '每日', { at: [-88, 0], align: 'left', style: { size: 20, color: textColors.stress } }),
           list('resource_list', { at: [92, 0], anchor: [1, 0.5], item: dailyItem }),
         ]),
       ),
@@ -81,7 +81,11 @@ export default layout(
     frame('free_card', 'panel/card', { at: [0, -326], size: [692, 124] }, [
       sprite('free_letter', ui('letter_flk'), { at: [-290, 4], angle: 8 }),
       label('free_name', '尊享福利卡', { at: [-232, 24], align: 'left', style: { size: 28 } }),
-      label('free_tip', '每日可领：', { at: [-232, -16], align: 'left', style: { size: 24, color: ink.stress } }),
+      label('free_tip', '每日可领：', {
+        at: [-232, -16],
+        align: 'left',
+        style: { size: 24, color: textColors.stress },
+      }),
       rewardList('free_reward_list', { at: [-66, 4], anchor: [0, 0.5], gap: 10, cellScale: 0.76, room: 200 }),
       priceButton('free_get_btn', '领取', { at: [234, 4], size: [186, 82], skin: 'blue' }),
       redDot('free_red_point_img', { at: [318, 38] }),

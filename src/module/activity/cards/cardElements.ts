@@ -3,7 +3,6 @@ import {
   cornerTitle,
   frame,
   iconButton,
-  ink,
   label,
   list,
   type NodeSpec,
@@ -13,6 +12,7 @@ import {
   scaledWithHeight,
   screen,
   sprite,
+  textColors,
 } from '#component/kit';
 
 export const ui = (name: string): string => `activity/ui/92/${name}`;
@@ -68,7 +68,7 @@ export const cardTable = (title: string, onTable: NodeSpec[]): NodeSpec =>
     ]),
     pinned(node('on_table', { size: [720, 800] }, onTable), { bottom: 0 }),
     cornerTitle(title),
-    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
   ]);
 
 /** List of a card's privileges, one per row. `at` is its top centre. */
@@ -78,7 +78,11 @@ export const privilegeList = (name: string, width: number, at: [number, number],
     item: renderedBy(
       frame('privilege', 'panel/biscuit', { size: [width, 54] }, [
         label('lb_words', '', { at: [16 - width / 2, 0], align: 'left', size: [width - 110, 40], style: { size: 23 } }),
-        label('lb_amount', '', { at: [width / 2 - 16, 0], align: 'right', style: { size: 29, color: ink.warning } }),
+        label('lb_amount', '', {
+          at: [width / 2 - 16, 0],
+          align: 'right',
+          style: { size: 29, color: textColors.warning },
+        }),
       ]),
       'PrivilegeLine',
     ),

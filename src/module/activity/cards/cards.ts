@@ -12,7 +12,7 @@ import {
   type TimedCard,
 } from '#rules/activities/cards';
 import type { Offer } from '../../common/offer/Offer';
-import { takesMoney } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 
@@ -56,7 +56,7 @@ const HEADINGS: { readonly [code in CardCode]?: Card['heading'] } = {
 const USUAL = { text: '激活享权益:', color: 0xf887ff };
 
 /** Cards that are for sale on the table, in display order. */
-export const COURT_CARDS = [Code.WholeLifeCard, Code.MonthCard, Code.MonthCard1009] as const;
+export const PAID_CARDS = [Code.WholeLifeCard, Code.MonthCard, Code.MonthCard1009] as const;
 
 /** Returns the remaining days of a card that lasts `days` days. The day of the purchase is the first one. */
 export const checkCardHasPass = (days: number, buyDt: number, now = TimerManager.Ins.getServerTime()): number =>
@@ -96,7 +96,7 @@ export function cardOf(code: CardCode): Card | undefined {
 
 /** Returns the cards that can be shown. Where purchases are disabled, these are only the player's active cards. */
 export const cardsOf = (codes: readonly CardCode[]): Card[] =>
-  codes.flatMap((code) => cardOf(code) ?? []).filter(({ isActive }) => isActive || takesMoney());
+  codes.flatMap((code) => cardOf(code) ?? []).filter(({ isActive }) => isActive || isPaymentAllowed());
 
 export const isClaimable = (code: CardCode): boolean => {
   const card = cardOf(code);

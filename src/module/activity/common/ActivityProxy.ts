@@ -18,7 +18,7 @@ export class ActivityProxy extends proxy(ActivityProto) {
   }
 
   ActivityListPPush({ activities }: ActivityProto.ActivityListP_Activity_S2C): void {
-    ActivityModule.Ins.keepRuns([...(activities ?? [])].map(({ code = 0 }) => code));
+    ActivityModule.Ins.removeAllExcept([...(activities ?? [])].map(({ code = 0 }) => code));
   }
 
   ActivityBaseInfoPPush({ infos }: ActivityProto.ActivityBaseInfoP_Activity_S2C): void {

@@ -197,9 +197,9 @@ const breaks: [what: string, happen: () => Promise<void> | void][] = [
   [
     'the page closes before the answer',
     () => {
-      play.network.isHeldUp = true;
+      play.network.isStalled = true;
       UIMgr.Ins.close('ActEntranceView');
-      play.network.isHeldUp = false;
+      play.network.isStalled = false;
     },
   ],
   ['the game is left and entered again', () => play.enter()],
@@ -236,13 +236,13 @@ test.each(breaks)('a claim is paid once if %s', async (_, happen) => {
 
 const endings: [what: string, end: (view: ActView8) => void][] = [
   ['its own end', () => play.step(2)],
-  ['somebody who has seen enough', (view) => view.endPictures()],
+  ['somebody who has seen enough', (view) => view.skipRewardAnimations()],
   ['the closing of the page', (view) => view.close()],
 ];
 test.each(endings)('%s ends an animation, and the reward is paid once', async (_, end) => {
   await ride(DailySignIn, ACTIVITY_ENTRANCE.FIX);
   const view = UIMgr.Ins.getView('ActView8') as ActView8;
-  const busy = vi.spyOn(view, 'onBusy');
+  const busy = vi.spyOn(view, 'onBusyChange');
   const [money, diamond] = diamonds(1);
   const purse = () => [WalletModule.Ins.getCurrency(diamond), amountOf(play.player, money, diamond)];
   const [had] = purse();
@@ -332,7 +332,7 @@ test.each([
   'an activity that %s opens at the right time if the server only sends its description',
   async (_, start, length, isOpen) => {
     const now = TimerManager.Ins.getServerTime();
-    module().keepRuns([]);
+    module().removeAllExcept([]);
     const endDt = length && now + length;
     module().setInfos([Object.assign(new Info(), { code: DailySignIn, startDt: now + start, endDt })]);
     play.step(2);

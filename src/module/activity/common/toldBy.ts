@@ -3,4 +3,5 @@ import type { AnswerOf } from '#rules/activities/types';
 import type { ActivityAnswer } from './ActivityModuleEventType';
 
 /** Parses the additional information of an answer. Any field may be missing. */
-export const toldBy = <C>({ info }: ActivityAnswer): Partial<AnswerOf<C>> => Json.parse<AnswerOf<C>>(info) ?? {};
+export const parseAnswerInfo = <C>({ info }: ActivityAnswer): Partial<AnswerOf<C>> =>
+  Json.parse<AnswerOf<C>>(info) ?? {};

@@ -1,7 +1,7 @@
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { CommunityWelfarePage } from './CommunityWelfarePage';
-import { showGifts } from './showGifts';
+import { showAdvertisedRewards } from './showGifts';
 
 /** Page that explains how to follow one of the game's accounts, and shows the rewards for it. */
 export abstract class AccountPage extends CommunityWelfarePage {
@@ -14,7 +14,7 @@ export abstract class AccountPage extends CommunityWelfarePage {
   }
 
   override updateView(): void {
-    showGifts(this, this.rewards);
+    showAdvertisedRewards(this, this.rewards);
   }
 
   private copyName(): void {

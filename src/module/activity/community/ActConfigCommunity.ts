@@ -6,12 +6,12 @@ import { isClaimable } from '#rules/activities/tasks';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
-import { isHosted } from './isHosted';
+import { isSupportedByHost } from './isHosted';
 
 const { COMMUNITY_WELFARE_ENTRANCE, COMMUNITY_WELFARE_SIGN, COMMUNITY_WELFARE_TASK } = NoticeType;
 const { LIVE_STEAM_ENTRANCE, LIVE_STEAM_ONCE } = NoticeType;
 
-const isOpen = (code: ClubCode) => (isHosted(code) ? undefined : false);
+const isOpen = (code: ClubCode) => (isSupportedByHost(code) ? undefined : false);
 
 const waiting = (code: ClubCode) => (ActivityModule.Ins.getData(code)?.tasks ?? []).filter(isClaimable);
 const hasDay = (): boolean => waiting(Code.GameCommunityTask).some(({ code }) => clubDayOf(code));

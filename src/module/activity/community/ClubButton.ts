@@ -1,5 +1,5 @@
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { touchPoint } from '#engine/input/hitTest';
+import { touchableCenter } from '#engine/input/hitTest';
 import type { Node } from '#engine/scene/Node';
 
 /**
@@ -12,7 +12,7 @@ export class ClubButton {
 
   /** Moves the native button over `button`, or hides it if there is none or something covers it. */
   follow(button: Node | null): void {
-    const isFree = button !== null && touchPoint(button) !== null;
+    const isFree = button !== null && touchableCenter(button) !== null;
     if (isFree) this.place(button);
     if (isFree === this.isShown) return;
     this.isShown = isFree;

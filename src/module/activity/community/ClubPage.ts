@@ -19,6 +19,6 @@ export abstract class ClubPage extends CommunityWelfarePage {
 
   /** Only called if the host has no native button, because that would have received the tap. */
   protected go(): void {
-    PopMgr.Ins.refuse('游戏圈暂时打不开，请稍后再试');
+    PopMgr.Ins.showReason('游戏圈暂时打不开，请稍后再试');
   }
 }

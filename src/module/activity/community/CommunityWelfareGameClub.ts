@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ClubPage } from './ClubPage';
-import { showGifts } from './showGifts';
+import { showAdvertisedRewards } from './showGifts';
 
 /** Page with the rewards of the host's game club. */
 @RefClass
@@ -8,6 +8,6 @@ export class CommunityWelfareGameClub extends ClubPage {
   override skinName = 'communityWelfare/prefabs/CommunityWelfareGameClub';
 
   override updateView(): void {
-    showGifts(this, 'CommunityClubRewards');
+    showAdvertisedRewards(this, 'CommunityClubRewards');
   }
 }

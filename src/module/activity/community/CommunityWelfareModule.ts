@@ -48,8 +48,8 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
 
   override onEnterGame(): void {
     this.telling.clear();
-    this.listen(ActivityModule.Ins, ActivityModuleEventType.CLUB_NEWS, this.tellAll);
-    this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.tellAll);
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.CLUB_NEWS, this.reportAllTotals);
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.reportAllTotals);
     this.followStream();
   }
 
@@ -108,7 +108,7 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     });
   }
 
-  private tellAll(): void {
+  private reportAllTotals(): void {
     for (const code of CLUBS) this.tell(code);
   }
 
@@ -117,11 +117,11 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
    * when it has ended.
    */
   private tell(code: ClubCode): void {
-    const { clubNews } = ActivityModule.Ins;
-    const totals = [...clubNews].filter(([deed]) => clubOf(deed) === code);
+    const { unreportedClubTotals } = ActivityModule.Ins;
+    const totals = [...unreportedClubTotals].filter(([deed]) => clubOf(deed) === code);
     if (!totals.length || this.telling.has(code) || !ActivityModule.Ins.isOpen(code)) return;
     this.telling.add(code);
-    for (const [deed] of totals) clubNews.delete(deed);
+    for (const [deed] of totals) unreportedClubTotals.delete(deed);
     ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ totals }) }, (failure) => {
       this.telling.delete(code);
       // A report that was refused isn't repeated, because it would be refused again. The next one contains the same or
@@ -130,7 +130,8 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
         this.tell(code);
         return;
       }
-      for (const [deed, total] of totals) clubNews.set(deed, Math.max(total, clubNews.get(deed) ?? 0));
+      for (const [deed, total] of totals)
+        unreportedClubTotals.set(deed, Math.max(total, unreportedClubTotals.get(deed) ?? 0));
       this.later(PATIENCE, () => this.tell(code));
     });
   }

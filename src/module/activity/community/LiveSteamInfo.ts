@@ -1,7 +1,7 @@
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
-import { showGifts } from './showGifts';
+import { showAdvertisedRewards } from './showGifts';
 
 /** Page that explains live streaming and its rewards. */
 @RefClass
@@ -13,6 +13,6 @@ export class LiveSteamInfo extends BaseView {
   }
 
   override updateView(): void {
-    showGifts(this, 'CommunityVideoRewards');
+    showAdvertisedRewards(this, 'CommunityVideoRewards');
   }
 }

@@ -1,4 +1,4 @@
-import { ink, label, node, pinned, sprite } from '#component/kit';
+import { label, node, pinned, sprite, textColors } from '#component/kit';
 import { goButton, heading, points, rewards, ui, welfarePage } from './communityElements';
 
 interface Account {
@@ -22,7 +22,7 @@ export const accountLayout = ({ skin, title, benefits, way, code }: Account) =>
       rewards(47),
       pinned(
         node('way', { size: [580, 200] }, [
-          label('lb_way', '关注方式', { at: [-280, 76], align: 'left', style: { size: 30, color: ink.stress } }),
+          label('lb_way', '关注方式', { at: [-280, 76], align: 'left', style: { size: 30, color: textColors.stress } }),
           label('lb_steps', way, {
             at: [-280, -22],
             align: 'left',

@@ -7,7 +7,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   type NodeOptions,
@@ -23,6 +22,7 @@ import {
   scrollerList,
   sprite,
   tabBar,
+  textColors,
   title,
   uprightTab,
 } from '#component/kit';
@@ -87,7 +87,7 @@ export const goButton = (caption: string, name = 'btn_go'): NodeSpec =>
 const under = (share: number) => ({ top: `${share}%` }) as const;
 
 export const heading = (text: string, share: number): NodeSpec =>
-  pinned(label(`heading_${text}`, text, { style: { size: 30, color: ink.stress } }), under(share));
+  pinned(label(`heading_${text}`, text, { style: { size: 30, color: textColors.stress } }), under(share));
 
 /**
  * Numbered texts. The first is `share` percent below the top of the sheet, and each further one is `step` percent
@@ -131,7 +131,7 @@ const taskRow = renderedBy(
 );
 
 export const taskList = (share: number): NodeSpec =>
-  pinned(scrollerList('list', { size: [604, 400], item: taskRow, gap: 6, fadesInto: 'sheet', hasGuest: true }), {
+  pinned(scrollerList('list', { size: [604, 400], item: taskRow, gap: 6, fadesInto: 'sheet', hasSleepingPup: true }), {
     ...under(share),
     bottom: 12,
   });

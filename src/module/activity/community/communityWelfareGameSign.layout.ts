@@ -1,4 +1,4 @@
-import { commonButton, frame, greyable, ink, label, node, pinned, scrollerList, sprite } from '#component/kit';
+import { commonButton, frame, greyable, label, node, pinned, scrollerList, sprite, textColors } from '#component/kit';
 import { ACROSS, DOWN, sockDay, ui } from '../signIn/sockDay';
 import { GO, heading, welfarePage } from './communityElements';
 
@@ -28,7 +28,7 @@ export default welfarePage(
     pinned(line, { top: '22%' }),
     pinned(
       frame('count', 'pill/cocoa', { size: [240, 48] }, [
-        label('lb_signCount', '', { style: { size: 26, color: ink.lightSoft } }),
+        label('lb_signCount', '', { style: { size: 26, color: textColors.lightSoft } }),
       ]),
       { bottom: '5%', left: 70 },
     ),

@@ -1,7 +1,7 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BUTTON_TYPE, type HomeButtons, toView } from '../../common/HomeButton';
-import { isHosted } from './isHosted';
+import { BUTTON_TYPE, type HomeButtons, viewButton } from '../../common/HomeButton';
+import { isSupportedByHost } from './isHosted';
 
 export default {
   CommunityWelfare: {
@@ -9,15 +9,15 @@ export default {
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     label: '社区福利',
     noticeType: NoticeType.COMMUNITY_WELFARE_ENTRANCE,
-    isOpenFunc: () => isHosted(Code.GameCommunityTask),
-    ...toView('CommunityWelfareEntrance'),
+    isOpenFunc: () => isSupportedByHost(Code.GameCommunityTask),
+    ...viewButton('CommunityWelfareEntrance'),
   },
   LiveSteam: {
     icon: 'hangup/ui/sq_icon_zhibo',
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     label: '直播福利',
     noticeType: NoticeType.LIVE_STEAM_ENTRANCE,
-    isOpenFunc: () => isHosted(Code.LiveTask),
-    ...toView('GameLiveSteamEntrance'),
+    isOpenFunc: () => isSupportedByHost(Code.LiveTask),
+    ...viewButton('GameLiveSteamEntrance'),
   },
 } satisfies HomeButtons;

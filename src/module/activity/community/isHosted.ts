@@ -9,4 +9,4 @@ const SWITCHES: Readonly<Record<ClubCode, PerformType>> = {
 };
 
 /** Whether the host has the feature that an activity needs: a community or live streaming. */
-export const isHosted = (code: ClubCode): boolean => SDKMgr.Ins.isOn(SWITCHES[code]);
+export const isSupportedByHost = (code: ClubCode): boolean => SDKMgr.Ins.isOn(SWITCHES[code]);

@@ -14,7 +14,7 @@ import './CommunityWelfareGameTaskItem';
 export function showClubTasks(page: ActivityBaseView<ClubCode>, code: ClubCode, way: string): void {
   const tap = (row: ActivityRow) => {
     if (row.status === REWARD_STATUS.AVAILABLE) page.claim({ id: row.id });
-    else PopMgr.Ins.refuse(way);
+    else PopMgr.Ins.showReason(way);
   };
   page.component('list', ScrollerListComponent).dataProvider = allTaskRows(code, tap).filter(
     ({ id }) => !clubDayOf(id),

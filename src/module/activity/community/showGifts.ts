@@ -4,6 +4,9 @@ import { type Constants, ConstLO } from '#config/tables/constant';
 import type { BaseView } from '#core/view/BaseView';
 
 /** Shows the rewards that a page advertises. They are read from the constants table. */
-export function showGifts(page: BaseView<never>, gifts: keyof Constants & `Community${string}Rewards`): void {
+export function showAdvertisedRewards(
+  page: BaseView<never>,
+  gifts: keyof Constants & `Community${string}Rewards`,
+): void {
   page.component('list_rewards', ListView).dataProvider = (ConstLO.value(gifts) ?? []).map(toRecord);
 }

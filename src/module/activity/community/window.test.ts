@@ -110,7 +110,7 @@ test('the host’s native button covers the page’s button, and is hidden while
 });
 
 test('the window still leads to the game club when its activity has ended', async () => {
-  ActivityModule.Ins.keepRuns([]);
+  ActivityModule.Ins.removeAllExcept([]);
   UIMgr.Ins.openByName(NAME, UILayerType.View);
   await game.untilOpen(NAME);
   for (const place of [4, 3, 0]) {

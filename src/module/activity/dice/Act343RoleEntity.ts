@@ -19,7 +19,7 @@ export class Act343RoleEntity extends BaseComponent {
   role: RoleSpine | null = null;
 
   /** Whether the marshal's model has loaded. */
-  get isThere(): boolean {
+  get isModelLoaded(): boolean {
     return Boolean(this.role?.skeletonData);
   }
 

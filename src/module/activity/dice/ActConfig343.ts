@@ -1,6 +1,6 @@
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { presentLap } from '#rules/activities/dice';
+import { currentLapPrize } from '#rules/activities/dice';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
@@ -10,7 +10,9 @@ function noticeFunc(): boolean {
   const { config } = ActivityModule.Ins.getInfo(Code.DiceBoard) ?? {};
   const data = ActivityModule.Ins.getData(Code.DiceBoard);
   if (!config || !data) return false;
-  return presentLap(config[3], data).status === REWARD_STATUS.AVAILABLE || EntityDataLoader.Ins.checkEnough(config[1]);
+  return (
+    currentLapPrize(config[3], data).status === REWARD_STATUS.AVAILABLE || EntityDataLoader.Ins.checkEnough(config[1])
+  );
 }
 
 @RegisterActConfig(Code.DiceBoard)

@@ -14,18 +14,18 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { BOARD, placeAt, presentLap } from '#rules/activities/dice';
+import { BOARD, boardPosition, currentLapPrize } from '#rules/activities/dice';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { helpHandler } from '../../common/help/helpHandler';
 import { watchAmount } from '../../entity/entityStores';
-import { ownedOf } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedOf';
 import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
-import { showWaysTo } from '../common/boardToken';
+import { showItemSources } from '../common/boardToken';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
-import { toldBy } from '../common/toldBy';
+import { parseAnswerInfo } from '../common/toldBy';
 import { Act343RewardEntity } from './Act343RewardEntity';
 import { Act343RoleEntity } from './Act343RoleEntity';
 import { DicePond } from './DicePond';
@@ -35,7 +35,7 @@ const HASTE = 3;
 const FINISH = 'ui_shengxingchenggong_01';
 const FINISH_TIME = 0.7;
 
-const standOn = (cell: number) => placeAt(BOARD[cell % BOARD.length][0]);
+const standOn = (cell: number) => boardPosition(BOARD[cell % BOARD.length][0]);
 
 /** Board game: the marshal walks round a park, as many cells as the die shows. */
 @RefClass
@@ -59,7 +59,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     return this.info?.config?.[1][0];
   }
 
-  private get isHasty(): boolean {
+  private get isSkippingAnimations(): boolean {
     return this.component('toggle_skip', Toggle).isChecked;
   }
 
@@ -72,7 +72,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.onTap('help_btn', helpHandler({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('conver_btn', () => ActivityModule.Ins.openViewByCode(Code.FestivalExchangeShop));
     this.onTap('get_reward_btn', this.takeLap);
-    this.onTap('has_num_node', () => this.cost && showWaysTo(this.cost));
+    this.onTap('has_num_node', () => this.cost && showItemSources(this.cost));
     const [type, code] = this.cost ?? [0, 0];
     this.addCleanup(watchAmount(type, code, () => this.updateDice()));
     this.role.resPath = getSummonerSkinPath();
@@ -88,43 +88,43 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.getElm('market')!.active = ActivityModule.Ins.isOpen(Code.FestivalExchangeShop);
   }
 
-  override onBusy(isBusy: boolean): void {
+  override onBusyChange(isBusy: boolean): void {
     if (!isBusy) this.blockTouch(false);
   }
 
   /** Plays the throws and the walk. Without the marshal's model, the rewards are shown at once. */
   override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
-    const { steps = [] } = toldBy<Code.DiceBoard>(answer);
-    if (!this.role.isThere) return;
-    this.endPictures();
+    const { steps = [] } = parseAnswerInfo<Code.DiceBoard>(answer);
+    if (!this.role.isModelLoaded) return;
+    this.skipRewardAnimations();
     this.blockTouch(true);
-    this.playPicture(answer, this.pictureOf(steps));
+    this.playRewardAnimation(answer, this.createWalkAnimation(steps));
   }
 
   private roll(times: number, button: string): void {
     const { cost } = this;
     if (!cost || this.isBusy) return;
-    if (ownedOf(cost) < times * cost[2]) PopMgr.Ins.refuse('道具不足');
+    if (ownedAmount(cost) < times * cost[2]) PopMgr.Ins.showReason('道具不足');
     else this.operate({ times }, button);
   }
 
   /** Returns the animation of all throws, each followed by the walk and the effect of its last cell. */
-  private pictureOf(steps: readonly number[]): Tween {
+  private createWalkAnimation(steps: readonly number[]): Tween {
     const picture = tween(this.getElm('start_point')!);
     let cell = this._curPosIndex;
     steps.forEach((step, i) => {
       const isLast = i === steps.length - 1;
-      if (!this.isHasty) picture.chain(this.component('pond', DicePond).throwDie(step));
+      if (!this.isSkippingAnimations) picture.chain(this.component('pond', DicePond).throwDie(step));
       picture.chain(this.walk(cell, step));
       cell = (cell + step) % BOARD.length;
-      if (!isLast || !this.isHasty) this.arrive(picture, cell);
+      if (!isLast || !this.isSkippingAnimations) this.arrive(picture, cell);
     });
     return picture;
   }
 
   private walk(from: number, steps: number): Tween {
     const points = Array.from({ length: steps }, (_, i) => standOn(from + i + 1));
-    const speed = Act343RoleEntity.MoveSpeed * (this.isHasty ? HASTE : 1);
+    const speed = Act343RoleEntity.MoveSpeed * (this.isSkippingAnimations ? HASTE : 1);
     return this.role.walk(points, speed, (i) => this.mark((from + i + 1) % BOARD.length));
   }
 
@@ -167,7 +167,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   private updateLap(): void {
     const { data, info } = this;
     if (!data || !info?.config) return;
-    const { needed, rewards, status } = presentLap(info.config[3], data);
+    const { needed, rewards, status } = currentLapPrize(info.config[3], data);
     const [isDue, isTaken] = [status === REWARD_STATUS.AVAILABLE, status === REWARD_STATUS.RECEIVED];
     this.label('cur_round_lb').string = `第${data.round}圈`;
     this.label('reward_desc_lb').string = `达到${needed}圈可获得`;
@@ -183,7 +183,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   private updateDice(): void {
     const { cost } = this;
     if (!cost) return;
-    const owned = ownedOf(cost);
+    const owned = ownedAmount(cost);
     this.label('has_num_lb').string = NumberFormatUtils.formatNumStyle1(owned);
     this.getElm('roll_dot')!.active = owned >= 10 * cost[2];
   }
@@ -191,7 +191,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   private takeLap(): void {
     const { data, info } = this;
     if (!data || !info?.config || this.isBusy) return;
-    this.claim({ round: presentLap(info.config[3], data).needed }, 'get_reward_btn');
+    this.claim({ round: currentLapPrize(info.config[3], data).needed }, 'get_reward_btn');
   }
 
   private showLaps(): void {

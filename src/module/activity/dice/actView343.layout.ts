@@ -11,7 +11,6 @@ import {
   greyable,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -22,9 +21,10 @@ import {
   redDot,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
-import { BOARD, placeAt } from '#rules/activities/dice';
+import { BOARD, boardPosition } from '#rules/activities/dice';
 
 const ui = (name: string): string => `activity/ui/343/${name}`;
 const rimmed = (size: number) => ({ size, color: 0xffffff, outline: 3.6 });
@@ -33,7 +33,7 @@ const rimmed = (size: number) => ({ size, color: 0xffffff, outline: 3.6 });
 const byDepth = (a: NodeSpec, b: NodeSpec): number => b.at![1] - a.at![1];
 
 const stones = BOARD.map(([stand], i) => {
-  const { x, y } = placeAt(stand);
+  const { x, y } = boardPosition(stand);
   return sprite(`stone${i}`, ui(i ? 'plain' : 'start'), { at: [x, y - 3] });
 });
 
@@ -44,7 +44,7 @@ const stones = BOARD.map(([stand], i) => {
 const ASIDE: Readonly<Record<number, number>> = { 10: 14, 14: -17, 19: -12 };
 
 const reward = (cell: number): NodeSpec => {
-  const { x, y } = placeAt(BOARD[cell][1]!);
+  const { x, y } = boardPosition(BOARD[cell][1]!);
   const entity = node(`reward${cell}`, { at: [x, y], size: [70, 90], components: [component('GameButton')] }, [
     sprite('build_img', '', { at: [0, 16] }),
     node('reward_gp', {}, [
@@ -91,7 +91,7 @@ const marshal = bindComponent(
 const board = node('start_point', { size: [10, 10] }, [
   node('stones', {}, stones),
   sprite('plate', ui('plate')),
-  label('lb_start', '起点', { at: [0, 1], style: { ...rimmed(24), color: ink.number, outlineColor: 0x6e1710 } }),
+  label('lb_start', '起点', { at: [0, 1], style: { ...rimmed(24), color: textColors.number, outlineColor: 0x6e1710 } }),
   sprite('napper', ui('napper'), { at: [2, 460] }),
   pond,
   node('reward_show_layer', {}, rewards),
@@ -116,14 +116,14 @@ const counter = frame('counter', 'panel/leather', { size: [760, 236] }, [
   withComponents(
     frame('has_num_node', 'pill/cocoa', { at: [-250, 112], size: [172, 46] }, [
       sprite('dice_icon', 'shuzhi/common_icon_touzi', { at: [-70, 2], size: [62, 62] }),
-      label('has_num_lb', '0', { at: [14, 0], style: { size: 28, color: ink.number } }),
+      label('has_num_lb', '0', { at: [14, 0], style: { size: 28, color: textColors.number } }),
     ]),
     component('GameButton'),
   ),
   commonButton('use_one_btn', '投1掷', { at: [-211, 28], size: [250, 100], skin: 'blue' }),
   commonButton('use_ten_btn', '投10掷', { at: [134, 28], size: [404, 100] }),
   redDot('roll_dot', { at: [328, 72] }),
-  checkBox('toggle_skip', '跳过动画', { at: [0, -52], style: { size: 25, color: ink.lightSoft } }),
+  checkBox('toggle_skip', '跳过动画', { at: [0, -52], style: { size: 25, color: textColors.lightSoft } }),
 ]);
 
 export default layout(

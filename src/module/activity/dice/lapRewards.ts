@@ -1,6 +1,6 @@
 import { toRecord } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { offerRanking, type ShowRewardRow } from '../../social/rank/RankConfig';
+import { addRankingTabs, type ShowRewardRow } from '../../social/rank/RankConfig';
 import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType';
 import { ActivityModule } from '../common/ActivityModule';
 import { listOf } from '../records';
@@ -23,7 +23,7 @@ function getRewardList(): ShowRewardRow[] {
     .sort((a, b) => a.additionData.id - b.additionData.id);
 }
 
-offerRanking('Act343RoundRewards', [
+addRankingTabs('Act343RoundRewards', [
   {
     viewType: CommonRankAndRewardPanelViewType.SHOW_REWARD,
     titleStr: '奖励详情',

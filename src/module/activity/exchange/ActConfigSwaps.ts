@@ -5,7 +5,7 @@ import type { SwapCode } from '#rules/activities/swaps';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { type ActConfig, type ActivityHooks, type ActivityTabs, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
-import { hasLookedIn } from './markSeenToday';
+import { hasSeenExchangeToday } from './markSeenToday';
 import { canSwap } from './swaps';
 
 /** Hooks that update the red dots whenever the bag changes, because a new item may pay for an offer. */
@@ -96,6 +96,6 @@ export class ActConfig89 extends Shop {
   readonly view = 'ActView89';
 
   override hasSwap(code: SwapCode): boolean {
-    return !hasLookedIn() && super.hasSwap(code);
+    return !hasSeenExchangeToday() && super.hasSwap(code);
   }
 }

@@ -5,7 +5,7 @@ import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GameButton } from '#extension/component/GameButton';
-import { ownedOf } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedOf';
 import { buySwap, type Swap } from './swaps';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -57,6 +57,6 @@ export class ActView2122ItemCom extends ListItemRenderComponent<Swap> {
 
   private get owned(): number {
     const [cost] = this.data.ext;
-    return cost ? ownedOf(cost) : 0;
+    return cost ? ownedAmount(cost) : 0;
   }
 }

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { mostOf, type Offer, priceOf } from '../../common/offer/Offer';
+import { maxAffordable, type Offer, priceOf } from '../../common/offer/Offer';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
 import { watchCurrencies } from '../../growth/watchCurrencies';
 import { ActCommonListView } from '../common/list/ActCommonListView';
@@ -38,7 +38,7 @@ export class ActView89 extends ActCommonListView {
     this.resourceBar.setData({ data: currenciesOf(swaps) });
     return sortRows(
       swaps.map(({ offer, ext: costs, ...swap }): ActivityRow => {
-        const status = swap.key >= swap.max ? RECEIVED : mostOf(offer) > 0 ? AVAILABLE : UNAVAILABLE;
+        const status = swap.key >= swap.max ? RECEIVED : maxAffordable(offer) > 0 ? AVAILABLE : UNAVAILABLE;
         return {
           ...{ ...swap, activityCode: this.code, status, price: costs[0], count: `${swap.key}/${swap.max}` },
           ...{ btnLabel: '兑换', reason: status === UNAVAILABLE ? '道具不足' : undefined, ext: offer },
@@ -50,14 +50,14 @@ export class ActView89 extends ActCommonListView {
 
   override onBtnTap({ status, id, key, max, rewards, reason, ext }: ActivityRow): void {
     if (status !== AVAILABLE) {
-      PopMgr.Ins.refuse(reason ?? '已换取');
+      PopMgr.Ins.showReason(reason ?? '已换取');
       return;
     }
     const offer = ext as Offer;
     UIMgr.Ins.openByName('ItemBuyView', UILayerType.View, {
       rewards,
       costs: priceOf(offer),
-      canMaxBuyCount: mostOf(offer),
+      canMaxBuyCount: maxAffordable(offer),
       hasBuyCount: key,
       btnLabel: '兑换',
       costTip: '兑换消耗',

@@ -1,7 +1,6 @@
 import {
   commonButton,
   frame,
-  ink,
   itemCell,
   label,
   layout,
@@ -9,6 +8,7 @@ import {
   row,
   scrollerList,
   sprite,
+  textColors,
   window,
 } from '#component/kit';
 import { countLine, timeLine } from '../common/list/rowElements';
@@ -24,7 +24,7 @@ const swap = renderedBy(
     ]),
     sprite('arrow', 'activity/ui/122/arrow', { at: [-154, 10] }),
     itemCell('base_item_reward', { at: [-56, 4], props: { touchEnable: true } }),
-    label('lb_left', '', { at: [190, 40], style: { size: 23, color: ink.stress } }),
+    label('lb_left', '', { at: [190, 40], style: { size: 23, color: textColors.stress } }),
     commonButton('btn_ope', '兑换', { at: [190, -18], size: [200, 78] }),
   ]),
   'ActView2122ItemCom',
@@ -35,7 +35,7 @@ export default layout(
   'activity/prefabs/views/ActView2122',
   window({ title: '兑换', titleName: 'lb_title', size: [696, 860] }, [
     timeLine([0, 346]),
-    countLine(ink.stress),
+    countLine(textColors.stress),
     scrollerList('list', {
       ...{ at: [0, -39], size: [644, 690], item: swap, gap: 8 },
       empty: '暂时没有内容',

@@ -20,7 +20,7 @@ import { priceOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { WalletModule } from '../../wallet/WalletModule';
 import { ActivityModule } from '../common/ActivityModule';
-import { hasLookedIn } from './markSeenToday';
+import { hasSeenExchangeToday } from './markSeenToday';
 import { currenciesOf, swapsOf } from './swaps';
 
 const grantAll = (game: FeatureHarness, code: SwapCode, num: number) =>
@@ -43,9 +43,9 @@ test('the red dot for exchanging leftovers is lit only until the page has been o
   await game.until('the dot is lit', isLit);
   ActivityModule.Ins.openViewByCode(Code.ItemExchange);
   await game.waitUntilIdle();
-  expect([isLit(), hasLookedIn()]).toEqual([false, true]);
+  expect([isLit(), hasSeenExchangeToday()]).toEqual([false, true]);
   game.clock.step(DAY * 1000);
-  expect(hasLookedIn()).toBe(false);
+  expect(hasSeenExchangeToday()).toBe(false);
   game.end();
 });
 

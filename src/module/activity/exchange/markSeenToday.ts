@@ -6,7 +6,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 const SEEN = 'Act89';
 
 /** Whether the player has opened the page for exchanging leftovers today. */
-export const hasLookedIn = (): boolean => isMarkedToday(SEEN);
+export const hasSeenExchangeToday = (): boolean => isMarkedToday(SEEN);
 
 export function markSeenToday(): void {
   markToday(SEEN);

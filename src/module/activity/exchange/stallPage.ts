@@ -3,7 +3,6 @@ import {
   component,
   costButton,
   frame,
-  ink,
   itemCell,
   label,
   list,
@@ -15,18 +14,19 @@ import {
   row,
   scrollerList,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
 const [WIDTH, HEIGHT] = [222, 300];
 
-const onBoard = (name: string, text = '', color: number = ink.lightSoft): NodeSpec =>
+const onBoard = (name: string, text = '', color: number = textColors.lightSoft): NodeSpec =>
   label(name, text, { style: { size: 24, color } });
 
 const coin = bindComponent(
   row('coin', { gap: 6 }, [
     sprite('spriteIcon', '', { size: [38, 38] }),
-    richText('labelNum', 0, { style: { fontSize: 25, color: ink.number } }),
+    richText('labelNum', 0, { style: { fontSize: 25, color: textColors.number } }),
   ]),
   'ResourseBarItemComponent',
   { spriteIcon: 'GameSprite', labelNum: 'RichText' },
@@ -43,7 +43,7 @@ const goods = bindComponent(
     label('lab_name', '', { at: [0, 122], size: [WIDTH - 24, 34], style: { size: 24 } }),
     // The cell doesn't colour its frame itself, because `ActView122Item` does.
     itemCell('baseItemNode', { at: [0, 46], width: 98, props: { touchEnable: true, frame: undefined } }),
-    label('limitLb', '', { at: [0, -27], style: { size: 21, color: ink.stress } }),
+    label('limitLb', '', { at: [0, -27], style: { size: 21, color: textColors.stress } }),
     costButton('node_purchase', '兑换', { at: [0, -94], size: [190, 94] }),
   ]),
   'ActView122Item',

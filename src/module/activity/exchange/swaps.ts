@@ -5,7 +5,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import type { GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import type { SwapCode } from '#rules/activities/swaps';
-import { leftOf, mostOf, type Offer } from '../../common/offer/Offer';
+import { maxAffordable, type Offer, remainingPurchases } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import type { ResourceEntry } from '../../common/resource/ResourseBarComponent';
 import { ActivityModule } from '../common/ActivityModule';
@@ -45,11 +45,12 @@ export function swapsOf(code: SwapCode): Swap[] {
 
 /** Makes an exchange. If the player can afford several, asks for the number first. */
 export const buySwap = ({ offer }: Swap, button: GameButton): void =>
-  purchase(offer, button, mostOf(offer) > 1 ? undefined : 1);
+  purchase(offer, button, maxAffordable(offer) > 1 ? undefined : 1);
 
 /** Whether the player can make at least one exchange now. */
 export const canSwap = (code: SwapCode): boolean =>
-  ActivityModule.Ins.isOpen(code) && swapsOf(code).some(({ offer }) => leftOf(offer) > 0 && mostOf(offer) > 0);
+  ActivityModule.Ins.isOpen(code) &&
+  swapsOf(code).some(({ offer }) => remainingPurchases(offer) > 0 && maxAffordable(offer) > 0);
 
 /** Returns all currencies and items that the exchanges cost. */
 export const currenciesOf = (swaps: readonly Swap[]): ResourceEntry[] =>

@@ -2,8 +2,8 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BUTTON_TYPE, type HomeButtons, toView } from '../../common/HomeButton';
-import { isOpen, timeLeft, toEntrance } from '../activities';
+import { BUTTON_TYPE, type HomeButtons, viewButton } from '../../common/HomeButton';
+import { entranceButtonProps, isOpen, timeLeft } from '../activities';
 
 const { CutDownTrees, HitWatermelon } = EActivityType_Activity_Enum;
 const { NATIONALDAY } = ACTIVITY_ENTRANCE;
@@ -17,7 +17,7 @@ export default {
     unlockModule: Module.Activity,
     isOpenFunc: isOpen(CutDownTrees),
     timerFunc: timeLeft(CutDownTrees),
-    ...toView('ActMidAutumnEntrance'),
+    ...viewButton('ActMidAutumnEntrance'),
   },
   NationalDayActivity: {
     icon: 'hangup/ui/common_icon_hqsyy',
@@ -25,6 +25,6 @@ export default {
     label: '双11狂欢',
     noticeType: NoticeType.ACTIVITY_ERANCE[NATIONALDAY],
     timerFunc: timeLeft(HitWatermelon),
-    ...toEntrance(NATIONALDAY),
+    ...entranceButtonProps(NATIONALDAY),
   },
 } satisfies HomeButtons;

@@ -7,7 +7,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -18,6 +17,7 @@ import {
   scaledWithHeight,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -48,7 +48,7 @@ const attic = node('attic', {}, [
   }),
   hidden(
     frame('killFlag', 'pill/red', { at: [60, 300], size: [210, 66], angle: 12 }, [
-      label('lb_kill', '已击败', { at: [0, 2], style: { size: 36, color: ink.light, outline: 4 } }),
+      label('lb_kill', '已击败', { at: [0, 2], style: { size: 36, color: textColors.light, outline: 4 } }),
     ]),
   ),
   swinging(sprite('spine_bg_1', ui('beam'), { at: [-98, 92], anchor: [0.024, 0.053] }), { angle: 2, seconds: 0.7 }),
@@ -64,8 +64,8 @@ const lantern = (i: number): NodeSpec =>
 
 const pill = (name: string, children: NodeSpec[], anchor: [number, number]): NodeSpec =>
   row(name, { ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 6, anchor }, children);
-const small = { size: 23, color: ink.light };
-const number = { size: 23, color: ink.number };
+const small = { size: 23, color: textColors.light };
+const number = { size: 23, color: textColors.number };
 
 const strength = withComponents(
   pill(
@@ -82,13 +82,13 @@ const bounty = frame('bounty', 'window/navy', { size: [740, SHEET + 60] }, [
       at: [-168, 2],
       align: 'left',
       size: [220, 44],
-      style: { size: 30, color: ink.light, outline: 4, outlineColor: 0x6e1710 },
+      style: { size: 30, color: textColors.light, outline: 4, outlineColor: 0x6e1710 },
     }),
     label('lb_boss_level', '', {
       at: [170, 2],
       align: 'right',
       size: [110, 44],
-      style: { size: 29, color: ink.number, outline: 4, outlineColor: 0x6e1710 },
+      style: { size: 29, color: textColors.number, outline: 4, outlineColor: 0x6e1710 },
     }),
   ]),
   rewardList('rewardList', { at: [0, 92], gap: 16 }),
@@ -131,7 +131,7 @@ export default layout(
       { top: 152, right: 14 },
     ),
     pinned(strength, { top: 318, right: 14 }),
-    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isSafe: true }),
-    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isInSafeArea: true }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
   ]),
 );

@@ -17,10 +17,10 @@ export interface Floor {
   readonly rewards: readonly EntityTriple[];
 }
 
-const NOBODY: StageEnemy = [0, 1, 0];
+const NO_BOSS: StageEnemy = [0, 1, 0];
 
 const bossAt = (stage: number): StageEnemy =>
-  Json.parse(HangUpCreepLO.get(HangUpLO.get(stage)?.round?.[0] ?? 0)?.creep1) ?? NOBODY;
+  Json.parse(HangUpCreepLO.get(HangUpLO.get(stage)?.round?.[0] ?? 0)?.creep1) ?? NO_BOSS;
 
 /** Returns all steps of the current run, beginning with the first. */
 export function curCycleConfig(code: FrightCode): Floor[] {

@@ -1,8 +1,8 @@
-import { offerRanking } from '../../social/rank/RankConfig';
+import { addRankingTabs } from '../../social/rank/RankConfig';
 import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType';
 import { getShowRewardList } from './curCycleConfig';
 
-offerRanking('FrightChallengeRewards', [
+addRankingTabs('FrightChallengeRewards', [
   {
     viewType: CommonRankAndRewardPanelViewType.SHOW_REWARD,
     titleStr: '奖励详情',

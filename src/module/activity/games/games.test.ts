@@ -172,10 +172,10 @@ const ends: [what: string, happen: () => Promise<void> | void][] = [
   [
     'the answer is lost',
     () => {
-      play.network.isHeldUp = true;
+      play.network.isStalled = true;
       play.step(0.5);
       play.network.cut();
-      play.network.isHeldUp = false;
+      play.network.isStalled = false;
     },
   ],
   ['the view closes', () => UIMgr.Ins.close(viewOf(Code.FairyFlying))],

@@ -11,7 +11,7 @@ import { toList } from '#extension/collection/List';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { discountOf, type GroupGift, ratioAt } from '#rules/activities/groupBuying';
 import { helpHandler } from '../../common/help/helpHandler';
-import { leftOf, priceOf } from '../../common/offer/Offer';
+import { priceOf, remainingPurchases } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityProxy } from '../common/ActivityProxy';
@@ -88,7 +88,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     this.sprite('groupGiftCostIcon').replace((price && EntityDataLoader.Ins.getDataLoader(price)?.icon) ?? '');
     this.label('groupGiftPrice').string = price ? `${price.num}` : '免费';
     const button = this.component('groupGiftBuyBtn', CommonButtonComponent);
-    const canBuy = leftOf(offer) > 0;
+    const canBuy = remainingPurchases(offer) > 0;
     button.string = canBuy ? '购买' : '已购买';
     button.color = canBuy ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }

@@ -2,7 +2,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { priceAt, ratioAt } from '#rules/activities/groupBuying';
 import type { Offer } from '../../common/offer/Offer';
 import { PriceList } from '../../common/offer/PriceList';
-import { takesMoney } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 
@@ -32,7 +32,7 @@ export interface RmbGift {
 
 export function rmbGifts(): RmbGift[] {
   const gifts = ActivityModule.Ins.getInfo(CODE)?.config?.[1] ?? [];
-  if (!takesMoney()) return [];
+  if (!isPaymentAllowed()) return [];
   return gifts.map(([key, goods, rewards, most, buyers]) => {
     const found = PriceList.Ins.find(goods);
     const price = found ? `${found.price}元` : '…';

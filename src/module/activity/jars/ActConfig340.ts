@@ -2,12 +2,12 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
-import { costOf } from './floors';
+import { hitCostOf } from './floors';
 
 /** Whether the player has a hammer to break a jar. */
 function check340Notice(): boolean {
   const content = ActivityModule.Ins.getContent(Code.NanGuaDeng);
-  return content !== undefined && EntityDataLoader.Ins.checkEnough([costOf(content)]);
+  return content !== undefined && EntityDataLoader.Ins.checkEnough([hitCostOf(content)]);
 }
 
 @RegisterActConfig(Code.NanGuaDeng)

@@ -13,21 +13,21 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { helpHandler } from '../../common/help/helpHandler';
 import { watchAmount } from '../../entity/entityStores';
-import { ownedOf } from '../../entity/ownedOf';
-import { triplesIn } from '../../entity/triplesIn';
+import { ownedAmount } from '../../entity/ownedOf';
+import { rewardTriples } from '../../entity/triplesIn';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
-import { showWaysTo } from '../common/boardToken';
+import { showItemSources } from '../common/boardToken';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView340Chose } from './ActView340Chose';
 import { ActView340Item } from './ActView340Item';
 import { ActView340RewardPanel } from './ActView340RewardPanel';
-import { codeOf, costOf, FLOOR_NAMES, foundWith, isSpecial, isTreasure } from './floors';
+import { codeOf, FLOOR_NAMES, hitCostOf, isSpecial, isTreasure, rewardByCode } from './floors';
 import { JarHammer } from './JarHammer';
 
 /** Seconds between two peeps of the jars, and ratio of jars that open an eye each time. */
-const PEEP = 1.6;
-const PEEPERS = 0.16;
+const PEEP_INTERVAL = 1.6;
+const PEEP_RATIO = 0.16;
 /** Distance between two floors in pixels, and seconds to scroll there. */
 const DEPTH = 700;
 const WAY_DOWN = 2;
@@ -50,7 +50,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private hammers: JarHammer[] = [];
 
   private get cost(): EntityTriple | undefined {
-    return this.content && costOf(this.content);
+    return this.content && hitCostOf(this.content);
   }
 
   override init(root: Node): void {
@@ -75,12 +75,12 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     this.onTap('btn_choose', this._onBtnChooseTap);
     this.onTap('btn_one_tap', this.startOneTap);
     this.onTap('btn_next', this.goDown);
-    this.onTap('costNode', () => this.cost && showWaysTo(this.cost));
+    this.onTap('costNode', () => this.cost && showItemSources(this.cost));
     this.onTap('pauseNode', this._stopOneTap);
-    this.onTap('blockNode', this.endPictures);
+    this.onTap('blockNode', this.skipRewardAnimations);
     const [type, code] = this.cost ?? [0, 0];
     this.addCleanup(watchAmount(type, code, () => this._updateResourse()));
-    this.every(PEEP, this.peep);
+    this.every(PEEP_INTERVAL, this.peep);
     const bob = tween(this.getElm('btn_next')!)
       .set({ y: -5 })
       .to(1, { y: 15 })
@@ -105,7 +105,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   }
 
   /** Resets the animations when an operation has ended, whether it succeeded or failed. */
-  override onBusy(isBusy: boolean): void {
+  override onBusyChange(isBusy: boolean): void {
     if (isBusy) return;
     this._stopOneTap();
     for (const hammer of this.hammers) hammer.rest();
@@ -117,15 +117,15 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     [[request], answer]: [readonly [ActivityRequest], ActivityAnswer],
   ): void {
     const { index, next } = JSON.parse(request.jsonArgs ?? '{}');
-    if (next) this.playPicture(answer, this._toNextLayer());
+    if (next) this.playRewardAnimation(answer, this._toNextLayer());
     else if (index !== undefined) this.onFound(index, answer);
   }
 
   private smash(index: number): boolean {
     const { cost } = this;
     if (!cost || this.cans[index].data?.rewardCode !== 0) return false;
-    if (ownedOf(cost) < cost[2]) {
-      PopMgr.Ins.refuse('道具不足');
+    if (ownedAmount(cost) < cost[2]) {
+      PopMgr.Ins.showReason('道具不足');
       return false;
     }
     this.struckAt = clock.now();
@@ -141,15 +141,15 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     const { content, data } = this;
     const can = this.cans[index];
     if (!content || !data || !can) return;
-    const [reward] = triplesIn(answer.clientReward);
+    const [reward] = rewardTriples(answer.clientReward);
     const code = data.zMap[index] || (reward && codeOf(content, reward));
     if (!code) return;
     const hammer = this.hammers[this.blows++ % this.hammers.length];
-    const jar = { rewardCode: code, type: data.poollayerK, found: foundWith(content, code) };
+    const jar = { rewardCode: code, type: data.poollayerK, found: rewardByCode(content, code) };
     const picture = hammer.strike(can.node, data.poollayerK, () => {
       can.data = jar;
     });
-    this.playPicture(answer, picture, isTreasure(content, code) || isSpecial(content, code));
+    this.playRewardAnimation(answer, picture, isTreasure(content, code) || isSpecial(content, code));
     if (isTreasure(content, code)) this._stopOneTap();
     else if (this._m_isInOneTap) {
       const passed = (clock.now() - this.struckAt) / 1000;
@@ -199,7 +199,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     const { zMap, poollayerK: type } = data;
     cans.forEach((can, i) => {
       const rewardCode = zMap[i] ?? 0;
-      const found = rewardCode > 0 ? foundWith(content, rewardCode) : undefined;
+      const found = rewardCode > 0 ? rewardByCode(content, rewardCode) : undefined;
       can.data = { rewardCode, type, found };
     });
   }
@@ -207,7 +207,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private _updateResourse(): void {
     const { cost } = this;
     if (!cost) return;
-    const owned = ownedOf(cost);
+    const owned = ownedAmount(cost);
     this.label('lb_cost').string = NumberFormatUtils.formatNumStyle1(owned);
     this.getElm('tap_dot')!.active = owned >= cost[2];
   }
@@ -215,7 +215,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private _updateBig(): void {
     const { content, data } = this;
     if (!content || !data) return;
-    this.component('big_item', BaseItem).data = foundWith(content, data.bigReward.code) ?? null;
+    this.component('big_item', BaseItem).data = rewardByCode(content, data.bigReward.code) ?? null;
     this.getElm('big_item')!.opacity = data.bigReward.targeted ? 90 : 255;
   }
 
@@ -241,6 +241,6 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   }
 
   private peep(): void {
-    for (const can of this.cans) can.peep(Math.random() < PEEPERS);
+    for (const can of this.cans) can.peep(Math.random() < PEEP_RATIO);
   }
 }

@@ -7,12 +7,12 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle } from '#engine/form/Toggle';
 import { tween } from '#engine/tween/Tween';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { Act340CanType, leftOf, takenIn, treasureFor, treasuresOn } from '#rules/activities/jars';
+import { Act340CanType, foundTreasures, leftOf, treasureFor, treasuresOn } from '#rules/activities/jars';
 import type { ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView340ChoseItemCom';
 import type { Wish } from './ActView340ChoseItemCom';
-import { FLOOR_NAMES, foundWith } from './floors';
+import { FLOOR_NAMES, rewardByCode } from './floors';
 
 /** Lets the player choose the treasure for each kind of floor. */
 @RefClass
@@ -33,7 +33,7 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     this.tabBar.currentIndex = this.kind - 1;
     this.tabBar.setData(Object.values(FLOOR_NAMES).map((text, index) => ({ text, index, isSelected: index === 0 })));
     this.tabBar.onItemSelectCallback = (index) => this.onTabbarTap(index);
-    this.startAnew();
+    this.resetSelection();
   }
 
   override addEvents(): void {
@@ -50,11 +50,11 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     if (!content || !data) return;
     this.component('list', ScrollerListComponent).dataProvider = treasuresOn(content, kind).map((treasure): Wish => {
       const [code, reward, max] = treasure;
-      const left = leftOf(treasure, takenIn(data));
+      const left = leftOf(treasure, foundTreasures(data));
       return { code, max, left, entity: toRecord(reward), isChosen: code === chosen };
     });
     this.label('lb_layer').string = `当前：${FLOOR_NAMES[data.poollayerK]}${data.layerNum}层`;
-    const entity = foundWith(content, chosen);
+    const entity = rewardByCode(content, chosen);
     this.component('base_item', BaseItem).data = entity ?? null;
     this.getElm('img_add')!.active = !entity;
   }
@@ -67,24 +67,24 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
   private onTabbarTap(index: number): void {
     if (index === this.kind - 1) return;
     this.kind = index + 1;
-    this.startAnew();
+    this.resetSelection();
     this.updateView();
   }
 
   /** Selects the treasure of the current floor, or of the next floor of the chosen kind. */
-  private startAnew(): void {
+  private resetSelection(): void {
     const { content, data, kind } = this;
     if (!content || !data) return;
     const usual = data.extra?.usual[kind];
     const isHere = kind === data.poollayerK;
-    const [next] = treasureFor(treasuresOn(content, kind), takenIn(data), usual);
+    const [next] = treasureFor(treasuresOn(content, kind), foundTreasures(data), usual);
     this.chosen = isHere ? data.bigReward.code : next;
     this.component('toggle', Toggle).isChecked = usual === this.chosen;
   }
 
   private choose({ code, left }: Wish): void {
     if (left === 0) {
-      PopMgr.Ins.refuse('已经全部找到了');
+      PopMgr.Ins.showReason('已经全部找到了');
       return;
     }
     if (code === this.chosen) return;

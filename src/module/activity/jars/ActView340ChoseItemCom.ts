@@ -1,7 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { EntityRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
-import { COUNTED } from './floors';
+import { UNLIMITED_COUNT } from './floors';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -26,12 +26,12 @@ export class ActView340ChoseItemCom extends ListItemRenderComponent<Wish> {
 
   lb_left() {
     const { left, max } = this.data;
-    return { string: max < COUNTED ? `剩余${left}` : '不限量' };
+    return { string: max < UNLIMITED_COUNT ? `剩余${left}` : '不限量' };
   }
 
   lb_max() {
     const { max } = this.data;
-    return { string: max < COUNTED ? `/${max}` : '' };
+    return { string: max < UNLIMITED_COUNT ? `/${max}` : '' };
   }
 
   img_chose() {

@@ -2,11 +2,11 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { takenIn } from '#rules/activities/jars';
+import { foundTreasures } from '#rules/activities/jars';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView340RewardPanelComponent';
 import type { Trophy } from './ActView340RewardPanelComponent';
-import { COUNTED } from './floors';
+import { UNLIMITED_COUNT } from './floors';
 
 /** The treasures that were found in this run. */
 @RefClass
@@ -23,9 +23,9 @@ export class ActView340RewardPanel extends ActivityBasePanel<Code.NanGuaDeng> {
     const { content, data } = this;
     if (!content || !data) return;
     const [low, mid, high] = content;
-    const taken = takenIn(data);
+    const taken = foundTreasures(data);
     this.component('list', ScrollerListComponent).dataProvider = [...low, ...mid, ...high]
-      .filter(([, , most]) => most < COUNTED)
+      .filter(([, , most]) => most < UNLIMITED_COUNT)
       .map(([code, reward, max]): Trophy => ({ entity: toRecord(reward), num: taken[code] ?? 0, max }));
   }
 }

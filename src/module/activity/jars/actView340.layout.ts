@@ -7,7 +7,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -19,6 +18,7 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -68,7 +68,7 @@ const wayDown = hidden(
     withComponents(
       node('btn_next', { size: [120, 130] }, [
         sprite('hatch', ui('hatch')),
-        label('lb_enter', '点击进入', { at: [0, 50], style: { ...rimmed(21), color: ink.number } }),
+        label('lb_enter', '点击进入', { at: [0, 50], style: { ...rimmed(21), color: textColors.number } }),
         label('lb_next', '下一层', { at: [0, -44], style: rimmed(23) }),
       ]),
       component('GameButton'),
@@ -90,7 +90,7 @@ const treasure = withComponents(
     itemCell('big_item', { at: [0, -22], width: 92, props: { touchEnable: false } }),
     sprite('dome', ui('dome'), { at: [0, 0] }),
     frame('treasure_plate', 'pill/red', { at: [0, -92], size: [212, 46] }, [
-      label('lb_treasure', '本层终极宝物', { at: [0, 2], style: { ...rimmed(25), color: ink.number } }),
+      label('lb_treasure', '本层终极宝物', { at: [0, 2], style: { ...rimmed(25), color: textColors.number } }),
     ]),
   ]),
   component('GameButton'),
@@ -102,14 +102,14 @@ const above = node('above', { size: [720, 230] }, [
   sprite('watchman', ui('watchman'), { at: [200, -2] }),
   hidden(
     frame('sp_group', 'bubble/body', { at: [66, 72], size: [130, 74] }, [
-      label('lb_sp', '特殊奖励', { at: [0, 14], style: { size: 22, color: ink.warning } }),
-      label('lb_sp_there', '出现', { at: [0, -14], style: { size: 22, color: ink.warning } }),
+      label('lb_sp', '特殊奖励', { at: [0, 14], style: { size: 22, color: textColors.warning } }),
+      label('lb_sp_there', '出现', { at: [0, -14], style: { size: 22, color: textColors.warning } }),
     ]),
   ),
 ]);
 
 const controls = node('interface', { size: [720, 210] }, [
-  label('lb_hint', '点击罐子寻觅宝物', { at: [0, 76], style: { size: 27, color: ink.lightSoft, outline: 3.4 } }),
+  label('lb_hint', '点击罐子寻觅宝物', { at: [0, 76], style: { size: 27, color: textColors.lightSoft, outline: 3.4 } }),
   button('btn_reward', '奖励', { at: [-256, -12], size: [160, 104], skin: 'blue' }),
   commonButton('btn_one_tap', '一键探索', { at: [0, -12], size: [316, 104] }),
   redDot('tap_dot', { at: [150, 34] }),
@@ -119,7 +119,7 @@ const controls = node('interface', { size: [720, 210] }, [
 const owned = withComponents(
   frame('costNode', 'pill/cocoa', { size: [156, 48] }, [
     sprite('cost_icon', 'shuzhi/mallet', { at: [-66, 4], size: [66, 66] }),
-    label('lb_cost', '0', { at: [12, 0], style: { size: 27, color: ink.number } }),
+    label('lb_cost', '0', { at: [12, 0], style: { size: 27, color: textColors.number } }),
   ]),
   component('GameButton'),
 );
@@ -128,7 +128,7 @@ const pause = hidden({
   ...tapLayer('pauseNode'),
   children: [
     frame('pause_plate', 'pill/cocoa', { at: [0, -558], size: [520, 60] }, [
-      label('lb_pause', '点击任意位置暂停一键探索...', { style: { size: 27, color: ink.lightSoft } }),
+      label('lb_pause', '点击任意位置暂停一键探索...', { style: { size: 27, color: textColors.lightSoft } }),
     ]),
   ],
 });
@@ -150,7 +150,7 @@ export default layout(
     ),
     pinned(
       row('time', { ground: 'pill/dark', size: [0, 42], padding: [12, 0], align: 'none' }, [
-        label('lb_time_name', '活动倒计时：', { style: { size: 20, color: ink.lightSoft } }),
+        label('lb_time_name', '活动倒计时：', { style: { size: 20, color: textColors.lightSoft } }),
         label('lb_time', '', { style: { size: 20, color: 0xc9f78a } }),
       ]),
       { top: 102, right: 10 },

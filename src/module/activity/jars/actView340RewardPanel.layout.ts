@@ -1,10 +1,20 @@
-import { component, ink, itemCell, label, layout, node, scrollerList, window, withComponents } from '#component/kit';
+import {
+  component,
+  itemCell,
+  label,
+  layout,
+  node,
+  scrollerList,
+  textColors,
+  window,
+  withComponents,
+} from '#component/kit';
 
 const trophy = withComponents(
   node('trophy', { size: [186, 190] }, [
     itemCell('base_item', { at: [0, 30], width: 108 }),
     label('lb_name', '', { at: [0, -44], size: [176, 32], style: { size: 22 } }),
-    label('lb_count', '', { at: [0, -74], style: { size: 24, color: ink.stress } }),
+    label('lb_count', '', { at: [0, -74], style: { size: 24, color: textColors.stress } }),
   ]),
   component('ActView340RewardPanelComponent'),
 );

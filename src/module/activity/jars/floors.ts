@@ -13,7 +13,7 @@ export const FLOOR_NAMES: Readonly<Record<Act340CanType, string>> = {
 };
 
 /** A treasure with this maximum or more is unlimited. */
-export const COUNTED = 99;
+export const UNLIMITED_COUNT = 99;
 
 export const isTreasure = ([low, mid, high]: Content, code: number): boolean =>
   [low, mid, high].some((treasures) => treasures.some(([each]) => each === code));
@@ -21,7 +21,7 @@ export const isTreasure = ([low, mid, high]: Content, code: number): boolean =>
 export const isSpecial = (content: Content, code: number): boolean => content[4].some(([each]) => each === code);
 
 /** Cost of one hit. */
-export const costOf = ([, , , , , , [[type, code, num = 1]]]: Content): EntityTriple => [type, code, num];
+export const hitCostOf = ([, , , , , , [[type, code, num = 1]]]: Content): EntityTriple => [type, code, num];
 
 /** Everything that jars can contain. Treasures come last. */
 const contentsOf = ([low, mid, high, finds, specials]: Content): (readonly [code: number, reward: EntityTriple])[] => [
@@ -30,7 +30,7 @@ const contentsOf = ([low, mid, high, finds, specials]: Content): (readonly [code
 ];
 
 /** Returns the content that belongs to a code. */
-export function foundWith(content: Content, code: number): EntityRecord | undefined {
+export function rewardByCode(content: Content, code: number): EntityRecord | undefined {
   const reward = contentsOf(content).find(([each]) => each === code)?.[1];
   return reward && toRecord(reward);
 }

@@ -14,7 +14,7 @@ import { helpHandler } from '../../common/help/helpHandler';
 import { priceOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
-import { ownedOf } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedOf';
 import { PlayerModule } from '../../player/PlayerModule';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
@@ -96,7 +96,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
       return;
     }
     this.showFee();
-    this.getElm('bag_dot')!.active = cookedDishes().some(({ dish }) => ownedOf(dish) > 0);
+    this.getElm('bag_dot')!.active = cookedDishes().some(({ dish }) => ownedAmount(dish) > 0);
     this.roll = data.roll;
     if (roll === 0) this.showNewGoods();
     else if (roll !== data.roll) this.changeGoods();
@@ -120,7 +120,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     if (gift || goods) this.component('news', LiveStreamNews).tell({ name, goods, gift });
     if (!gift) return;
     this.showBag(false);
-    this.playPicture(answer, tween(this.root!).delay(GIFT));
+    this.playRewardAnimation(answer, tween(this.root!).delay(GIFT));
   }
 
   _onItemTapCB(index: number): void {

@@ -58,12 +58,12 @@ export class LiveCrew extends BaseComponent {
   }
 
   override onDisable(): void {
-    this.halt();
+    this.stopTweens();
   }
 
   /** The dogs leave their tools and run off the screen to carry the goods. */
   leave(): void {
-    this.halt();
+    this.stopTweens();
     this.porters!.active = true;
     this.act(ROLE_ACTION.PB);
     for (const gust of this.gusts!.children) gust.opacity = 0;
@@ -75,7 +75,7 @@ export class LiveCrew extends BaseComponent {
   }
 
   comeBack(): void {
-    this.halt();
+    this.stopTweens();
     this.porters!.active = false;
     this.light = 0;
     this.begin(
@@ -88,7 +88,7 @@ export class LiveCrew extends BaseComponent {
   }
 
   private work(): void {
-    this.halt();
+    this.stopTweens();
     this.porters!.active = false;
     this.act(ROLE_ACTION.DJ);
     this.blower!.x = this.bearer!.x = 0;
@@ -134,7 +134,7 @@ export class LiveCrew extends BaseComponent {
     this.motions.push(...motions);
   }
 
-  private halt(): void {
+  private stopTweens(): void {
     for (const motion of this.motions.splice(0)) motion.stop();
   }
 }

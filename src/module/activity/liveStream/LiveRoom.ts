@@ -58,7 +58,7 @@ export class LiveRoom extends BaseComponent {
   }
 
   override onDisable(): void {
-    tweens.stopOf(this.held!);
+    tweens.stopTweensOf(this.held!);
     this.endRefresh();
     this.gift!.source = '';
     this.isGiftShown = false;
@@ -69,7 +69,7 @@ export class LiveRoom extends BaseComponent {
   present(goods: EntityTriple): void {
     const icon = EntityDataLoader.Ins.getDataLoader(toRecord(goods))?.icon ?? '';
     const { held } = this;
-    tweens.stopOf(held!);
+    tweens.stopTweensOf(held!);
     this.host!.playOnceAction(TAKES);
     tween(held!)
       .to(SINK, DOWN, { easing: 'inQuad' })
@@ -82,7 +82,7 @@ export class LiveRoom extends BaseComponent {
   /** The dogs carry the old goods out and new ones in; `swap` is called while none are visible. */
   refresh(swap: () => void): void {
     this.endRefresh();
-    tweens.stopOf(this.held!);
+    tweens.stopTweensOf(this.held!);
     this.swap = swap;
     this.crew!.leave();
     this.host!.playAction(WONDERS);
@@ -126,7 +126,7 @@ export class LiveRoom extends BaseComponent {
 
   /** Ends the change of goods. The new ones appear even if the animation was interrupted. */
   private endRefresh(): void {
-    tweens.stopOf(this.load!);
+    tweens.stopTweensOf(this.load!);
     this.load!.x = 0;
     this.exchange();
   }

@@ -9,7 +9,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { purchase } from '../../common/offer/purchase';
 import { watchAmount } from '../../entity/entityStores';
-import { ownedOf } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedOf';
 import './ActViewLiveStreamBagItem';
 import { cookedDishes } from './liveGoods';
 
@@ -35,7 +35,7 @@ export class LiveStreamBag extends BaseComponent {
     this.touchItemCallBack(
       Math.max(
         0,
-        dishes.findIndex(({ dish }) => ownedOf(dish) > 0),
+        dishes.findIndex(({ dish }) => ownedAmount(dish) > 0),
       ),
     );
   }
@@ -44,7 +44,7 @@ export class LiveStreamBag extends BaseComponent {
     const dishes = cookedDishes();
     this.list_bag!.dataProvider = dishes.map(({ dish }, i) => ({
       ...toRecord(dish),
-      num: ownedOf(dish),
+      num: ownedAmount(dish),
       isSelect: i === this.chosen,
     }));
     const { dish, offer } = dishes[this.chosen];

@@ -53,7 +53,7 @@ export class LiveStreamLayout extends BaseComponent {
   override onEnable(): void {
     this.listen(this.node, ScrollEvent.Begin, () => this.hold(true));
     this.listen(this.node, ScrollEvent.End, () => this.hold(false));
-    this.listen(this.node, ScrollEvent.Scrolling, this.goRound);
+    this.listen(this.node, ScrollEvent.Scrolling, this.wrapScroll);
     this.every(PACE, this.advance);
   }
 
@@ -61,7 +61,7 @@ export class LiveStreamLayout extends BaseComponent {
     this.isHeld = on;
   }
 
-  private goRound(): void {
+  private wrapScroll(): void {
     const { round, scrollView } = this;
     const { x } = scrollView.getScrollOffset();
     if (round === 0) return;

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import type { LiveNews, LiveRecord } from '#rules/activities/liveStream';
+import type { LiveRecord, LiveStreamEvents } from '#rules/activities/liveStream';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityProxy } from '../common/ActivityProxy';
 import '../groupBuying/ActView342PlayerHeadComponent';
@@ -43,14 +43,14 @@ export class LiveStreamNews extends BaseComponent {
 
   private ask(): void {
     const take = ({ info }: { info?: string }) => {
-      const news = Json.parse<LiveNews>(info);
+      const news = Json.parse<LiveStreamEvents>(info);
       if (news && this.enabledInHierarchy) this.showNews(news);
     };
     ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.LiveRefreshShop }, [take]);
   }
 
   /** Shows new records of other players at the intervals at which they happened. */
-  private showNews({ now, records, baseInfos }: LiveNews): void {
+  private showNews({ now, records, baseInfos }: LiveStreamEvents): void {
     const since = Math.max(this.told, now - PACE);
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
     for (const record of records) {
@@ -62,7 +62,7 @@ export class LiveStreamNews extends BaseComponent {
   }
 
   /** Fills the row of avatars once per opening. Later buyers appear the next time. */
-  private showHeadInfo(baseInfos: LiveNews['baseInfos']): void {
+  private showHeadInfo(baseInfos: LiveStreamEvents['baseInfos']): void {
     this.hasHeads = true;
     this.playerHeadList!.dataProvider = baseInfos.map((baseInfo) => ({ baseInfo }));
   }

@@ -28,7 +28,7 @@ export class LiveStreamRecordBubble implements IPoolInstance {
   impl(): void {}
 
   recover(): void {
-    tweens.stopOf(this.node);
+    tweens.stopTweensOf(this.node);
     this.node.removeFromParent();
   }
 

@@ -11,7 +11,7 @@ import type { LiveRecord } from '#rules/activities/liveStream';
 import { LiveStreamRecordBubble } from './LiveStreamRecordBubble';
 
 /** Maximum number of waiting records. Older ones are dropped. */
-const MOST_WAITING = 20;
+const MAX_WAITING_RECORDS = 20;
 
 /** Shows purchases and gifts as bubbles that rise through the phone of the live stream, one after another. */
 export class LiveStreamRecordBubbleMgr {
@@ -40,7 +40,7 @@ export class LiveStreamRecordBubbleMgr {
   show(records: readonly LiveRecord[]): void {
     if (!this.phone) return;
     for (const record of records) this.waiting.add(record);
-    while (this.waiting.length > MOST_WAITING) this.waiting.shift();
+    while (this.waiting.length > MAX_WAITING_RECORDS) this.waiting.shift();
     if (!this.timer) this.next();
   }
 
@@ -49,7 +49,7 @@ export class LiveStreamRecordBubbleMgr {
     this.waiting.clear();
     TimeMgr.Ins.remove(this.timer);
     this.timer = 0;
-    for (const bubble of this.shown) this.giveBack(bubble);
+    for (const bubble of this.shown) this.recycle(bubble);
     this.field.removeFromParent();
   }
 
@@ -81,12 +81,12 @@ export class LiveStreamRecordBubbleMgr {
         tween(node).to(MoveTime, { y: phone.height }, EaseUtils.GetEaseData(EaseType.Linear)),
         tween(node).to(FadeinTime, { opacity: 255 }).delay(StayTime).to(FadeoutTime, { opacity: 0 }),
       )
-      .call(() => this.giveBack(bubble))
+      .call(() => this.recycle(bubble))
       .start();
   }
 
   /** A bubble whose layer was destroyed can't be reused. */
-  private giveBack(bubble: LiveStreamRecordBubble): void {
+  private recycle(bubble: LiveStreamRecordBubble): void {
     this.shown.delete(bubble);
     if (bubble.node.isValid) PoolMgr.Ins.recover(bubble);
   }

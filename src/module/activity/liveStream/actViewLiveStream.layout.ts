@@ -10,7 +10,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -25,6 +24,7 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
   title,
   withComponents,
 } from '#component/kit';
@@ -34,7 +34,7 @@ import { carried, liveRoom, ui } from './liveRoomElements';
 const glow = (name: string): NodeSpec =>
   hidden(effect(name, 'ui_wupinkuang', { scale: 1.1 }, { defaultAnimation: 'ui_wupinkuang' }));
 
-const onRed = { size: 25, color: ink.number, outline: 2.8, outlineColor: 0x6e1710 };
+const onRed = { size: 25, color: textColors.number, outline: 2.8, outlineColor: 0x6e1710 };
 
 /** Size of the goods in the middle, in pixels. The others are scaled down. */
 const CARD = 126;
@@ -56,7 +56,7 @@ const card = bindComponent(
   },
 );
 
-const caption = { size: 22, color: ink.number, outline: 3.2 };
+const caption = { size: 22, color: textColors.number, outline: 3.2 };
 
 const strip = goodsStrip('goods_strip', {
   ...{ at: [0, 166], size: [680, 170], item: card, gap: 8 },
@@ -100,16 +100,20 @@ const stall = bindComponent(
     ]),
     row('name_line', { at: [-316, 40], anchor: [0, 0.5], gap: 22 }, [
       label('lb_item_name', '', { style: { size: 36 } }),
-      label('lb_item_limit', '', { style: { size: 23, color: ink.warning } }),
+      label('lb_item_limit', '', { style: { size: 23, color: textColors.warning } }),
     ]),
     row('price', { at: [316, 40], anchor: [1, 0.5], gap: 4 }, [
-      label('lb_special', '特惠价：', { style: { size: 27, color: ink.soft } }),
+      label('lb_special', '特惠价：', { style: { size: 27, color: textColors.soft } }),
       sprite('icon_price', '', { size: [48, 48] }),
-      label('lb_price', '', { style: { size: 40, color: ink.warning } }),
+      label('lb_price', '', { style: { size: 40, color: textColors.warning } }),
     ]),
-    label('lb_genuine', '【官方正品保证】', { at: [-322, -6], align: 'left', style: { size: 22, color: ink.stress } }),
+    label('lb_genuine', '【官方正品保证】', {
+      at: [-322, -6],
+      align: 'left',
+      style: { size: 22, color: textColors.stress },
+    }),
     node('usual', { at: [284, -6] }, [
-      label('lb_usual', '', { style: { size: 26, color: ink.soft } }),
+      label('lb_usual', '', { style: { size: 26, color: textColors.soft } }),
       frame('usual_line', 'battle/ui/line', { size: [64, 5], color: 0xd44c31 }),
     ]),
     commonButton('btn_ope', '购买', { at: [0, -96], size: [400, 112] }),
@@ -140,7 +144,7 @@ const bag = bindComponent(
     withComponents(node('bag_room', { size: [690, 500] }), component('BlockInput')),
     label('lb_gifts', '赠送礼物', { at: [0, 146], style: { size: 27 } }),
     list('list_bag', { at: [0, 62], gap: 10, item: dish }),
-    label('lb_dish', '', { at: [0, -52], size: [600, 68], style: { size: 24, color: ink.soft } }),
+    label('lb_dish', '', { at: [0, -52], size: [600, 68], style: { size: 24, color: textColors.soft } }),
     commonButton('btnUse', '使用', { at: [0, -148], size: [300, 92] }),
     title('料理背包', [0, 243], 'bag_title'),
     iconButton('close_btn', 'btn/close', { at: [326, 232] }),

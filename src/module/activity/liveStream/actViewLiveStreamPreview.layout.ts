@@ -1,10 +1,10 @@
-import { column, fading, ink, label, layout, list, scroller, sheet, window } from '#component/kit';
+import { column, fading, label, layout, list, scroller, sheet, textColors, window } from '#component/kit';
 import { prizeGroup, width } from '../../toyMaker/prizeGroup';
 
 export default layout(
   'activity/prefabs/views/ActViewLiveStreamPreview',
   window({ title: '奖励预览', size: [680, 980] }, [
-    label('hint', '以下奖励可以刷出', { at: [0, 404], style: { size: 25, color: ink.soft } }),
+    label('hint', '以下奖励可以刷出', { at: [0, 404], style: { size: 25, color: textColors.soft } }),
     sheet({ at: [0, -26], size: [616, 810] }, [
       fading(
         scroller(
@@ -17,6 +17,9 @@ export default layout(
         'biscuit',
       ),
     ]),
-    label('close_hint', '点击空白区域关闭', { at: [0, -546], style: { size: 24, color: ink.light, outline: 3 } }),
+    label('close_hint', '点击空白区域关闭', {
+      at: [0, -546],
+      style: { size: 24, color: textColors.light, outline: 3 },
+    }),
   ]),
 );

@@ -1,8 +1,8 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { dishKey, type GiftKey, goodsKey, REFRESH } from '#rules/activities/liveStream';
-import { leftOf, type Offer } from '../../common/offer/Offer';
-import { ownedOf } from '../../entity/ownedOf';
+import { type Offer, remainingPurchases } from '../../common/offer/Offer';
+import { ownedAmount } from '../../entity/ownedOf';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 
@@ -48,7 +48,7 @@ export function streamGoods(): StreamGoods[] {
     const [id, reward, costs, discount, usualPrice, most, quality, desc] = row;
     const key = goodsKey(data!.roll, id);
     const offer = entryOffer(CODE, { key, costs, rewards: reward, most, done: doneOf(key) });
-    return { key, reward, discount, usualPrice, limit: leftOf(offer), quality, desc, offer };
+    return { key, reward, discount, usualPrice, limit: remainingPurchases(offer), quality, desc, offer };
   });
 }
 
@@ -71,5 +71,5 @@ export const cookedDishes = (): CookedDish[] =>
     const done = doneOf(key);
     const offer = entryOffer(CODE, { key, costs: [dish], rewards: [], most: done + 1, done });
     const lock = { reason: '购买直播间的商品，就会附赠料理', until: '' };
-    return { gift, dish, offer: ownedOf(dish) ? offer : { ...offer, lock } };
+    return { gift, dish, offer: ownedAmount(dish) ? offer : { ...offer, lock } };
   });

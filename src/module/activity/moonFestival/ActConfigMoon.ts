@@ -5,7 +5,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { isReached, nextPresent } from '#rules/activities/moonCakes';
 import { bestTool, ripeCakes } from '#rules/activities/moonTree';
-import { ownedOf } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedOf';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
@@ -14,7 +14,7 @@ const setNoticeTree = (code: Code): void =>
   NoticeMgr.Ins.setChildType(NoticeType.ACT_MIDAUTUMN_ENTRANCE, NoticeType.makeActivityType(code));
 
 /** Number of moon cakes that can be harvested now. */
-export function ripeNow(): number {
+export function harvestableCakes(): number {
   const { Ins } = ActivityModule;
   const [info, data] = [Ins.getInfo(Code.CutDownTrees), Ins.getData(Code.CutDownTrees)];
   if (!info?.config || !data) return 0;
@@ -29,14 +29,14 @@ function hasMeal(): boolean {
   const next = nextPresent(content, data);
   return (
     (next !== undefined && isReached(next, data)) ||
-    content[0].some(([code]) => ownedOf([Entity.EEntityTypeItem, code]) > 0)
+    content[0].some(([code]) => ownedAmount([Entity.EEntityTypeItem, code]) > 0)
   );
 }
 
 @RegisterActConfig(Code.CutDownTrees)
 export class ActConfig19 implements ActConfig<Code.CutDownTrees> {
   readonly view = 'ActView19';
-  readonly moduleInfo = { noticeFunc: () => ripeNow() > 0 };
+  readonly moduleInfo = { noticeFunc: () => harvestableCakes() > 0 };
   readonly setNoticeTree = setNoticeTree;
 }
 

@@ -7,7 +7,7 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
-import { ripeNow } from './ActConfigMoon';
+import { harvestableCakes } from './ActConfigMoon';
 
 const WAYS = { tree: Code.CutDownTrees, cake: Code.MoonCakeEating } as const;
 
@@ -46,7 +46,7 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
   }
 
   private showNews(): void {
-    const ripe = ripeNow();
+    const ripe = harvestableCakes();
     this.label('lb_tree').string = ripe > 0 ? `可收获${ripe}个月饼` : '月饼还在长';
     this.label('lb_cake').string = this.nextMeal();
   }

@@ -14,15 +14,15 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { bitesOf, Eating, isReached, nextPresent, type Present } from '#rules/activities/moonCakes';
+import { cakesToEat, isReached, MoonCakeOperation, nextPresent, type Present } from '#rules/activities/moonCakes';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { helpHandler } from '../../common/help/helpHandler';
 import { CommonRewardView } from '../../common/reward/CommonRewardView';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
-import { toldBy } from '../common/toldBy';
-import { MoonMeal } from './MoonMeal';
+import { parseAnswerInfo } from '../common/toldBy';
+import { MoonEatingScene } from './MoonMeal';
 
 const CODE = Code.MoonCakeEating;
 
@@ -47,8 +47,8 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     return this.getElm('rewardList')!.children;
   }
 
-  private get meal(): MoonMeal {
-    return this.component('meal', MoonMeal);
+  private get meal(): MoonEatingScene {
+    return this.component('meal', MoonEatingScene);
   }
 
   override initRunData(...wish: Parameters<ActivityBasePanel['initRunData']>): void {
@@ -61,7 +61,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     this.onTap('closeBtn', this.close);
     this.onTap('btn_help', helpHandler({ moduleId: getActivityModuleId(CODE) }));
     this.onTap('btnNode', this.takePresent);
-    this.onTap('cover', this.endPictures);
+    this.onTap('cover', this.skipRewardAnimations);
     this.rows.forEach((row, i) => {
       this.listen(buttonOf(row), BtnEventType.OnTouchTap, () => this.eat(i));
     });
@@ -73,7 +73,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     this.wobbling?.stop();
   }
 
-  override onBusy(isBusy: boolean): void {
+  override onBusyChange(isBusy: boolean): void {
     this.getElm('cover')!.active = isBusy;
   }
 
@@ -100,8 +100,8 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     row.find('lb_name')!.getComponent(Label)!.string = cake?.name ?? '';
     row.find('lb_num')!.getComponent(Label)!.string = `拥有：${owned}`;
     const button = buttonOf(row);
-    button.string = `吃${bitesOf(owned)}个`;
-    button.color = owned >= bitesOf(owned) ? (owned > 1 ? BTN_COLOR.YELLOW : BTN_COLOR.GREEN) : BTN_COLOR.GRAY;
+    button.string = `吃${cakesToEat(owned)}个`;
+    button.color = owned >= cakesToEat(owned) ? (owned > 1 ? BTN_COLOR.YELLOW : BTN_COLOR.GREEN) : BTN_COLOR.GRAY;
   }
 
   /** Progress from the last reward to the next one, 0 to 1. The eaten part of the moon shows it. */
@@ -150,10 +150,10 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   private eat(index: number): void {
     const [code] = this._config?.[0][index] ?? [];
     if (!code) return;
-    const num = bitesOf(cakeOf(code)?.hasNum ?? 0);
+    const num = cakesToEat(cakeOf(code)?.hasNum ?? 0);
     if (!EntityDataLoader.Ins.checkEnough([[Entity.EEntityTypeItem, code, num]], true)) return;
     this._curIndex = index;
-    this.operate({ operType: Eating.Eat, code, num });
+    this.operate({ operType: MoonCakeOperation.Eat, code, num });
   }
 
   /** Eats more cakes of the same kind. */
@@ -163,18 +163,19 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
 
   private takePresent(): void {
     const { _curInfo, data } = this;
-    if (_curInfo && data && isReached(_curInfo, data)) this.operate({ operType: Eating.TakePresent, id: _curInfo[0] });
+    if (_curInfo && data && isReached(_curInfo, data))
+      this.operate({ operType: MoonCakeOperation.TakePresent, id: _curInfo[0] });
   }
 
   override commonOperationHandle(_type: unknown, [[request], answer]: [[ActivityRequest], ActivityAnswer]): void {
     const { operType } = JSON.parse(request.jsonArgs ?? '{}');
     this.updateMain();
-    if (operType === Eating.TakePresent) this.playPicture(answer, this.meal.rise(this.share));
-    else this.playPicture(answer, this.meal.bite(this.share), () => this.showBingo(answer));
+    if (operType === MoonCakeOperation.TakePresent) this.playRewardAnimation(answer, this.meal.rise(this.share));
+    else this.playRewardAnimation(answer, this.meal.bite(this.share), () => this.showBingo(answer));
   }
 
   private showBingo(answer: ActivityAnswer): void {
-    const { bingo = [] } = toldBy<typeof CODE>(answer);
+    const { bingo = [] } = parseAnswerInfo<typeof CODE>(answer);
     const entityList = EntityDataLoader.Ins.getRewardList(bingo.map(toRecord));
     const [code] = this._config?.[0][this._curIndex] ?? [];
     if (!entityList.length || !code) return;
@@ -186,7 +187,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
         getCost1: () => null,
         getCost2: () => null,
         getTip1: () => '确定',
-        getTip2: () => (owned() > 0 ? `再开${bitesOf(owned())}次` : null),
+        getTip2: () => (owned() > 0 ? `再开${cakesToEat(owned())}次` : null),
         confirmHandle: () => this.onClickAuto(),
       },
     });

@@ -10,16 +10,16 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { bestTool, Felling } from '#rules/activities/moonTree';
+import { bestTool, MoonTreeOperation } from '#rules/activities/moonTree';
 import { CommonTipsDialog } from '../../common/dialog/CommonTipsDialog';
 import { helpHandler } from '../../common/help/helpHandler';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
-import { ripeNow } from './ActConfigMoon';
+import { harvestableCakes } from './ActConfigMoon';
 import './ActView19Component';
 import type { ToolRow } from './ActView19Component';
-import { MoonGrove } from './MoonGrove';
+import { MoonTreeScene } from './MoonGrove';
 
 /** The tree on the moon. Ripe moon cakes are harvested with each blow of the woodcutter. */
 @RefClass
@@ -34,7 +34,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     super.addEvents();
     this.onTap('btn_close', this.close);
     this.onTap('btn_help', this._onBtnHelpTap);
-    const grove = this.component('grove', MoonGrove);
+    const grove = this.component('grove', MoonTreeScene);
     grove.onBlow = () => this.harvest();
     this.addCleanup(() => {
       grove.onBlow = null;
@@ -60,19 +60,19 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
 
   /** Shows the harvest in short messages, because the next blow follows soon. */
   override commonOperationHandle(_type: unknown, [[request], answer]: [[ActivityRequest], ActivityAnswer]): void {
-    if (JSON.parse(request.jsonArgs ?? '{}').operType !== Felling.Harvest) return;
+    if (JSON.parse(request.jsonArgs ?? '{}').operType !== MoonTreeOperation.Harvest) return;
     const cakes = Array.from(answer.clientReward?.items ?? []).flatMap(({ code = 0, num = 0 }) => {
       const cake = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, code);
       return cake ? { icon: cake.icon, name: cake.name, num: Number(num) } : [];
     });
     const icons = cakes.flatMap(({ icon, num }) => Array.from({ length: num }, () => icon));
-    this.playPicture(answer, this.component('grove', MoonGrove).drop(icons), () => {
+    this.playRewardAnimation(answer, this.component('grove', MoonTreeScene).drop(icons), () => {
       for (const { icon, name, num } of cakes) PopMgr.Ins.showReward(icon, `${name} ×${num}`);
     });
   }
 
   private harvest(): void {
-    if (!this.isBusy && ripeNow() > 0) this.operate({ operType: Felling.Harvest });
+    if (!this.isBusy && harvestableCakes() > 0) this.operate({ operType: MoonTreeOperation.Harvest });
   }
 
   /** Buys a tool, or opens the recharge view if the tool is unlocked by payments. */
@@ -80,13 +80,13 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     if (status === REWARD_STATUS.AVAILABLE) return;
     if (!cost) {
       if (JumpMgr.Ins.hasTarget(Module.Recharge)) JumpMgr.Ins.enter(Module.Recharge);
-      else PopMgr.Ins.refuse(`活动期间累计充值${max}元即可激活`);
+      else PopMgr.Ins.showReason(`活动期间累计充值${max}元即可激活`);
       return;
     }
     if (!EntityDataLoader.Ins.checkEnough([cost], true)) return;
     UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, {
       ...{ cost: [cost], costTips: `，换上${tip}吗？` },
-      clickCB: ({ type }) => type === 1 && this.operate({ operType: Felling.BuyTool, id }),
+      clickCB: ({ type }) => type === 1 && this.operate({ operType: MoonTreeOperation.BuyTool, id }),
     });
   }
 }

@@ -3,13 +3,13 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    Dripping: Dripping;
+    Dripping: DripAnimation;
   }
 }
 
 /** Moves its node down, fades it out and starts again from the old position. */
 @RefClass
-export class Dripping extends BaseComponent {
+export class DripAnimation extends BaseComponent {
   /** Distance down, and to the side on the way, in pixels. */
   way = 100;
   sway = 0;

@@ -6,7 +6,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    MoonGrove: MoonGrove;
+    MoonGrove: MoonTreeScene;
   }
 }
 
@@ -20,7 +20,7 @@ const GROUND = 20;
 
 /** The tree on the moon, and the woodcutter who fells it all the time. */
 @RefClass
-export class MoonGrove extends BaseComponent {
+export class MoonTreeScene extends BaseComponent {
   trunk: GameSprite | null = null;
   crown: Node | null = null;
   woodcutter: Node | null = null;

@@ -6,7 +6,7 @@ import type { GameSprite } from '#extension/component/GameSprite';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    MoonMeal: MoonMeal;
+    MoonMeal: MoonEatingScene;
   }
 }
 
@@ -24,7 +24,7 @@ const ZENITH = 284;
 
 /** Scene with the moon, which is a cake, and the dog that eats it. */
 @RefClass
-export class MoonMeal extends BaseComponent {
+export class MoonEatingScene extends BaseComponent {
   moon: GameSprite | null = null;
   eater: GameSprite | null = null;
   crumbs: Node | null = null;

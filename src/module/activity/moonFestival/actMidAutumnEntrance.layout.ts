@@ -4,7 +4,6 @@ import {
   cornerTitle,
   fillParent,
   iconButton,
-  ink,
   label,
   layout,
   type NodeOptions,
@@ -14,6 +13,7 @@ import {
   scaledWithHeight,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { timeLeft } from './timeLeft';
@@ -68,7 +68,11 @@ const way = (name: string, x: number, caption: string, skin: 'yellow' | 'green')
   node(`way_${name}`, { at: [x, 0] }, [
     sprite(`dish_${name}`, ui(`dish_${name}`), { at: [0, 36] }),
     button(`btn_${name}`, caption, { at: [0, -108], size: [302, 106], skin }),
-    label(`lb_${name}`, '', { at: [0, -188], size: [330, 38], style: { size: 26, color: ink.number, outline: 3.4 } }),
+    label(`lb_${name}`, '', {
+      at: [0, -188],
+      size: [330, 38],
+      style: { size: 26, color: textColors.number, outline: 3.4 },
+    }),
   ]);
 
 const cutlery = (name: string, spot: NodeOptions, ahead: number): NodeSpec =>
@@ -98,6 +102,6 @@ export default layout(
     table,
     cornerTitle('中秋佳节'),
     timeLeft,
-    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
   ]),
 );

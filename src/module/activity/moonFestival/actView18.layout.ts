@@ -7,7 +7,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -21,6 +20,7 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -69,7 +69,7 @@ const cake = (i: number): NodeSpec =>
       sprite('dish', ui('18/dish'), { at: [0, 62] }),
       sprite('icon', '', { at: [0, 98], scale: 1.34 }),
       label('lb_name', '', { at: [0, 4], size: [190, 40], style: { size: 27 } }),
-      label('lb_num', '拥有：0', { at: [0, -34], size: [190, 34], style: { size: 24, color: ink.stress } }),
+      label('lb_num', '拥有：0', { at: [0, -34], size: [190, 34], style: { size: 24, color: textColors.stress } }),
     ]),
     commonButton('ColorBtn', '吃一个', { at: [0, -108], size: [180, 90] }),
   ]);
@@ -78,8 +78,8 @@ const plates = pinned(
   frame('plates', 'window/teal', { size: [740, PLATES + 60] }, [
     row('gp_tips', { at: [-316, 236], anchor: [0, 0.5], size: [0, 44], gap: 4 }, [
       label('lb_missing', '还差', { style: { size: 26 } }),
-      label('lbTips_num', '', { style: { size: 32, color: ink.warning } }),
-      label('lbTips_name', '', { style: { size: 26, color: ink.stress } }),
+      label('lbTips_num', '', { style: { size: 32, color: textColors.warning } }),
+      label('lbTips_name', '', { style: { size: 26, color: textColors.stress } }),
     ]),
     progressBar('bonus_points_pro_bar', { at: [-66, 184], size: [500, 44], fill: 'gold' }),
     label('allProgressNum', '1/20', { at: [-66, 185], style: { size: 27, color: 0xffffff, outline: 3.4 } }),
@@ -102,8 +102,8 @@ export default layout(
     scene,
     plates,
     cornerTitle('吃月饼'),
-    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isSafe: true }),
-    pinned(iconButton('closeBtn', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isInSafeArea: true }),
+    pinned(iconButton('closeBtn', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
     hidden(tapLayer('cover')),
   ]),
 );

@@ -5,7 +5,6 @@ import {
   fillParent,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -20,6 +19,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
 } from '#component/kit';
 import { timeLeft } from './timeLeft';
 
@@ -64,11 +64,11 @@ const log = renderedBy(
     row('head', { at: [-206, 20], anchor: [0, 0.5], size: [0, 40], gap: 8 }, [
       namePlate('lb_name', { height: 38, padding: 14, style: { size: 26 } }),
       sprite('clock', ui('19/clock')),
-      label('lb_cd', '', { style: { size: 25, color: ink.stress } }),
+      label('lb_cd', '', { style: { size: 25, color: textColors.stress } }),
     ]),
     row('words', { at: [-200, -20], anchor: [0, 0.5], size: [0, 34], gap: 10 }, [
-      label('lb_desc', '', { style: { size: 22, color: ink.soft } }),
-      label('lb_amount', '', { style: { size: 22, color: ink.warning } }),
+      label('lb_desc', '', { style: { size: 22, color: textColors.soft } }),
+      label('lb_amount', '', { style: { size: 22, color: textColors.warning } }),
     ]),
     costButton('btn_buy', '', { at: [226, 2], size: [164, 78] }),
     redDot('dot', { at: [308, 34] }),
@@ -95,7 +95,7 @@ export default layout(
     ),
     cornerTitle('砍月桂'),
     timeLeft,
-    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isSafe: true }),
-    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isInSafeArea: true }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
   ]),
 );

@@ -1,6 +1,6 @@
-import { ink, label, pinned, row } from '#component/kit';
+import { label, pinned, row, textColors } from '#component/kit';
 
-const style = { size: 22, color: ink.number };
+const style = { size: 22, color: textColors.number };
 
 /** Remaining time of the festival. */
 export const timeLeft = pinned(

@@ -3,13 +3,14 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { GIFT_TABS, type GiftListCode } from '#rules/activities/giftLists';
-import { leftOf } from '../../common/offer/Offer';
+import { remainingPurchases } from '../../common/offer/Offer';
 import { type ActConfig, type ActivityTabs, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { giftsOf } from './gifts';
 
 const hasFree = (code: GiftListCode): boolean =>
-  ActivityModule.Ins.isOpen(code) && giftsOf(code).some(({ offer }) => offer.goods === undefined && leftOf(offer) > 0);
+  ActivityModule.Ins.isOpen(code) &&
+  giftsOf(code).some(({ offer }) => offer.goods === undefined && remainingPurchases(offer) > 0);
 
 abstract class GiftList implements ActConfig<GiftListCode> {
   readonly view: string = 'ActView6';

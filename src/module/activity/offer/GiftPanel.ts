@@ -193,12 +193,12 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     const hasEnd = pack.endDt < FOREVER;
     this.getElm('time_plate')!.active = hasEnd;
     this.label(this.names.time).string = `${timeLeftText(left)}${this.timeWords}`;
-    this.flight.isHurried = left <= MINUTE;
-    if (left < 0) this.sailOff();
+    this.flight.isExpiringSoon = left <= MINUTE;
+    if (left < 0) this.dismissExpired();
   }
 
   /** Lets an expired gift fly away and shows the next one. */
-  private sailOff(): void {
+  private dismissExpired(): void {
     this.isLeaving = true;
     const free = this.lockButton(this.names.buy);
     const goOn = this.pause();

@@ -17,14 +17,14 @@ const OFFERS = [...PACKS, Code.Newfirstrecharge] as const;
 export type OfferCode = (typeof OFFERS)[number];
 
 /** An offer that hasn't opened by itself yet. */
-interface Fresh {
+interface UnopenedOffer {
   /** Identifies the offer in the device's list of opened offers. */
   readonly id: number;
   readonly giftCode?: number;
 }
 
 /** Key under which the device stores which offers have opened. Offers that come only once share a list. */
-const cacheOf = (code: OfferCode): string =>
+const openedOffersKey = (code: OfferCode): string =>
   code === Code.CareerGift || code === Code.Newfirstrecharge ? 'ActivityUnlockShowed' : `act${code}Showed`;
 
 /** Opens each new offer once by itself, through the queue of home notifications. */
@@ -41,30 +41,30 @@ export class OfferModule extends BaseModule {
   }
 
   announce(code: OfferCode): void {
-    if (this.findFresh(code).length > 0)
+    if (this.findUnopened(code).length > 0)
       HomeNotifications.Ins.enqueue(HomeNotificationPriority.Offer, () => this.open(code));
   }
 
   private open(code: OfferCode): boolean {
-    const fresh = this.findFresh(code);
+    const fresh = this.findUnopened(code);
     if (!ActivityModule.Ins.isOpen(code) || !fresh.length) return false;
-    UserCacheMgr.Ins.saveData(cacheOf(code), [...this.shown(code), ...fresh.map(({ id }) => id)]);
+    UserCacheMgr.Ins.saveData(openedOffersKey(code), [...this.shown(code), ...fresh.map(({ id }) => id)]);
     ActivityModule.Ins.openViewByCode(code, { giftCode: fresh[fresh.length - 1].giftCode });
     return true;
   }
 
   private shown(code: OfferCode): readonly number[] {
-    return UserCacheMgr.Ins.getData<number[]>(cacheOf(code)) ?? [];
+    return UserCacheMgr.Ins.getData<number[]>(openedOffersKey(code)) ?? [];
   }
 
-  private findFresh(code: OfferCode): Fresh[] {
+  private findUnopened(code: OfferCode): UnopenedOffer[] {
     const shown = this.shown(code);
-    return loudOf(code).filter(({ id }) => !shown.includes(id));
+    return autoOpenOffersOf(code).filter(({ id }) => !shown.includes(id));
   }
 }
 
 /** Returns the offers that the server allows to open by themselves and the player hasn't bought. */
-function loudOf(code: OfferCode): Fresh[] {
+function autoOpenOffersOf(code: OfferCode): UnopenedOffer[] {
   if (code === Code.Newfirstrecharge) {
     const data = ActivityModule.Ins.getData(code);
     return !data || data.lDt || data.extra?.isQuiet ? [] : [{ id: code }];

@@ -1,4 +1,4 @@
-import { ink, layout, richText } from '#component/kit';
+import { layout, richText, textColors } from '#component/kit';
 import { GIFT_NAMES } from './giftNames';
 import { giftLine, giftScreen } from './giftScreen';
 
@@ -9,7 +9,7 @@ export default layout(
     names: GIFT_NAMES.ActView334,
     guest: 'shiba_flame',
     words: [
-      richText('topTipsTxt', 0, { at: [0, 14], style: { fontSize: 24, color: ink.light } }),
+      richText('topTipsTxt', 0, { at: [0, 14], style: { fontSize: 24, color: textColors.light } }),
       giftLine('topTips', '购买可立即获取下列奖励', false),
     ],
   }),

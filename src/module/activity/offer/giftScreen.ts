@@ -6,7 +6,6 @@ import {
   frame,
   hangingTabs,
   iconButton,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -16,6 +15,7 @@ import {
   scaledWithHeight,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
@@ -100,7 +100,7 @@ function flight({ rewards, guest, burst = { name: 'worth', text: '超值' }, hei
 
 const timePlate = (name: string, caption?: string): NodeSpec =>
   row('time_plate', { at: [0, 68], ground: 'pill/dark', size: [0, 44], padding: [28, 0], align: 'none' }, [
-    ...(caption ? [label('time_caption', caption, { style: { size: 25, color: ink.lightSoft } })] : []),
+    ...(caption ? [label('time_caption', caption, { style: { size: 25, color: textColors.lightSoft } })] : []),
     label(name, '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
 
@@ -117,7 +117,7 @@ export function giftScreen(options: GiftScreen, more: NodeSpec[] = []): NodeSpec
     flight({ rewards, ...held }),
     pinned(frame('topTipsBg', 'pill/cocoa', { size: [672, 72] }, words), { top: 158 }),
     cornerTitle(title),
-    pinned(iconButton(close, 'btn/close'), { top: 10, right: 14, isSafe: true }),
+    pinned(iconButton(close, 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
     ...(left && right ? [arrow(left, -1), arrow(right, 1)] : []),
     pinned(
       node('price', { size: [440, 180] }, [
@@ -137,7 +137,7 @@ export const giftLine = (name: string, text: string, isUpper = true): NodeSpec =
   label(name, text, {
     at: [0, isUpper ? 14 : -16],
     size: [640, 36],
-    style: isUpper ? { size: 26, color: ink.light } : { size: 21, color: ink.lightSoft },
+    style: isUpper ? { size: 26, color: textColors.light } : { size: 21, color: textColors.lightSoft },
   });
 
 /** A small lucky bag on each side. */

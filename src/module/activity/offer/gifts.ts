@@ -1,10 +1,10 @@
-import { openInfo } from '#core/unlock/UnlockInfo';
+import { createUnlockInfo } from '#core/unlock/UnlockInfo';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { REWARD_STATUS } from '#define/Reward';
 import type { GiftListCode, GiftRow } from '#rules/activities/giftLists';
-import { leftOf, type Offer } from '../../common/offer/Offer';
+import { type Offer, remainingPurchases } from '../../common/offer/Offer';
 import { PriceList } from '../../common/offer/PriceList';
-import { takesMoney } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 import { entryOffer } from './entryOffer';
@@ -20,9 +20,9 @@ const isFree = (goods: number): boolean =>
   !goods || (PriceList.Ins.goods !== undefined && PriceList.Ins.find(goods) === undefined);
 
 function isShown([, goods, , , , , opens]: GiftRow): boolean {
-  const info = openInfo();
+  const info = createUnlockInfo();
   UnlockMgr.Ins.checkPassForInfo(opens, info);
-  return info.allow && (isFree(goods) || takesMoney());
+  return info.allow && (isFree(goods) || isPaymentAllowed());
 }
 
 /** Returns the unlocked gifts of a list. */
@@ -37,7 +37,7 @@ export function giftsOf(code: GiftListCode): Gift[] {
 }
 
 function statusOf(offer: Offer): REWARD_STATUS {
-  if (leftOf(offer) === 0) return REWARD_STATUS.HASBUY;
+  if (remainingPurchases(offer) === 0) return REWARD_STATUS.HASBUY;
   return offer.goods === undefined ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.CANBUY;
 }
 

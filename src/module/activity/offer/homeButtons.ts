@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PackCode } from '#rules/activities/packs';
 import { BUTTON_TYPE, type HomeButton, type HomeButtons } from '../../common/HomeButton';
-import { timeLeft, toActivity } from '../activities';
+import { activityButtonProps, timeLeft } from '../activities';
 import * as offers from './offers';
 
 const { ICON_WITH_TIME } = BUTTON_TYPE;
@@ -16,7 +16,7 @@ const gift = (code: PackCode, icon: string, label?: string): HomeButton => ({
   isOpenFunc: offers.hasGift(code),
   // The gift that follows the first recharge has no time limit.
   ...(code !== Activity.CareerGift && { timerFunc: timeLeft(code) }),
-  ...toActivity(code),
+  ...activityButtonProps(code),
 });
 
 export default {
@@ -26,7 +26,7 @@ export default {
     label: '尊享活动',
     noticeType: NoticeType.makeActivityType(Activity.UserNameRecharge),
     isOpenFunc: offers.hasNamedRecharge,
-    ...toActivity(Activity.UserNameRecharge),
+    ...activityButtonProps(Activity.UserNameRecharge),
   },
   FIRST_RECHARGE: {
     icon: 'hangup/ui/common_icon_sccz',
@@ -34,7 +34,7 @@ export default {
     label: '累充好礼',
     noticeType: NoticeType.makeActivityType(Activity.FirstRecharge),
     isOpenFunc: offers.hasFirstRecharge,
-    ...toActivity(Activity.FirstRecharge, { activityCode: Activity.FirstRecharge }),
+    ...activityButtonProps(Activity.FirstRecharge, { activityCode: Activity.FirstRecharge }),
   },
   Activity345: {
     icon: 'hangup/ui/common_icon_scrk',
@@ -42,7 +42,7 @@ export default {
     label: '首次充值',
     noticeType: NoticeType.makeActivityType(Activity.Newfirstrecharge),
     isOpenFunc: offers.hasNewFirstRecharge,
-    ...toActivity(Activity.Newfirstrecharge),
+    ...activityButtonProps(Activity.Newfirstrecharge),
   },
   Activity341: {
     icon: 'hangup/ui/common_icon_mrth',
@@ -51,7 +51,7 @@ export default {
     unlockModule: Module.Activity,
     isOpenFunc: offers.hasSmallGift,
     timerFunc: timeLeft(Activity.SmallGift),
-    ...toActivity(Activity.SmallGift),
+    ...activityButtonProps(Activity.SmallGift),
   },
   Activity2: { ...gift(Activity.CareerGift, 'scth', '首充特惠'), isOpenFunc: offers.hasCareerGift },
   Activity334: gift(Activity.PassGift, 'xslh'),

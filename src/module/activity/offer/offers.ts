@@ -4,7 +4,7 @@ import { type Pack, type PackCode, packsIn } from '#rules/activities/packs';
 import type { ActivityData } from '#rules/activities/types';
 import { isBindingOffered } from '../../player/phoneBinding';
 import { activities, isOpenWith } from '../activities';
-import { isTaken, listIn, listOf } from '../records';
+import { isTaken, listOf, parseList } from '../records';
 
 // Checks whether offers have something left for the player.
 
@@ -14,7 +14,7 @@ const now = () => TimerManager.Ins.getServerTime();
 export const hasNamedRecharge = isOpenWith(
   Code.UserNameRecharge,
   ({ targeted, amount = 0 }: ActivityData & { amount?: number }, { content }) => {
-    const [firstTier] = listIn(content);
+    const [firstTier] = parseList(content);
     const [, asked] = listOf(firstTier);
     return isBindingOffered() && listOf(targeted).length === 0 && amount >= Number(asked);
   },
@@ -22,7 +22,7 @@ export const hasNamedRecharge = isOpenWith(
 
 export const hasFirstRecharge = isOpenWith(
   Code.FirstRecharge,
-  ({ rewardTargeted }, { config = [] }) => listIn(rewardTargeted).length < config.length,
+  ({ rewardTargeted }, { config = [] }) => parseList(rewardTargeted).length < config.length,
 );
 
 export const hasNewFirstRecharge = isOpenWith(

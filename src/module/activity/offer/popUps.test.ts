@@ -8,7 +8,7 @@ import { rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { speakUp } from '#test/harness/quiet';
+import { unmuteHomeNotifications } from '#test/harness/quiet';
 import { HomeNotifications } from '../../common/HomeNotifications';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActView334 } from './ActView334';
@@ -21,7 +21,7 @@ beforeEach(async () => {
   play = createFeatureHarness();
   await play.untilOpen('HangUpView');
   await play.waitUntilIdle();
-  speakUp();
+  unmuteHomeNotifications();
 });
 afterEach(() => play.end());
 
@@ -48,10 +48,10 @@ test('new gifts open once, with the last one in front, unless the server mutes t
   await play.waitUntilIdle();
   await tell({ 1: 3, 2: 4 });
   // A muted gift doesn't take the place of a waiting one.
-  HomeNotifications.Ins.keepLesson(true);
+  HomeNotifications.Ins.setLessonRunning(true);
   await tell({ 5: 4 });
   await tell({ 5: 4, 4: 4 }, { quiet: [4] });
-  HomeNotifications.Ins.keepLesson(false);
+  HomeNotifications.Ins.setLessonRunning(false);
   await play.until('it opens', () => shown() === 5);
   UIMgr.Ins.close('ActView334');
   await play.waitUntilIdle();
@@ -66,7 +66,7 @@ const waits: [what: string, begin: () => void, end: () => void][] = [
     () => UIMgr.Ins.openByName('MailMainPanel', UILayerType.View),
     () => UIMgr.Ins.close('MailMainPanel'),
   ],
-  ['a lesson', () => HomeNotifications.Ins.keepLesson(true), () => HomeNotifications.Ins.keepLesson(false)],
+  ['a lesson', () => HomeNotifications.Ins.setLessonRunning(true), () => HomeNotifications.Ins.setLessonRunning(false)],
   ['a fight against a boss', () => HomeNotifications.Ins.holdForBoss(), () => HomeNotifications.Ins.releaseBoss()],
 ];
 test.each(waits)('new gifts open only after %s', async (_, begin, end) => {

@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import type { WeekCardCode } from '#rules/activities/weekCards';
-import { leftOf } from '../../common/offer/Offer';
+import { remainingPurchases } from '../../common/offer/Offer';
 import { PriceButton } from '../../common/offer/PriceButton';
 import type { ActivityViewData } from '../common/page/withActivity';
 import { PaymentListView } from './PaymentListView';
@@ -14,7 +14,7 @@ export class ActView31 extends PaymentListView {
   override updateView(wish: ActivityViewData): void {
     super.updateView(wish);
     const offer = weekCardOffer(this.code as WeekCardCode);
-    const canBuy = offer !== undefined && leftOf(offer) > 0;
+    const canBuy = offer !== undefined && remainingPurchases(offer) > 0;
     this.getElm('buyNode')!.active = offer !== undefined;
     this.component('ColorBtn_buy', PriceButton).offer = offer;
     this.label('tip_buy').string = canBuy ? '购买后可领取当前及之前的所有奖励' : '';

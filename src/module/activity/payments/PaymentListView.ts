@@ -18,6 +18,6 @@ export abstract class PaymentListView extends ActCommonListView {
   override onBtnTap(row: ActivityRow): void {
     if (row.status === REWARD_STATUS.AVAILABLE) this.claimRow(row);
     else if (row.status === REWARD_STATUS.GO_RECHARGE) JumpMgr.Ins.jumpTo(Module.Recharge);
-    else PopMgr.Ins.refuse(row.reason ?? '已领取');
+    else PopMgr.Ins.showReason(row.reason ?? '已领取');
   }
 }

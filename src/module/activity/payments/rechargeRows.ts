@@ -5,7 +5,7 @@ import { PriceList } from '../../common/offer/PriceList';
 import { ActivityModule } from '../common/ActivityModule';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 import { entryOffer } from '../offer/entryOffer';
-import { listIn } from '../records';
+import { parseList } from '../records';
 
 const { AVAILABLE, CANBUY, GO_RECHARGE, HASBUY, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 
@@ -37,7 +37,7 @@ export function stageRows(): ActivityRow[] {
   const activityCode = Code.OpenServerRecharge;
   const cycles = ActivityModule.Ins.getInfo(activityCode)?.config?.[1] ?? [];
   const { amount = 0, targeted, curCycle } = ActivityModule.Ins.getData(activityCode) ?? {};
-  const claimed = listIn(targeted) as number[];
+  const claimed = parseList(targeted) as number[];
   const rows = cycles.find(([cycle]) => cycle === curCycle)?.[1] ?? [];
   return sortRows(
     rowsOfStage(rows, claimed).map(([id, max, rewards]): ActivityRow => {

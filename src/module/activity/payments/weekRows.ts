@@ -2,7 +2,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { WeekCardCode } from '#rules/activities/weekCards';
 import type { Offer } from '../../common/offer/Offer';
-import { takesMoney } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { entryOffer } from '../offer/entryOffer';
@@ -36,7 +36,7 @@ export function weekGiftRows(): ActivityRow[] {
   const info = ActivityModule.Ins.getInfo(Code.WeekGift);
   const { targeted = [] } = ActivityModule.Ins.getData(Code.WeekGift) ?? {};
   const today = dayOfRun(info?.startDt);
-  const shown = (info?.config ?? []).filter(([, goods]) => !goods || takesMoney());
+  const shown = (info?.config ?? []).filter(([, goods]) => !goods || isPaymentAllowed());
   return shown.map(([day, goods, rewards]) => {
     const row = { activityCode: Code.WeekGift, id: day, title: `第${day}天惊喜`, rewards, key: 0, max: 0 };
     if (day > today) return { ...row, status: UNAVAILABLE, btnLabel: '未开启', reason: `第${day}天开启` };

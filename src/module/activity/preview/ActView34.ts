@@ -6,7 +6,7 @@ import { ui } from '../common/list/rowElements';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { timeLeftText } from '../common/page/timeLeftText';
 import type { ActivityViewData } from '../common/page/withActivity';
-import { trailerOf } from './trailerOf';
+import { previewPictureOf } from './trailerOf';
 
 /** Offset in days with which the poster changes on Mondays. */
 const FROM_MONDAY = 2;
@@ -28,7 +28,7 @@ export class ActView34 extends ActivityBaseView {
 
   updaNew(offset: number): void {
     const trailer = ConstLO.value('ActivityTrailer');
-    const picture = trailer && trailerOf(trailer, TimerManager.Ins.getServerTime(), offset);
+    const picture = trailer && previewPictureOf(trailer, TimerManager.Ins.getServerTime(), offset);
     this.sprite('item1').source = picture ? ui(`34/${picture}`) : '';
   }
 

@@ -5,7 +5,7 @@ import { DAY } from '#define/Time';
 const LEAD = 5;
 
 /** Returns the picture that announces the next activity. `offset` is in days. */
-export function trailerOf(
+export function previewPictureOf(
   [start, days, , , images]: Constants['ActivityTrailer'],
   now: number,
   offset: number,

@@ -82,7 +82,7 @@ export class ActView23ItemComp extends BaseItemRenderComponent<Runner> {
   }
 
   /** Tilts the avatar for a moment when the player gains ground. */
-  lookAside(): void {
+  tiltHead(): void {
     const { node } = this.head!;
     tween(node).to(0.2, { angle: 16 }).delay(0.5).to(0.3, { angle: 0 }).start();
   }

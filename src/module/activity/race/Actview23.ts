@@ -154,11 +154,11 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     const last = this.standing ?? { rank, key };
     const passed = last.rank && rank ? last.rank - rank : 0;
     this.standing = { rank, key };
-    if (passed > 0) this.boast(`超过了${passed}个对手！`);
-    else if (key > last.key) this.boast(`飞了${key - last.key}米！`);
+    if (passed > 0) this.showProgressMessage(`超过了${passed}个对手！`);
+    else if (key > last.key) this.showProgressMessage(`飞了${key - last.key}米！`);
   }
 
-  private boast(text: string): void {
+  private showProgressMessage(text: string): void {
     const words = this.getElm('textNode')!;
     this.label('lb_text').string = text;
     Object.assign(words, { active: true, scale: 0.3 });
@@ -169,7 +169,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
         words.active = false;
       })
       .start();
-    for (const name of AHEAD) this.component(name, ActView23ItemComp).lookAside();
+    for (const name of AHEAD) this.component(name, ActView23ItemComp).tiltHead();
   }
 
   /** After coal was added, shows the burner and moves the landscape faster. */

@@ -1,4 +1,4 @@
-import { ink, label, layout, listSheet, renderedBy, sprite, tab, tabBar, window } from '#component/kit';
+import { label, layout, listSheet, renderedBy, sprite, tab, tabBar, textColors, window } from '#component/kit';
 import { rewardRow } from '../../social/rank/rankElements';
 
 const tier = renderedBy(
@@ -10,16 +10,19 @@ const tier = renderedBy(
 );
 
 const heading = (name: string, text: string, x: number) =>
-  label(name, text, { at: [x, 330], style: { size: 25, color: ink.soft } });
+  label(name, text, { at: [x, 330], style: { size: 25, color: textColors.soft } });
 
 export default layout(
   'activity/prefabs/views/ActView23RankRewardSubView',
   window({ title: '奖励', size: [660, 1000] }, [
     tabBar('tabbar', { at: [0, 420], tab: tab(200) }),
-    label('top_title_lb', '', { at: [0, 370], style: { size: 28, color: ink.stress } }),
+    label('top_title_lb', '', { at: [0, 370], style: { size: 28, color: textColors.stress } }),
     heading('rank_heading', '排行', -206),
     heading('reward_heading', '奖励', 96),
     listSheet('content', { at: [0, -62], size: [600, 740], gap: 6, item: tier }),
-    label('act23Lb', '根据最终排名获得奖励（邮件发送）', { at: [0, -452], style: { size: 23, color: ink.soft } }),
+    label('act23Lb', '根据最终排名获得奖励（邮件发送）', {
+      at: [0, -452],
+      style: { size: 23, color: textColors.soft },
+    }),
   ]),
 );

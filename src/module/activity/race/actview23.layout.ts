@@ -6,7 +6,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -16,6 +15,7 @@ import {
   row,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -57,7 +57,7 @@ const runnerFields = {
   ...({ itemnum: 'Label', itemRank: 'Label', RankNode: 'GameSprite' } as const),
 };
 
-const small = { size: 22, color: ink.light };
+const small = { size: 22, color: textColors.light };
 
 /** A competitor ahead of the player, with the plate below the basket. */
 const runner = (name: string, at: [number, number], scale: number, ahead: number): NodeSpec =>
@@ -68,8 +68,8 @@ const runner = (name: string, at: [number, number], scale: number, ahead: number
         sprite('RankNode', '', { at: [-112, 2], scale: 0.66 }),
         label('itemName', '', { at: [14, 17], size: [192, 30], style: small }),
         row('far', { at: [14, -14], size: [0, 34], gap: 8 }, [
-          label('itemnum', '', { style: { size: 26, color: ink.number } }),
-          label('itemRank', '', { style: { size: 23, color: ink.lightSoft } }),
+          label('itemnum', '', { style: { size: 26, color: textColors.number } }),
+          label('itemRank', '', { style: { size: 23, color: textColors.lightSoft } }),
         ]),
       ]),
     ]),
@@ -95,13 +95,23 @@ const own = bindComponent(
       node('btn_Touch', { size: [300, 420], at: [0, -60], components: [component('GameButton', { Scale: false })] }),
     ]),
     frame('panel', 'panel/leather', { at: [0, -226], size: [740, PANEL + 40] }, [
-      label('itemRank', '', { at: [-322, 58], align: 'left', size: [180, 40], style: { size: 32, color: ink.number } }),
-      label('itemnum', '', { at: [-322, 14], align: 'left', size: [180, 38], style: { size: 29, color: ink.light } }),
+      label('itemRank', '', {
+        at: [-322, 58],
+        align: 'left',
+        size: [180, 40],
+        style: { size: 32, color: textColors.number },
+      }),
+      label('itemnum', '', {
+        at: [-322, 14],
+        align: 'left',
+        size: [180, 38],
+        style: { size: 29, color: textColors.light },
+      }),
       row('coal', { at: [-326, -36], anchor: [0, 0.5], size: [0, 52], gap: 6 }, [
         node('btn_coal', { size: [52, 52], components: [component('GameButton')] }, [
           sprite('coal_icon', '', { size: [50, 50] }),
         ]),
-        label('lb_coal', '', { style: { size: 28, color: ink.lightSoft } }),
+        label('lb_coal', '', { style: { size: 28, color: textColors.lightSoft } }),
       ]),
       button('ColorBtn', '加煤炭', { at: [92, 12], size: [460, 118] }),
       redDot('coal_dot', { at: [312, 62] }),
@@ -118,8 +128,8 @@ const hub = (name: string, caption: string): NodeSpec =>
   ]);
 
 const time = row('timeNode', { ground: 'pill/cocoa', size: [0, 42], padding: [18, 0], anchor: [1, 0.5] }, [
-  label('lb_left', '今日剩余：', { style: { size: 23, color: ink.number } }),
-  label('lb_time', '', { style: { size: 23, color: ink.number } }),
+  label('lb_left', '今日剩余：', { style: { size: 23, color: textColors.number } }),
+  label('lb_time', '', { style: { size: 23, color: textColors.number } }),
 ]);
 
 export default layout(
@@ -149,7 +159,7 @@ export default layout(
     pinned(time, { top: 92, right: 60 }),
     pinned(hub('btn_rank_person', '排行榜'), { top: 152, right: 18 }),
     pinned(hub('btn_rank_guild', '奖励'), { top: 262, right: 18 }),
-    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isSafe: true }),
-    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isInSafeArea: true }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
   ]),
 );

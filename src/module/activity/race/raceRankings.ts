@@ -4,7 +4,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { Contribution } from '#rules/activities/race';
-import { offerRanking, type RankTabConfig } from '../../social/rank/RankConfig';
+import { addRankingTabs, type RankTabConfig } from '../../social/rank/RankConfig';
 import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType';
 import { ActivityProxy } from '../common/ActivityProxy';
 
@@ -19,10 +19,10 @@ function showContributions(): void {
     const contributions = Json.parse<Contribution[]>(info) ?? [];
     UIMgr.Ins.openByName('ActView23GuildRankView', UILayerType.View, contributions);
   };
-  ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.ResourceRanking }, [UIMgr.Ins.whileViewsStay(take)]);
+  ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.ResourceRanking }, [UIMgr.Ins.ifViewsUnchanged(take)]);
 }
 
-offerRanking('RankingTypeActivity23', [
+addRankingTabs('RankingTypeActivity23', [
   ranking(Ranking.RankingTypeActivity23Player, '里程榜', '里程'),
   { ...ranking(Ranking.RankingTypeActivity23Guild, '荣耀榜', '荣耀'), showCheckFunc: showContributions },
 ]);

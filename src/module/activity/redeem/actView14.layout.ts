@@ -1,4 +1,4 @@
-import { button, ink, label, layout, scribbledBox, window } from '#component/kit';
+import { button, editBoxWithPup, label, layout, textColors, window } from '#component/kit';
 
 const LONGEST = 30;
 
@@ -6,7 +6,7 @@ export default layout(
   'activity/prefabs/views/ActView14',
   window({ title: '礼包码兑换', size: [600, 560] }, [
     label('lb_code', '礼包码', { at: [-206, 42], style: { size: 28 } }),
-    ...scribbledBox('editBox', {
+    ...editBoxWithPup('editBox', {
       at: [40, 42],
       size: [376, 68],
       placeholder: '请输入礼包码',
@@ -16,7 +16,7 @@ export default layout(
     label('lb_note', '输入兑换码即可兑换奖励,兑换成功后 请前往邮箱领取奖励', {
       at: [0, -52],
       size: [480, 72],
-      style: { size: 24, color: ink.soft },
+      style: { size: 24, color: textColors.soft },
     }),
     button('btn_ope', '兑换', { at: [0, -168], size: [260, 92] }),
   ]),

@@ -80,7 +80,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     this.onTap('btn_displace', this._onTouchDisplaceBtnHandler);
     for (const place of ['originRuneItem', 'item_mask0', 'rim0']) this.onTap(place, this._leftItemBtnopenView);
     for (const place of ['targetRuneItem', 'item_mask1', 'rim1']) this.onTap(place, this._rightItemBtnopenView);
-    this.onTap('cover', this.endPictures);
+    this.onTap('cover', this.skipRewardAnimations);
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.updateProgressBar);
     this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, this.redrawSoon);
     this.addCleanup(() => this.stopPulses());
@@ -96,7 +96,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   /** Shows the result, or empties the bar if the request failed. */
-  override onBusy(isBusy: boolean): void {
+  override onBusyChange(isBusy: boolean): void {
     this.getElm('cover')!.active = isBusy;
     if (isBusy) return;
     if (this.isDone) this.component('still', GlassDog).finish();
@@ -105,7 +105,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
 
   /** Reconnects after a timeout, because only then it is known whether the rune was replaced. */
   override lockButton(button: string, next?: OnEnd): OnEnd {
-    return GameMgr.Ins.untilKnown(super.lockButton(button, next));
+    return GameMgr.Ins.reconnectOnTimeout(super.lockButton(button, next));
   }
 
   override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
@@ -116,7 +116,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     forgetChoice();
     this.originUuid = '';
     this.component('witch', RoleSpine).playOnceAction(ROLE_ACTION.GJ);
-    this.playPicture(answer, this.component('still', GlassDog).replace());
+    this.playRewardAnimation(answer, this.component('still', GlassDog).replace());
   }
 
   updateProgressBar(): void {
@@ -175,7 +175,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     const { originUuid: uuid, targetCode: code } = this;
     if (!EntityDataLoader.Ins.checkEnough(this.fee, true, EntityGetWayType.Panel)) return;
     if (!canReplace(this.origin, code)) {
-      PopMgr.Ins.refuse('请正确放入符文');
+      PopMgr.Ins.showReason('请正确放入符文');
       return;
     }
     const type = this.info?.config?.[0]?.[0] || Entity.EEntityTypeRune;

@@ -3,7 +3,7 @@ import { RuneLO } from '#config/tables/magical';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { ownedOf } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedOf';
 import { RuneModule, RuneModuleEventType } from '../../gear/RuneModule';
 import { ALL_COLOURS, initTabBarColor } from '../../rune/colorFilter';
 import { initScreeningNode, openScreeningView, withAll } from '../../rune/levelFilter';
@@ -11,7 +11,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import type { ActivityViewData } from '../common/page/withActivity';
 import type { ChoosableRune } from './ActView338RuneShowItemComp';
-import { chooseOrigin, chooseTarget, kindsFor } from './runeChoice';
+import { chooseOrigin, chooseTarget, possibleTargets } from './runeChoice';
 import './ActView338RuneShowItemComp';
 
 export interface RuneWish extends ActivityViewData {
@@ -98,9 +98,9 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
 
   private get kinds(): ChoosableRune[] {
     const { origin } = this;
-    return (origin ? kindsFor(origin) : []).map((runeConfig) => ({
+    return (origin ? possibleTargets(origin) : []).map((runeConfig) => ({
       runeConfig,
-      num: ownedOf([Entity.EEntityTypeRune, runeConfig.code]),
+      num: ownedAmount([Entity.EEntityTypeRune, runeConfig.code]),
       choose: () => this.leaveWith(() => chooseTarget(runeConfig.code)),
     }));
   }

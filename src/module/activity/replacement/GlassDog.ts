@@ -6,7 +6,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSprite } from '#extension/component/GameSprite';
-import { BODY, HEAD, HEAD_SEAT, type Piece } from './dogPieces';
+import { BODY, HEAD, HEAD_POSITION, type Piece } from './dogPieces';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -108,7 +108,7 @@ export class GlassDog extends BaseComponent {
       .to(0.12, { scaleX: 1.12, scaleY: 0.86 })
       .to(0.36, { y: -110, scaleX: 0.5, scaleY: 0.7 }, { easing: 'inQuad' })
       .set({ opacity: 0 });
-    const { x } = HEAD_SEAT;
+    const { x } = HEAD_POSITION;
     const swell = tween(head!).to(0.42, { scale: 1.22, x: x - 28 }, { easing: 'outBack' });
     const shiver = tween(head!).to(0.04, { angle: 2.4 }).to(0.04, { angle: -2.4 });
     return tween<GlassDog>(this)
@@ -180,7 +180,7 @@ export class GlassDog extends BaseComponent {
     this.breathing?.start();
     this.face!.replace(faceOf('worried'));
     for (const stone of [this.origin!, this.target!]) Object.assign(stone, { x: 0, y: 0, scale: 1, opacity: 255 });
-    Object.assign(this.head!, { ...HEAD_SEAT, scale: 1, angle: 0 });
+    Object.assign(this.head!, { ...HEAD_POSITION, scale: 1, angle: 0 });
     Object.assign(this.cushion!, { scale: 1 });
   }
 

@@ -9,7 +9,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   type NodeOptions,
@@ -20,9 +19,10 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
-import { BODY, HEAD, HEAD_SEAT, type Piece } from './dogPieces';
+import { BODY, HEAD, HEAD_POSITION, type Piece } from './dogPieces';
 
 const ui = (name: string): string => `activity/ui/338/${name}`;
 const rimmed = (size: number) => ({ size, color: 0xffffff, outline: size * 0.11 });
@@ -55,7 +55,7 @@ const bar = node(
   [sprite('melt', ui('tail_liquid'), { angle: 180 }, flowing('up'))],
 );
 
-const head = node('head', { at: [HEAD_SEAT.x, HEAD_SEAT.y] }, [
+const head = node('head', { at: [HEAD_POSITION.x, HEAD_POSITION.y] }, [
   ...HEAD.slice(0, 3).map((each) => piece(each)),
   sprite('face', ui('face_worried'), { at: [46, 36] }),
   sprite('nose', ui('nose'), { at: [148, 30] }),
@@ -92,7 +92,7 @@ const empty = (i: number, words: string, at: [number, number], wordsAt: [number,
   node(`item_mask${i}`, { at, size: [150, 150], components: [component('GameButton')] }, [
     sprite(`ghost${i}`, ui('ghost')),
     sprite(`img_add_${i}`, ui('plus')),
-    label(`lb_add_${i}`, words, { at: wordsAt, size: [240, 40], style: { size: 27, color: ink.number } }),
+    label(`lb_add_${i}`, words, { at: wordsAt, size: [240, 40], style: { size: 27, color: textColors.number } }),
   ]);
 
 const [LEFT, RIGHT] = [
@@ -137,8 +137,8 @@ export default layout(
     costButton('btn_displace', '置换', { at: [0, -514], size: [366, 118], scale: 1.15 }),
     cornerTitle('女巫的实验室'),
     pinned(resourceItem('resourceBarItem'), { top: 104, right: 12 }),
-    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isSafe: true }),
+    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isInSafeArea: true }),
     hidden(tapLayer('cover')),
-    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
   ]),
 );

@@ -1,8 +1,13 @@
-import { hidden, ink, label, layout, listSheet, renderedBy, sprite, window } from '#component/kit';
+import { hidden, label, layout, listSheet, renderedBy, sprite, textColors, window } from '#component/kit';
 import { colorFilter, levelFilter, runeCard } from '../../rune/runeElements';
 
 const card = runeCard({ name: 'lb_name', group: 'numNode', count: 'lb_haveNum', button: 'btn_Node' }, '放入', [
-  label('belong_name', '', { at: [8, 37], align: 'left', size: [148, 32], style: { size: 22, color: ink.stress } }),
+  label('belong_name', '', {
+    at: [8, 37],
+    align: 'left',
+    size: [148, 32],
+    style: { size: 22, color: textColors.stress },
+  }),
   sprite('runeFlag', '', { at: [-240, 4], size: [122, 122] }),
 ]);
 
@@ -18,6 +23,8 @@ export default layout(
     }),
     colorFilter({ at: [-150, 388] }),
     levelFilter('筛选', { at: [244, 388] }),
-    hidden(label('lb_bound', '戴着的符文只能换成同颜色的', { at: [0, 388], style: { size: 24, color: ink.soft } })),
+    hidden(
+      label('lb_bound', '戴着的符文只能换成同颜色的', { at: [0, 388], style: { size: 24, color: textColors.soft } }),
+    ),
   ]),
 );

@@ -27,7 +27,7 @@ export const BODY: readonly Piece[] = [
 ];
 
 /** Where the head sits on the neck. */
-export const HEAD_SEAT = { x: 148, y: 296 } as const;
+export const HEAD_POSITION = { x: 148, y: 296 } as const;
 
 /** Pieces of the head, from back to front. Positions are relative to `HEAD_SEAT`. */
 // biome-ignore format: a piece a line

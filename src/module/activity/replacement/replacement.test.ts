@@ -118,7 +118,7 @@ test('a request error, a lost connection or a timeout empties the bar, unlocks t
   grant(game.player, [diamonds(all)]);
 
   for (const lose of [() => game.network.cut(), () => game.step(6)]) {
-    game.network.isHeldUp = true;
+    game.network.isStalled = true;
     game.tap('btn_displace');
     game.step(0.2);
     expect(state()).toEqual([false, false, 100, true]);
@@ -126,7 +126,7 @@ test('a request error, a lost connection or a timeout empties the bar, unlocks t
     game.step(0.1);
     expect(state()).toEqual([false, false, 0, false]);
     game.network.cut();
-    game.network.isHeldUp = false;
+    game.network.isStalled = false;
     game.connect();
     await game.waitUntilIdle();
     expect([state(), purse()]).toEqual([[false, false, 0, false], all]);

@@ -10,7 +10,8 @@ import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 export const canReplace = (rune: Rune | undefined, code: number): rune is Rune =>
   rune !== undefined && canBecome(rune.code ?? 0, code, RuneModule.Ins.isFree(rune));
 
-export const kindsFor = (rune: Rune): RuneLO[] => RuneLO.store.getValues().filter(({ code }) => canReplace(rune, code));
+export const possibleTargets = (rune: Rune): RuneLO[] =>
+  RuneLO.store.getValues().filter(({ code }) => canReplace(rune, code));
 
 /** Chooses the rune to be replaced. The kind chosen for the last one is kept if it is still possible. */
 export function chooseOrigin(rune: Rune): void {

@@ -37,7 +37,7 @@ export class ActView22 extends withPrizeRing(ActivityBaseView<Code.ImmortalTreas
   /** The starfish dances before its reward appears. */
   override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
     const star = this.getElm('satrCollectNode')!;
-    this.playPicture(
+    this.playRewardAnimation(
       answer,
       tween(star).to(0.15, { scale: 1.3, angle: 20 }).to(0.15, { angle: -20 }).to(0.2, { scale: 1, angle: 0 }),
     );

@@ -58,7 +58,7 @@ export class LuckyCar extends RingRunner {
   private rest = 1;
   private side = 0;
 
-  wayTo(prize: number): number {
+  prizePosition(prize: number): number {
     return WAYS[prize - 1] / LAP;
   }
 

@@ -28,6 +28,6 @@ export abstract class RingRunner extends BaseComponent {
   }
 
   /** Position on the lap at which a prize is passed, 0 to 1. The first prize is 1. */
-  abstract wayTo(prize: number): number;
+  abstract prizePosition(prize: number): number;
   protected abstract place(way: number): void;
 }

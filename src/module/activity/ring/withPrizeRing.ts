@@ -12,14 +12,14 @@ import { placeOf, type RingCode, type RingSlot } from '#rules/activities/rings';
 import type { DataOf } from '#rules/activities/types';
 import { helpHandler } from '../../common/help/helpHandler';
 import { watchAmount } from '../../entity/entityStores';
-import { ownedOf } from '../../entity/ownedOf';
-import { triplesIn } from '../../entity/triplesIn';
+import { ownedAmount } from '../../entity/ownedOf';
+import { rewardTriples } from '../../entity/triplesIn';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
-import { showWaysTo } from '../common/boardToken';
-import { keepTicked } from '../common/page/keepTicked';
+import { showItemSources } from '../common/boardToken';
+import { rememberToggle } from '../common/page/keepTicked';
 import type { ActivityShowing } from '../common/page/withActivity';
-import { toldBy } from '../common/toldBy';
+import { parseAnswerInfo } from '../common/toldBy';
 import { LuckyTableItemComp } from './LuckyTableItemComp';
 import { RingRunner } from './RingRunner';
 
@@ -64,7 +64,7 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
 
     override init(root: Node, isWindow?: boolean): void {
       super.init(root, isWindow);
-      keepTicked(this.component('toggle_skip', Toggle), `ActView${ring}_ToggleText`);
+      rememberToggle(this.component('toggle_skip', Toggle), `ActView${ring}_ToggleText`);
     }
 
     override addEvents(): void {
@@ -74,7 +74,7 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
       this.onTap('btnRun1', () => this.run(1, 'btnRun1'));
       this.onTap('btnRun10', () => this.run(10, 'btnRun10'));
       this.onTap('costClickNode', this.showWays);
-      this.onTap('blockNode', this.endPictures);
+      this.onTap('blockNode', this.skipRewardAnimations);
       const [type, code] = this._actCost ?? [0, 0];
       this.addCleanup(watchAmount(type, code, () => this.updateCost()));
       this.resetData();
@@ -94,22 +94,22 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
       });
     }
 
-    override onBusy(isBusy: boolean): void {
+    override onBusyChange(isBusy: boolean): void {
       this.getElm('blockNode')!.active = isBusy;
     }
 
     override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
       const { prizes } = this;
-      const { bingo = triplesIn(answer.clientReward) } = toldBy<RingCode>(answer);
+      const { bingo = rewardTriples(answer.clientReward) } = parseAnswerInfo<RingCode>(answer);
       const drawn = bingo.flatMap((prize) => placeOf(prize, prizes) ?? []);
       if (this.component('toggle_skip', Toggle).isChecked) this.lightAll(drawn);
-      else if (drawn.length > 0) this.playPicture(answer, this.pictureOf(drawn));
+      else if (drawn.length > 0) this.playRewardAnimation(answer, this.pictureOf(drawn));
     }
 
     private run(times: number, button: string): void {
       const cost = this._actCost;
       if (!cost || this.isBusy) return;
-      if (ownedOf(cost) < cost[2] * times) PopMgr.Ins.refuse('道具不足');
+      if (ownedAmount(cost) < cost[2] * times) PopMgr.Ins.showReason('道具不足');
       else {
         this.resetData();
         this.operate({ times }, button);
@@ -120,7 +120,7 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     private pictureOf(drawn: readonly number[]): Tween {
       const { runner } = this;
       const best = this.bestOf(drawn);
-      const rest = (prize: number) => (runner.wayTo(prize) - runner.way + 2) % 1;
+      const rest = (prize: number) => (runner.prizePosition(prize) - runner.way + 2) % 1;
       const way = NEEDED_ROUNDS + rest(best);
       const passed = drawn.filter((prize) => prize !== best).sort((a, b) => rest(a) - rest(b));
       const start = runner.way;
@@ -157,7 +157,7 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
       const cost = this._actCost;
       if (!cost) return;
       const [type, code, num] = cost;
-      const owned = ownedOf(cost);
+      const owned = ownedAmount(cost);
       this.label('costHasNum').string = `${owned}`;
       this.getElm('run_dot')!.active = owned >= 10 * num;
       this.component('btnRun1', ColorCostBtnComponent).cost = { type, code, num };
@@ -165,7 +165,7 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     }
 
     private showWays(): void {
-      if (this._actCost) showWaysTo(this._actCost);
+      if (this._actCost) showItemSources(this._actCost);
     }
   }
   return RingRunning;

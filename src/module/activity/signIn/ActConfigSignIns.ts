@@ -46,7 +46,7 @@ export class ActConfig10336 extends SignIn {
 const SHOWN_KEY = 'Act12';
 
 /** Opens the sign-in panel by itself, on the home screen and once a day. */
-function greet(): void {
+function openOncePerDay(): void {
   const isDue = () => noticeFunc(Code.SevenLoginDay) && !isMarkedToday(SHOWN_KEY);
   if (!isDue()) return;
   HomeNotifications.Ins.enqueue(HomeNotificationPriority.SignIn, () => {
@@ -67,7 +67,7 @@ export class ActConfig12 extends SignIn {
       if (!old) UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, [this.view], MutuallyExclusiveViewOrder.SignIn);
       return data;
     },
-    afterDataUpdate: greet,
+    afterDataUpdate: openOncePerDay,
     onPassDay: () => UIMgr.Ins.removeMutuallyExclusive(ExclusiveGroup.Group1, [this.view]),
   };
 }

@@ -9,7 +9,7 @@ import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import { ActView12Component } from './ActView12Component';
 import { claimableDay, signInDays } from './signInDays';
-import { WeekDog } from './WeekDog';
+import { GrowingDog } from './WeekDog';
 
 /** Heights of the two rows of days. */
 const [UPPER, LOWER] = [206, -28];
@@ -62,7 +62,7 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
       card.node.setPosition(x, y);
       card.node.scale = day === next && places[i] ? TODAY : 1;
     });
-    this.component('dog', WeekDog).show(this.taken);
+    this.component('dog', GrowingDog).show(this.taken);
     this.component('getBtn', CommonButtonComponent).string = next || this.taken === days.length ? '领 取' : '明天再来';
     this.component('getBtn', GrayEffect).enabled = next === undefined;
     this.getElm('get_dot')!.active = next !== undefined;
@@ -75,7 +75,7 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
     this.cards.forEach(({ node }, i) => {
       if (places[i]) tween(node).delay(0.1).to(0.5, { x: places[i][0], y: places[i][1], scale: 1 }).start();
     });
-    this.component('dog', WeekDog).grow(this.taken, () => pay());
+    this.component('dog', GrowingDog).grow(this.taken, () => pay());
   }
 
   private take(): void {

@@ -59,7 +59,7 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
       .start();
     if (!row?.sock) return;
     const { x, y } = row.node.toLocal(...(Object.values(thief.toWorld(0, 100)) as [number, number]));
-    this.playPicture(answer, tween(row.sock).delay(0.25).to(0.3, { x, y, scale: 0.6 }, { easing: 'inQuad' }));
+    this.playRewardAnimation(answer, tween(row.sock).delay(0.25).to(0.3, { x, y, scale: 0.6 }, { easing: 'inQuad' }));
   }
 
   private sign(): void {

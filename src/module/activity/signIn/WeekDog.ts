@@ -7,7 +7,7 @@ import type { GameSprite } from '#extension/component/GameSprite';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    WeekDog: WeekDog;
+    WeekDog: GrowingDog;
   }
 }
 
@@ -39,7 +39,7 @@ function placeAt(way: number): Place {
 
 /** A dog that grows with each claimed day. */
 @RefClass
-export class WeekDog extends BaseComponent {
+export class GrowingDog extends BaseComponent {
   /** Slices of the pullover without and with a stripe. They are copied along the body. */
   wool: Node | null = null;
   stripe: Node | null = null;

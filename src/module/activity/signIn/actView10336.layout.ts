@@ -2,7 +2,6 @@ import {
   component,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   node,
@@ -11,6 +10,7 @@ import {
   scrollerList,
   sprite,
   tag,
+  textColors,
   window,
   withComponents,
 } from '#component/kit';
@@ -25,9 +25,9 @@ const parcel = renderedBy(
   node('parcel_day', { size: [PARCEL, 250], components: [component('GameButton')] }, [
     sprite('parcel', ui('parcel'), { at: [0, -28] }),
     label('daynum', '', { at: [0, 98], style: { size: 27, color: 0xffffff, outline: 4.4 } }),
-    label('day_lb', '', { at: [0, 38], style: { size: 21, color: ink.text } }),
+    label('day_lb', '', { at: [0, 38], style: { size: 21, color: textColors.text } }),
     dayRewardList('rewardList', 66, { at: [0, -50] }),
-    label('otherState', '', { at: [0, -98], style: { size: 23, color: ink.light, outline: 4 } }),
+    label('otherState', '', { at: [0, -98], style: { size: 23, color: textColors.light, outline: 4 } }),
     hidden(sprite('blockNode', 'shuzhi/lock', { at: [62, -8], size: [44, 44] })),
     hidden(node('canProxy', {}, [{ ...redDot('redpoint', { at: [76, 52] }), active: true }])),
   ]),

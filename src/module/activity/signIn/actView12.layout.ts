@@ -5,7 +5,6 @@ import {
   frame,
   greyable,
   hidden,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -13,6 +12,7 @@ import {
   redDot,
   richText,
   sprite,
+  textColors,
   window,
 } from '#component/kit';
 
@@ -76,7 +76,7 @@ export default layout(
       richText('tipsTxt', 0, {
         style: {
           fontSize: 27,
-          color: ink.lightSoft,
+          color: textColors.lightSoft,
           string: '登录7日，领取<color=#fff2a6>10连抽</color>福利',
         },
       }),

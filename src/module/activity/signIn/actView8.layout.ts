@@ -4,7 +4,6 @@ import {
   frame,
   greyable,
   iconButton,
-  ink,
   layout,
   node,
   pinned,
@@ -13,6 +12,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
 } from '#component/kit';
 import { DOWN, sockDay, ui } from './sockDay';
 
@@ -36,7 +36,7 @@ export default layout(
     pinned(sprite('thief', ui('thief'), { scale: [-1.32, 1.32], anchor: [0.5, 0] }), { bottom: 10, right: 16 }),
     pinned(
       frame('count', 'pill/cocoa', { size: [300, 54] }, [
-        richText('signTips', 0, { style: { fontSize: 28, color: ink.lightSoft } }),
+        richText('signTips', 0, { style: { fontSize: 28, color: textColors.lightSoft } }),
       ]),
       { bottom: 166, left: 74 },
     ),

@@ -1,7 +1,7 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
 import { BUTTON_TYPE, type HomeButtons } from '../../common/HomeButton';
-import { isOpenWith, toActivity } from '../activities';
+import { activityButtonProps, isOpenWith } from '../activities';
 import { listOf } from '../records';
 
 const { SevenLoginDay } = EActivityType_Activity_Enum;
@@ -18,6 +18,6 @@ export default {
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     noticeType: NoticeType.makeActivityType(SevenLoginDay),
     isOpenFunc: hasDay,
-    ...toActivity(SevenLoginDay),
+    ...activityButtonProps(SevenLoginDay),
   },
 } satisfies HomeButtons;

@@ -79,11 +79,11 @@ const MISHAPS: Readonly<Record<string, () => unknown>> = {
   'the page loads again': () => game.enter(),
   'the answer is lost with the line': () => {
     game.network.later(() => {
-      game.network.isHeldUp = true;
+      game.network.isStalled = true;
     });
     game.network.deliver();
     game.network.cut();
-    game.network.isHeldUp = false;
+    game.network.isStalled = false;
     game.connect();
     AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   },

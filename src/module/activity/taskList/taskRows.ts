@@ -5,14 +5,14 @@ import { moduleForTask } from '#define/taskModules';
 import type { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import type { ClubCode } from '#rules/activities/community';
 import { rewardsOf, statusOf, type TaskListCode, targetOf } from '#rules/activities/tasks';
-import { isPlaceOpen } from '../../task/isOffered';
+import { canOpenModule } from '../../task/isOffered';
 import { ActivityModule } from '../common/ActivityModule';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 
 /** Rows of a task list. Leaves out unfinished tasks whose module is still locked. */
 export const taskRows = (code: TaskListCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] =>
   allTaskRows(code, btnFunc).filter(
-    ({ status, id }) => status !== REWARD_STATUS.UNAVAILABLE || isPlaceOpen(moduleForTask(deedOf(id))),
+    ({ status, id }) => status !== REWARD_STATUS.UNAVAILABLE || canOpenModule(moduleForTask(deedOf(id))),
   );
 
 export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] {

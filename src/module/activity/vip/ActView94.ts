@@ -2,12 +2,12 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { takesMoney } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { watchCurrencies } from '../../growth/watchCurrencies';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { RechargeMgr } from '../../recharge/RechargeMgr';
-import { isGiftLit, isReached, vipLevels } from '../../recharge/vipGifts';
+import { isGiftClaimable, isReached, vipLevels } from '../../recharge/vipGifts';
 import { vipProgress } from '../../recharge/vipProgress';
 import type { VipTab } from './PrivilegeItem';
 import { SedanChair } from './SedanChair';
@@ -26,7 +26,7 @@ export class ActView94 extends BaseView {
 
   override initRunData(): void {
     const levels = vipLevels();
-    const lit = levels.findIndex(isGiftLit);
+    const lit = levels.findIndex(isGiftClaimable);
     // Without a waiting gift, selects the next level to reach.
     const next = levels.findIndex(({ level }) => !isReached(level));
     this.curItemIndex = [lit, next].find((index) => index >= 0) ?? levels.length - 1;
@@ -44,10 +44,10 @@ export class ActView94 extends BaseView {
     const { level, exp, wanted, left } = vipProgress();
     this.label('lb_curVip').string = `VIP${level}`;
     this.component('pb_vipExp', commonProgressBar).init(exp, wanted);
-    this.getElm('gp_more')!.active = left !== undefined && takesMoney();
+    this.getElm('gp_more')!.active = left !== undefined && isPaymentAllowed();
     this.label('blb_num').string = String(left);
     this.label('lb_next').string = `到达VIP${level + 1}`;
-    this.getElm('btn_goRecharge')!.active = takesMoney();
+    this.getElm('btn_goRecharge')!.active = isPaymentAllowed();
     this.updateVip(false);
   }
 
@@ -68,7 +68,7 @@ export class ActView94 extends BaseView {
         level: row.level,
         isChosen: index === this.curItemIndex,
         isReached: isReached(row.level),
-        isLit: isGiftLit(row),
+        isLit: isGiftClaimable(row),
       }),
     );
     const { level } = rows[this.curItemIndex];

@@ -9,11 +9,11 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
-import { leftOf, type Offer, priceOf } from '../../common/offer/Offer';
+import { type Offer, priceOf, remainingPurchases } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import './VipDescIine';
-import { isGiftLit, vipGift } from '../../recharge/vipGifts';
+import { isGiftClaimable, vipGift } from '../../recharge/vipGifts';
 import { privilegesOf } from './privileges';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -79,13 +79,13 @@ export class VipPage extends BaseComponent {
     for (const mark of [this.showNode1, this.showNode2]) mark!.active = num > 0;
     this.node_price!.active = !offer.lock;
     this.lb_lock_tip!.string = offer.lock?.until ?? '';
-    this.buy_dot!.active = isGiftLit(row);
+    this.buy_dot!.active = isGiftClaimable(row);
     if (!offer.lock) this.showPrice(offer);
   }
 
   private showPrice(offer: Offer): void {
     const button = this.btn_buy!;
-    const isLeft = leftOf(offer) > 0;
+    const isLeft = remainingPurchases(offer) > 0;
     const price = isLeft ? priceOf(offer).filter(([, , num]) => num > 0) : [];
     button.price = price;
     if (!isLeft) button.setData({ label: '已兑换', color: BTN_COLOR.GRAY });

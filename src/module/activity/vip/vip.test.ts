@@ -69,7 +69,7 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   const pass = (seconds: number) => player.world.transact(() => player.world.skipTime(seconds));
   await game.until('his activities are there', () => ActivityModule.Ins.isOpen(Activity.VipPrivilege));
   // Ends all activities: VIP privileges work without them.
-  ActivityModule.Ins.keepRuns([]);
+  ActivityModule.Ins.removeAllExcept([]);
   const before = attack();
   const start = food();
   pass(HOUR);

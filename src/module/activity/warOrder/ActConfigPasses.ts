@@ -9,15 +9,15 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
-import { takesMoney } from '../../common/offer/takesMoney';
-import { keepPoints } from '../../entity/experience';
+import { isPaymentAllowed } from '../../common/offer/takesMoney';
+import { registerPoints } from '../../entity/experience';
 import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import type { PassViewData } from './PassPage';
-import { honorPoints, isPassDue, orderEnd, orderRow, practicePoints } from './passes';
+import { hasPassReward, honorPoints, orderEnd, orderRow, practicePoints } from './passes';
 
 const { ExperienceWarOrder: ORDER, HangUpSystemWarOrder: STAGES } = Code;
 
@@ -30,7 +30,7 @@ const today = (): number => midnightBefore(now());
 function isOffered(): boolean {
   const module = ActivityModule.Ins;
   const { time = 0 } = UserCacheMgr.Ins.getData<{ time: number }>(CACHE) ?? {};
-  const isSold = module.getData(ORDER)?.isPurchase !== false || !takesMoney();
+  const isSold = module.getData(ORDER)?.isPurchase !== false || !isPaymentAllowed();
   return time < today() && !isSold && module.isOpen(ORDER) && !module.isViewHasOpen(ORDER);
 }
 
@@ -48,9 +48,9 @@ function offer(): void {
  * Opens the pass after its paid side was bought: at once if the purchase panel is still open, otherwise on the home
  * screen.
  */
-function showBought(): void {
+function openBoughtPass(): void {
   if (UIMgr.Ins.isOpen('ActView123')) return;
-  const wish: PassViewData = { activityCode: ORDER, isFreed: true };
+  const wish: PassViewData = { activityCode: ORDER, isJustBought: true };
   const open = () => UIMgr.Ins.openByName('ActView123', UILayerType.View, wish);
   if (UIMgr.Ins.isOpen('ActView123RewardView')) open();
   else HomeNotifications.Ins.enqueue(HomeNotificationPriority.Pass, open);
@@ -69,11 +69,11 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
       return Boolean(createDt && row && !isOver && localDaysSince(createDt, now()) >= row[3]);
     },
     getEndDt: () => orderEnd(),
-    noticeFunc: (code) => now() < orderEnd(orderRow()) && isPassDue(code),
+    noticeFunc: (code) => now() < orderEnd(orderRow()) && hasPassReward(code),
     onDataUpdate(_code, old, data) {
       if (old && data.level > old.level)
         UIMgr.Ins.openByName('ActView123UpLevelView', UILayerType.PopTip, [data.level, old.level]);
-      if (old && data.isPurchase && !old.isPurchase) showBought();
+      if (old && data.isPurchase && !old.isPurchase) openBoughtPass();
       return data;
     },
     afterDataUpdate: offer,
@@ -83,7 +83,7 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
 /** Number of stages that the player has passed. */
 const passedStages = (): number => Math.max(0, (HangUpModule.Ins.challengeInfo?.sectionId ?? 0) - 1);
 
-function followCampaign(): void {
+function updateStagePass(): void {
   const data = ActivityModule.Ins.getData(STAGES);
   if (data && data.level < passedStages()) ActivityModule.Ins.setData(STAGES, data);
 }
@@ -93,12 +93,12 @@ function followCampaign(): void {
 export class ActConfig5 implements ActConfig<typeof STAGES> {
   readonly view = 'ActView5';
   readonly moduleInfo: ActivityHooks<typeof STAGES> = {
-    noticeFunc: isPassDue,
+    noticeFunc: hasPassReward,
     onDataUpdate(_code, old, data) {
-      if (!old) HangUpModule.Ins.addListener(HangUpModuleEventType.ChallengeInfoUpdate, followCampaign);
+      if (!old) HangUpModule.Ins.addListener(HangUpModuleEventType.ChallengeInfoUpdate, updateStagePass);
       return { ...data, level: Math.max(data.level, passedStages()) };
     },
-    onPassDay: () => HangUpModule.Ins.removeListener(HangUpModuleEventType.ChallengeInfoUpdate, followCampaign),
+    onPassDay: () => HangUpModule.Ins.removeListener(HangUpModuleEventType.ChallengeInfoUpdate, updateStagePass),
   };
 
   setNoticeTree(code: Code): void {
@@ -109,7 +109,7 @@ export class ActConfig5 implements ActConfig<typeof STAGES> {
 @RegisterActConfig(Code.HonorOrder)
 export class ActConfig303 implements ActConfig<Code.HonorOrder> {
   readonly view = 'ActView303';
-  readonly moduleInfo = { noticeFunc: isPassDue };
+  readonly moduleInfo = { noticeFunc: hasPassReward };
 
   /** The tasks of the honor pass are on the same page, so their red dot belongs to that of the pass. */
   setNoticeTree(code: Code): void {
@@ -121,5 +121,5 @@ export class ActConfig303 implements ActConfig<Code.HonorOrder> {
 
 const news = () => [ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE] as const;
 
-keepPoints(Exp.EExpTypeExperienceWarOrder, practicePoints, news);
-keepPoints(Exp.EExpTypeHonorOrder, honorPoints, news);
+registerPoints(Exp.EExpTypeExperienceWarOrder, practicePoints, news);
+registerPoints(Exp.EExpTypeHonorOrder, honorPoints, news);

@@ -52,7 +52,7 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
     const { level = 0, isPurchase = false } = this.data ?? {};
     const row = orderRow();
     if (!isPurchase) this.openPanel(ActView123RewardView);
-    else if (!row || levelsForSale(row, level) === 0) PopMgr.Ins.refuse('已经最大级了');
+    else if (!row || levelsForSale(row, level) === 0) PopMgr.Ins.showReason('已经最大级了');
     else this.openPanel(ActView123BuyLevelView);
   }
 

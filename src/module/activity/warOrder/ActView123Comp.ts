@@ -27,7 +27,7 @@ export interface PassRow {
   /** Whether the paid side is shown. Where payments are disabled, only players who have bought the pass see it. */
   readonly hasPaidSide: boolean;
   /** Whether the locks of the paid side burst now. */
-  readonly isFreed?: boolean;
+  readonly isUnlocking?: boolean;
   take(): void;
 }
 
@@ -59,8 +59,8 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
   }
 
   gp_rewards_buy(): BoundValues {
-    const { hasPaidSide, status, rewards, ext, isFreed } = this.data;
-    return { dataProvider: hasPaidSide ? this.cells(rewards, status, ext.isPurchase ? '' : LOCK, isFreed) : [] };
+    const { hasPaidSide, status, rewards, ext, isUnlocking } = this.data;
+    return { dataProvider: hasPaidSide ? this.cells(rewards, status, ext.isPurchase ? '' : LOCK, isUnlocking) : [] };
   }
 
   btn_get(): BoundValues {
@@ -81,13 +81,13 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
     rewards: readonly EntityTriple[],
     status: REWARD_STATUS,
     mark = '',
-    isFreed = false,
+    isUnlocking = false,
   ): PassRewardEntry[] {
     const isTaken = status === REWARD_STATUS.RECEIVED;
     const choseSource = isTaken ? TICK : mark;
     return rewards.map((reward) => ({
       ...{ vo: toRecord(reward), choseSource, chosen: choseSource !== '' },
-      ...{ isTaken, isFreed, isDue: status === REWARD_STATUS.AVAILABLE },
+      ...{ isTaken, isUnlocking, isDue: status === REWARD_STATUS.AVAILABLE },
     }));
   }
 }

@@ -8,7 +8,7 @@ import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { honorRows, nextRare } from '#rules/activities/honor';
+import { honorRows, nextHeroLevel } from '#rules/activities/honor';
 import { lastLevel } from '#rules/activities/passes';
 import { showRulesAt } from '../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
@@ -22,7 +22,7 @@ import './ActView303Component';
 import type { PassRow } from './ActView123Comp';
 import { ActView303Reward } from './ActView303Reward';
 import { PassPage } from './PassPage';
-import { isPassDue, passOf } from './passes';
+import { hasPassReward, passOf } from './passes';
 import { superChest } from './superChest';
 
 const TASKS = Code.HonorOrderTask;
@@ -82,7 +82,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
 
   /** Shows the hero of the next grand prize. */
   updateTopModel(): void {
-    const { level = 0, heroCode = 0 } = nextRare(this.data?.level ?? 0) ?? {};
+    const { level = 0, heroCode = 0 } = nextHeroLevel(this.data?.level ?? 0) ?? {};
     this.component('heroDynamicModel', HeroDynamicModel).code = heroCode;
     this.label('lb_title').string = `${level}级大奖`;
     this.label('lb_name').string = loaderOf({ code: heroCode }).name;
@@ -114,7 +114,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   private get isDue(): boolean {
     return this.isOnTasks
       ? this.tasks().some(({ status }) => status === REWARD_STATUS.AVAILABLE)
-      : isPassDue(Code.HonorOrder);
+      : hasPassReward(Code.HonorOrder);
   }
 
   private tasks(): TaskRow[] {
@@ -144,7 +144,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   }
 
   private takeAll(): void {
-    if (!this.isDue) PopMgr.Ins.refuse('没有可以领取的奖励');
+    if (!this.isDue) PopMgr.Ins.showReason('没有可以领取的奖励');
     else if (this.isOnTasks) this.claim({}, 'btn_oneKey', TASKS);
     else this.claimLevels('btn_oneKey');
   }

@@ -5,9 +5,9 @@ import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { UILayerType } from '#extension/view/layers';
-import { hasClaim, type PassCode, sidesOf } from '#rules/activities/passes';
+import { hasClaim, type PassCode, rewardStatuses } from '#rules/activities/passes';
 import { helpHandler } from '../../common/help/helpHandler';
-import { takesMoney } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import type { ActivityViewData } from '../common/page/withActivity';
 import './ActView123Comp';
@@ -21,7 +21,7 @@ const [UNCOVERED, NEXT_LOCK, LOCK_BURST] = [0.3, 0.12, 0.8];
 
 export interface PassViewData extends ActivityViewData {
   /** Whether the paid side was bought just now, so that its locks burst when the page opens. */
-  readonly isFreed?: boolean;
+  readonly isJustBought?: boolean;
 }
 
 /** Base class of all pass pages: the list of levels, and the button that leads to the paid side. */
@@ -41,7 +41,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     super.initRunData(wish);
     this.isScrolled = false;
     this.shown = '';
-    this.isLocked = wish?.isFreed ?? false;
+    this.isLocked = wish?.isJustBought ?? false;
   }
 
   override addEvents(): void {
@@ -68,7 +68,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     }
     this.getElm('paid_head')!.active = this.hasPaidSide;
     this.getElm(this.buyButton)!.active = this.hasPaidSide;
-    if (!this.isScrolled) list.scrollToIndex(findPlace(rows));
+    if (!this.isScrolled) list.scrollToIndex(firstVisibleRow(rows));
     this.isScrolled = true;
   }
 
@@ -104,7 +104,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   /** Whether the paid side is shown. Where payments are disabled, only players who have bought the pass see it. */
   protected get hasPaidSide(): boolean {
     const pass = passOf(this.code as C);
-    return pass !== undefined && (takesMoney() || pass.state.isPurchase);
+    return pass !== undefined && (isPaymentAllowed() || pass.state.isPurchase);
   }
 
   protected rows(): PassRow[] {
@@ -115,7 +115,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     const { hasPaidSide } = this;
     return levels.map((row) => {
       const [id, free, paid] = row;
-      const [freeStatus, status] = sidesOf(row, state);
+      const [freeStatus, status] = rewardStatuses(row, state);
       const ext = { status: freeStatus, rewards: free, isPurchase: state.isPurchase };
       return {
         ...{ id, status, rewards: paid, ext, hasPaidSide, isNext: id === next },
@@ -133,7 +133,7 @@ const lock = (row: PassRow): PassRow => ({
 });
 
 /** Returns the index of the first visible row: two rows before the next level. */
-function findPlace(rows: readonly PassRow[]): number {
+function firstVisibleRow(rows: readonly PassRow[]): number {
   const next = rows.findIndex(({ isNext }) => isNext);
   return Math.max(0, (next < 0 ? rows.length : next) - 2);
 }

@@ -12,14 +12,14 @@ export interface PassRewardEntry extends SelectFilterEntry {
   readonly isDue: boolean;
   readonly isTaken: boolean;
   /** Whether the reward's lock bursts now. */
-  readonly isFreed: boolean;
+  readonly isUnlocking: boolean;
 }
 
 /** A reward of a pass level: claimable, claimed or locked. */
 @RefClass
 export class PassReward extends SelectFilterItemDataComponent<PassRewardEntry> {
   effect() {
-    return { active: this.data.isDue && !this.data.isFreed };
+    return { active: this.data.isDue && !this.data.isUnlocking };
   }
 
   setBlack() {
@@ -27,7 +27,7 @@ export class PassReward extends SelectFilterItemDataComponent<PassRewardEntry> {
   }
 
   burst() {
-    const { isFreed } = this.data;
-    return { active: isFreed, animation: isFreed ? 'ui_jiesuo' : '' };
+    const { isUnlocking } = this.data;
+    return { active: isUnlocking, animation: isUnlocking ? 'ui_jiesuo' : '' };
   }
 }

@@ -1,4 +1,4 @@
-import { button, frame, hidden, ink, label, layout, row } from '#component/kit';
+import { button, frame, hidden, label, layout, row, textColors } from '#component/kit';
 import { passPanel } from './passPanelElements';
 
 const goTo = button('btn_go', '前往', { at: [206, -118], size: [150, 68], skin: 'green' });
@@ -11,11 +11,14 @@ export default layout(
     timeCaption: '倒计时:',
     words: [
       frame('promise', 'bubble/body', { at: [90, 46], size: [340, 110] }, [
-        label('promise_text', '解锁历练战令全部内容悬赏', { size: [300, 84], style: { size: 29, color: ink.warning } }),
+        label('promise_text', '解锁历练战令全部内容悬赏', {
+          size: [300, 84],
+          style: { size: 29, color: textColors.warning },
+        }),
       ]),
       row('reached', { at: [90, -44], gap: 8 }, [
         label('reached_caption', '等级', { style: { size: 28 } }),
-        label('useLb_1', '', { style: { size: 34, color: ink.warning } }),
+        label('useLb_1', '', { style: { size: 34, color: textColors.warning } }),
       ]),
       hidden({ ...goTo, children: [{ ...caption, name: 'go_text' }] }),
     ],

@@ -7,7 +7,6 @@ import {
   frame,
   heroModel,
   hidden,
-  ink,
   itemCell,
   label,
   layout,
@@ -23,9 +22,10 @@ import {
   sprite,
   tab,
   tabBar,
+  textColors,
   withComponents,
 } from '#component/kit';
-import { taskSheet } from '../../task/pages/pageElements';
+import { taskListRow } from '../../task/pages/pageElements';
 import { corners, head, rewards } from './passElements';
 
 const ui = (name: string) => `activity/ui/303/${name}`;
@@ -64,7 +64,7 @@ const stage = node('stage', { size: [WIDTH, 300] }, [
   effect('flashlights', 'common_xuanshangmilingtz', {}, { defaultAnimation: 'common_xuanshangmilingtz' }),
   heroModel('heroDynamicModel', { at: [0, -138], scale: 0.56 }),
   frame('award', 'panel/card', { at: [-222, 48], size: [236, 70] }, [
-    label('lb_title', '', { at: [0, 16], style: { size: 22, color: ink.stress } }),
+    label('lb_title', '', { at: [0, 16], style: { size: 22, color: textColors.stress } }),
     label('lb_name', '', { at: [0, -12], size: [216, 36], style: { size: 28 } }),
   ]),
 ]);
@@ -81,13 +81,13 @@ const superBox = node('gp_superBox', { at: [238, -40], size: [210, 210], compone
   sprite('chest', ui('chest'), { at: [0, -36] }),
   redDot('chest_dot', { at: [78, 28] }),
   row('chest_count', { at: [0, 74], ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 2 }, [
-    label('lb_super', '超级宝箱 ', { style: { size: 24, color: ink.lightSoft } }),
-    label('lb_cur', '', { style: { size: 26, color: ink.number } }),
-    label('lb_max', '/3', { style: { size: 24, color: ink.light } }),
+    label('lb_super', '超级宝箱 ', { style: { size: 24, color: textColors.lightSoft } }),
+    label('lb_cur', '', { style: { size: 26, color: textColors.number } }),
+    label('lb_max', '/3', { style: { size: 24, color: textColors.light } }),
   ]),
   row('chest_points', { at: [0, -98], ground: 'pill/dark', size: [0, 34], padding: [14, 0] }, [
     label('lb_tip_cur', '', { style: { size: 22, color: 0xc9f78a } }),
-    label('lb_tip_max', '', { style: { size: 22, color: ink.light } }),
+    label('lb_tip_max', '', { style: { size: 22, color: textColors.light } }),
   ]),
 ]);
 
@@ -110,7 +110,7 @@ export default layout(
     pinned(sprite('gala', ui('gala')), { top: -340 }),
     pinned({ ...stage, children: [...stage.children!, superBox] }, { top: 140 }),
     listed(scrollerList('list_rewards', { size: [WIDTH, 500], item: level, props: { needPlayAnimation: false } })),
-    listed(hidden(scrollerList('list_tasks', { size: [WIDTH, 500], item: taskSheet, gap: 4 }))),
+    listed(hidden(scrollerList('list_tasks', { size: [WIDTH, 500], item: taskListRow, gap: 4 }))),
     pinned(
       node('heads', { size: [WIDTH, 62] }, [
         head('free_head', '高级奖励', -224, 'pill/cocoa', 136),

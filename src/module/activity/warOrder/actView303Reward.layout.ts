@@ -1,4 +1,4 @@
-import { frame, ink, label, layout } from '#component/kit';
+import { frame, label, layout, textColors } from '#component/kit';
 import { passPanel } from './passPanelElements';
 
 export default layout(
@@ -9,7 +9,10 @@ export default layout(
     captions: ['购买后总计可解锁以下奖励', '现在购买可立即解锁'],
     words: [
       frame('promise', 'bubble/body', { at: [90, 30], size: [340, 110] }, [
-        label('promise_text', '奖励通过等级提升获得', { size: [300, 84], style: { size: 29, color: ink.warning } }),
+        label('promise_text', '奖励通过等级提升获得', {
+          size: [300, 84],
+          style: { size: 29, color: textColors.warning },
+        }),
       ]),
     ],
   }),

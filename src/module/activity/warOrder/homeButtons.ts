@@ -1,7 +1,7 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
 import { BUTTON_TYPE, type HomeButtons } from '../../common/HomeButton';
-import { isOpen, timeLeft, toActivity } from '../activities';
+import { activityButtonProps, isOpen, timeLeft } from '../activities';
 
 const { HangUpSystemWarOrder } = EActivityType_Activity_Enum;
 
@@ -12,6 +12,6 @@ export default {
     noticeType: NoticeType.Act5_Entrance,
     isOpenFunc: isOpen(HangUpSystemWarOrder),
     timerFunc: timeLeft(HangUpSystemWarOrder),
-    ...toActivity(HangUpSystemWarOrder),
+    ...activityButtonProps(HangUpSystemWarOrder),
   },
 } satisfies HomeButtons;

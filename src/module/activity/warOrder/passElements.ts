@@ -6,7 +6,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   list,
@@ -18,6 +17,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
 } from '#component/kit';
 
 export const ui = (name: string): string => `activity/ui/123/${name}`;
@@ -66,7 +66,7 @@ const level = renderedBy(
 /** Header of a column. */
 export const head = (name: string, text: string, x: number, ground: string, width = 184): NodeSpec =>
   frame(name, ground, { at: [x, 0], size: [width, 46] }, [
-    label(`${name}_text`, text, { style: { size: 25, color: ink.lightSoft, outline: 3 } }),
+    label(`${name}_text`, text, { style: { size: 25, color: textColors.lightSoft, outline: 3 } }),
   ]);
 
 /** Elements in the corners of a pass page: title, remaining time, help and close button. */
@@ -74,7 +74,7 @@ export const corners = (title: string, timeCaption: string): NodeSpec[] => [
   cornerTitle(title),
   pinned(
     row('time', { ground: 'pill/dark', size: [0, 42], padding: [14, 0], align: 'none' }, [
-      label('time_caption', timeCaption, { style: { size: 22, color: ink.lightSoft } }),
+      label('time_caption', timeCaption, { style: { size: 22, color: textColors.lightSoft } }),
       label('lb_time', '', { style: { size: 22, color: 0xc9f78a } }),
     ]),
     { top: 112, right: 20 },

@@ -1,11 +1,22 @@
-import { heroModel, ink, itemCell, label, type NodeSpec, node, row, scrollerList, sheet, window } from '#component/kit';
+import {
+  heroModel,
+  itemCell,
+  label,
+  type NodeSpec,
+  node,
+  row,
+  scrollerList,
+  sheet,
+  textColors,
+  window,
+} from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
 
 const WIDTH = 560;
 
 const tray = (name: string, caption: string, y: number, empty?: string): NodeSpec =>
   node(`${name}_part`, { at: [0, y] }, [
-    label(`${name}_caption`, caption, { at: [0, 82], style: { size: 26, color: ink.stress } }),
+    label(`${name}_caption`, caption, { at: [0, 82], style: { size: 26, color: textColors.stress } }),
     sheet({ ground: 'biscuit', size: [WIDTH, 132] }, [
       scrollerList(name, {
         ...{ size: [WIDTH - 20, 116], type: 'horizontal', gap: 10, fadesInto: 'biscuit', empty },
@@ -38,7 +49,7 @@ export const passPanel = ({ title, words, timeCaption, captions = CAPTIONS }: Pa
     ]),
     row('time', { at: [0, -256], gap: 6 }, [
       label('time_caption', timeCaption, { style: { size: 24 } }),
-      label('lb_time', '', { style: { size: 24, color: ink.warning } }),
+      label('lb_time', '', { style: { size: 24, color: textColors.warning } }),
     ]),
     priceButton('btn_buy', '购买', { at: [0, -340], size: [300, 100] }),
   ]);

@@ -25,7 +25,7 @@ import { placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
 import { profile, raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { speakUp } from '#test/harness/quiet';
+import { unmuteHomeNotifications } from '#test/harness/quiet';
 import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
 import { priceOf } from '../../common/offer/Offer';
 import { HangUpModule } from '../../hangUp/HangUpModule';
@@ -152,7 +152,7 @@ test("the level-up message counts on to a level reached meanwhile, and doesn't b
 });
 
 test('the pass is offered once a day, and only on the home screen', async () => {
-  speakUp();
+  unmuteHomeNotifications();
   const isOffered = async () => {
     addPoints(1);
     await play.waitUntilIdle();
@@ -180,7 +180,7 @@ test.each([
   ['and closes the panel before that is through', () => UIMgr.Ins.close('ActView123RewardView')],
 ])('a player who buys the pass %s sees its locks burst before the next offer', async (_when, leave) => {
   let offers = 0;
-  speakUp();
+  unmuteHomeNotifications();
   addPoints(1);
   await play.untilOpen('ActView123RewardView');
   HomeNotifications.Ins.enqueue(HomeNotificationPriority.Offer, () => ++offers > 0);
@@ -237,7 +237,7 @@ test.each<[what: string, data: { triggerDt?: number; level?: number }, younger: 
   (_, { triggerDt, ...data }, younger, expected) => {
     const { Ins } = ActivityModule;
     const now = TimerManager.Ins.getServerTime();
-    Ins.keepRuns([]);
+    Ins.removeAllExcept([]);
     Ins.setInfos([{ code: ORDER, startDt: 0, endDt: now - DAY, config: JSON.stringify(SHORT) }] as never);
     PlayerModule.Ins.playerInfo!.createDt! += younger * DAY;
     Ins.readData(ORDER, JSON.stringify(triggerDt ? { ...data, triggerDt: now + triggerDt } : data));

@@ -1,5 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { honorLevels, honorSteps, pointsAt } from '#rules/activities/honor';
+import { honorLevelPoints, honorLevels, pointsAt } from '#rules/activities/honor';
 import {
   hasClaim,
   levelsForSale,
@@ -47,7 +47,7 @@ export function stageRow(): StageRow | undefined {
 }
 
 /** Reads the goods id and the levels of each pass from its config. */
-const READ: Readonly<Record<PassCode, () => Omit<Pass, 'state'> | undefined>> = {
+const passReaders: Readonly<Record<PassCode, () => Omit<Pass, 'state'> | undefined>> = {
   [Code.ExperienceWarOrder]() {
     const row = orderRow();
     return row && { goods: row[0], levels: row[4] };
@@ -65,11 +65,11 @@ const READ: Readonly<Record<PassCode, () => Omit<Pass, 'state'> | undefined>> = 
 
 export function passOf(code: PassCode): Pass | undefined {
   const state = ActivityModule.Ins.getData(code);
-  const pass = state && READ[code]();
+  const pass = state && passReaders[code]();
   return pass && { ...pass, state };
 }
 
-export function isPassDue(code: PassCode): boolean {
+export function hasPassReward(code: PassCode): boolean {
   const pass = passOf(code);
   return pass !== undefined && hasClaim(pass.levels, pass.state);
 }
@@ -111,5 +111,5 @@ export function practicePoints(): number {
 export function honorPoints(): number {
   const { level = 0, exp = 0 } = ActivityModule.Ins.getData(Code.HonorOrder) ?? {};
   const [, chest] = ActivityModule.Ins.getInfo(Code.HonorOrder)?.config ?? [];
-  return chest ? pointsAt(level, exp, honorSteps(chest)) : 0;
+  return chest ? pointsAt(level, exp, honorLevelPoints(chest)) : 0;
 }

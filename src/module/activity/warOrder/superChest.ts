@@ -3,7 +3,7 @@ import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { honorRows, type SuperChest } from '#rules/activities/honor';
 import { hasClaim } from '#rules/activities/passes';
-import { takesMoney } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import { passOf } from './passes';
 
@@ -34,5 +34,5 @@ const namesOf = (rewards: readonly EntityTriple[]): string =>
 const describe = ([points, times, free, paid]: SuperChest): string[] => [
   `满级后，每${points}荣耀积分装满一次，最多${times}次。`,
   `每次获得：${namesOf(free)}。`,
-  ...(takesMoney() ? [`激活后还有：${namesOf(paid)}。`] : []),
+  ...(isPaymentAllowed() ? [`激活后还有：${namesOf(paid)}。`] : []),
 ];

@@ -1,12 +1,12 @@
 import { button, label, layout, node, pinned, progressBar, screen, sprite, type TextStyle } from '#component/kit';
-import { morning } from '../login/scene';
+import { loginBackground } from '../login/scene';
 
 const outlined: TextStyle = { size: 24, color: 0xfff8e2, outline: 3.8 };
 
 export default layout(
   'login/prefabs/view/login/hotUpdateView',
   screen([
-    ...morning(),
+    ...loginBackground(),
     pinned(sprite('logo', 'login/ui/login/logo/icon_logo_default', { at: [-34, 0] }), { top: '6%' }),
     pinned(
       node('progress', { size: [640, 200] }, [

@@ -15,14 +15,14 @@ export interface AccountEntry {
 }
 
 /** Matches the names of accounts that the client has created: the time in milliseconds. */
-const madeHere = /^\d{13}$/;
+const generatedName = /^\d{13}$/;
 
 /** An account that has signed in on this device. */
 @RefClass
 export class AccountItem extends ListItemRenderComponent<AccountEntry> {
   lb_name() {
     const { name, isKnown } = this.data;
-    const isMadeHere = isKnown && madeHere.test(name);
+    const isMadeHere = isKnown && generatedName.test(name);
     return { string: isMadeHere ? `本机账号 ${TimerManager.Ins.getFormatBySecond4(Number(name) / 1000)}` : name };
   }
 

@@ -53,7 +53,7 @@ export class LoginOptView extends SubView {
   private start(): void {
     const isSignedIn = AgentMgr.Ins.loginStatus >= SocketStatusType.PHP_LOGIN_SUCCESS;
     if (isSignedIn && !failureOf(LoginMgr.Ins.loginStageType)) enterServer();
-    else LoginMgr.Ins.goOn();
+    else LoginMgr.Ins.continueLogin();
   }
 
   private switchAccount(): void {

@@ -23,7 +23,7 @@ import { hasAgreed } from './agreement';
 import { askForAgreement } from './enterServer';
 import { LoginOptView } from './LoginOptView';
 import { LoginServersPanel } from './LoginServersPanel';
-import { showLook } from './loginLook';
+import { applyHostLook } from './loginLook';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
 import { advance, failureOf, tipOf } from './stages';
 
@@ -77,7 +77,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.root!.siblingIndex = 0;
     this.label('lb_version').string = this.label('cur_version_lb').string = '';
     this.updateProcessBar(0);
-    showLook(this);
+    applyHostLook(this);
     this.getElm('pack')!.active = false;
     this._updateAutoLoginState();
     if (!this.isPreConfigParsed) void LoginMgr.Ins.LoadPreloadConifg(() => this._onParsePreConfigSucc());
@@ -232,7 +232,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   private onAgentConfigLoaded(): void {
-    showLook(this);
+    applyHostLook(this);
     this._updateAutoLoginState();
     this.askForAgreement();
     this.doLogin();
@@ -264,7 +264,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   private goOn(): void {
     if (!this.isStopped) return;
     this.isStopped = false;
-    LoginMgr.Ins.goOn();
+    LoginMgr.Ins.continueLogin();
   }
 
   private onServerChosen(): void {

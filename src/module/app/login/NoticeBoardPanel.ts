@@ -51,20 +51,20 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
   override skinName = 'login/prefabs/view/login/notice_board';
   private data: NoticeBoardData = { type: NoticeContentType.Notice };
   /** Whether the player has to accept or reject the text. False for agreements that were accepted before. */
-  private asksPlayer = false;
+  private needsConsent = false;
   private isReadable = false;
 
   override initRunData(data: NoticeBoardData): void {
     this.data = data;
     const { title } = contents[data.type];
-    this.asksPlayer = contents[data.type].isAgreement && !hasAgreed();
+    this.needsConsent = contents[data.type].isAgreement && !hasAgreed();
     this.label('lb_title').string = title;
-    this.isClickMaskerToClose = !this.asksPlayer;
-    const height = this.asksPlayer ? 450 : 550;
+    this.isClickMaskerToClose = !this.needsConsent;
+    const height = this.needsConsent ? 450 : 550;
     this.component('ScrollListView', ScrollView).node.height = height;
     this.getElm('paper')!.height = height + 2 * margin;
     this.showChoice(false);
-    this.getElm('btn_close')!.active = !this.asksPlayer;
+    this.getElm('btn_close')!.active = !this.needsConsent;
     this.isReadable = false;
     this.update('');
     if (data.type === NoticeContentType.Notice) this.askForNotice();
@@ -104,7 +104,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
         return;
       }
       this.isReadable = !error;
-      this.showChoice(this.asksPlayer);
+      this.showChoice(this.needsConsent);
       const texts = (asset?.json ?? {}) as Record<string, string | undefined>;
       const text = contents[data.type].keys.map((key) => texts[key] ?? '').join('\n\n');
       this.update(error ? '内容加载失败，请点击“同意”重试。' : text);
@@ -131,6 +131,6 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
   }
 
   private reject(): void {
-    PopMgr.Ins.refuse('同意后才能进入游戏');
+    PopMgr.Ins.showReason('同意后才能进入游戏');
   }
 }

@@ -44,10 +44,10 @@ export class UserCenterView extends BasePanel {
   private loginTyped(): void {
     const account = this.component('eb_account', EditBox).string.trim();
     const password = this.component('eb_password', EditBox).string;
-    if (!account) PopMgr.Ins.refuse('请输入账号');
+    if (!account) PopMgr.Ins.showReason('请输入账号');
     else if (password) this.login(account, { password });
     else if (AgentMgr.Ins.isKnown(account)) this.login(account);
-    else PopMgr.Ins.refuse('请输入密码');
+    else PopMgr.Ins.showReason('请输入密码');
   }
 
   private login(account: string, proof?: Proof): void {

@@ -1,10 +1,10 @@
 import { label, layout, pinned, screen } from '#component/kit';
-import { healthNotice, loadingBar, morning } from './scene';
+import { healthNotice, loadingBar, loginBackground } from './scene';
 
 export default layout(
   'login/prefabs/view/login/loadingView',
   screen([
-    ...morning(),
+    ...loginBackground(),
     healthNotice(),
     loadingBar(520),
     pinned(

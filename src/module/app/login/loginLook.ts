@@ -11,7 +11,7 @@ const backgroundY = 420;
 const textOf = (type: PerformType): string => String(SDKMgr.Ins.getPerformConfig(type, '') ?? '');
 
 /** Applies the host's logo, background, text colour and publisher to the login screen. */
-export function showLook(view: BaseView): void {
+export function applyHostLook(view: BaseView): void {
   view.sprite('sp_logo').source = textOf(PerformType.LogoImg) || usualLogo;
   const image = textOf(PerformType.LoginBg);
   const background = view.sprite('bg_use');

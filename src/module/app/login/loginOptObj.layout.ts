@@ -1,7 +1,6 @@
 import {
   component,
   frame,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -11,6 +10,7 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -40,7 +40,7 @@ const server = frame('server_btn', 'panel/sheet', { size: [464, 88] }, [
     sprite('img_state', '', { at: [-30, 2] }),
     label('lb_state', '', { at: [14, 2], style: { size: 24 } }),
   ]),
-  label('lb_server', '', { at: [-21, 3], size: [170, 64], style: { size: 28, color: ink.text } }),
+  label('lb_server', '', { at: [-21, 3], size: [170, 64], style: { size: 28, color: textColors.text } }),
   frame('choose', 'btn/common_btn_xiaoanniuhuang', { at: [146, 1], size: [152, 58] }, [
     label('choose_text', '选择服务器', {
       at: [0, 3],

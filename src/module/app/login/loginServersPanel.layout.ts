@@ -1,4 +1,15 @@
-import { component, frame, ink, label, layout, listSheet, node, scrollerList, sprite, window } from '#component/kit';
+import {
+  component,
+  frame,
+  label,
+  layout,
+  listSheet,
+  node,
+  scrollerList,
+  sprite,
+  textColors,
+  window,
+} from '#component/kit';
 
 const area = node('area', { size: [176, 72], components: [component('GameButton'), component('LoginAreaItem')] }, [
   frame('idle', 'panel/card', { size: [172, 68] }),
@@ -20,7 +31,12 @@ const server = node(
     node('gp_role', {}, [
       sprite('img_head', '', { at: [-132, -35], size: [70, 70] }),
       label('lb_role', '', { at: [-46, -8], align: 'left', size: [154, 34], style: { size: 23 } }),
-      label('lb_power', '', { at: [-46, -44], align: 'left', size: [230, 30], style: { size: 22, color: ink.soft } }),
+      label('lb_power', '', {
+        at: [-46, -44],
+        align: 'left',
+        size: [230, 30],
+        style: { size: 22, color: textColors.soft },
+      }),
     ]),
     sprite('img_door', '', { at: [-132, -31] }),
   ],

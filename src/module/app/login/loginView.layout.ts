@@ -13,7 +13,7 @@ import {
   sprite,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import { healthNotice, loadingBar, morning } from './scene';
+import { healthNotice, loadingBar, loginBackground } from './scene';
 
 const leaves = [
   [-300, 90, 1, 20],
@@ -33,7 +33,7 @@ export default layout(
   screen([
     pinned(
       node('stand', { size: [720, 1280] }, [
-        ...morning(),
+        ...loginBackground(),
         node(
           'gp_bg',
           { at: [630, 120] },

@@ -14,7 +14,7 @@ function dog(model: string, x: number, feet: number, scale: number): NodeSpec {
  * Background of the login screen: the dogs on a meadow in the morning. Aligned to the lower edge; tall screens show
  * more sky.
  */
-export const morning = (): NodeSpec[] => [
+export const loginBackground = (): NodeSpec[] => [
   pinned(sprite('sky', picture('sky'), { size: [720, 900] }), { top: 0, bottom: 380 }),
   pinned(sprite('land', picture('back'), { size: [720, 1160] }), { bottom: 380 }),
   pinned(

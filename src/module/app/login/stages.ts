@@ -45,7 +45,7 @@ export const tipOf = (stage: Stage): string => failures[stage] ?? road[stage]?.[
  * Returns the completed ratio at the start of the stage and of the next one. A stage that has failed, or has no ratio,
  * counts as the one before.
  */
-export function spanOf(stage: Stage): readonly [from: number, to: number] {
+export function progressRange(stage: Stage): readonly [from: number, to: number] {
   const shares = Object.entries(road).map(([at, [share]]) => [Number(at), share]);
   const from = shares.findLast(([at]) => at <= stage)?.[1] ?? 0;
   return [from, shares.find(([, share]) => share > from)?.[1] ?? 1];
@@ -56,7 +56,7 @@ export function spanOf(stage: Stage): readonly [from: number, to: number] {
  * reaching it.
  */
 export function advance(value: number, stage: Stage, seconds: number): number {
-  const [from, to] = spanOf(stage);
+  const [from, to] = progressRange(stage);
   if (value < from) return Math.min(from, value + Math.max(0.3, 3 * (from - value)) * seconds);
   return Math.max(value, value + (to - value) * 0.4 * Math.min(1, seconds));
 }

@@ -4,14 +4,14 @@ import {
   component,
   type EditBoxOptions,
   editBox,
+  editBoxWithPup,
   frame,
-  ink,
   label,
   layout,
   type NodeSpec,
   node,
-  scribbledBox,
   scrollerList,
+  textColors,
 } from '#component/kit';
 
 const width = 560;
@@ -27,7 +27,7 @@ const account = node(
   [
     frame('account_card', 'panel/card', { size: [width, 64] }),
     label('lb_name', '', { at: [-256, 3], align: 'left', size: [376, 40], style: { size: 24 } }),
-    label('lb_way', '', { at: [200, 3], size: [120, 40], style: { size: 22, color: ink.soft } }),
+    label('lb_way', '', { at: [200, 3], size: [120, 40], style: { size: 22, color: textColors.soft } }),
   ],
 );
 
@@ -36,7 +36,7 @@ export default layout(
   columnWindow({ title: '账号', width: 648, gap: 20 }, [
     node('account_line', { size: [width, 160] }, [
       caption('账号', -47),
-      ...scribbledBox('eb_account', field('请输入账号', -47)),
+      ...editBoxWithPup('eb_account', field('请输入账号', -47)),
     ]),
     node('password_line', { size: [width, 66] }, [
       caption('密码', 0),
@@ -44,7 +44,7 @@ export default layout(
     ]),
     button('btn_login', '登录游戏', { size: [260, 88] }),
     node('gp_accounts', { size: [width, 190] }, [
-      label('accounts_caption', '登录过的账号', { at: [0, 78], style: { size: 24, color: ink.soft } }),
+      label('accounts_caption', '登录过的账号', { at: [0, 78], style: { size: 24, color: textColors.soft } }),
       scrollerList('list_accounts', { at: [0, -20], size: [width, 150], item: account, gap: 6 }),
     ]),
   ]),

@@ -1,4 +1,4 @@
-import type { AttributeChange, AttributeNews } from '#core/tip/PopAttrMgr';
+import type { AttributeChange, AttributeChangeList } from '#core/tip/PopAttrMgr';
 import { type Toast, ToastView } from '#core/tip/ToastView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
@@ -15,10 +15,10 @@ const lossColor = 0xff9a7a;
 
 /** Shows how attributes have changed, one row each. New changes replace the previous ones. */
 @RefClass
-export class PopAttrView extends ToastView<AttributeChange, AttributeNews> {
+export class PopAttrView extends ToastView<AttributeChange, AttributeChangeList> {
   override skinName = ResPathUtils.getPrefabPath('view/popAttrView');
 
-  override updateView({ changes, place }: AttributeNews): void {
+  override updateView({ changes, place }: AttributeChangeList): void {
     for (const toast of [...this.toasts]) this.remove(toast);
     const { columns, scale, interval, stay } = place ? atPlace : overAll;
     const middle = place ? this.root!.toLocal(place.x + place.width / 2, place.y + place.height / 2) : { x: 0, y: 0 };

@@ -1,4 +1,4 @@
-import { frame, hidden, ink, label, layout, node, screen, sprite } from '#component/kit';
+import { frame, hidden, label, layout, node, screen, sprite, textColors } from '#component/kit';
 
 const text = { size: 28, outline: 3.5, horizontalAlign: 'left' } as const;
 
@@ -9,7 +9,7 @@ export default layout(
       node('MsgRoot', {}, [
         frame('ScaleRoot', 'pill/cocoa', { size: [340, 52] }, [
           sprite('icon', '', { at: [-130, 1], size: [44, 44] }),
-          label('lb_name', '', { at: [-22, 0], size: [150, 44], style: { ...text, color: ink.light } }),
+          label('lb_name', '', { at: [-22, 0], size: [150, 44], style: { ...text, color: textColors.light } }),
           label('lb_value', '', { at: [108, 0], size: [110, 44], style: { ...text, color: 0xc8ff7a } }),
         ]),
       ]),

@@ -26,7 +26,7 @@ export class MessageEars extends Component {
   private motions: Tween[] = [];
 
   /** Shows the ears. `stay`: seconds until the message begins to disappear. */
-  greet(isGain: boolean, stay: number): void {
+  playEars(isGain: boolean, stay: number): void {
     const { leftEar, rightEar, tail } = this;
     this.rest();
     this.tail!.active = isGain;

@@ -11,7 +11,7 @@ import { MessageEars } from './MessageEars';
 const mostShown = 4;
 const mostWidth = 540;
 /** Seconds needed to notice a message, and to read each of its letters. */
-const noticing = 0.8;
+const NOTICE_TIME = 0.8;
 const reading = 0.12;
 /** Distance between two messages, with space for the ears of the lower one. */
 const gap = 26;
@@ -46,9 +46,9 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
   /** Shows the message for as long as it takes to read. */
   protected override play(toast: Toast<PopMessage>): void {
     const { text, icon } = toast.note;
-    const stay = noticing + reading * text.length;
+    const stay = NOTICE_TIME + reading * text.length;
     super.play(toast, stay);
-    toast.parts.requireComponent('ScaleRoot', MessageEars).greet(icon !== undefined, stay);
+    toast.parts.requireComponent('ScaleRoot', MessageEars).playEars(icon !== undefined, stay);
   }
 
   private fill({ parts, body, note: { text, icon = '' } }: Toast<PopMessage>): void {

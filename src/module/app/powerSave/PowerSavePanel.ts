@@ -16,7 +16,7 @@ import { PowerSaveDescView } from './PowerSaveDescView';
 export class PowerSavePanel extends BasePopView {
   override skinName = 'powerSave/prefabs/view/powerSavePanel';
   /** Time at which the game was opened or last came back to the foreground, in milliseconds. */
-  private cameAt = 0;
+  private shownSince = 0;
 
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
@@ -24,18 +24,18 @@ export class PowerSavePanel extends BasePopView {
   }
 
   override addEvents(): void {
-    this.greet();
-    this.listen(engine.events, EngineEvent.Show, this.greet);
+    this.resetIdleTime();
+    this.listen(engine.events, EngineEvent.Show, this.resetIdleTime);
     this.every(1, this.checkIdle);
   }
 
-  private greet(): void {
-    this.cameAt = clock.now();
+  private resetIdleTime(): void {
+    this.shownSince = clock.now();
   }
 
   private checkIdle(): void {
     const seconds = Number(SDKMgr.Ins.getPerformConfig(PerformType.PowerSaveTime, SettingModule.Ins.powerSaveIdleTime));
-    const idle = clock.now() - Math.max(this.cameAt, pointer.lastDown);
+    const idle = clock.now() - Math.max(this.shownSince, pointer.lastDown);
     if (seconds > 0 && idle >= seconds * 1000) UIMgr.Ins.open(PowerSaveDescView, UILayerType.SideCover);
   }
 }

@@ -14,7 +14,7 @@ import { CommonModule } from '../../common/CommonModule';
 /** Seconds before the second attempt to connect. Each further pause is twice as long. */
 const firstPause = 1;
 /** Milliseconds after which the player is asked instead of trying again. */
-const endurance = 30_000;
+const autoReconnectTime = 30_000;
 const reconnecting = '正在重新连接';
 const mostDots = 4;
 const unreachable = '网络连接失败，请确认您的网络环境良好后再重新连接';
@@ -78,7 +78,7 @@ export class NetRecontentView extends BasePanel<LossReason> {
    * pause.
    */
   private onError(_type: AgentEventType, [{ errorCode }]: [{ errorCode: number }]): void {
-    if (errorCode || clock.now() - this.lostAt > endurance) {
+    if (errorCode || clock.now() - this.lostAt > autoReconnectTime) {
       this.showDialog(errorCode);
     } else {
       this.later(this.pause, () => AgentMgr.Ins.connectLoginServer());
@@ -102,7 +102,7 @@ export class NetRecontentView extends BasePanel<LossReason> {
     LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([done], (failure) => {
       if (failure === RequestFailure.Refused) this.showDialog();
       // A lost connection has already been reported to the player.
-      else if (failure === RequestFailure.Timeout) GameMgr.Ins.loseLine();
+      else if (failure === RequestFailure.Timeout) GameMgr.Ins.reportConnectionLost();
     });
   }
 }

@@ -4,7 +4,6 @@ import {
   component,
   frame,
   hidden,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -14,6 +13,7 @@ import {
   sheet,
   sprite,
   tabBar,
+  textColors,
   window,
 } from '#component/kit';
 
@@ -55,6 +55,6 @@ export default layout(
     buttonRow([wide('btn_switchAccount', '切换账号', 'green'), wide('btn_announcement', '公告', 'green')], {
       at: [0, -252],
     }),
-    label('lb_ver1', '', { at: [0, -346], style: { size: 22, color: ink.soft } }),
+    label('lb_ver1', '', { at: [0, -346], style: { size: 22, color: textColors.soft } }),
   ]),
 );

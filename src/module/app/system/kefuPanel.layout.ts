@@ -1,9 +1,14 @@
-import { button, frame, ink, label, layout, type NodeSpec, window } from '#component/kit';
+import { button, frame, label, layout, type NodeSpec, textColors, window } from '#component/kit';
 
 const row = (place: number, name: string, copy: string): NodeSpec =>
   frame(`row${place}`, 'panel/card', { at: [0, 84 - place * 132], size: [572, 116] }, [
     label(`lb_name${place}`, name, { at: [-258, 26], align: 'left', size: [260, 40], style: { size: 28 } }),
-    label(`lb_info${place}`, '', { at: [-258, -18], align: 'left', size: [260, 36], style: { color: ink.stress } }),
+    label(`lb_info${place}`, '', {
+      at: [-258, -18],
+      align: 'left',
+      size: [260, 36],
+      style: { color: textColors.stress },
+    }),
     button(copy, '复制', { at: [146, 2], size: [246, 58], skin: 'green' }),
   ]);
 

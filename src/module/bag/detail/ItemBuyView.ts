@@ -6,7 +6,7 @@ import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { CountPanel } from '../../common/offer/CountPanel';
 import { type Offer, priceOf } from '../../common/offer/Offer';
-import { timesCosts } from '../../common/timesCosts';
+import { multiplyAmounts } from '../../common/timesCosts';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { EntityBrief } from './EntityBrief';
 
@@ -56,7 +56,7 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
 
   protected override showPrice(): void {
     const { num } = this.chooser;
-    const gains = timesCosts(this.offer.rewards, num);
+    const gains = multiplyAmounts(this.offer.rewards, num);
     // A single reward is shown in the upper cell, including its amount.
     const isOne = gains.length === 1;
     this.getElm('sheet')!.active = !isOne;

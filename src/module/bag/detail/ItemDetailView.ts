@@ -146,7 +146,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     const closeSale = (failure?: RequestFailure) => {
       if (!failure) this.closeSale(loader);
     };
-    sale.sell(GameMgr.Ins.untilKnown(this.lockButton('btn_left', closeSale)));
+    sale.sell(GameMgr.Ins.reconnectOnTimeout(this.lockButton('btn_left', closeSale)));
   }
 
   private closeSale(loader: BaseEntityDataLoader): void {

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
-import { timesCosts } from '../../common/timesCosts';
+import { multiplyAmounts } from '../../common/timesCosts';
 import { BagProxy } from '../BagProxy';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -45,6 +45,6 @@ export class ItemSale extends BaseComponent {
   }
 
   private showPrices(): void {
-    if (this.prices) this.prices.dataProvider = timesCosts(salePrice(this.code), this.chooser?.num ?? 1);
+    if (this.prices) this.prices.dataProvider = multiplyAmounts(salePrice(this.code), this.chooser?.num ?? 1);
   }
 }

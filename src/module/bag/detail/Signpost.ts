@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Number of boards that fit on the smallest screen. The reading dog takes the space of one. */
-const ROOM = 5;
+const MAX_BOARDS = 5;
 /** Lower end of the board list: `HILL` with the reading dog, which hides their end, and `FOOT` without the dog. */
 const HILL = 148;
 const FOOT = 36;
@@ -37,10 +37,10 @@ export class Signpost extends BaseComponent {
    */
   fit(taken: number): void {
     const { length } = this.list_ways!.dataProvider;
-    const room = ROOM + Math.floor((engine.viewport.height - designHeight) / BOARD) - taken;
+    const room = MAX_BOARDS + Math.floor((engine.viewport.height - designHeight) / BOARD) - taken;
     const isLong = length > room;
     // The reading dog is hidden if all boards fit only without it, but stays if they have to be scrolled anyway.
-    const hasReader = length < room || (isLong && room >= ROOM);
+    const hasReader = length < room || (isLong && room >= MAX_BOARDS);
     const ground = hasReader ? GROUND.full : GROUND.empty;
     // If more boards follow, the last visible one is cut off to show that the list can be scrolled.
     const boards = Math.min(length, hasReader ? room - 1 : Math.max(3, room) - (isLong ? 0.4 : 0));

@@ -16,13 +16,13 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Horizontal offsets that make the boards look carelessly nailed on. */
-const SLIPS = [0, 12, -4, 8];
+const NAIL_OFFSETS = [0, 12, -4, 8];
 
 /** Board of the signpost with one source of an item. */
 @RefClass
 export class WayItem extends ListItemRenderComponent<Way> {
   hinge(): BoundValues {
-    return { x: NAIL + SLIPS[this.index % SLIPS.length] };
+    return { x: NAIL + NAIL_OFFSETS[this.index % NAIL_OFFSETS.length] };
   }
 
   lb_way(): BoundValues {

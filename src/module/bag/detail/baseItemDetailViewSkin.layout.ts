@@ -7,7 +7,6 @@ import {
   commonButton,
   componentRef,
   entityBrief,
-  ink,
   label,
   layout,
   list,
@@ -16,6 +15,7 @@ import {
   quantityChooser,
   rewardList,
   simpleItem,
+  textColors,
 } from '#component/kit';
 import { signpost } from './signpostElements';
 
@@ -37,7 +37,7 @@ export default layout(
     node('gp_limit', { size: [width - 24, 60] }, [
       label('lb_limit', '请在活动期间进行兑换，活动结束后道具将无法使用', {
         size: [width - 24, 60],
-        style: { size: 22, color: ink.warning },
+        style: { size: 22, color: textColors.warning },
       }),
     ]),
     rewardList('gp_reward', { size: [300, 100], cellScale: 0.88 }),

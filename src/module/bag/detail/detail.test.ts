@@ -66,10 +66,10 @@ test('items are sold in two steps, and a failed sale can be repeated', async () 
 
   BagModule.Ins.updateItemInfo([{ code: bone, num: 999 }]);
   for (const fail of [() => game.network.deliver(), () => game.network.cut()]) {
-    game.network.isHeldUp = true;
+    game.network.isStalled = true;
     sell(999);
     expect(sellButton().isBusy, 'while the server is asked').toBe(true);
-    game.network.isHeldUp = false;
+    game.network.isStalled = false;
     fail();
     expect([sellButton().enabled, BagModule.Ins.getItemNumByID(bone)]).toEqual([true, 999]);
   }

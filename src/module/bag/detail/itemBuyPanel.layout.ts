@@ -4,7 +4,6 @@ import {
   columnWindow,
   commonButton,
   entityBrief,
-  ink,
   label,
   layout,
   list,
@@ -12,6 +11,7 @@ import {
   rewardList,
   sheet,
   simpleItem,
+  textColors,
 } from '#component/kit';
 
 const width = 560;
@@ -24,10 +24,10 @@ export default layout(
     carrierScene('mult_opt_group', [], true),
     quantityChooser('mult_opt_group', { scale: 0.95 }),
     column('gp_cost', { gap: 2, size: [width, 90] }, [
-      label('lb_cost_tip', '兑换消耗', { style: { color: ink.soft } }),
+      label('lb_cost_tip', '兑换消耗', { style: { color: textColors.soft } }),
       list('list_cost', { size: [300, 50], gap: 20, item: simpleItem('cost') }),
     ]),
     commonButton('btn_ope', '兑换', { size: [260, 88] }),
-    label('lb_limit', '', { style: { size: 22, color: ink.stress } }),
+    label('lb_limit', '', { style: { size: 22, color: textColors.stress } }),
   ]),
 );

@@ -3,7 +3,6 @@ import {
   component,
   fillParent,
   frame,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -12,6 +11,7 @@ import {
   renderedBy,
   scrollerList,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { BOARD, NAIL, OVERHANG, SIGN } from './signpostSizes';
@@ -30,7 +30,12 @@ const way = node('way', { size: [width, BOARD] }, [
     sprite('broken', 'signpost/broken', { at: [235, 0] }),
     go,
     label('lb_way', '', { at: [21, 18], align: 'left', size: [390, 38], style: { size: 28 } }),
-    label('lb_way_desc', '', { at: [21, -18], align: 'left', size: [390, 30], style: { size: 22, color: ink.soft } }),
+    label('lb_way_desc', '', {
+      at: [21, -18],
+      align: 'left',
+      size: [390, 30],
+      style: { size: 22, color: textColors.soft },
+    }),
   ]),
 ]);
 
@@ -45,7 +50,7 @@ export const signpost = (name: string): NodeSpec => {
     pinned(frame('post', 'signpost/post', { at: [-212, 0], size: [32, 500] }), { top: 44, bottom: 38 - OVERHANG }),
     pinned(
       frame('ways_sign', 'signpost/sign', { at: [-182, 0], size: [172, 50] }, [
-        label('heading', '获取途径', { at: [0, 1], style: { size: 27, color: ink.light, outline: 3 } }),
+        label('heading', '获取途径', { at: [0, 1], style: { size: 27, color: textColors.light, outline: 3 } }),
       ]),
       { top: 20 },
     ),

@@ -1,10 +1,10 @@
 import type { SkeletonData } from '#engine/skeleton/SkeletonData';
-import { type AssetSlot, keepLoaded } from '#extension/component/AssetSlot';
-import { skeletonsOf } from '#extension/component/loadSkeleton';
+import { type AssetSlot, preloadAsset } from '#extension/component/AssetSlot';
+import { skeletonSourceOf } from '#extension/component/loadSkeleton';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-const portraits = skeletonsOf(MODEL_QUALITY.HIGH);
+const portraits = skeletonSourceOf(MODEL_QUALITY.HIGH);
 
 /** Characters in portrait quality. They are loaded when a fight begins, long before the first skill is announced. */
 export class Portraits {
@@ -19,7 +19,7 @@ export class Portraits {
     }
     for (const model of models) {
       if (!model || this.slots.has(model)) continue;
-      this.slots.set(model, keepLoaded(portraits, ResPathUtils.getCharacterPath(model)));
+      this.slots.set(model, preloadAsset(portraits, ResPathUtils.getCharacterPath(model)));
     }
   }
 }

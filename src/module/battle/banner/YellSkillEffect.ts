@@ -10,7 +10,7 @@ import type { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
-import { CALL_HEIGHT, CALL_WAY } from './callPlace';
+import { BANNER_DISTANCE, BANNER_HEIGHT } from './callPlace';
 import { Portraits } from './Portraits';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -71,7 +71,7 @@ export class YellSkillEffect extends BaseComponent {
     node.scaleX = direction;
     // Mirrors the text again, so that it can be read.
     if (this.skill_name) this.skill_name.scaleX = direction;
-    node.setPosition(-direction * (CALL_WAY + WAY), CALL_HEIGHT);
+    node.setPosition(-direction * (BANNER_DISTANCE + WAY), BANNER_HEIGHT);
     node.active = true;
     this.opacity = 0;
     const x = direction * WAY;

@@ -1,3 +1,3 @@
 /** Distance of the banner from the middle of the field, horizontally and vertically. */
-export const CALL_WAY = 365;
-export const CALL_HEIGHT = 145;
+export const BANNER_DISTANCE = 365;
+export const BANNER_HEIGHT = 145;

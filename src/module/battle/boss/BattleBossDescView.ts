@@ -10,7 +10,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { BattleModule, BattleModuleEventType } from '../BattleModule';
 import { BossInterludeView } from './BossInterludeView';
-import { bossWords } from './bossWords';
+import { bossIntroduction } from './bossWords';
 
 export interface BattleBossDescViewVo {
   /** Code of the boss's unit. */
@@ -51,7 +51,7 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
   }
 
   override updateView({ code }: BattleBossDescViewVo): void {
-    const { name, trait, model } = bossWords(code);
+    const { name, trait, model } = bossIntroduction(code);
     this.stopMotions();
     this.isSeen = false;
     this.label('lb_boss_name').string = name;

@@ -10,7 +10,7 @@ import type { View } from '#extension/view/View';
 import type { BattleInterlude } from '#rules/battle/IBattleBridge';
 import { BattleBossDescView, BOSS_EFFECTS } from './BattleBossDescView';
 import { BattleBossTipView } from './BattleBossTipView';
-import { bossWords } from './bossWords';
+import { bossIntroduction } from './bossWords';
 
 type BossInterlude = Exclude<BattleInterlude, { kind: 'story' }>;
 
@@ -21,7 +21,7 @@ const PATIENCE = 2;
 function sceneOf(interlude: BossInterlude): [view: Concrete<View>, skeletons: readonly string[]] {
   const effect = ResPathUtils.getNewUIEffectPath;
   if (interlude.kind === 'bossTip') return [BattleBossTipView, [effect(interlude.animation)]];
-  const { model } = bossWords(interlude.code);
+  const { model } = bossIntroduction(interlude.code);
   return [BattleBossDescView, [model, ...Object.values(BOSS_EFFECTS).map(effect)]];
 }
 

@@ -36,7 +36,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
   override updateView(type: EBattleType_Battle_Enum): void {
     const scene = BattleMgr.Ins.sceneOf(type);
     if (scene !== this.scene) {
-      this.letGo();
+      this.detachFight();
       this.loading.init(this.getElm('loading')!);
     }
     this.scene = scene;
@@ -46,13 +46,13 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
   }
 
   override onClose(): void {
-    this.letGo();
+    this.detachFight();
   }
 
   /**
    * Detaches the fight, which continues unseen. Hides the loading scene, so that it doesn't show up for the next fight.
    */
-  private letGo(): void {
+  private detachFight(): void {
     this.scene?.showOn(null);
     this.scene = null;
     this.loading.hide();

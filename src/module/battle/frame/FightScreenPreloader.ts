@@ -1,6 +1,6 @@
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { Prefab } from '#engine/layout/Prefab';
-import { type AssetSlot, keepLoaded, sourceOf } from '#extension/component/AssetSlot';
+import { type AssetSlot, assetSourceOf, preloadAsset } from '#extension/component/AssetSlot';
 import type { View } from '#extension/view/View';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 
@@ -11,7 +11,7 @@ export class FightScreenPreloader {
   add(type: EBattleType_Battle_Enum, viewName: string): void {
     const view = ClassUtils.getClass<View>(viewName);
     if (!view || this.offered.has(type)) return;
-    this.offered.set(type, keepLoaded(sourceOf(Prefab), new view().skinName));
+    this.offered.set(type, preloadAsset(assetSourceOf(Prefab), new view().skinName));
   }
 
   remove(type: EBattleType_Battle_Enum): void {

@@ -3,7 +3,7 @@ import { battleLoading } from '../loading/loadingScene';
 import { battleScene } from '../scene/battleScene';
 
 /** Barrier between the field and the buttons. */
-const barrier = pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isSafe: true });
+const barrier = pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isInSafeArea: true });
 
 /** Blocks taps on the buttons that it covers. */
 const loading = pinned(
@@ -22,7 +22,7 @@ export const battleScreen = (widgets: NodeSpec[]): NodeSpec =>
         button('btn_pause', '暂停', { at: [-82, 0], size: [156, 74], skin: 'brown' }),
         button('btn_skip', '跳过', { at: [176, 0], size: [312, 94] }),
       ]),
-      { bottom: 32, isSafe: true },
+      { bottom: 32, isInSafeArea: true },
     ),
     hidden(loading),
   ]);

@@ -41,7 +41,7 @@ export class BattleEntityModel extends BattleFigureModel {
 
   private info: BattleEntityUIInfo | null = null;
   private dying: BaseBattleExpressionDying | null = null;
-  private whiteFor = 0;
+  private flashTimeLeft = 0;
   private antic: Tween | null = null;
 
   override get isExpressionCompleted(): boolean {
@@ -63,8 +63,8 @@ export class BattleEntityModel extends BattleFigureModel {
     super.advance(seconds);
     this.dying?.update(seconds);
     this.info?.advance(seconds);
-    this.whiteFor -= seconds;
-    if (this.whiteFor <= 0) this.dress(null);
+    this.flashTimeLeft -= seconds;
+    if (this.flashTimeLeft <= 0) this.dress(null);
   }
 
   /** A dying unit no longer acts or flinches. */
@@ -75,7 +75,7 @@ export class BattleEntityModel extends BattleFigureModel {
   override playHit(): void {
     if (this.dying) return;
     this.playAction('hit');
-    this.whiteFor = FLASH;
+    this.flashTimeLeft = FLASH;
     this.dress(flashing);
   }
 
@@ -126,7 +126,7 @@ export class BattleEntityModel extends BattleFigureModel {
     this.dying = null;
     super.reset();
     this.endAntic();
-    this.whiteFor = 0;
+    this.flashTimeLeft = 0;
     this.dress(null);
     this.buffEffects?.clear();
     this.info?.impl();

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** States of the summoner's attacks. */
-const BLOWS = ['attack', 'attack2', 'attack3'];
+const ATTACK_STATES = ['attack', 'attack2', 'attack3'];
 
 /** The player's leader, fighting among the heroes. Uses a different attack each time. */
 @RefClass
@@ -16,6 +16,6 @@ export class BattleSummonerModel extends BattleFigureModel {
   private blows = 0;
 
   override playAction(action: string): void {
-    super.playAction(action === 'attack' ? BLOWS[this.blows++ % BLOWS.length] : action);
+    super.playAction(action === 'attack' ? ATTACK_STATES[this.blows++ % ATTACK_STATES.length] : action);
   }
 }

@@ -1,18 +1,18 @@
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
-import { CHEST } from '#rules/battle/BattleClientDef';
+import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
 
 // Movements of a whole figure, independent of its skeleton animation.
 
-const standing = { x: 0, y: CHEST, scale: 1, angle: 0 };
-const swollen = (scale: number) => ({ scale, y: CHEST * scale });
+const standing = { x: 0, y: HIT_HEIGHT, scale: 1, angle: 0 };
+const swollen = (scale: number) => ({ scale, y: HIT_HEIGHT * scale });
 
 export function stand(figure: Node): void {
   Object.assign(figure, standing);
 }
 
 /** Grows, and trembles with rage. */
-export const loom = (figure: Node, seconds: number): Tween<Node> => {
+export const trembleWithRage = (figure: Node, seconds: number): Tween<Node> => {
   const quiver = tween(figure).to(0.04, { x: -5 }).to(0.04, { x: 5 });
   return tween(figure)
     .to(seconds / 2, swollen(1.25), { easing: 'outBack' })

@@ -4,23 +4,23 @@ import {
   component,
   componentRef,
   frame,
-  ink,
   label,
   type NodeSpec,
   node,
   nodeRef,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { FsmLink, FsmState } from '#extension/effect/Fsm';
-import { CHEST } from '#rules/battle/BattleClientDef';
+import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
 import { infoNode } from './infoLayout';
 
 const state = (name: string, parasm: string, loop = false): FsmState => ({ name, parasm, loop, canBreakOff: true });
 
 /** Animation states of every unit, with the names that the behaviour trees of skills use. */
-const DEEDS = [
+const COMMON_STATES = [
   state('idle', ROLE_ACTION.DJ, true),
   state('run', ROLE_ACTION.PB, true),
   state('attack', ROLE_ACTION.GJ),
@@ -45,18 +45,18 @@ export const entityModel = (): NodeSpec =>
       shadow(),
       node('root_bottom'),
       node('hit_back'),
-      node('figure', { at: [0, CHEST] }, [{ ...body(), at: [0, -CHEST] }]),
+      node('figure', { at: [0, HIT_HEIGHT] }, [{ ...body(), at: [0, -HIT_HEIGHT] }]),
       node('root_front'),
       node('hit'),
       node('top'),
     ]),
     component('Fsm', {
-      status: [...DEEDS, FLINCHING, FALLING],
+      status: [...COMMON_STATES, FLINCHING, FALLING],
       links: [
-        ...[...DEEDS, FALLING].map(begin),
+        ...[...COMMON_STATES, FALLING].map(begin),
         // A unit only flinches while it stands still.
         { from: 'idle', to: 'hit', tigger: 'hit' },
-        ...rest([...DEEDS, FLINCHING]),
+        ...rest([...COMMON_STATES, FLINCHING]),
       ],
     }),
     component('BattleBuffEffectList', {
@@ -82,7 +82,7 @@ const DRUM = 42;
 /** The player's leader, fighting beside the heroes. Stands on a drum, so that they don't hide him. */
 export const summonerModel = (): NodeSpec => {
   const blows = ['gongji2', 'gongji3'].map((action, i) => state(`attack${i + 2}`, action));
-  const states = [...DEEDS, ...blows];
+  const states = [...COMMON_STATES, ...blows];
   return withComponents(
     node('battle_summoner_model', {}, [
       shadow(),
@@ -105,9 +105,9 @@ const turret = (): NodeSpec =>
   frame('food_pop_btn', 'bubble/speech', { at: [136, 128], size: [180, 96] }, [
     sprite('food_pop_icon', '', { at: [-58, 6], size: [52, 52] }),
     column('lines', { at: [14, 6] }, [
-      line('lb_name', ink.text),
-      line('lb_rate', ink.soft),
-      line('lb_time', ink.stress),
+      line('lb_name', textColors.text),
+      line('lb_rate', textColors.soft),
+      line('lb_time', textColors.stress),
     ]),
   ]);
 

@@ -19,9 +19,9 @@ import { BattleMgr } from '../BattleMgr';
 import { BattleModule } from '../BattleModule';
 import { BattleStatisticsView } from './BattleStatisticsView';
 import './BattleStrongWayItem';
-import { feelImpact } from './impact';
+import { shakeOnImpact } from './impact';
 import { type Outcome, outcomeOf } from './outcomeOf';
-import { placeGroups } from './placeGroups';
+import { arrangeResultGroups } from './placeGroups';
 import { ResultPack } from './ResultPack';
 import { modelsOf } from './statistics';
 
@@ -47,7 +47,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
    * it.
    */
   override get graceTime(): number {
-    return BattleMgr.Ins.isFramed ? super.graceTime : DOUBLE_TAP;
+    return BattleMgr.Ins.hasOpenedScreen ? super.graceTime : DOUBLE_TAP;
   }
 
   override init(root: Node): void {
@@ -74,13 +74,13 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
     this.showOutcome(outcome.isWon, modelsOf(this.battle));
     this.showPlayers(outcome);
     this.showGains(outcome);
-    placeGroups(this);
+    arrangeResultGroups(this);
     this.getElm('gp_test')!.active = AgentConfig.Ins.AGENT_CODE === 'test';
     this.label('lb_uuid').string = uuid;
   }
 
   override show(): void {
-    feelImpact(this);
+    shakeOnImpact(this);
   }
 
   endBattle(): void {

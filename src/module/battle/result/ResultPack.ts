@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds after the view has opened until the title lands and the team jumps. */
-export const IMPACT = 0.22;
+export const TITLE_IMPACT_TIME = 0.22;
 /** Seconds for three hops of the cheer animation, which consists of two hops and a pause. */
 const THREE_HOPS = 2.04;
 const BREATH = 1.6;
@@ -35,7 +35,7 @@ export class ResultPack extends BaseComponent {
       place.active = model !== undefined;
       if (!model) return;
       if (this.isHappy) this.cheer(place, model, rank);
-      else this.suffer(place, model, rank);
+      else this.showDefeat(place, model, rank);
     });
   }
 
@@ -47,7 +47,7 @@ export class ResultPack extends BaseComponent {
     dog.clearTrack(1);
     dog.playAction(ROLE_ACTION.DJ, true);
     if (prize) prize.active = false;
-    const start = IMPACT + rank * 0.03;
+    const start = TITLE_IMPACT_TIME + rank * 0.03;
     this.later(start, () => dog.playAction(ROLE_ACTION.QZ));
     this.later(start + THREE_HOPS, () => {
       dog.playAction(ROLE_ACTION.DJ, false, 1, 0.2);
@@ -56,7 +56,7 @@ export class ResultPack extends BaseComponent {
     });
   }
 
-  private suffer(place: Node, model: string, rank: number): void {
+  private showDefeat(place: Node, model: string, rank: number): void {
     const dog = place.find('dog')!;
     dog.getComponent(GameSprite)!.replace(ResPathUtils.getShuzhiPath(`shame/${model}`));
     const breathe = tween(dog)

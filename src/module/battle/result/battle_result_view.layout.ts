@@ -8,7 +8,6 @@ import {
   fillParent,
   frame,
   hidden,
-  ink,
   itemCell,
   label,
   layout,
@@ -21,6 +20,7 @@ import {
   scrollerList,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { playerPlate } from './playerPlate';
@@ -81,7 +81,7 @@ const content = column('content', { ground: 'panel/sheet', size: [660, 226] }, [
     ]),
   ]),
   node('all_damage_gp', { size: [640, 92] }, [
-    label('all_damage_lb', '', { size: [600, 40], style: { size: 29, color: ink.stress } }),
+    label('all_damage_lb', '', { size: [600, 40], style: { size: 29, color: textColors.stress } }),
   ]),
 ]);
 
@@ -125,7 +125,7 @@ const testers = pinned(
   node('testers', { size: [300, 60] }, [
     button('lb_print', '打印战报', { at: [-75, 0], size: [140, 54], skin: 'brown' }),
     button('btn_replay', '重播', { at: [75, 0], size: [140, 54], skin: 'brown' }),
-    hidden(node('gp_test', { at: [0, -50] }, [label('lb_uuid', '', { style: { size: 20, color: ink.light } })])),
+    hidden(node('gp_test', { at: [0, -50] }, [label('lb_uuid', '', { style: { size: 20, color: textColors.light } })])),
   ]),
   { top: 60, left: 20 },
 );

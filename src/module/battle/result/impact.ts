@@ -1,10 +1,10 @@
 import type { BaseView } from '#core/view/BaseView';
 import { UIUtils } from '#extension/effect/UIUtils';
-import { IMPACT } from './ResultPack';
+import { TITLE_IMPACT_TIME } from './ResultPack';
 
 /** Shakes the view's node "shaken" when the title lands. */
-export function feelImpact(view: BaseView): void {
-  view.later(IMPACT, () => {
+export function shakeOnImpact(view: BaseView): void {
+  view.later(TITLE_IMPACT_TIME, () => {
     const stage = view.getElm('shaken')!;
     const shaking = UIUtils.shake(stage, 0.12, 6, 2, 0).start();
     view.addCleanup(() => {

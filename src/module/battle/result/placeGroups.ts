@@ -11,7 +11,7 @@ const BELOW = 136;
 const HINT = -300;
 
 /** Shows rewards and other details, or else the ways to become stronger, and arranges the screen around them. */
-export function placeGroups(view: BaseView<never>): void {
+export function arrangeResultGroups(view: BaseView<never>): void {
   const content = view.getElm('content')!;
   const strong = view.getElm('gp_strong')!;
   const hasContent = content.children.some(({ active }) => active);

@@ -24,11 +24,11 @@ import { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { PlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
-import { reportFight } from '#rules/battle/report';
+import { simulateWithReport } from '#rules/battle/report';
 import { readTables } from '#sandbox/core/tables';
 import { DiskFiles } from '#test/harness/DiskFiles';
 import { evenTeams } from '#test/harness/fights';
-import { RECIPES } from '#test/harness/recipes';
+import { DRAWN_PICTURES } from '#test/harness/recipes';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { PlayerModule } from '../../player/PlayerModule';
 import { BattleMgr } from '../BattleMgr';
@@ -177,7 +177,7 @@ test('shows the sign of point changes, and counts the lost life of the defenders
 
 test('statistics list the best unit of each side first and mark the best value of a column', async () => {
   const teams = evenTeams(1);
-  const { rounds } = reportFight(toEntities(teams), { uuid: 'a', maxRound: 15 });
+  const { rounds } = simulateWithReport(toEntities(teams), { uuid: 'a', maxRound: 15 });
   // A unit that is no hero is shown with the picture of the player's own leader.
   teams[0].entities[0].code = 0;
   const battle = new BattleVo({ uuid: 'a', result: Result.EBattleResultWin, teams, rounds });
@@ -203,5 +203,5 @@ test('all pictures that the result view refers to exist', () => {
     ...arts.map((code) => `shuzhi/shame/${AvatarLO.get(code)?.model}`),
     ...WayLO.store.getValues().flatMap(({ type, moduleId }) => (type === WayType.Strong ? wayPicture(moduleId) : [])),
   ];
-  expect(names.filter((name) => !RECIPES.has(name))).toEqual([]);
+  expect(names.filter((name) => !DRAWN_PICTURES.has(name))).toEqual([]);
 });

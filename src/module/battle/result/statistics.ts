@@ -4,7 +4,7 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
-import { sumUp, type UnitSum } from '#rules/battle/report';
+import { damageTotals, type UnitTotals } from '#rules/battle/report';
 import { sideOfViewer } from './viewpoint';
 
 /** Totals of one unit in a fight, each with the highest total of all units. */
@@ -24,15 +24,15 @@ export interface BattleStatisticsItemVo {
 
 type Side = readonly BattleStatisticsItemVo[];
 
-const NOTHING: UnitSum = { dealt: 0, healed: 0, taken: 0 };
+const NOTHING: UnitTotals = { dealt: 0, healed: 0, taken: 0 };
 
 /** Returns the units of both sides, sorted by damage dealt, highest first. */
 export function statisticsOf({ teams, aiEntitys, rounds }: BattleVo): readonly [attack: Side, defence: Side] {
-  const sums = sumUp(rounds);
+  const sums = damageTotals(rounds);
   // The torch is only listed if it took part in the fight.
   const units = [...toEntities(teams), ...aiEntitys.filter(({ entityId }) => sums.has(entityId))];
   const sumOf = ({ entityId }: BattleEntityData) => sums.get(entityId) ?? NOTHING;
-  const most = (kind: keyof UnitSum) => Math.max(0, ...units.map((unit) => sumOf(unit)[kind]));
+  const most = (kind: keyof UnitTotals) => Math.max(0, ...units.map((unit) => sumOf(unit)[kind]));
   const [maxHurt, maxCure, maxInjury] = [most('dealt'), most('healed'), most('taken')];
   const sideOf = (wanted: BattleCampTypes): Side =>
     units

@@ -69,15 +69,15 @@ test('a boss shows a warning before a critical hit, and the fight slows down whe
     hud.updateData({ battleType, round: 1, maxRound: 0, params: { battleType, bossHpInfo } });
   const tempoAfter = (entityId: number, status: number, value = -9) => {
     hud.addDamage(entityId, PosUtils.Ins.implXYZ(0, 0, 0), value, status, 0);
-    return hud.bite.tempo;
+    return hud.bite.speedFactor;
   };
   const hard = 1 << Status.Crit;
-  expect([hud.threaten(2101, [1101]), tempoAfter(1101, hard)]).toEqual([0, 1]);
+  expect([hud.announceAttack(2101, [1101]), tempoAfter(1101, hard)]).toEqual([0, 1]);
   meet({ name: 'boss', icon: '' });
-  expect([hud.threaten(1101, [2101]), tempoAfter(2101, hard), tempoAfter(1101, hard, 9)]).toEqual([0, 1, 1]);
-  expect(hud.threaten(2101, [1101])).toBeGreaterThan(0.3);
+  expect([hud.announceAttack(1101, [2101]), tempoAfter(2101, hard), tempoAfter(1101, hard, 9)]).toEqual([0, 1, 1]);
+  expect(hud.announceAttack(2101, [1101])).toBeGreaterThan(0.3);
   expect(tempoAfter(1101, hard)).toBeLessThan(0.2);
   play.step(0.5);
-  expect(hud.bite.tempo).toBe(1);
+  expect(hud.bite.speedFactor).toBe(1);
   play.end();
 });

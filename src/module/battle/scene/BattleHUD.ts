@@ -48,10 +48,10 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds for which attacker and target stand still after a hit. */
-const HOLD = 0.05;
-const CRITICAL_HOLD = 0.09;
+const HIT_PAUSE = 0.05;
+const CRITICAL_HIT_PAUSE = 0.09;
 /** Maximum random change of the pitch of hit sounds, as a ratio. */
-const VARIETY = 0.06;
+const MAX_PITCH_CHANGE = 0.06;
 
 /** Screen of a fight. Shows what the rules of the fight report, and passes it on to the widgets. */
 @RefClass
@@ -77,7 +77,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   readonly bite = new BossBite(this);
   private battleType = EBattleType_Battle_Enum.EBattleTypeTest;
   /** Seconds until the camera may shake again. */
-  private shakesFor = 0;
+  private shakeTimeLeft = 0;
   /** Ends the running boss interlude, for which the fight waits. */
   private endInterlude: (() => void) | null = null;
 
@@ -87,7 +87,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
 
   override update(dt: number): void {
     this.clock.step(dt);
-    this.shakesFor -= dt;
+    this.shakeTimeLeft -= dt;
     this.bite.advance(dt);
     this.models.advance(dt * this.clock.rate);
   }
@@ -182,13 +182,13 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.models.get(entityId)?.setMoveSpeed(speed);
   }
 
-  threaten(entityId: number, targets: readonly number[]): number {
+  announceAttack(entityId: number, targets: readonly number[]): number {
     return this.bite.threaten(entityId, targets);
   }
 
   playHit({ entityId, camp }: BattleEntityData, source: number, status: number): void {
     const isCritical = (status & (1 << Status.Crit)) > 0;
-    const seconds = isCritical ? CRITICAL_HOLD : HOLD;
+    const seconds = isCritical ? CRITICAL_HIT_PAUSE : HIT_PAUSE;
     const target = this.models.get(entityId);
     target?.playHit();
     target?.hold(seconds);
@@ -230,14 +230,14 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   playSound(name: string): void {
-    const pitch = HIT_SOUNDS.has(name) ? RandomUtils.getRandomNumber(1 - VARIETY, 1 + VARIETY) : 1;
+    const pitch = HIT_SOUNDS.has(name) ? RandomUtils.getRandomNumber(1 - MAX_PITCH_CHANGE, 1 + MAX_PITCH_CHANGE) : 1;
     AudioMgr.Ins.playSound(name, { pitch });
   }
 
   /** Shakes the camera, unless it is still shaking. Returns whether it does. */
   shakeCamera(seconds: number, amplitude: number, count: number, fading: number): boolean {
-    if (this.shakesFor > 0) return false;
-    this.shakesFor = seconds;
+    if (this.shakeTimeLeft > 0) return false;
+    this.shakeTimeLeft = seconds;
     this.camera?.shakeCamera(seconds, amplitude, count, fading);
     return true;
   }

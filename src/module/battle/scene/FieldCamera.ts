@@ -4,7 +4,7 @@ import { designHeight } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { CALL_HEIGHT } from '../banner/callPlace';
+import { BANNER_HEIGHT } from '../banner/callPlace';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -13,13 +13,13 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Height of most phone screens, for a width of 720. */
-const TALL = 1558;
+const TALL_SCREEN_HEIGHT = 1558;
 
 /**
  * Distance from the upper edge of the screen, for the lowest screen and for one of height `TALL`. Other heights are
  * interpolated.
  */
-export type Depths = [low: number, tall: number];
+export type ScreenOffsets = [low: number, tall: number];
 
 /** Positions the camera so that units, buttons and banners have enough space at any screen height. */
 @RefClass
@@ -28,9 +28,9 @@ export class FieldCamera extends BaseComponent {
 
   zoom = 1;
   /** Distance of the middle of the field from the upper edge of the screen. */
-  field: Depths = [designHeight / 2, TALL / 2];
+  field: ScreenOffsets = [designHeight / 2, TALL_SCREEN_HEIGHT / 2];
   /** Distance of the skill banner from the upper edge of the screen. The banner keeps its size at any zoom. */
-  call: Depths = [0, 0];
+  call: ScreenOffsets = [0, 0];
   banner: Node | null = null;
   /** Camera offset set by `fit`. Kept separately, because shaking also moves the camera. */
   private look = 0;
@@ -45,7 +45,7 @@ export class FieldCamera extends BaseComponent {
     if (!camera) return;
     const { zoom, banner } = this;
     const { height } = engine.viewport;
-    const tallness = (height - designHeight) / (TALL - designHeight);
+    const tallness = (height - designHeight) / (TALL_SCREEN_HEIGHT - designHeight);
     const [field, call] = [this.field, this.call].map(([low, tall]) => low + (tall - low) * tallness);
     const look = (field - height / 2) / zoom;
     camera.zoom = zoom;
@@ -53,6 +53,6 @@ export class FieldCamera extends BaseComponent {
     this.look = look;
     if (!banner) return;
     banner.scale = 1 / zoom;
-    banner.y = (field - call) / zoom - CALL_HEIGHT;
+    banner.y = (field - call) / zoom - BANNER_HEIGHT;
   }
 }

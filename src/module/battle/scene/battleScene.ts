@@ -11,17 +11,17 @@ import {
 } from '#component/kit';
 import { designWidth } from '#engine/frame/designSize';
 import { battlePlace } from '../../common/field/placeLayout';
-import { CALL_WAY } from '../banner/callPlace';
+import { BANNER_DISTANCE } from '../banner/callPlace';
 import { skillBanner } from '../banner/skillBanner';
 import { entityModel, summonerModel, torchModel } from '../models/modelLayouts';
 import { damageJump, msgJump } from '../widgets/jumpLayouts';
-import type { Depths } from './FieldCamera';
+import type { ScreenOffsets } from './FieldCamera';
 
 export interface FieldView {
   zoom: number;
   /** See `FieldCamera`. */
-  field: Depths;
-  call: Depths;
+  field: ScreenOffsets;
+  call: ScreenOffsets;
   /** Distance between the banner and the side of the screen. */
   callMargin: number;
   /** Scale of the units, relative to their normal size. */
@@ -68,7 +68,7 @@ export function battleScene(
           ...front,
           node('objUILayer'),
           node('msgLayer', {}, [
-            skillBanner(CALL_WAY - (designWidth / 2 - callMargin) / zoom),
+            skillBanner(BANNER_DISTANCE - (designWidth / 2 - callMargin) / zoom),
             msgJump(),
             damageJump(),
           ]),

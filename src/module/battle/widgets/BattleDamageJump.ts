@@ -5,7 +5,7 @@ import { EBuffType_Battle_Enum as Buff, EEffectStatus_Battle_Enum as Status } fr
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleJumpWidget } from './BattleJumpWidget';
 import { BattleWidgetEvents } from './BattleWidgetEvents';
-import { BITE, BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
+import { BOSS_CRIT_STYLE, BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
 import { heightOf, placeBeside } from './placeBeside';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -19,7 +19,7 @@ const HIGHEST = 250;
 const OUT_OF_SIGHT = new Vec3().set(0, 5000, 0);
 
 /** Statuses in order of priority. Only one is shown: a hit that was evaded can't be critical. */
-const TELLING = [Status.Miss, Status.Crit, Status.Parry, Status.FreeControl] as const;
+const STATUS_PRIORITY = [Status.Miss, Status.Crit, Status.Parry, Status.FreeControl] as const;
 
 /**
  * A hit without damage only shows a number if it was evaded. Damage absorbed by a shield is shown as the shield's loss.
@@ -83,7 +83,7 @@ export class BattleDamageJump extends BattleJumpWidget {
 
   /** `status` holds the bits of `EEffectStatus`. */
   getStyleForStatus(status: number): MessageStyle {
-    return STATUS_STYLES[TELLING.find((flag) => status & (1 << flag)) ?? DEFAULT];
+    return STATUS_STYLES[STATUS_PRIORITY.find((flag) => status & (1 << flag)) ?? DEFAULT];
   }
 
   private styleOf(unit: Unit | undefined, value: number, status: number, buffType: Buff | 0): MessageStyle {
@@ -94,7 +94,7 @@ export class BattleDamageJump extends BattleJumpWidget {
       unit.lostShield = 0;
       return this.getStyleForBuffType(Buff.Shield);
     }
-    if (unit && this.hud.bite.isBite(unit.entity.entityId, value, status)) return BITE;
+    if (unit && this.hud.bite.isBite(unit.entity.entityId, value, status)) return BOSS_CRIT_STYLE;
     return this.getStyleForStatus(status);
   }
 }

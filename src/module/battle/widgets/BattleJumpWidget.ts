@@ -9,7 +9,7 @@ import { FloatingMessage } from './FloatingMessage';
 import type { MessageStyle } from './messageStyles';
 
 /** Seconds after which a waiting message is dropped, because its cause is no longer visible. */
-const TOO_LATE = 0.4;
+const MAX_WAIT = 0.4;
 
 /** Shows rising messages over the units. Those of one unit follow each other, so that all can be read. */
 export abstract class BattleJumpWidget extends BattleBaseWidget {
@@ -39,7 +39,7 @@ export abstract class BattleJumpWidget extends BattleBaseWidget {
   override update(dt: number): void {
     const seconds = dt * this.clock.rate;
     this.float(seconds);
-    this.callUp(seconds);
+    this.showWaiting(seconds);
   }
 
   /** Shows a message at once, or queues it if the last one of the same unit has only just begun. */
@@ -67,13 +67,13 @@ export abstract class BattleJumpWidget extends BattleBaseWidget {
     floating.length = left;
   }
 
-  private callUp(seconds: number): void {
+  private showWaiting(seconds: number): void {
     const { queue } = this;
     let left = 0;
     for (const message of queue) {
       message.waited += seconds;
       if (this.isFree(message.unit)) this.begin(message);
-      else if (message.waited < TOO_LATE) queue[left++] = message;
+      else if (message.waited < MAX_WAIT) queue[left++] = message;
       else PoolMgr.Ins.recover(message);
     }
     queue.length = left;

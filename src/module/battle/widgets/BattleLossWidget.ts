@@ -24,10 +24,10 @@ declare module '#engine/layout/ComponentTypes' {
 /** Offset of the speech bubble from the leader's feet. */
 const BESIDE = { x: 62, y: 52 };
 /** Volume of the defeat sound when the player loses at the same stage again. */
-const AGAIN = 0.25;
+const REPEATED_DEFEAT_VOLUME = 0.25;
 
 /** Seconds for which the winning enemies jump for joy. */
-const JOY = 1.4;
+const CHEER_TIME = 1.4;
 
 /**
  * Shows a lost fight of the campaign, which has no result view: sad heroes, a leader who says how much was missing, and
@@ -58,14 +58,16 @@ export class BattleLossWidget extends BattleBaseWidget {
 
   override onBattleEnd(isWon: boolean): void {
     if (isWon) return;
-    AudioMgr.Ins.playSound(AudioConfig.Battle_Fail, { volume: this.stage === this.lostStage ? AGAIN : 1 });
+    AudioMgr.Ins.playSound(AudioConfig.Battle_Fail, {
+      volume: this.stage === this.lostStage ? REPEATED_DEFEAT_VOLUME : 1,
+    });
     this.lostStage = this.stage;
     const heroes = this.entities.filter(({ entityId, camp }) => isHero(entityId) && camp === Side.EBattleSideAttack);
     this.pack!.children.forEach((dog, i) => {
       if (heroes[i]) this.sulk(dog, heroes[i]);
     });
     this.complain();
-    this.gloat();
+    this.cheerEnemies();
   }
 
   private sulk(dog: Node, { code, dermaCode, pos }: BattleEntityData): void {
@@ -89,10 +91,10 @@ export class BattleLossWidget extends BattleBaseWidget {
     this.speech!.active = true;
   }
 
-  private gloat(): void {
+  private cheerEnemies(): void {
     for (const { entityId, camp, isDead } of this.entities) {
       const foe = camp === Side.EBattleSideDefence && !isDead ? this.hud.modelOf(entityId) : undefined;
-      if (foe instanceof BattleEntityModel) foe.perform(hopForJoy, JOY, this.clock);
+      if (foe instanceof BattleEntityModel) foe.perform(hopForJoy, CHEER_TIME, this.clock);
     }
   }
 
@@ -100,7 +102,7 @@ export class BattleLossWidget extends BattleBaseWidget {
     this.entities = [];
     this.speech!.active = false;
     for (const dog of this.pack!.children) {
-      this.clock.stopOf(dog);
+      this.clock.stopTweensOf(dog);
       dog.active = false;
     }
   }

@@ -22,7 +22,7 @@ import { BattlePathUtils } from '../effects/BattlePathUtils';
 import { BattleBaseWidget } from './BattleBaseWidget';
 import { BattleCoinTweener } from './BattleCoinTweener';
 import { BattleWidgetEvents } from './BattleWidgetEvents';
-import { CrystalFlight } from './CrystalFlight';
+import { ItemFlight } from './CrystalFlight';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -32,7 +32,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Number of coins that an enemy drops, and that all enemies of a boss fight drop together. */
 const COINS = 3;
-const TREASURE = 12;
+const BOSS_COINS = 12;
 /** Seconds until the first coin flies off, and between one coin and the next. */
 const REST = 0.4;
 const NEXT = 0.03;
@@ -51,7 +51,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   item: Prefab | null = null;
 
   private readonly coins: BattleCoinTweener[] = [];
-  private readonly crystals: CrystalFlight[] = [];
+  private readonly crystals: ItemFlight[] = [];
   private readonly spares: Node[] = [];
   private readonly fallen = new Set<BattleEntityData>();
   private readonly collectPos = { x: 0, y: 0 };
@@ -81,7 +81,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   override onEntityEvent(event: BattleWidgetEvents, entity: BattleEntityData): void {
     if (event !== BattleWidgetEvents.Die || entity.camp !== Side.EBattleSideDefence || this.fallen.has(entity)) return;
     this.fallen.add(entity);
-    this.playCoin(entity.pos, this.hasBoss ? Math.ceil(TREASURE / this.foes) : COINS);
+    this.playCoin(entity.pos, this.hasBoss ? Math.ceil(BOSS_COINS / this.foes) : COINS);
     this.playCrystal(entity.pos, entity.code);
   }
 
@@ -118,7 +118,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
     node.opacity = 0;
     const { x, y } = this.hud.onScreen(at);
     node.setPosition(x, y + 80);
-    const flight = new CrystalFlight(node, 70, 70 - engine.viewport.height / 2);
+    const flight = new ItemFlight(node, 70, 70 - engine.viewport.height / 2);
     this.crystals.push(flight);
     tween(flight)
       .delay(0.5)
@@ -134,7 +134,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
       const { node } = coin;
       tween(node)
         .delay(REST + i * NEXT)
-        .call(() => this.clock.stopOf(coin))
+        .call(() => this.clock.stopTweensOf(coin))
         .to(seconds, { ...this.collectPos, scale: 1 }, { easing: 'inCubic' })
         .call(() => {
           this.clink();
@@ -157,7 +157,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
 
   /** Returns the node of a coin or item to the pool. */
   putObj(node: Node): void {
-    this.clock.stopOf(node);
+    this.clock.stopTweensOf(node);
     this.forget(this.coins, node);
     this.forget(this.crystals, node);
     this.layer?.addChild(node);
@@ -178,7 +178,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
 
   private forget(motions: { readonly node: Node }[], node: Node): void {
     const at = motions.findIndex((motion) => motion.node === node);
-    if (at >= 0) this.clock.stopOf(motions.splice(at, 1)[0]);
+    if (at >= 0) this.clock.stopTweensOf(motions.splice(at, 1)[0]);
   }
 
   private takeObj(picture: string, parent: Node | null): Node | undefined {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 
 /** Moves a node in a curve to its goal while `t` runs from 0 to 1. The node is visible from the start of its flight. */
-export class CrystalFlight {
+export class ItemFlight {
   private readonly startX: number;
   private readonly startY: number;
   private passed = 0;

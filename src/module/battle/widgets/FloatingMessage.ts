@@ -21,7 +21,7 @@ const FADE = 0.2;
 /** Minimum distance from the edge of the screen, in pixels. */
 const MARGIN = 8;
 /** Speed at which a message moves up for the next one, in pixels per second. */
-const STEP_ASIDE = 300;
+const LIFT_SPEED = 300;
 
 /** A number or a word that pops up over a unit, rises and fades. */
 @RefClass
@@ -55,7 +55,7 @@ export class FloatingMessage extends BaseComponent {
   /** Advances the animation by `seconds`. The message is shown for `lifetime` seconds in all. */
   advance(seconds: number, lifetime: number): void {
     this.age += seconds;
-    this.lifted = Math.min(this.room, this.lifted + STEP_ASIDE * seconds);
+    this.lifted = Math.min(this.room, this.lifted + LIFT_SPEED * seconds);
     const { node, age } = this;
     node.y = this.startY + this.lifted + RISE * easing.outCubic(Math.min(1, age / RISE_TIME));
     node.scale = Math.max(1, LARGEST - ((LARGEST - 1) * age) / POP);

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const HOP = 22;
 /** Minimum screen height for the cook. On lower screens only the cook's hat would be visible. */
-const ROOM_FOR_COOK = 1400;
+const MIN_HEIGHT_FOR_COOK = 1400;
 
 /** Spectators in front of the field, who jump up at critical hits. */
 @RefClass
@@ -23,8 +23,8 @@ export class FrontRow extends BattleBaseWidget {
   private isUp = false;
 
   override onEnable(): void {
-    this.listen(engine.events, EngineEvent.Resize, this.seat);
-    this.seat();
+    this.listen(engine.events, EngineEvent.Resize, this.updateCook);
+    this.updateCook();
   }
 
   override onDamaged(_entityId: number, _at: Vec3, _value: number, status: number): void {
@@ -39,7 +39,7 @@ export class FrontRow extends BattleBaseWidget {
       .start(this.clock);
   }
 
-  private seat(): void {
-    if (this.cook) this.cook.active = engine.viewport.height >= ROOM_FOR_COOK;
+  private updateCook(): void {
+    if (this.cook) this.cook.active = engine.viewport.height >= MIN_HEIGHT_FOR_COOK;
   }
 }

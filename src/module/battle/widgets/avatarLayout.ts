@@ -3,11 +3,11 @@ import {
   component,
   componentRef,
   frame,
-  ink,
   label,
   type NodeSpec,
   node,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -30,7 +30,7 @@ const avatar = (name: string, side: -1 | 1): NodeSpec => {
       at: [inner, 20],
       align,
       size: [barWidth, 34],
-      style: { size: 25, color: ink.light, outline: 3 },
+      style: { size: 25, color: textColors.light, outline: 3 },
     }),
     frame('hp_trough', 'bar/trough', { at: [inner + 3 * side, -14], size: [barWidth, 26], anchor }),
     mask,
@@ -40,7 +40,7 @@ const avatar = (name: string, side: -1 | 1): NodeSpec => {
       style: { size: 21, color: 0xffffff, outline: 3 },
     }),
     frame('fightBg', 'pill/dark', { at: [-40 * side, -62], size: [200, 32] }),
-    label('fightNum', '', { at: [-40 * side, -62], size: [184, 30], style: { size: 21, color: ink.number } }),
+    label('fightNum', '', { at: [-40 * side, -62], size: [184, 30], style: { size: 21, color: textColors.number } }),
   ]);
   return bindComponent(plate, 'BattlePlayerAvatar', {
     PlayerName: 'Label',

@@ -4,16 +4,16 @@ import {
   componentRef,
   frame,
   iconButton,
-  ink,
   label,
   type NodeSpec,
   node,
   progressBar,
   sprite,
   type TextStyle,
+  textColors,
 } from '#component/kit';
 
-const onBar: TextStyle = { color: ink.light, outline: 3.4, outlineColor: 0x8e1b12 };
+const onBar: TextStyle = { color: textColors.light, outline: 3.4, outlineColor: 0x8e1b12 };
 const sumWidth = 484;
 
 /** Life bar that shrinks towards the icon at its right end. */
@@ -31,7 +31,7 @@ export const sumHPLine = (): NodeSpec =>
       label('lb_hp', '', { at: [-114, 0], align: 'left', size: [200, 32], style: { ...onBar, size: 24 } }),
       label('lb_rate', '', { at: [198, 0], align: 'right', size: [80, 32], style: { ...onBar, size: 24 } }),
       sprite('icon', '', { at: [240, 2] }),
-      label('boos_name', '', { at: [240, -27], style: { ...onBar, size: 23, color: ink.number, outline: 4 } }),
+      label('boos_name', '', { at: [240, -27], style: { ...onBar, size: 23, color: textColors.number, outline: 4 } }),
     ]),
     'BattleSumHPLine',
     {
@@ -66,7 +66,7 @@ export const trialBossInfo = (): NodeSpec =>
 export const damageBoard = (): NodeSpec =>
   bindComponent(
     frame('damage_board', 'pill/cocoa', { size: [232, 54] }, [
-      label('caption', '总伤害', { at: [-64, 2], size: [80, 34], style: { size: 22, color: ink.lightSoft } }),
+      label('caption', '总伤害', { at: [-64, 2], size: [80, 34], style: { size: 22, color: textColors.lightSoft } }),
       label('damgage_label', '', { at: [42, 2], size: [122, 40], style: { size: 30, color: 0xffe14a, outline: 3.6 } }),
     ]),
     'BattleDamageBoard',
@@ -88,7 +88,7 @@ export const roundBoard = (): NodeSpec =>
     },
     [
       frame('round', 'pill/cocoa', { size: [220, 50] }, [
-        label('lb_round', '', { at: [0, 2], size: [200, 36], style: { size: 26, color: ink.light } }),
+        label('lb_round', '', { at: [0, 2], size: [200, 36], style: { size: 26, color: textColors.light } }),
       ]),
       iconButton('btn_speed', 'battle/ui/common_btn_yibeisu', { at: [306, 0] }),
     ],

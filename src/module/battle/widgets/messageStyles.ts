@@ -25,7 +25,7 @@ const poisoned = { ...blow, size: 30, color: 0xe2a8ff, outlineColor: 0x4a2089, i
 const bleeding = { ...blow, size: 30, color: 0xff9c8a, icon: icon('liuxue') };
 
 /** Style for critical hits of a boss on the player's heroes. */
-export const BITE: MessageStyle = {
+export const BOSS_CRIT_STYLE: MessageStyle = {
   ...{ size: 84, color: 0xff4a2e, outline: 8, outlineColor: 0xfff6dc },
   name: '暴击',
   nameColor: 0xc4301f,

@@ -2,7 +2,6 @@ import {
   bindComponent,
   component,
   hidden,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -10,6 +9,7 @@ import {
   pinned,
   row,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { teamInfoBoard } from './avatarLayout';
@@ -28,7 +28,7 @@ const TEAM_PLACES = 6;
 const speech = row(
   'speech',
   { ground: 'bubble/speech', size: [0, 100], padding: [28, 0], anchor: [0, 0.5], align: 'none' },
-  [label('lb_missing', '', { at: [0, 7], style: { size: 42, color: ink.warning } })],
+  [label('lb_missing', '', { at: [0, 7], style: { size: 42, color: textColors.warning } })],
 );
 
 const loss = (): NodeSpec =>
@@ -49,20 +49,20 @@ const loss = (): NodeSpec =>
 
 /** Widgets of campaign fights. The life bar is shifted to the left, because the icon at its right end sticks out. */
 export const campaignWidgets = (): NodeSpec[] => [
-  pinned(sumHPLine(), { top: 238, horizontalCenter: -14, isSafe: true }),
+  pinned(sumHPLine(), { top: 238, horizontalCenter: -14, isInSafeArea: true }),
   rewards(),
   loss(),
 ];
 
 /** Widgets of fights between two sides. */
 export const versusWidgets = (): NodeSpec[] => [
-  pinned(roundBoard(), { top: 12, isSafe: true }),
-  pinned(teamInfoBoard(), { top: 96, isSafe: true }),
+  pinned(roundBoard(), { top: 12, isInSafeArea: true }),
+  pinned(teamInfoBoard(), { top: 96, isInSafeArea: true }),
 ];
 
 /** Widgets of fights for damage: the life of the boss, and the total damage. */
 export const bossWidgets = (): NodeSpec[] => [
-  pinned(roundBoard(), { top: 12, isSafe: true }),
-  pinned(trialBossInfo(), { top: 102, isSafe: true }),
-  pinned(damageBoard(), { top: 24, left: 8, isSafe: true }),
+  pinned(roundBoard(), { top: 12, isInSafeArea: true }),
+  pinned(trialBossInfo(), { top: 102, isInSafeArea: true }),
+  pinned(damageBoard(), { top: 24, left: 8, isInSafeArea: true }),
 ];

@@ -26,11 +26,11 @@ import './CanyonBattleTrialBossInfo';
 import { createRewardIcon } from './createRewardIcon';
 
 /** Buttons that collect rewards: field of the data, name of the button, type of the rewards. */
-const PURSES = [
+const REWARD_BUTTONS = [
   ['rewards', 'reward_btn', RewardType.Total],
   ['specialRewards', 'sq_btn', RewardType.Special],
 ] as const;
-type Purse = (typeof PURSES)[number];
+type RewardButton = (typeof REWARD_BUTTONS)[number];
 
 /** Screen of the fights in the canyon. If a fight is already running, the screen continues to show it. */
 @RefClass
@@ -42,7 +42,7 @@ export class CanyonBattleView extends BaseView {
   override ignoreWidgetBottomAdjust = true;
   override readonly coversMenu = true;
   /** Rewards of the waves since the player last collected them. */
-  private readonly gathered: Record<Purse[0], Reward[]> = { rewards: [], specialRewards: [] };
+  private readonly gathered: Record<RewardButton[0], Reward[]> = { rewards: [], specialRewards: [] };
 
   override addEvents(): void {
     const module = CanyonModule.Ins;
@@ -50,7 +50,7 @@ export class CanyonBattleView extends BaseView {
     this.onTap('formation_btn', this.openFormation);
     this.onTap('pet_btn', () => UIMgr.Ins.openByName('FriendPetMainPanel', UILayerType.View));
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
-    for (const purse of PURSES) this.onTap(purse[1], () => this.collect(purse));
+    for (const purse of REWARD_BUTTONS) this.onTap(purse[1], () => this.collect(purse));
     this.listen(module, CanyonEventType.StageInfoUpdate, this.showStage);
     this.listen(module, CanyonEventType.HeroUpdate, this.showLosses);
     this.listen(module, CanyonEventType.BattleStart, this.showLosses);
@@ -59,7 +59,7 @@ export class CanyonBattleView extends BaseView {
   }
 
   override updateView(): void {
-    for (const [name] of PURSES) this.gathered[name].length = 0;
+    for (const [name] of REWARD_BUTTONS) this.gathered[name].length = 0;
     this.getElm('pet_btn')!.active = UnlockMgr.Ins.checkPass(Module.FriendPet).allow;
     this.showStage();
     this.showLosses();
@@ -79,7 +79,7 @@ export class CanyonBattleView extends BaseView {
 
   /** Lets an icon for each kind of reward fly to its button, which then updates its number. */
   onBattleWin(_type: CanyonEventType, [reward, from]: [reward: LatestReward | undefined, from: Point]): void {
-    for (const [name, button] of PURSES) {
+    for (const [name, button] of REWARD_BUTTONS) {
       const rewards = Array.from(reward?.[name]?.rewards ?? []);
       this.gathered[name].push(...rewards);
       const [first] = EntityDataLoader.Ins.getRewardList(rewards).entites;
@@ -92,7 +92,7 @@ export class CanyonBattleView extends BaseView {
   }
 
   /** Returns the rewards to be collected: those that the server has sent, or else those counted on this client. */
-  private waiting(name: Purse[0]): readonly Reward[] {
+  private waiting(name: RewardButton[0]): readonly Reward[] {
     const told = CanyonModule.Ins.stageInfo?.[name];
     return told ? Array.from(told.rewards ?? []) : this.gathered[name];
   }
@@ -117,12 +117,12 @@ export class CanyonBattleView extends BaseView {
 
   /** Collects all rewards before the player leaves. */
   private leave(): void {
-    for (const purse of PURSES) if (this.waiting(purse[0]).length) this.collect(purse);
+    for (const purse of REWARD_BUTTONS) if (this.waiting(purse[0]).length) this.collect(purse);
     CanyonModule.Ins.openCanyonMainView();
   }
 
   /** Sends the request even if no rewards are known here, because only the server knows for sure. */
-  private collect([name, button, type]: Purse): void {
+  private collect([name, button, type]: RewardButton): void {
     this.gathered[name].length = 0;
     CanyonProxy.Ins.ReceiveRewardsRequest({ type }, [], this.lockButton(button));
   }

@@ -6,7 +6,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -16,6 +15,7 @@ import {
   row,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { battleScene, type FieldView } from '../../battle/scene/battleScene';
@@ -29,7 +29,7 @@ const view: FieldView = {
   figureSize: 0.88,
 };
 
-const rim = { color: ink.light, outline: 3.4, outlineColor: 0x8e1b12 };
+const rim = { color: textColors.light, outline: 3.4, outlineColor: 0x8e1b12 };
 
 const skill = (name: string): NodeSpec =>
   bindComponent(
@@ -73,7 +73,7 @@ const purse = (name: string, count: string, icon: string, at: [number, number]):
       sprite(`${name}_ground`, 'canyon/ui/bucket'),
       sprite(`${name}_icon`, icon, { at: [0, 18], size: [60, 60] }),
       frame(`${name}_pill`, 'pill/dark', { at: [0, -42], size: [104, 34] }, [
-        label(count, '', { at: [0, 1], size: [92, 32], style: { size: 22, color: ink.number } }),
+        label(count, '', { at: [0, 1], size: [92, 32], style: { size: 22, color: textColors.number } }),
       ]),
     ]),
     component('GameButton'),
@@ -94,17 +94,17 @@ const buttons = pinned(
     purse('sq_btn', 'sq_num_lb', 'shuzhi/chest', [294, 10]),
     hint,
   ]),
-  { bottom: 24, isSafe: true },
+  { bottom: 24, isInSafeArea: true },
 );
 
 export default layout(
   'canyon/prefabs/view/canyon_battle_shell_view',
   screen([
     pinned(
-      node('battle_layer', { size: [720, 1280] }, [battleScene([pinned(boss, { top: 104, isSafe: true })], view)]),
+      node('battle_layer', { size: [720, 1280] }, [battleScene([pinned(boss, { top: 104, isInSafeArea: true })], view)]),
       fillParent,
     ),
-    pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isSafe: true }),
+    pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isInSafeArea: true }),
     pinned(
       frame('wave', 'pill/red', { size: [230, 66] }, [
         label('stage_lb', '', {
@@ -113,9 +113,9 @@ export default layout(
           style: { size: 36, color: 0xfff6d8, outline: 4.4, outlineColor: 0x6e1710 },
         }),
       ]),
-      { top: 18, isSafe: true },
+      { top: 18, isInSafeArea: true },
     ),
-    pinned(iconButton('back_btn', 'btn/close'), { top: 14, right: 14, isSafe: true }),
+    pinned(iconButton('back_btn', 'btn/close'), { top: 14, right: 14, isInSafeArea: true }),
     buttons,
   ]),
 );

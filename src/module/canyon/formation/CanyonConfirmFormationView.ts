@@ -1,11 +1,11 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
-import { EditingRun } from './EditingRun';
+import { CanyonTeamEditor } from './EditingRun';
 
 /** Formation with which a run begins. */
 @RefClass
-export class CanyonConfirmFormationView extends EditingRun {
+export class CanyonConfirmFormationView extends CanyonTeamEditor {
   /** Heroes of the main formation. The saved team of the canyon lacks those who fell in the last run. */
   protected get firstTeam(): readonly Hero[] {
     return HeroModule.Ins.getOnPosHerosInfo();

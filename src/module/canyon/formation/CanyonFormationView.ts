@@ -4,11 +4,11 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
-import { EditingRun } from './EditingRun';
+import { CanyonTeamEditor } from './EditingRun';
 
 /** Formation between two waves. */
 @RefClass
-export class CanyonFormationView extends EditingRun {
+export class CanyonFormationView extends CanyonTeamEditor {
   protected get firstTeam(): readonly Hero[] {
     return TeamFormationModule.Ins.getHeroes(Module.Canyon);
   }

@@ -14,10 +14,10 @@ import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import { CanyonProxy } from '../CanyonProxy';
 import { CanyonBuffListView } from '../talents/CanyonBuffListView';
 import './CanyonFormationHeroItemItem';
-import { RunSelecter } from './RunSelecter';
+import { CanyonTeamSelecter } from './RunSelecter';
 
 /** Base of the views that edit the team of a run, before it begins and between two waves. */
-export abstract class EditingRun extends withTeamEditor(BasePanel) {
+export abstract class CanyonTeamEditor extends withTeamEditor(BasePanel) {
   override skinName = 'canyon/prefabs/view/canyon_formation_view';
   override isOpaque = true;
   /** Team that is shown until the player changes something. */
@@ -38,7 +38,7 @@ export abstract class EditingRun extends withTeamEditor(BasePanel) {
   }
 
   override updateView(): void {
-    this.editTeam(new RunSelecter(() => this.firstTeam));
+    this.editTeam(new CanyonTeamSelecter(() => this.firstTeam));
   }
 
   protected override showTeam(team: IFormationSelecter): void {

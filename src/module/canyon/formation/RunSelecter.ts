@@ -8,7 +8,7 @@ import { HeroModule } from '../../hero/HeroModule';
 import { CanyonModule } from '../CanyonModule';
 
 /** Team of a run while the player edits it. Sent to the server as a whole, when the player starts the fight. */
-export class RunSelecter implements IFormationSelecter {
+export class CanyonTeamSelecter implements IFormationSelecter {
   readonly helpId = Module.Canyon;
   onEnd = () => {};
   private chosen: Places | undefined;
@@ -39,7 +39,7 @@ export class RunSelecter implements IFormationSelecter {
 
   tryPutOnHero(uuid: string): void {
     if (CanyonModule.Ins.lifeOf(uuid) > 0) this.change(putOn(this.getPlaces(), uuid));
-    else PopMgr.Ins.refuse('它倒下了，下次挑战才能再上阵');
+    else PopMgr.Ins.showReason('它倒下了，下次挑战才能再上阵');
   }
 
   tryPutDownHero(uuid: string): void {

@@ -4,7 +4,6 @@ import {
   fillParent,
   frame,
   iconButton,
-  ink,
   label,
   layout,
   node,
@@ -12,17 +11,18 @@ import {
   row,
   screen,
   sprite,
+  textColors,
 } from '#component/kit';
 import { teamOnGround } from '../../formation/board/teamOnGround';
 import { heroesToChoose } from '../../formation/editor/heroesToChoose';
 import { woundedHero } from './runElements';
 
-const hint = label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: ink.soft } });
+const hint = label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: textColors.soft } });
 
 const strength = frame('fightGroup', 'pill/flat', { size: [312, 60] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
-    label('fight_title', '战力:', { style: { size: 31, color: ink.number, outline: 4 } }),
-    label('fightNum', '', { style: { size: 31, color: ink.number, outline: 4 } }),
+    label('fight_title', '战力:', { style: { size: 31, color: textColors.number, outline: 4 } }),
+    label('fightNum', '', { style: { size: 31, color: textColors.number, outline: 4 } }),
   ]),
 ]);
 

@@ -27,17 +27,19 @@ export class CanyonFlood extends BaseComponent {
   surfers: Node[] = [];
   bubbles: Node[] = [];
   private time = 0;
-  private homes: { readonly node: Node; readonly y: number; readonly angle: number }[] = [];
+  private restPositions: { readonly node: Node; readonly y: number; readonly angle: number }[] = [];
 
   override onLoad(): void {
     const { water, umbrella, surfers } = this;
-    this.homes = [water, umbrella, ...surfers].flatMap((node) => (node ? { node, y: node.y, angle: node.angle } : []));
+    this.restPositions = [water, umbrella, ...surfers].flatMap((node) =>
+      node ? { node, y: node.y, angle: node.angle } : [],
+    );
   }
 
   override update(dt: number): void {
     this.time += dt;
-    const { time, homes, water, umbrella, bubbles } = this;
-    for (const [i, { node, y, angle }] of homes.entries()) {
+    const { time, restPositions, water, umbrella, bubbles } = this;
+    for (const [i, { node, y, angle }] of restPositions.entries()) {
       if (node === umbrella) node.angle = angle + 0.9 * wave(time, 0.21);
       else if (node === water) node.y = y + REACH * wave(time, SWELL);
       else {

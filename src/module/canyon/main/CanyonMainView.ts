@@ -31,7 +31,7 @@ import '../../social/rank/RnakSubViewItem';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import './CanyonFlood';
 import { CanyonWaveWord } from './CanyonWaveWord';
-import { DEEDS, entryForSale, isSoldOut, restWords } from './enterCanyon';
+import { CANYON_ACTIONS, closedMessage, entryForSale, isSoldOut } from './enterCanyon';
 
 /** Seconds for which the speech bubble fades in or out, and for which it then stays visible or hidden. */
 const FADE = 0.3;
@@ -50,7 +50,7 @@ export class CanyonMainView extends BaseView {
     this.onTap('rank_btn', () =>
       UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'CanyonRank' }),
     );
-    this.onTap('btn_add', () => PopMgr.Ins.refuse('购买次数不足，提升VIP等级可以增加次数'));
+    this.onTap('btn_add', () => PopMgr.Ins.showReason('购买次数不足，提升VIP等级可以增加次数'));
     for (const button of ['challenge_btn', 'challenge_btn_1']) this.onTap(button, () => this.challenge(button));
     this.listen(CanyonModule.Ins, CanyonEventType.StageInfoUpdate, this._updateInfo);
     this.listen(CanyonModule.Ins, CanyonEventType.SweepRResponse, this._updateRank);
@@ -70,19 +70,19 @@ export class CanyonMainView extends BaseView {
   }
 
   private challenge(button: string): void {
-    DEEDS[CanyonModule.Ins.deed](this.button(button));
+    CANYON_ACTIONS[CanyonModule.Ins.mainAction](this.button(button));
   }
 
   private _updateInfo(): void {
-    const { stageInfo, deed } = CanyonModule.Ins;
+    const { stageInfo, mainAction } = CanyonModule.Ins;
     this.label('buyTimes').string = `进入次数：${stageInfo?.cTimes ?? 0}`;
     this.getElm('btn_add')!.active = isSoldOut();
-    const isForSale = deed === 'buy';
+    const isForSale = mainAction === 'buy';
     this.getElm('challenge_btn')!.active = !isForSale;
     this.getElm('challenge_btn_1')!.active = isForSale;
     const button = this.component('challenge_btn', CommonButtonComponent);
-    button.string = deed === 'rest' ? restWords() : '进入闯关';
-    button.color = deed === 'rest' || deed === 'done' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+    button.string = mainAction === 'rest' ? closedMessage() : '进入闯关';
+    button.color = mainAction === 'rest' || mainAction === 'done' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
     const offer = entryForSale();
     if (offer) this.component('challenge_btn_1', ColorCostBtnComponent).price = priceOf(offer);
     const wave = nextWave(stageInfo);

@@ -8,7 +8,6 @@ import {
   fillParent,
   frame,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -21,6 +20,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
   title,
   withComponents,
 } from '#component/kit';
@@ -50,20 +50,20 @@ const place = renderedBy(
     sprite('pointer', ui('pointer'), { at: [-300, 0] }),
     frame('card', 'panel/card', { at: [18, 0], size: [592, 76] }),
     sprite('rank_img', '', { at: [-236, 2], scale: 0.7 }),
-    label('rankTxt', '', { at: [-236, 2], size: [66, 40], style: { size: 32, color: ink.soft } }),
+    label('rankTxt', '', { at: [-236, 2], size: [66, 40], style: { size: 32, color: textColors.soft } }),
     playerHead('playerHead', { at: [-166, 2], scale: 0.68, props: { clickHead: false } }),
     label('playerName', '', { at: [-114, 2], align: 'left', size: [230, 40], style: { size: 27 } }),
     row('value', { at: [296, 2], gap: 4, size: [0, 50], anchor: [1, 0.5] }, [
-      label('valueTxt', '', { style: { size: 36, color: ink.stress } }),
-      label('keyTxt', '', { at: [0, -4], style: { size: 23, color: ink.soft } }),
+      label('valueTxt', '', { style: { size: 36, color: textColors.stress } }),
+      label('keyTxt', '', { at: [0, -4], style: { size: 23, color: textColors.soft } }),
     ]),
   ]),
   'RnakSubViewItem',
 );
 
 const own = row('own', { at: [0, 182], gap: 40 }, [
-  label('rank_lb', '', { style: { size: 27, color: ink.light } }),
-  label('stage_lb', '', { style: { size: 27, color: ink.number } }),
+  label('rank_lb', '', { style: { size: 27, color: textColors.light } }),
+  label('stage_lb', '', { style: { size: 27, color: textColors.number } }),
 ]);
 
 /** The best three players, shown as marks on a water gauge. */
@@ -74,7 +74,7 @@ const best = node('best', { at: [0, 35] }, [
 
 const entries = row('entries', { at: [-346, -164], anchor: [0, 0.5], ground: 'pill/dark', padding: [14, 4], gap: 4 }, [
   sprite('buyIcon', 'attr/attack', { size: [34, 34] }),
-  label('buyTimes', '', { style: { size: 22, color: ink.light } }),
+  label('buyTimes', '', { style: { size: 22, color: textColors.light } }),
   iconButton('btn_add', 'btn/plus', { scale: 0.5 }),
 ]);
 
@@ -94,8 +94,8 @@ const below = pinned(
 
 const left = withComponents(
   row('time', { size: [0, 44], gap: 2, ground: 'pill/dark', padding: [16, 0] }, [
-    label('countdown_tip_lb', '距离结束还剩：', { style: { size: 22, color: ink.number } }),
-    label('countdown_lb', '', { style: { size: 22, color: ink.number } }),
+    label('countdown_tip_lb', '距离结束还剩：', { style: { size: 22, color: textColors.number } }),
+    label('countdown_lb', '', { style: { size: 22, color: textColors.number } }),
   ]),
   component('TimerComponent', { timeLabel: componentRef('Label', 'countdown_lb') }),
 );

@@ -1,4 +1,4 @@
-import { type CanyonDeed, sweepTarget } from '#config/challenges/canyon';
+import { type CanyonAction, sweepTarget } from '#config/challenges/canyon';
 import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
@@ -11,20 +11,20 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { CommonModule } from '../../common/CommonModule';
-import { askToPay } from '../../common/offer/askToPay';
+import { confirmPurchase } from '../../common/offer/askToPay';
 import type { Offer } from '../../common/offer/Offer';
 import { PlayerModule } from '../../player/PlayerModule';
 import { CanyonModule } from '../CanyonModule';
 import { type CanyonCache, CanyonProxy } from '../CanyonProxy';
 
-export const restWords = (): string =>
+export const closedMessage = (): string =>
   weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY ? '周一~周六开启' : '未到开启时间';
 
 /** Returns the offer of another entry, or undefined while the player doesn't need one. Every entry costs the same. */
 export function entryForSale(): Offer | undefined {
   const row = PublicBuyCostLO.store.find(({ type }) => type === Module.Canyon);
   if (!row) LogMgr.logWarning('找不到峡谷购买次数消耗配置');
-  if (!row || CanyonModule.Ins.deed !== 'buy') return undefined;
+  if (!row || CanyonModule.Ins.mainAction !== 'buy') return undefined;
   return {
     rewards: [],
     costs: row.costs?.triples ?? [],
@@ -36,7 +36,7 @@ export function entryForSale(): Offer | undefined {
 }
 
 const afterPurchase = (): CanyonCache => ({
-  buyCountCb: UIMgr.Ins.whileViewsStay(CanyonModule.Ins.stageInfo?.hasMoppedUp ? lineUp : () => sweep()),
+  buyCountCb: UIMgr.Ins.ifViewsUnchanged(CanyonModule.Ins.stageInfo?.hasMoppedUp ? lineUp : () => sweep()),
 });
 
 export const isSoldOut = (): boolean => {
@@ -69,14 +69,14 @@ function askToSweep(button: GameButton): void {
 function askToBuy(button: GameButton): void {
   const offer = entryForSale();
   const costTips = CanyonModule.Ins.stageInfo?.hasMoppedUp ? '，再次进行闯关？' : `，再次进行扫荡？${sweepWords()}`;
-  if (offer) askToPay(offer, button, { costTips, clickBtnClose: true });
+  if (offer) confirmPurchase(offer, button, { costTips, clickBtnClose: true });
 }
 
 /** Tap handlers of the main button. */
-export const DEEDS: Readonly<Record<CanyonDeed | 'unknown', (button: GameButton) => void>> = {
-  rest: () => PopMgr.Ins.refuse(restWords()),
-  done: () => PopMgr.Ins.refuse('您本轮峡谷守卫战已全部通关'),
-  talents: () => CanyonModule.Ins.run.goOn(),
+export const CANYON_ACTIONS: Readonly<Record<CanyonAction | 'unknown', (button: GameButton) => void>> = {
+  rest: () => PopMgr.Ins.showReason(closedMessage()),
+  done: () => PopMgr.Ins.showReason('您本轮峡谷守卫战已全部通关'),
+  talents: () => CanyonModule.Ins.run.nextStep(),
   lineUp,
   fight: () => CanyonModule.Ins.openBattleView(),
   sweep: askToSweep,

@@ -6,7 +6,7 @@ import type { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { feelImpact } from '../../battle/result/impact';
+import { shakeOnImpact } from '../../battle/result/impact';
 import { ResultPack } from '../../battle/result/ResultPack';
 import { loaderOf } from '../../common/hero/heroLook';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
@@ -40,7 +40,7 @@ export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> 
   }
 
   override show(): void {
-    feelImpact(this);
+    shakeOnImpact(this);
   }
 
   updateInfo({ stageId, reward }: CanyonBattleResultViewVo): void {

@@ -4,7 +4,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    Unveiling: Unveiling;
+    Unveiling: SlideOffScreen;
   }
 }
 
@@ -14,7 +14,7 @@ const SECONDS = 0.24;
 
 /** Moves the node off the screen to the right as soon as it appears. */
 @RefClass
-export class Unveiling extends Component {
+export class SlideOffScreen extends Component {
   private motion: Tween | null = null;
 
   protected override attach(): void {

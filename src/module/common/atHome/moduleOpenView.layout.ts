@@ -3,13 +3,13 @@ import {
   component,
   frame,
   hidden,
-  ink,
   label,
   layout,
   node,
   screen,
   scroller,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -48,11 +48,11 @@ export default layout(
       frame('band', 'scrim/band', { size: [720, 300] }, [
         scroller('sl_content', { at: [0, 32], size: [640, 200], isSideways: true }, features),
         frame('img_descBg', 'pill/dark', { at: [0, -106], size: [640, 56] }, [
-          label('lb_desc', '', { size: [600, 48], style: { size: 28, color: ink.number } }),
+          label('lb_desc', '', { size: [600, 48], style: { size: 28, color: textColors.number } }),
         ]),
         hidden(feature),
       ]),
-      label('hint', '点击任意地方关闭', { at: [0, -210], style: { color: ink.lightSoft, outline: 3 } }),
+      label('hint', '点击任意地方关闭', { at: [0, -210], style: { color: textColors.lightSoft, outline: 3 } }),
       tangled,
       veil,
     ]),

@@ -95,7 +95,7 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
         selectEnable: true,
         isSelect: selectUuids.includes(uuid),
         canSelect: () => !checkFull?.(this.chosen),
-        onCantSelect: () => PopMgr.Ins.refuse('已选满'),
+        onCantSelect: () => PopMgr.Ins.showReason('已选满'),
         ...info,
       }));
   }

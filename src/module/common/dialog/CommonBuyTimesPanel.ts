@@ -6,7 +6,7 @@ import { RichText } from '#engine/text/RichText';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { CountPanel } from '../offer/CountPanel';
 import { priceOf } from '../offer/Offer';
-import { type BuyTimes, timesOffer } from '../offer/timesOffer';
+import { type BuyTimes, dailyOffer } from '../offer/timesOffer';
 
 /** Lets the player buy something several times at once. */
 @RefClass
@@ -25,7 +25,7 @@ export class CommonBuyTimesPanel extends CountPanel<BuyTimes> {
     this.getElm('targetItem')!.active = loader !== undefined;
     this.component('porter', CarrierPup).goods = loader;
     this.label('tipsTxt').string = name ? `兑换${name}` : '---';
-    this.present(timesOffer(params));
+    this.present(dailyOffer(params));
   }
 
   protected override showPrice(): void {

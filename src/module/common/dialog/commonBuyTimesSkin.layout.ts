@@ -2,12 +2,12 @@ import {
   carrierScene,
   columnWindow,
   costButton,
-  ink,
   itemCell,
   label,
   layout,
   quantityChooser,
   richText,
+  textColors,
 } from '#component/kit';
 
 const scene = carrierScene('numChooseGroup', [
@@ -20,6 +20,6 @@ export default layout(
     label('tipsTxt', '', { size: [560, 40], style: { size: 28 } }),
     quantityChooser('numChooseGroup', { scale: 0.95 }),
     costButton('costBtn', '兑换'),
-    richText('bottom_tipsTxt', 560, { style: { fontSize: 22, color: ink.soft, horizontalAlign: 'center' } }),
+    richText('bottom_tipsTxt', 560, { style: { fontSize: 22, color: textColors.soft, horizontalAlign: 'center' } }),
   ]),
 );

@@ -14,8 +14,8 @@ import { readTables } from '#sandbox/core/tables';
 import { stubStorage } from '#test/harness/lendStorage';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { WalletModule } from '../../wallet/WalletModule';
-import { mostOf } from '../offer/Offer';
-import { type BuyTimes, timesOffer } from '../offer/timesOffer';
+import { maxAffordable } from '../offer/Offer';
+import { type BuyTimes, dailyOffer } from '../offer/timesOffer';
 import { CommonBuyTimesPanel } from './CommonBuyTimesPanel';
 import { type CommonTips, CommonTipsDialog } from './CommonTipsDialog';
 
@@ -111,7 +111,7 @@ test("purchases cost what the table says, and the player can't choose more than 
   const sum = (from: number, to: number) => prices.slice(from, to).reduce((all, price) => all + price, 0);
   const most = (maxBuyNum: number, hasBuyNum: number, diamonds: number) => {
     WalletModule.Ins.setCurrency(1, diamonds);
-    return mostOf(timesOffer({ moduleId, maxBuyNum, hasBuyNum, buyFunc: () => {} }));
+    return maxAffordable(dailyOffer({ moduleId, maxBuyNum, hasBuyNum, buyFunc: () => {} }));
   };
   expect([purchasePrice(moduleId, 0, 2), purchasePrice(moduleId, 1, 3)]).toEqual([
     [[1, 1, sum(0, 2)]],

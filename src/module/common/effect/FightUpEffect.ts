@@ -93,7 +93,7 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
   /** Moves the effect to the node `strengthPlate` of the current view, if there is one, and uses its scale. */
   private takePlace(): void {
     const page = UIMgr.Ins.getTopView(UILayerType.FullScreen);
-    const plate = (this.screen ?? (page instanceof BaseView ? page : null))?.strengthPlate;
+    const plate = (this.screen ?? (page instanceof BaseView ? page : null))?.strengthChangeNode;
     const { x, y } = plate?.toWorld(0, 0) ?? { x: 0, y: engine.viewport.height / 2 - BELOW_TITLES };
     const place = this.node.parent!.toLocal(x, y);
     this.node.setPosition(place.x, place.y);

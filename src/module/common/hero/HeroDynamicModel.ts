@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Actions that the hero performs between pauses. */
-const DEEDS = [ROLE_ACTION.QZ, ROLE_ACTION.GJ, ROLE_ACTION.JN];
+const IDLE_ACTIONS = [ROLE_ACTION.QZ, ROLE_ACTION.GJ, ROLE_ACTION.JN];
 
 /** Model of a hero who performs an action now and then, and reacts to taps. */
 @RefClass
@@ -81,7 +81,7 @@ export class HeroDynamicModel extends BaseComponent {
 
   /** Performs the next action for which the model has an animation. Enemies don't have all of them. */
   act(): void {
-    const deeds = DEEDS.filter((deed) => this.spine.skeletonData?.animations.has(deed));
+    const deeds = IDLE_ACTIONS.filter((deed) => this.spine.skeletonData?.animations.has(deed));
     if (deeds.length > 0) this.spine.playOnceAction(deeds[this.deeds++ % deeds.length]);
   }
 

@@ -21,6 +21,6 @@ export function loaderOf(hero: Hero): HeroDataLoader {
 export const modelOf = (hero: Hero): string => ResPathUtils.getCharacterPath(loaderOf(hero).model);
 
 /** Converts the attributes of a hero record to the format that the tables use. */
-export const attributesIn = ({ attr }: Hero): Attributes => Object.fromEntries(attr ?? []);
+export const attributesOfHero = ({ attr }: Hero): Attributes => Object.fromEntries(attr ?? []);
 
 export const nameOf = (hero: Hero): string => loaderOf(hero).name + HeroUtils.getHeroNameSuffix(hero.sectionLevel);

@@ -1,4 +1,16 @@
-import { figure, frame, hidden, ink, label, layout, listSheet, node, renderedBy, sprite, window } from '#component/kit';
+import {
+  figure,
+  frame,
+  hidden,
+  label,
+  layout,
+  listSheet,
+  node,
+  renderedBy,
+  sprite,
+  textColors,
+  window,
+} from '#component/kit';
 
 const width = 556;
 const height = 150;
@@ -12,12 +24,12 @@ const mark = node('level_master', { size: [width, height] }, [
   sprite('ledge', 'panel/beam', { at: [46, 65], size: [18, 456], angle: -90 }),
   sprite('string_left', 'panel/beam', { at: [-10, 50], size: [8, 20] }),
   sprite('string_right', 'panel/beam', { at: [230, 50], size: [8, 20] }),
-  label('lb_level', '', { at: [-228, 60], size: [80, 40], style: { size: 28, color: ink.light, outline: 3 } }),
+  label('lb_level', '', { at: [-228, 60], size: [80, 40], style: { size: 28, color: textColors.light, outline: 3 } }),
   hidden(figure('recruit', 'corgi_rookie', { at: [-120, -76], scale: 0.25 })),
   frame('img_card', 'panel/card_read', { at: [110, -10], size: [328, 104] }),
-  label('lb_attr', '', { at: [110, 10], size: [304, 40], style: { size: 24, color: ink.stress } }),
+  label('lb_attr', '', { at: [110, 10], size: [304, 40], style: { size: 24, color: textColors.stress } }),
   sprite('img_lock', 'shuzhi/lock', { at: [66, -29], size: [32, 32] }),
-  label('lb_lock', '', { at: [130, -29], size: [90, 28], style: { size: 20, color: ink.warning } }),
+  label('lb_lock', '', { at: [130, -29], size: [90, 28], style: { size: 20, color: textColors.warning } }),
 ]);
 
 export default layout(

@@ -4,8 +4,8 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
-import { isCurrent, leftOf, mostOf, type Offer } from './Offer';
-import { OUTDATED, purchase } from './purchase';
+import { isOfferUnchanged, maxAffordable, type Offer, remainingPurchases } from './Offer';
+import { OFFER_CHANGED, purchase } from './purchase';
 
 /** Panel for choosing how many units of an offer to buy. Shows the total price, and closes after the payment. */
 @RefClass
@@ -22,7 +22,7 @@ export abstract class CountPanel<D> extends BasePanel<D> {
     this.onTap('btn_close', this.close);
     this.onTap(this.buyButton, this.onBtnBuyTap);
     this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showPrice);
-    this.listen(SocketMgr.Ins, SocketEventType.Handled, () => this.nextFrame(this.follow));
+    this.listen(SocketMgr.Ins, SocketEventType.Handled, () => this.nextFrame(this.updateOffer));
   }
 
   onBtnBuyTap(): void {
@@ -37,7 +37,7 @@ export abstract class CountPanel<D> extends BasePanel<D> {
   }
 
   /** Shows an offer with `num` units selected, even if the player can't afford them. */
-  protected present(offer: Offer, num = 1, most = mostOf(offer)): void {
+  protected present(offer: Offer, num = 1, most = maxAffordable(offer)): void {
     this.offer = offer;
     Object.assign(this.chooser, { min: 1, max: most || num, num });
     this.showPrice();
@@ -50,17 +50,20 @@ export abstract class CountPanel<D> extends BasePanel<D> {
   }
 
   /** Updates the offer after a message from the server: limits, prices and the player's items may have changed. */
-  private follow(): void {
+  private updateOffer(): void {
     const { offer: shown, chooser } = this;
     if (!shown.now || this.button(this.buyButton).isBusy) return;
     const offer = shown.now();
     if (!offer) {
-      PopMgr.Ins.show(OUTDATED);
+      PopMgr.Ins.show(OFFER_CHANGED);
       this.close();
       return;
     }
-    const most = Math.max(1, mostOf(offer));
-    const isSame = most === chooser.max && leftOf(offer) === leftOf(shown) && isCurrent(shown, chooser.num);
+    const most = Math.max(1, maxAffordable(offer));
+    const isSame =
+      most === chooser.max &&
+      remainingPurchases(offer) === remainingPurchases(shown) &&
+      isOfferUnchanged(shown, chooser.num);
     // Redrawing would disturb a player who is typing a number.
     if (isSame) this.offer = offer;
     else this.present(offer, Math.min(chooser.num, most), most);

@@ -29,14 +29,14 @@ export interface Offer {
   buy(count: number, onEnd: OnEnd): void;
 }
 
-export const leftOf = ({ limit }: Offer): number =>
+export const remainingPurchases = ({ limit }: Offer): number =>
   limit ? Math.max(0, limit.most - limit.done) : Number.POSITIVE_INFINITY;
 
 /** Total price of `count` units; empty if they are free. Buttons, dialogs and red dots must all use this function. */
 export const priceOf = ({ costs }: Offer, count = 1): readonly EntityTriple[] => priceOfSeveral(costs, count);
 
 /** Whether price and rewards of `count` units are still the ones that the player sees. */
-export function isCurrent(shown: Offer, count: number): boolean {
+export function isOfferUnchanged(shown: Offer, count: number): boolean {
   if (!shown.now) return true;
   const offer = shown.now();
   const termsOf = (each: Offer) => JSON.stringify([each.rewards, each.goods, priceOf(each, count)]);
@@ -44,8 +44,8 @@ export function isCurrent(shown: Offer, count: number): boolean {
 }
 
 /** Maximum number of units that the player may buy now and can afford. */
-export function mostOf(offer: Offer): number {
-  let [most, tooMany] = [0, Math.min(leftOf(offer), offer.atOnce ?? MOST_AT_ONCE) + 1];
+export function maxAffordable(offer: Offer): number {
+  let [most, tooMany] = [0, Math.min(remainingPurchases(offer), offer.atOnce ?? MOST_AT_ONCE) + 1];
   while (tooMany - most > 1) {
     const count = Math.floor((most + tooMany) / 2);
     if (EntityDataLoader.Ins.checkEnough(priceOf(offer, count))) most = count;

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
-import { leftOf, type Offer, priceOf } from './Offer';
+import { type Offer, priceOf, remainingPurchases } from './Offer';
 import { purchase } from './purchase';
 
 /** Card of an offer: goods, price and remaining number, or why the offer isn't available. A tap buys it. */
@@ -35,7 +35,7 @@ export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> 
     const offer = this.offerOf(this.data);
     const { rewards, limit, lock } = offer;
     const [reward] = rewards.map(toRecord);
-    const left = leftOf(offer);
+    const left = remainingPurchases(offer);
     const isGone = left === 0 || lock !== undefined;
     this.offer = offer;
     if (this.baseItemNode) {

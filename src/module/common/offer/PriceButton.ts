@@ -2,10 +2,10 @@ import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType } from '#extension/component/GameButton';
-import { leftOf, type Offer } from './Offer';
+import { type Offer, remainingPurchases } from './Offer';
 import { PriceList, PriceListEvent } from './PriceList';
 import { purchase } from './purchase';
-import { takesMoney } from './takesMoney';
+import { isPaymentAllowed } from './takesMoney';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -45,14 +45,14 @@ export class PriceButton extends CommonButtonComponent {
 
   private draw(): void {
     if (!this.shown) return;
-    if (!takesMoney()) this.node.active = this.shown.goods === undefined;
+    if (!isPaymentAllowed()) this.node.active = this.shown.goods === undefined;
     const [text, color] = this.lookOf(this.shown);
     this.string = text;
     this.color = color;
   }
 
   private lookOf(offer: Offer): [text: string, color: BTN_COLOR] {
-    if (leftOf(offer) === 0) return [this.soldText, BTN_COLOR.GRAY];
+    if (remainingPurchases(offer) === 0) return [this.soldText, BTN_COLOR.GRAY];
     if (offer.goods === undefined) return ['领取', BTN_COLOR.BLUE];
     const found = PriceList.Ins.find(offer.goods);
     if (found) return [`${found.price}元`, BTN_COLOR.YELLOW];

@@ -1,14 +1,14 @@
 import type { GameButton } from '#extension/component/GameButton';
 import { CommonModule } from '../CommonModule';
 import type { CommonTips } from '../dialog/CommonTipsDialog';
-import { isCurrent, type Offer, priceOf } from './Offer';
+import { isOfferUnchanged, type Offer, priceOf } from './Offer';
 import { purchase } from './purchase';
 
 /** Asks the player to confirm the purchase of one unit. If the price has changed meanwhile, asks again. */
-export function askToPay(offer: Offer, button: GameButton, question: CommonTips): void {
+export function confirmPurchase(offer: Offer, button: GameButton, question: CommonTips): void {
   const pay = () => {
-    const now = isCurrent(offer, 1) ? undefined : offer.now?.();
-    if (now) askToPay(now, button, question);
+    const now = isOfferUnchanged(offer, 1) ? undefined : offer.now?.();
+    if (now) confirmPurchase(now, button, question);
     else purchase(offer, button, 1);
   };
   CommonModule.Ins.showCommonTip({

@@ -5,4 +5,5 @@ import { PerformType } from '#define/PerformType';
  * Whether the host supports and allows payments. If not, hide everything that is sold for money, and everything that
  * leads there.
  */
-export const takesMoney = (): boolean => SDKMgr.Ins.sdk.can('purchase') && !SDKMgr.Ins.isOn(PerformType.BlockRecharge);
+export const isPaymentAllowed = (): boolean =>
+  SDKMgr.Ins.sdk.can('purchase') && !SDKMgr.Ins.isOn(PerformType.BlockRecharge);

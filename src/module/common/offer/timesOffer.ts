@@ -29,13 +29,13 @@ export interface BuyTimes {
 }
 
 /** Creates an offer. Each purchase of a day may cost more than the one before. */
-export function timesOffer({ moduleId, maxBuyNum, hasBuyNum: done = 0, buyFunc, fetch, now }: BuyTimes): Offer {
+export function dailyOffer({ moduleId, maxBuyNum, hasBuyNum: done = 0, buyFunc, fetch, now }: BuyTimes): Offer {
   return {
     rewards: [],
     costs: (count) => purchasePrice(moduleId, done, done + count),
     limit: { period: Period.Daily, most: maxBuyNum ?? Number.POSITIVE_INFINITY, done },
     lock: isForSale(moduleId) ? undefined : { reason: '暂时无法兑换', until: '' },
-    now: now && (() => timesOffer(now())),
+    now: now && (() => dailyOffer(now())),
     buy: (num, onEnd) => buyFunc({ num, done }, fetch ? fetchAfterRefusal(onEnd, fetch) : onEnd),
   };
 }

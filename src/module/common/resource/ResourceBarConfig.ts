@@ -5,41 +5,41 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import { takesMoney } from '../offer/takesMoney';
+import { isPaymentAllowed } from '../offer/takesMoney';
 
 /** Where the player gets more of a resource: a module to open, or a function that opens the right view. */
-export type ResourceWay = Module | (() => void);
+export type ResourceSource = Module | (() => void);
 
 const resourceKey = (type: number, code: number): string => `${type}/${code}`;
 
 /** Where the player gets more of each resource. Features add and remove entries while the game runs. */
-export const RESOURCE_BAR_WAY_CONFIG = new Map<string, ResourceWay>([
+export const RESOURCE_BAR_WAY_CONFIG = new Map<string, ResourceSource>([
   [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond), Module.Recharge],
   [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeGold), Module.TouchGoldHand],
 ]);
 
 /** Sets where the player gets more of an entity. The returned function removes the entry. */
-export function offerWay([type, code]: EntityTriple, way: ResourceWay): () => void {
+export function setResourceSource([type, code]: EntityTriple, way: ResourceSource): () => void {
   const key = resourceKey(type, code);
   RESOURCE_BAR_WAY_CONFIG.set(key, way);
   return () => RESOURCE_BAR_WAY_CONFIG.delete(key);
 }
 
 /** Red dots of modules that may give the resource for free. */
-export const WAY_NOTICES: ReadonlyMap<ResourceWay, number> = new Map([
+export const SOURCE_NOTICES: ReadonlyMap<ResourceSource, number> = new Map([
   [Module.TouchGoldHand, NoticeType.TouchGoldFree],
 ]);
 
 /** Returns where the player gets more of an entity; undefined if there is no such place or the host blocks it. */
-export function findWay(type: number, code: number): ResourceWay | undefined {
+export function findResourceSource(type: number, code: number): ResourceSource | undefined {
   const isVoucher = type === Entity.EEntityTypeItem && ItemLO.get(code)?.type === Prop.EPropTypeRecharge;
   const way = RESOURCE_BAR_WAY_CONFIG.get(resourceKey(type, code)) ?? (isVoucher ? Module.Recharge : undefined);
   if (typeof way !== 'number') return way;
-  const isOpen = way !== Module.Recharge || takesMoney();
+  const isOpen = way !== Module.Recharge || isPaymentAllowed();
   return isOpen && JumpMgr.Ins.hasTarget(way) ? way : undefined;
 }
 
-export function goThere(way: ResourceWay): void {
+export function openResourceSource(way: ResourceSource): void {
   if (typeof way !== 'number') way();
   else JumpMgr.Ins.enter(way);
 }

@@ -13,8 +13,8 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/entityStores';
-import { ownedOf } from '../../entity/ownedOf';
-import { findWay, goThere, type ResourceWay, WAY_NOTICES } from './ResourceBarConfig';
+import { ownedAmount } from '../../entity/ownedOf';
+import { findResourceSource, openResourceSource, type ResourceSource, SOURCE_NOTICES } from './ResourceBarConfig';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -64,19 +64,19 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   }
 
   override onDisable(): void {
-    this.leave();
+    this.stopWatchingAll();
   }
 
   override dataChanged(): void {
-    this.leave();
+    this.stopWatchingAll();
     const { data, spriteIcon, buttonAdd } = this;
     if (!data || !this.enabledInHierarchy) return;
     const { type, code, hasWay } = data;
     if (spriteIcon) spriteIcon.source = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
-    const way = hasWay ? findWay(type, code) : undefined;
+    const way = hasWay ? findResourceSource(type, code) : undefined;
     if (buttonAdd) buttonAdd.node.active = way !== undefined;
     if (way) this.showNotice(way);
-    this.stopWatching = watchAmount(type, code, () => this.follow());
+    this.stopWatching = watchAmount(type, code, () => this.updateAmount());
     this.show(this.owned);
   }
 
@@ -92,25 +92,25 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
 
   private get owned(): number {
     const { type = 0, code = 0 } = this.data ?? {};
-    return ownedOf([type, code]);
+    return ownedAmount([type, code]);
   }
 
   /** Stops what belongs to the previous resource: the listener, the red dot and the counting. */
-  private leave(): void {
+  private stopWatchingAll(): void {
     this.stopWatching();
     this.hideNotice();
     this.counting?.stop();
   }
 
-  private showNotice(way: ResourceWay): void {
-    const notice = WAY_NOTICES.get(way);
+  private showNotice(way: ResourceSource): void {
+    const notice = SOURCE_NOTICES.get(way);
     const node = this.buttonAdd?.node;
     if (!notice || !node) return;
     this.hideNotice = NoticeMgr.Ins.addNoticeListener(notice, node, { x: 26, y: 26, scale: 1.7 });
   }
 
   /** Updates the amount. A gain is counted up if the cell is visible. */
-  private follow(): void {
+  private updateAmount(): void {
     const { owned, shown } = this;
     this.counting?.stop();
     if (owned <= shown.amount || !isShown(this.node)) {
@@ -141,7 +141,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   }
 
   private getMore(): void {
-    const way = this.data && findWay(this.data.type, this.data.code);
-    if (way) goThere(way);
+    const way = this.data && findResourceSource(this.data.type, this.data.code);
+    if (way) openResourceSource(way);
   }
 }

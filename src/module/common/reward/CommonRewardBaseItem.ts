@@ -24,7 +24,7 @@ export interface RewardEntry {
   /** Whether the reward has yet to appear. */
   isHidden?: boolean;
   /** Whether the entrance effect has already played. */
-  isOld?: boolean;
+  hasPlayedEffect?: boolean;
 }
 
 /** Number in the effect's file name, by quality. */
@@ -92,8 +92,8 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
     eff01.source = eff02.source = '';
     if (!number || !data) return;
     this.greeting = this.later(this.effDelayDuration, () => {
-      if (!data.isOld) play(eff01, `ui_wupinchuxian_${number}`, false);
-      data.isOld = true;
+      if (!data.hasPlayedEffect) play(eff01, `ui_wupinchuxian_${number}`, false);
+      data.hasPlayedEffect = true;
       play(eff02, `ui_wupinsaoguang_${number}`, true);
     });
   }

@@ -61,7 +61,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   /** Number of rewards already shown from each list. */
   private readonly taken = new Map<RewardList, number>();
   private readonly serverRewards = new Set<ServerRewardList>();
-  private readonly greeted = new Set<string>();
+  private readonly presentedKeys = new Set<string>();
   /** Name of the view that is presenting a new hero or toy. The other rewards wait until it closes. */
   private greeting = '';
   private seconds = 0;
@@ -83,7 +83,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   override init(root: Node): void {
     super.init(root);
     const { grid, skipping } = this;
-    grid.onAppear = (loader) => this.greet(loader);
+    grid.onAppear = (loader) => this.presentEntity(loader);
     grid.onDone = () => this.onAllShown();
     grid.onReturn = () => this.countDown();
     grid.node.on(ScrollEvent.Begin, () => this.countDown());
@@ -125,7 +125,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     for (const reward of this.serverRewards) reward.handleClientReward();
     this.serverRewards.clear();
     this.taken.clear();
-    this.greeted.clear();
+    this.presentedKeys.clear();
     // Keeps the rewards visible while the view fades out.
     this.grid.playing = false;
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.CloseCommonRewardView);
@@ -179,7 +179,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
       // The countdown pauses while another view, such as the details of a reward, is on top.
       if (UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
       this.seconds--;
-      if (this.seconds < 0) this.closeByItself();
+      if (this.seconds < 0) this.closeAutomatically();
       else this.showSeconds();
     });
   }
@@ -189,11 +189,11 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   /** Opens the view that presents a new hero or toy, once for each of them while this view is open. */
-  private greet(loader: IEntityDataLoader): void {
+  private presentEntity(loader: IEntityDataLoader): void {
     const { entity, greetingView } = loader;
     const key = keyOf(loader);
-    if (!greetingView || this.greeted.has(key) || !JumpMgr.Ins.hasTarget(greetingView)) return;
-    this.greeted.add(key);
+    if (!greetingView || this.presentedKeys.has(key) || !JumpMgr.Ins.hasTarget(greetingView)) return;
+    this.presentedKeys.add(key);
     this.greeting = greetingView;
     this.grid.playing = !JumpMgr.Ins.jumpTo(greetingView, entity);
   }
@@ -201,7 +201,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   private onGreetingGone(_type: UIEventType, [viewName]: [string]): void {
     if (!this.visible || viewName !== this.greeting) return;
     // If all rewards were presented in a view of their own, there is nothing left to show.
-    if (!this.mulConfig && this.grid.loaders.every((loader) => this.greeted.has(keyOf(loader)))) this.close();
+    if (!this.mulConfig && this.grid.loaders.every((loader) => this.presentedKeys.has(keyOf(loader)))) this.close();
     else this.grid.playing = true;
   }
 

@@ -21,7 +21,7 @@ const pace = 0.06;
 /** Seconds until the first reward appears, after the title's animation. */
 const firstDelay = 0.25;
 /** Seconds that the last row stays visible before the list scrolls back to the first. */
-const lastLook = 0.8;
+const lastRowPause = 0.8;
 
 /**
  * Makes the rewards in this node's list appear one after another. The list scrolls along, and back to the start at the
@@ -63,7 +63,7 @@ export class RewardGrid extends BaseComponent {
     const rows = rowsOf(this.entries);
     this.list.dataProvider = rows;
     this.node.height = rows.length > rowsInSight ? rowsInSight * rowHeight : this.ownHeight;
-    this.wait = this.next === 0 ? firstDelay : this.follow(this.next);
+    this.wait = this.next === 0 ? firstDelay : this.scrollToReward(this.next);
     this.playing ||= this.isDone;
     this.isDone = false;
   }
@@ -117,7 +117,7 @@ export class RewardGrid extends BaseComponent {
     if (cell instanceof CommonRewardBaseItem) cell.appear();
     // If the row isn't visible, the reward shows when the row scrolls into view.
     entry.isHidden = false;
-    if (index % rowLength === 0) this.follow(index);
+    if (index % rowLength === 0) this.scrollToReward(index);
     this.onAppear(entry.entityLoader);
   }
 
@@ -126,7 +126,7 @@ export class RewardGrid extends BaseComponent {
     this.isDone = true;
     this.onDone();
     if (this.entries.length <= rowsInSight * rowLength) this.onReturn();
-    else this.returning = this.later(this.follow(this.entries.length - 1) + lastLook, this.goBack);
+    else this.returning = this.later(this.scrollToReward(this.entries.length - 1) + lastRowPause, this.goBack);
   }
 
   private goBack(): void {
@@ -134,7 +134,7 @@ export class RewardGrid extends BaseComponent {
   }
 
   /** Scrolls until the row of a reward is the last visible one. Returns the seconds that it takes. */
-  private follow(index: number): number {
+  private scrollToReward(index: number): number {
     return this.scrollTo(Math.max(0, Math.floor(index / rowLength) + 1 - rowsInSight));
   }
 

@@ -6,7 +6,6 @@ import {
   column,
   component,
   costButton,
-  ink,
   label,
   layout,
   node,
@@ -15,6 +14,7 @@ import {
   richText,
   screen,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -22,7 +22,9 @@ const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
 const band = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720, 404] }, [
   node('sweep_tip', { size: [640, 56] }, [
-    richText('sweep_tip_lb', 620, { style: { color: ink.lightSoft, horizontalAlign: 'center', lineHeight: 32 } }),
+    richText('sweep_tip_lb', 620, {
+      style: { color: textColors.lightSoft, horizontalAlign: 'center', lineHeight: 32 },
+    }),
   ]),
   rewardGrid('rewards', 380, component('RewardGrid')),
 ]);

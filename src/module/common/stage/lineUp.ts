@@ -56,7 +56,7 @@ const place = (name: string, x: number, isNameLow: boolean): NodeSpec => {
 };
 
 /** The enemies of a stage, drawn as a police line-up. The light goes on after a moment. */
-export const lineUp = (): NodeSpec =>
+export const enemyLineup = (): NodeSpec =>
   node('lineup', { size: [WIDTH, HEIGHT] }, [
     sprite('room', 'lineup/room'),
     withComponents(

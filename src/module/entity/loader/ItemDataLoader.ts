@@ -66,6 +66,6 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
       const data = { shopConfig, type, buyNum, costs: costs?.entites, id: goodsId, grid: goods.grid };
       JumpMgr.Ins.jumpTo('ShopBuyNumView', data);
     };
-    EntityHooks.Ins.getBuyRecords(type, UIMgr.Ins.whileViewsStay(offer));
+    EntityHooks.Ins.getBuyRecords(type, UIMgr.Ins.ifViewsUnchanged(offer));
   }
 }

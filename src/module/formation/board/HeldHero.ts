@@ -83,7 +83,7 @@ export class HeldHero extends BaseComponent {
     slot.arrive(node.x - slot.node.x, node.y - slot.node.y, GROWTH);
   }
 
-  letGo(): void {
+  endDrag(): void {
     this.uuid = '';
     this.touch = null;
     this.node.active = this.aimNode.active = false;

@@ -67,7 +67,7 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
   }
 
   override onDisable(): void {
-    this.held?.letGo();
+    this.held?.endDrag();
   }
 
   setData(owner: BoardOwner): void {
@@ -132,7 +132,7 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
         slot.arrive(x - slot.node.x, y - slot.node.y);
       }
     }
-    if (!held?.isCarried) held?.letGo();
+    if (!held?.isCarried) held?.endDrag();
   }
 
   private infoOf(uuid: string): RaisedHero | undefined {

@@ -49,7 +49,7 @@ export function formationBoard(name: string, options: BoardOptions, ground: Node
 }
 
 /** Sign that names a row of the formation. `at` is the foot of its post. */
-export const signpost = (name: string, text: string, at: [x: number, y: number]): NodeSpec =>
+export const rowSign = (name: string, text: string, at: [x: number, y: number]): NodeSpec =>
   node(name, { at }, [
     sprite('signpost', 'hero/ui/formation/signpost'),
     label(`lb_${name}`, text, {

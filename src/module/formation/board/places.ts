@@ -24,13 +24,13 @@ export function moveTo(places: Places, uuid: string, pos: number): Places {
 /** Puts a hero on the first free position. If there is none, tells the player and returns undefined. */
 export function putOn(places: Places, uuid: string): Places | undefined {
   for (let pos = 1; pos <= FORMATION_SIZE; pos++) if (!uuidAt(places, pos)) return moveTo(places, uuid, pos);
-  PopMgr.Ins.refuse('阵容已满，先点一名上阵的狗将让它下阵');
+  PopMgr.Ins.showReason('阵容已满，先点一名上阵的狗将让它下阵');
   return undefined;
 }
 
 /** Removes a hero from the formation. If it is the last one, tells the player and returns undefined. */
 export function putDown(places: Places, uuid: string): Places | undefined {
   if (places.size > 1) return new Map([...places].filter(([each]) => each !== uuid));
-  PopMgr.Ins.refuse('至少要留一名狗将上阵');
+  PopMgr.Ins.showReason('至少要留一名狗将上阵');
   return undefined;
 }

@@ -1,7 +1,7 @@
 import { type NodeSpec, node, pinned, scaledWithHeight, sprite } from '#component/kit';
 import type { PlaceName } from '#config/tables/stage';
 import { pictureOf } from '../../common/field/placeLayers';
-import { formationBoard, signpost } from './boardElements';
+import { formationBoard, rowSign } from './boardElements';
 
 /** The landscape of a place, seen from closer than in a fight: its distant layers are closer together. */
 const land = (place: PlaceName): NodeSpec =>
@@ -25,8 +25,8 @@ const spots = [
 ] as const;
 
 const board = formationBoard('formation', { size: [720, 600], spots }, [
-  signpost('back', '后 排', [-124, -184]),
-  signpost('front', '前 排', [262, -184]),
+  rowSign('back', '后 排', [-124, -184]),
+  rowSign('front', '前 排', [262, -184]),
 ]);
 
 /** On tall screens, enlarges the heroes on the board and moves them further apart. */

@@ -49,7 +49,7 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
   private _curTeamId = MAIN_TEAM;
   private _selecterMap = new Map<number, IFormationSelecter>();
 
-  override get strengthPlate(): Node | null {
+  override get strengthChangeNode(): Node | null {
     return this.getElm('fightGroup');
   }
 
@@ -128,7 +128,7 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
 
   private useTeam(): void {
     const { _curTeamId: teamId } = this;
-    if (this._curSelecter.getPlaces().size === 0) PopMgr.Ins.refuse('至少要有一名狗将上阵');
+    if (this._curSelecter.getPlaces().size === 0) PopMgr.Ins.showReason('至少要有一名狗将上阵');
     else {
       const use = { moduleId: this.request.moduleId, teamId };
       BattleFormationProxy.Ins.UseBattleTeamRequest(use, [], this.lockButton('useFormationBtn'));

@@ -3,7 +3,6 @@ import {
   fillParent,
   frame,
   iconButton,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -11,6 +10,7 @@ import {
   row,
   screen,
   sprite,
+  textColors,
 } from '#component/kit';
 import type { Margin } from '#engine/arrange/Widget';
 import { teamOnGround } from '../board/teamOnGround';
@@ -19,8 +19,8 @@ import { heroToChoose } from './heroToChoose';
 
 const fight = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
-    label('fight_title', '战力:', { style: { size: 37, color: ink.number, outline: 4.4 } }),
-    label('fightNum', '', { style: { size: 37, color: ink.number, outline: 4.4 } }),
+    label('fight_title', '战力:', { style: { size: 37, color: textColors.number, outline: 4.4 } }),
+    label('fightNum', '', { style: { size: 37, color: textColors.number, outline: 4.4 } }),
   ]),
 ]);
 

@@ -1,4 +1,16 @@
-import { bindComponent, button, frame, ink, label, layout, list, node, pinned, row, sprite } from '#component/kit';
+import {
+  bindComponent,
+  button,
+  frame,
+  label,
+  layout,
+  list,
+  node,
+  pinned,
+  row,
+  sprite,
+  textColors,
+} from '#component/kit';
 import { editorPage } from './editorPage';
 
 const teamTab = bindComponent(
@@ -22,7 +34,7 @@ const teams = list('multiTeamList', { gap: 6, item: teamTab });
 
 const holdHint = label('holdHint', '长按上阵的狗将\n可换将或重生', {
   size: [214, 60],
-  style: { size: 20, color: ink.soft },
+  style: { size: 20, color: textColors.soft },
 });
 
 export default layout(

@@ -4,7 +4,7 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroPairPanel } from '../../hero/putDown/HeroPairPanel';
 import { putDown } from '../board/places';
-import type { SingerEntry } from './BattleFormationMapChangePanelHeroItem';
+import type { PartnerCandidate } from './BattleFormationMapChangePanelHeroItem';
 import { BattleFormationModule } from './BattleFormationModule';
 
 export interface TeamHero {
@@ -19,7 +19,7 @@ export interface TeamHero {
 @RefClass
 export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
   override skinName = 'formation/prefabs/battleFormationMapChangePanel';
-  protected override readonly giver = 1;
+  protected override readonly giftSide = 1;
 
   protected override get firstPartner(): Hero | undefined {
     return HeroModule.Ins.getHero(this.slots.find(({ uuid }) => uuid === this.request.heroUuid)?.partnerUuid);
@@ -29,7 +29,7 @@ export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
     return HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== this.request.heroUuid);
   }
 
-  protected override findEntries(): SingerEntry[] {
+  protected override findEntries(): PartnerCandidate[] {
     const busy = new Set(this.slots.map(({ partnerUuid }) => partnerUuid));
     return super.findEntries().map((entry) => ({ ...entry, isBusy: busy.has(entry.hero.uuid) }));
   }
@@ -44,12 +44,12 @@ export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
     const places = new Map(slots.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
     if (!putDown(places, heroUuid)) return;
     const others = slots.filter(({ uuid }) => uuid !== heroUuid);
-    BattleFormationModule.Ins.changeTeam(teamId, others, this.closeAfter('putDownBtn'));
+    BattleFormationModule.Ins.changeTeam(teamId, others, this.closeOnSuccess('putDownBtn'));
   }
 
   protected override agree(hero: Hero, { uuid: partnerUuid }: Hero): void {
     const slots = this.slots.map((slot) => (slot.uuid === hero.uuid ? { ...slot, partnerUuid } : slot));
-    BattleFormationModule.Ins.changeTeam(this.request.teamId, slots, this.closeAfter('okBtn'));
+    BattleFormationModule.Ins.changeTeam(this.request.teamId, slots, this.closeOnSuccess('okBtn'));
   }
 
   private get slots(): readonly Slot[] {

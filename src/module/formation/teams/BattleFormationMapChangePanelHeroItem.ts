@@ -8,14 +8,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface SingerEntry extends PartnerEntry {
+export interface PartnerCandidate extends PartnerEntry {
   /** Whether the hero is already the partner of another hero in the battle team. */
   readonly isBusy: boolean;
 }
 
 /** Cell for a hero of the main team. */
 @RefClass
-export class BattleFormationMapChangePanelHeroItem extends HeroBagViewItem<SingerEntry> {
+export class BattleFormationMapChangePanelHeroItem extends HeroBagViewItem<PartnerCandidate> {
   override dataChanged(): void {
     super.dataChanged();
     this.onPosImg!.active = this.data.isBusy;

@@ -26,7 +26,7 @@ import { playEquipSound } from '../../gear/playEquipSound';
 import { RuneModule } from '../../gear/RuneModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { BattleFormationProxy } from './BattleFormationProxy';
-import { keepFresh } from './keepFresh';
+import { requestWhenStale } from './keepFresh';
 
 export enum BattleFormationModuleEventType {
   TeamUpdate,
@@ -58,7 +58,7 @@ export class BattleFormationModule extends BaseModule<
   private refresh = () => {};
 
   override onEnterGame(): void {
-    this.refresh = keepFresh(this, () => BattleFormationProxy.Ins.GetBattleFormationInfoRequest());
+    this.refresh = requestWhenStale(this, () => BattleFormationProxy.Ins.GetBattleFormationInfoRequest());
     GearHooks.Ins.isInTeam = (uuid) =>
       [...this.teams.values()].some(({ gear }) => gear?.some((worn) => uuidsIn(worn).includes(uuid)));
   }

@@ -3,7 +3,7 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroWindow } from '../../hero/train/HeroWindow';
-import { type HeroPageData, HeroQuickTrainSubViewType, openPages } from '../../hero/train/heroPages';
+import { type HeroPageData, HeroQuickTrainSubViewType, unlockedPages } from '../../hero/train/heroPages';
 import { FREE } from '../../hero/train/heroWindowElements';
 import { BattleFormationModule, BattleFormationModuleEventType } from './BattleFormationModule';
 
@@ -36,7 +36,7 @@ export class BattleFormationTeamHeroTrainView extends HeroWindow<TeamHero> {
   }
 
   override updateView(): void {
-    this.showTabs(openPages([UpLevel, Equip, Rune]), UpLevel);
+    this.showTabs(unlockedPages([UpLevel, Equip, Rune]), UpLevel);
     this.showTeamHero();
   }
 

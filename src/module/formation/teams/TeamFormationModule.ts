@@ -7,7 +7,7 @@ import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { ModuleTeamInfo_ModuleTeam_S2C } from '#proxy/ModuleTeamProto';
 import { HeroModule } from '../../hero/HeroModule';
-import { keepFresh } from './keepFresh';
+import { requestWhenStale } from './keepFresh';
 import { ModuleTeamProxy } from './ModuleTeamProxy';
 
 export enum TeamFormationModuleEventType {
@@ -27,7 +27,7 @@ export class TeamFormationModule extends BaseModule<Events<TeamFormationModuleEv
   private refresh = () => {};
 
   override onEnterGame(): void {
-    this.refresh = keepFresh(this, () => ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest());
+    this.refresh = requestWhenStale(this, () => ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest());
   }
 
   override onExitGame(): void {

@@ -10,7 +10,7 @@ type Owner = InstanceType<ReturnType<typeof withCleanup>>;
  * Requests teams now and after each login, because a lost answer may have changed one. Call the returned function
  * before reading a team: it requests the teams again if heroes have changed, because their strength has changed, too.
  */
-export function keepFresh(owner: Owner, fetch: () => void): () => void {
+export function requestWhenStale(owner: Owner, fetch: () => void): () => void {
   let isOld = false;
   owner.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, fetch);
   owner.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => {

@@ -6,7 +6,7 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { EColorType_Common_Enum as Color } from '#proxy/CommonProto';
 import { nameColor } from '../../common/nameColor';
-import { type Caught, isGreat, isNew } from '../catches';
+import { type Caught, isNew, isRareNewHero } from '../catches';
 import { showNewHeroes } from '../showNewHeroes';
 import type { CatchFigure } from './CatchFigure';
 import type { CatchPlate } from './CatchPlate';
@@ -22,7 +22,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds that the grass glows before the first catch. */
-const HOPE = 0.7;
+const GLOW_TIME = 0.7;
 /** Seconds per catch: for a single draw, and for one of several. */
 const ALONE = 1.6;
 const AMONG = 0.84;
@@ -71,7 +71,7 @@ export class CatchShow extends BaseComponent {
   }
 
   /** Catches that the player hasn't seen yet. */
-  get left(): readonly Caught[] {
+  get unseenCatches(): readonly Caught[] {
     return this.catches.slice(this.place + (this.place < 0 || this.isGreeted ? 1 : 0));
   }
 
@@ -114,7 +114,7 @@ export class CatchShow extends BaseComponent {
     if (this.bait !== 'out' || catches.length === 0) return;
     this.stopTimer(this.timer);
     const current = catches[place];
-    if (current && isGreat(current) && !this.isGreeted) {
+    if (current && isRareNewHero(current) && !this.isGreeted) {
       this.isGreeted = true;
       showNewHeroes(this, [current], () => this.next());
     } else if (place === catches.length - 1) this.onDone();
@@ -134,9 +134,9 @@ export class CatchShow extends BaseComponent {
       const best = Math.max(...catches.map(({ loader }) => loader.color));
       glow.color = lightOf(best);
       glow.setScale(1.2, 1);
-      this.light = tween(glow).to(HOPE, { opacity: 255, scaleX: 2.7, scaleY: 2.2 }, { easing: 'outQuad' }).start();
+      this.light = tween(glow).to(GLOW_TIME, { opacity: 255, scaleX: 2.7, scaleY: 2.2 }, { easing: 'outQuad' }).start();
     }
-    this.timer = this.later(HOPE, this.next);
+    this.timer = this.later(GLOW_TIME, this.next);
   }
 
   private pull(): void {

@@ -29,7 +29,7 @@ export class GMConfigComp extends BaseComponent {
     const nameOf = ({ avatarCode }: HeroLO) => AvatarLO.get(avatarCode)?.name ?? '';
     const hero = HeroLO.store.find((row) => wanted !== '' && nameOf(row).includes(wanted));
     if (!hero) {
-      PopMgr.Ins.refuse(`没有叫“${wanted}”的狗将`);
+      PopMgr.Ins.showReason(`没有叫“${wanted}”的狗将`);
       return;
     }
     const expression = JSON.stringify({ rewards: JSON.stringify([[Entity.EEntityTypeHero, hero.code, 1]]) });

@@ -18,12 +18,12 @@ import { StoryMgr } from '../../story/StoryMgr';
 import type { GMCommandItem } from './GMCommandItem';
 
 /** Runs a command with its arguments. Returns a message if it fails. */
-type Deed = (text: string) => string | undefined;
+type ClientCommand = (text: string) => string | undefined;
 
 const CAMPAIGN = Fight.EBattleTypeHangUpSystem;
 
 const atSpeed =
-  (set: (speed: number) => void): Deed =>
+  (set: (speed: number) => void): ClientCommand =>
   (text) => {
     const speed = Number(text);
     if (!(speed > 0)) return '速度要大于0';
@@ -38,7 +38,7 @@ function payOrder(): string | undefined {
 }
 
 /** Commands that the client carries out itself. */
-const deeds = new Map<string, Deed>([
+const clientCommands = new Map<string, ClientCommand>([
   ['storyTest', playStory],
   ['testoffline', () => void SocketMgr.Ins.onClose()],
   ['setSpeed', atSpeed(speedUp)],
@@ -58,15 +58,15 @@ export class GMCustomCommand {
    */
   static run({ name, cmd, expression }: GMCommandItem, inputs: readonly string[]): void {
     const text = fill(expression, inputs);
-    const deed = deeds.get(cmd);
+    const deed = clientCommands.get(cmd);
     if (deed) {
       const problem = deed(text);
-      if (problem) PopMgr.Ins.refuse(problem);
+      if (problem) PopMgr.Ins.showReason(problem);
       else UIMgr.Ins.close('GMView');
     } else if (isArguments(text)) {
       const done = (answer: MakeTestOperR_Test_S2C) => PopMgr.Ins.show(answer.text || `${name}：完成`);
       TestProxy.Ins.MakeTestOperRequest({ cmd, extra: text }, [done]);
-    } else PopMgr.Ins.refuse(`参数不是JSON：${text}`);
+    } else PopMgr.Ins.showReason(`参数不是JSON：${text}`);
   }
 }
 
@@ -85,7 +85,7 @@ function isArguments(text: string): boolean {
 function playStory(id: string): undefined {
   StoryBuilderMgr.Ins.build(Number(id), (tree) => {
     if (tree) StoryMgr.Ins.play(Number(id));
-    else PopMgr.Ins.refuse(`没有剧情${id}`);
+    else PopMgr.Ins.showReason(`没有剧情${id}`);
   });
 }
 

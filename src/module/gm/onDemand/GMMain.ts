@@ -36,7 +36,7 @@ export class GMMain extends BaseComponent {
     const tabs = this.tabs!;
     tabs.onItemSelectCallback = (index) => this.onToggle(index);
     tabs.setData(TABS.map((text, index) => ({ index, text })));
-    this.findList('other').items = entrances();
+    this.findList('other').items = featureCommands();
     for (const list of this.lists) list.show();
     this.showCollection();
     if (tabs.currentIndex === TabBarComponent.NONE) tabs.currentIndex = GMModule.Ins.collection.length > 0 ? 0 : 1;
@@ -68,7 +68,7 @@ export class GMMain extends BaseComponent {
 }
 
 /** Commands that open each feature of this build, even if it is locked for the player. */
-const entrances = (): GMCommandItem[] =>
+const featureCommands = (): GMCommandItem[] =>
   [...EnumUtils.getDic(Module).getValues()]
     .filter((id) => JumpMgr.Ins.hasTarget(id))
     .map((id) => ({

@@ -9,13 +9,13 @@ import { entityStores } from '../../entity/entityStores';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    CheeringPack: CheeringPack;
+    CheeringPack: CheeringTeam;
   }
 }
 
 /** The heroes of the player's team, one on each child node, cheering for a new hero. */
 @RefClass
-export class CheeringPack extends BaseComponent {
+export class CheeringTeam extends BaseComponent {
   /** Shows the team without `guestCode`: a hero with a new skin doesn't cheer for itself. */
   gather(guestCode?: number): void {
     const models = fighterModels(guestCode);

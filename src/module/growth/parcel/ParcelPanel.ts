@@ -12,7 +12,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { nameColor } from '../../common/nameColor';
-import { CheeringPack } from './CheeringPack';
+import { CheeringTeam } from './CheeringPack';
 import { rarityArt } from './rarityArt';
 
 /** Seconds until the parcel opens, even if its effect hasn't loaded or ended. */
@@ -24,7 +24,7 @@ const CONTENTS = [
   ...['heroAttrBg', 'effect2', 'titleEffect'],
 ];
 
-export interface Newcomer {
+export interface ParcelContent {
   /** Undefined for the player's leader. */
   readonly heroCode?: number;
   readonly quality: number;
@@ -47,7 +47,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   private patience = 0;
 
   /** Returns undefined if the tables don't contain the hero or skin. */
-  protected abstract describe(data: D): Newcomer | undefined;
+  protected abstract describe(data: D): ParcelContent | undefined;
   protected onOpened(): void {}
 
   get qualityConfig() {
@@ -67,7 +67,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     const newcomer = this.describe(data);
     this._prepareAnim();
     if (newcomer) {
-      this.pack(newcomer);
+      this.fillParcel(newcomer);
       this.playOpening();
     } else this.getElm('closeBtn')!.active = true;
   }
@@ -88,7 +88,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   }
 
   /** Fills the panel while the parcel is still closed, so that everything can load. */
-  private pack({ heroCode, quality, name, model, attr, attrPrefix, profession, race }: Newcomer): void {
+  private fillParcel({ heroCode, quality, name, model, attr, attrPrefix, profession, race }: ParcelContent): void {
     this._curQuality = quality;
     const { icon, titleBg, effect1, effect2 } = this.qualityConfig;
     this.sprite('titleBg').source = titleBg;
@@ -98,7 +98,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     this.sprite('heroProfessionImg').replace(profession ? PROFESSION_CONFIG[profession].icon : '');
     this.sprite('heroRaceGroup').replace(race ? `hero/ui/newHeroGet/race_${race}` : '');
     this.component('heroDynamicModel', HeroDynamicModel).model = ResPathUtils.getCharacterPath(model);
-    this.component('pack', CheeringPack).gather(heroCode);
+    this.component('pack', CheeringTeam).gather(heroCode);
     this.component('heroAttrList', ListView).dataProvider = heroAttrs(attr, attrPrefix);
     this.playEffect('effect1', effect1, true);
     this.playEffect('effect2', effect2, true);

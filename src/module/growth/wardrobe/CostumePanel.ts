@@ -6,12 +6,12 @@ import { BasePanel } from '#core/view/BasePanel';
 import { COLOR_CONFIG } from '#define/Quality';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
-import { keepLoaded } from '#extension/component/AssetSlot';
-import { skeletonsOf } from '#extension/component/loadSkeleton';
+import { preloadAsset } from '#extension/component/AssetSlot';
+import { skeletonSourceOf } from '#extension/component/loadSkeleton';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import type { Costume } from './Costume';
-import { boneOf } from './WardrobeItem';
+import { qualityBonePath } from './WardrobeItem';
 
 /** Shows the costumes of a hero or the leader. */
 export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
@@ -82,7 +82,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   }
 
   protected showQuality({ color }: Costume): void {
-    this.sprite('qualityBg').source = boneOf(color);
+    this.sprite('qualityBg').source = qualityBonePath(color);
     this.label('qualityName').string = COLOR_CONFIG[color]?.qualityName ?? '';
   }
 
@@ -90,7 +90,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   private loadAhead(): void {
     const { qualityLevel } = this.component(this.modelNode, HeroDynamicModel);
     for (const { code } of this.costumes) {
-      const slot = keepLoaded(skeletonsOf(qualityLevel), ResPathUtils.getCharacterPath(this.modelOf(code)));
+      const slot = preloadAsset(skeletonSourceOf(qualityLevel), ResPathUtils.getCharacterPath(this.modelOf(code)));
       this.addCleanup(() => slot.clear());
     }
   }

@@ -32,7 +32,10 @@ export abstract class WardrobeItem<D> extends BaseItemRenderComponent<D> {
   protected abstract readonly chosenScale: number;
   protected abstract readonly restScale: number;
 
-  protected hang({ code, color, state, isClassic }: Omit<Costume, 'costs' | 'attr'>, isChosen: boolean): void {
+  protected showCostumeCard(
+    { code, color, state, isClassic }: Omit<Costume, 'costs' | 'attr'>,
+    isChosen: boolean,
+  ): void {
     const { itemBg, dermaImg, dermaName, qualityBg, dermaQuality, look, cut } = this;
     const art = AvatarLO.get(code);
     const shade = state === canActive ? silhouette : plain;
@@ -48,7 +51,7 @@ export abstract class WardrobeItem<D> extends BaseItemRenderComponent<D> {
     }
     if (qualityBg) {
       qualityBg.node.active = !isClassic;
-      qualityBg.source = boneOf(color);
+      qualityBg.source = qualityBonePath(color);
       qualityBg.node.color = shade;
     }
     if (dermaQuality) dermaQuality.string = isClassic ? '经典' : (COLOR_CONFIG[color]?.qualityName ?? '');
@@ -71,4 +74,4 @@ function tintOf(state: CostumeState, color: number): number {
 }
 
 /** Path of the bone picture on which the name of a quality stands. */
-export const boneOf = (color: number): string => `hero/ui/wardrobe/bone_${color}`;
+export const qualityBonePath = (color: number): string => `hero/ui/wardrobe/bone_${color}`;

@@ -6,7 +6,7 @@ import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoade
 import { watchAmount } from '../../entity/entityStores';
 import { type Costume, CostumeState } from './Costume';
 import { CostumePanel } from './CostumePanel';
-import { hasSeen, noteSeen } from './seenCostumes';
+import { hasSeen, markCostumesSeen } from './seenCostumes';
 
 const { weared, actived, canActive } = CostumeState;
 
@@ -29,7 +29,7 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
     super.show();
     const news = this.costumes.filter(({ code, state }) => state === canActive && !hasSeen(code));
     if (news.length === 0) return;
-    noteSeen(news.map(({ code }) => code));
+    markCostumesSeen(news.map(({ code }) => code));
     this.onSeen();
   }
 

@@ -10,6 +10,6 @@ const read = (): readonly number[] => UserCacheMgr.Ins.getData<number[]>(KEY) ??
  */
 export const hasSeen = (code: number): boolean => read().includes(code);
 
-export function noteSeen(codes: readonly number[]): void {
+export function markCostumesSeen(codes: readonly number[]): void {
   UserCacheMgr.Ins.saveData(KEY, [...read(), ...codes]);
 }

@@ -7,7 +7,6 @@ import {
   heroModel,
   hidden,
   iconButton,
-  ink,
   label,
   list,
   type NodeSpec,
@@ -18,6 +17,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
   title,
 } from '#component/kit';
 
@@ -79,8 +79,18 @@ export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size
 const attribute = (): NodeSpec => {
   const row = node('attr', { size: [200, 44] }, [
     sprite('iconSprite', '', { at: [-82, 0], size: [36, 36] }),
-    label('attrName', '', { at: [-58, 0], align: 'left', size: [92, 36], style: { size: 22, color: ink.lightSoft } }),
-    label('attrValue', '', { at: [98, 0], align: 'right', size: [66, 36], style: { size: 24, color: ink.number } }),
+    label('attrName', '', {
+      at: [-58, 0],
+      align: 'left',
+      size: [92, 36],
+      style: { size: 22, color: textColors.lightSoft },
+    }),
+    label('attrValue', '', {
+      at: [98, 0],
+      align: 'right',
+      size: [66, 36],
+      style: { size: 24, color: textColors.number },
+    }),
   ]);
   return bindComponent(row, 'HeroAttrItemComponent', {
     iconSprite: 'GameSprite',
@@ -109,7 +119,7 @@ export const wardrobeFoot = (more: NodeSpec[] = []): NodeSpec[] => [
       at: [-290, 0],
       align: 'left',
       size: [420, 40],
-      style: { size: 23, color: ink.soft },
+      style: { size: 23, color: textColors.soft },
     }),
     ...more,
   ]),

@@ -3,7 +3,6 @@ import {
   fightCap,
   frame,
   heroModel,
-  ink,
   label,
   layout,
   list,
@@ -16,12 +15,13 @@ import {
   sprite,
   stars,
   tabBar,
+  textColors,
   window,
 } from '#component/kit';
 import { awakeSkill } from '../../hero/star/starElements';
 
 const ui = (name: string) => `handBook/ui/${name}`;
-const onScene = { size: 24, color: ink.lightSoft, outline: 3 };
+const onScene = { size: 24, color: textColors.lightSoft, outline: 3 };
 
 /** Large stamp of the hero, whose figure extends beyond it. */
 const poster = node('poster_place', { at: [0, 224] }, [
@@ -30,7 +30,7 @@ const poster = node('poster_place', { at: [0, 224] }, [
   sprite('postmark', ui('postmark'), { at: [186, 116] }),
   sprite('plate', ui('poster_plate'), { at: [0, -145] }),
   label('heroName', '', { at: [0, -143], style: { size: 32 } }),
-  label('lb_level', '', { at: [250, -143], align: 'right', style: { size: 26, color: ink.light } }),
+  label('lb_level', '', { at: [250, -143], align: 'right', style: { size: 26, color: textColors.light } }),
   sprite('shadow', 'shadow', { at: [0, -74], scale: 1.3 }),
   heroModel('heroDynamicModel', { at: [0, -78], scale: 0.6 }),
   stars('heroStarBig', { at: [0, -101], scale: 1.5 }),

@@ -1,4 +1,4 @@
-import { bindComponent, columnWindow, frame, ink, label, layout, list, skillItem, sprite } from '#component/kit';
+import { bindComponent, columnWindow, frame, label, layout, list, skillItem, sprite, textColors } from '#component/kit';
 import { heading } from '../../growth/attributeElements';
 
 const WIDTH = 580;
@@ -6,7 +6,12 @@ const WIDTH = 580;
 const attribute = bindComponent(
   frame('attr', 'panel/value', { size: [WIDTH, 48] }, [
     sprite('attrIcon', '', { at: [30 - WIDTH / 2, 0], size: [38, 38] }),
-    label('attrName', '', { at: [58 - WIDTH / 2, 0], align: 'left', size: [230, 40], style: { color: ink.soft } }),
+    label('attrName', '', {
+      at: [58 - WIDTH / 2, 0],
+      align: 'left',
+      size: [230, 40],
+      style: { color: textColors.soft },
+    }),
     label('attrValue', '', { at: [WIDTH / 2 - 16, 0], align: 'right', size: [270, 40] }),
   ]),
   'HandBookMagicAttrComp',

@@ -1,4 +1,15 @@
-import { button, columnWindow, ink, itemCell, label, layout, list, node, paragraph, skillItem } from '#component/kit';
+import {
+  button,
+  columnWindow,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  paragraph,
+  skillItem,
+  textColors,
+} from '#component/kit';
 import { attributeGrid, heading } from '../../growth/attributeElements';
 
 const WIDTH = 580;
@@ -14,10 +25,10 @@ export default layout(
         at: [left, -22],
         align: 'left',
         size: [410, 36],
-        style: { size: 25, color: ink.stress },
+        style: { size: 25, color: textColors.stress },
       }),
     ]),
-    paragraph('lb_desc', WIDTH - 16, { style: { color: ink.soft } }),
+    paragraph('lb_desc', WIDTH - 16, { style: { color: textColors.soft } }),
     heading('basic_heading', '【基础属性】'),
     attributeGrid('basic'),
     heading('random_heading', '【随机属性】'),
@@ -26,7 +37,7 @@ export default layout(
       button('btn_preview', '随机属性预览', { at: [186, 0], size: [208, 58], skin: 'blue' }),
     ]),
     heading('star_heading', '【升星属性】'),
-    label('lb_stars', '', { size: [WIDTH - 20, 32], style: { size: 22, color: ink.soft } }),
+    label('lb_stars', '', { size: [WIDTH - 20, 32], style: { size: 22, color: textColors.soft } }),
     attributeGrid('starred'),
     list('skills', { gap: 20, size: [WIDTH, 160], item: skillItem('skill') }),
   ]),

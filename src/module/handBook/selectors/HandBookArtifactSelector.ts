@@ -5,7 +5,7 @@ import { COLOR_CONFIG } from '#define/Quality';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
-import { codesByKind, inOrder, qualityTabs } from './filters';
+import { codesByKind, qualityTabs, sortedEntries } from './filters';
 import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
 /** Toys, filtered by quality. */
@@ -28,7 +28,7 @@ export class HandBookArtifactSelector implements IHandBoolSelector {
   listEntries(filter: number): HandBookEntry[] {
     const codes = codesByKind(HeroArtifactLO.store.getValues());
     const toys = HeroArtifactModule.Ins.heroArtifactBookConfig;
-    return inOrder(
+    return sortedEntries(
       toys.filter(({ color }) => filter === ALL || color === filter),
       ({ subType }) =>
         stampFor(Entity.EEntityTypeHeroArtifact, codes.get(subType) ?? [], {

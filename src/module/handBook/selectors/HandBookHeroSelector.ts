@@ -5,7 +5,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
-import { codesByKind, everything, filterTab, inOrder } from './filters';
+import { allTab, codesByKind, filterTab, sortedEntries } from './filters';
 import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
 /** Heroes, filtered by profession. */
@@ -21,13 +21,13 @@ export class HandBookHeroSelector implements IHandBoolSelector {
     const tabs = professions.map(([key, { tabIcon: icon }]) =>
       filterTab(Number(key), icon.slice(icon.lastIndexOf('_') + 1), { icon }),
     );
-    return [everything(), ...tabs];
+    return [allTab(), ...tabs];
   }
 
   listEntries(filter: number): HandBookEntry[] {
     const codes = codesByKind(HeroLO.store.getValues());
     const heroes = HeroModule.Ins.getHandBookAllConfig().flatMap(({ code }) => HeroLO.get(code) ?? []);
-    return inOrder(
+    return sortedEntries(
       heroes.filter(({ profession }) => filter === ALL || profession === filter),
       ({ subType }) =>
         stampFor(Entity.EEntityTypeHero, codes.get(subType) ?? [], {

@@ -5,7 +5,7 @@ import { COLOR_CONFIG } from '#define/Quality';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { MagicalModule, MagicalModuleEventType, NOTHING_TO_CLAIM } from '../../gear/MagicalModule';
 import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
-import { inOrder, qualityTabs } from './filters';
+import { qualityTabs, sortedEntries } from './filters';
 import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
 const hasPoint = (code: number): boolean => MagicalModule.Ins.checkMagicHasCanReceive(code)[0] !== NOTHING_TO_CLAIM;
@@ -25,7 +25,7 @@ export class HandBookMagicSelector implements IHandBoolSelector {
   }
 
   listEntries(filter: number): HandBookEntry[] {
-    return inOrder(this.find(filter), ({ code }) =>
+    return sortedEntries(this.find(filter), ({ code }) =>
       stampFor(Entity.EEntityTypeMagical, [code], {
         hasHad: () => MagicalModule.Ins.checkHasMagicByCode(code) !== undefined,
         hasPoint,

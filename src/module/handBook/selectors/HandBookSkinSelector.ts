@@ -5,7 +5,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { HeroDermaModule, HeroDermaModuleEventType } from '../../hero/derma/HeroDermaModule';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from '../../summoner/SummonerSkinModule';
 import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
-import { everything, filterTab, inOrder } from './filters';
+import { allTab, filterTab, sortedEntries } from './filters';
 import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
 const { EEntityTypeDerma: HeroSkin, EEntityTypeSummonerDerma: LeaderSkin } = Entity;
@@ -37,14 +37,14 @@ export class HandBookSkinSelector implements IHandBoolSelector {
 
   listFilters(): TabEntry[] {
     return [
-      everything(),
+      allTab(),
       filterTab(HeroSkin, 'heroes', { text: '狗将' }),
       filterTab(LeaderSkin, 'leader', { text: '元帅' }),
     ];
   }
 
   listEntries(filter: number): HandBookEntry[] {
-    return inOrder(this.find(filter), (skin) =>
+    return sortedEntries(this.find(filter), (skin) =>
       stampFor(skin.type, [skin.code], {
         hasHad: () => hasHad(skin),
         hasPoint: () => hasPoint(skin),

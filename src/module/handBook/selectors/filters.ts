@@ -12,7 +12,7 @@ export const filterTab = (index: number, ground: string, look: Pick<TabEntry, 't
   backgroundSelected: picture('chosen'),
 });
 
-export const everything = (): TabEntry => filterTab(ALL, 'chosen', { text: '全部' });
+export const allTab = (): TabEntry => filterTab(ALL, 'chosen', { text: '全部' });
 
 /** Returns a tab for everything and one for each quality, the best first. */
 export function qualityTabs(
@@ -20,7 +20,7 @@ export function qualityTabs(
   nameOf: (color: number) => string | undefined,
 ): TabEntry[] {
   const colors = [...new Set(rows.map(({ color }) => color))].sort((a, b) => b - a);
-  return [everything(), ...colors.map((color) => filterTab(color, `quality${color}`, { text: nameOf(color) }))];
+  return [allTab(), ...colors.map((color) => filterTab(color, `quality${color}`, { text: nameOf(color) }))];
 }
 
 /** Groups codes by their sub type. Codes of a sub type are the same item with different numbers of stars. */
@@ -35,7 +35,7 @@ export function codesByKind(rows: Iterable<{ readonly code: number; readonly sub
 }
 
 /** Sorts entries: those that the player has owned come first, then the highest quality. */
-export function inOrder<Row extends { readonly color: number }>(
+export function sortedEntries<Row extends { readonly color: number }>(
   rows: readonly Row[],
   entryOf: (row: Row) => HandBookEntry,
 ): HandBookEntry[] {

@@ -1,4 +1,4 @@
-import { frame, holdingPup, type NodeSpec, paragraph } from '#component/kit';
+import { frame, type NodeSpec, paragraph, questionPup } from '#component/kit';
 
 /** Description of the chosen skin below the cards, and height of the window, which ends there. */
 export const skinStory = (): { foot: NodeSpec[]; height: number } => ({
@@ -7,6 +7,6 @@ export const skinStory = (): { foot: NodeSpec[]; height: number } => ({
     frame('story', 'panel/biscuit', { at: [0, -447], size: [628, 84] }, [
       paragraph('lb_desc', 580, { style: { horizontalAlign: 'center' } }),
     ]),
-    holdingPup([0, -528]),
+    questionPup([0, -528]),
   ],
 });

@@ -63,7 +63,7 @@ export class MarchCreeps extends BaseComponent {
     const { children } = this.node;
     const creep = children[i % children.length];
     const soldier = creep.getComponentInChildren(RoleSpine)!;
-    tweens.stopOf(creep);
+    tweens.stopTweensOf(creep);
     Object.assign(creep, { ...FROM, angle: 0, opacity: 255, active: true });
     soldier.playAction(ROLE_ACTION.DJ);
     const { x, y, angle } = THROWS[i % THROWS.length];
@@ -95,7 +95,7 @@ export class MarchCreeps extends BaseComponent {
   private flash(): void {
     const { light } = this;
     if (!light) return;
-    tweens.stopOf(light);
+    tweens.stopTweensOf(light);
     Object.assign(light, { active: true, scale: 0.4, opacity: 255 });
     tween(light).to(0.1, { scale: 1.1 }, { easing: 'outBack' }).to(0.12, { opacity: 0 }).start();
   }

@@ -60,7 +60,7 @@ export class MarchRide {
     this.play('effect2', CHEERS).node.opacity = 0;
     ball.source = spine(BALL);
     ball.play(BALL, false, true);
-    ball.setEventListener((entry, event) => this.hear(entry, event));
+    ball.setEventListener((entry, event) => this.onAnimationEvent(entry, event));
     // If the animation can't be loaded, the rewards show at once.
     const load = loadSkeleton(ball.source, ball.qualityLevel, (error) => {
       if (error) this.arrive();
@@ -82,7 +82,7 @@ export class MarchRide {
     return effect;
   }
 
-  private hear(entry: TrackEntry, { name }: SkeletonEvent): void {
+  private onAnimationEvent(entry: TrackEntry, { name }: SkeletonEvent): void {
     if (this.hasArrived) return;
     if (name === 'daiji') this.mount();
     else if (name === 'paobu2') this.run(entry);
@@ -113,19 +113,19 @@ export class MarchRide {
     creeps.march();
     this.rider.playAction(ROLE_ACTION.PB2);
     this.play('effect2', WIND, CHEERS).node.opacity = 255;
-    this.passBy(1);
+    this.setGroundSpeed(1);
   }
 
   /** Plays the rest of the ball's animation. Its last event tells when the ball has stopped. */
   private brake(): void {
     const entry = this.ball.play(BALL, false, true);
     if (entry) entry.time = ROLLING.animationEnd;
-    this.passBy(0);
+    this.setGroundSpeed(0);
   }
 
-  private passBy(timeScale: number): void {
+  private setGroundSpeed(timeScale: number): void {
     const land = this.view.component('effect5', GameSpine);
-    tweens.stopOf(land);
+    tweens.stopTweensOf(land);
     tween(land).to(0.5, { timeScale }).start();
   }
 

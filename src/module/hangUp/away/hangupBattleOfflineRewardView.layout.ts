@@ -5,7 +5,6 @@ import {
   fillParent,
   frame,
   hidden,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -16,6 +15,7 @@ import {
   scrollerList,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
@@ -46,7 +46,7 @@ const print = (i: number): NodeSpec =>
 
 const way = node('gp_mid', { at: [0, -232] }, [
   frame('way', 'pill/cocoa', { size: [660, 76] }),
-  label('lb_level1', '', { at: [-244, 3], size: [140, 40], style: { size: 27, color: ink.lightSoft } }),
+  label('lb_level1', '', { at: [-244, 3], size: [140, 40], style: { size: 27, color: textColors.lightSoft } }),
   node('poList', { at: [-156, 3] }, [0, 1, 2, 3, 4, 5, 6, 7].map(print)),
   frame('goal', 'pill/gold', { at: [236, 0], size: [190, 94] }, [
     label('lb_level2', '', {
@@ -95,7 +95,7 @@ export default layout(
     tapLayer('skip'),
     label('hint', '点击跳过', {
       at: [0, -542],
-      style: { size: 26, color: ink.light, outline: 3.4, outlineColor: 0x235c1f },
+      style: { size: 26, color: textColors.light, outline: 3.4, outlineColor: 0x235c1f },
     }),
     title,
     way,

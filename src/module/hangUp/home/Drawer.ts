@@ -8,7 +8,7 @@ import { COLUMN_TOP } from './columnTop';
 /** Height in pixels of a button without a countdown, and of the handle. */
 const PLACE = 100;
 /** Height in pixels of the pot and everything below it. */
-const BOWL = 375;
+const BOTTOM_HEIGHT = 375;
 
 /**
  * A column of hub buttons beside the fight. Buttons above the handle always show, those below it only while the drawer
@@ -36,12 +36,12 @@ export class Drawer {
   }
 
   /** Whether the drawer is open. The device remembers it. */
-  private get isOut(): boolean {
+  private get isDrawerOpen(): boolean {
     return UserCacheMgr.Ins.getData<boolean>(this.cacheKey) === true;
   }
 
   toggle(): void {
-    UserCacheMgr.Ins.saveBaseTypeData(this.cacheKey, !this.isOut);
+    UserCacheMgr.Ins.saveBaseTypeData(this.cacheKey, !this.isDrawerOpen);
   }
 
   /**
@@ -49,7 +49,7 @@ export class Drawer {
    * to tap one. New ones are added below.
    */
   place(buttons: readonly Node[], isWatched: boolean): void {
-    const { view, handle, tops, handleTop, isOut } = this;
+    const { view, handle, tops, handleTop, isDrawerOpen } = this;
     if (!isWatched) {
       tops.clear();
       this.end = 0;
@@ -62,15 +62,15 @@ export class Drawer {
         tops.set(name, top);
         this.end = top + height;
       }
-      button.active = top < handleTop || isOut;
+      button.active = top < handleTop || isDrawerOpen;
     }
     handle.active = buttons.some(({ name }) => tops.get(name)! > handleTop);
-    handle.find('arrow')!.scaleY = isOut ? 1 : -1;
+    handle.find('arrow')!.scaleY = isDrawerOpen ? 1 : -1;
     view.content!.height = this.end;
     const { height, safeTop, safeBottom } = engine.viewport;
-    view.node.height = (height - safeTop - safeBottom - COLUMN_TOP - BOWL) / view.node.scale;
+    view.node.height = (height - safeTop - safeBottom - COLUMN_TOP - BOTTOM_HEIGHT) / view.node.scale;
     // A scroll view takes every tap on it, even those between the buttons that are meant for the fight.
-    view.enabled = isOut && this.end > view.node.height;
+    view.enabled = isDrawerOpen && this.end > view.node.height;
     if (!view.enabled) view.scrollToTop();
     this.arrange();
   }

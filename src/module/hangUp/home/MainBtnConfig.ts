@@ -31,12 +31,12 @@ export class MainBtnConfig {
   static isShown(id: string): boolean {
     const { unlockModule, target, isOpenFunc }: HomeButton = MainBtnConfig.BTN_CONFIG[id];
     if (target !== undefined && !JumpMgr.Ins.hasTarget(target)) return false;
-    return UnlockMgr.Ins.checkPass(unlockModule).allow && (ask(isOpenFunc, false) ?? true);
+    return UnlockMgr.Ins.checkPass(unlockModule).allow && (callRule(isOpenFunc, false) ?? true);
   }
 
   /** Seconds that the button counts down; 0 if it has no countdown. */
   static timeLeft({ timerFunc }: HomeButton): number {
-    return ask(timerFunc, 0) ?? 0;
+    return callRule(timerFunc, 0) ?? 0;
   }
 }
 
@@ -44,7 +44,7 @@ export class MainBtnConfig {
  * Calls a feature's rule, if there is one. An error is logged and returns `failed`, so that it doesn't affect other
  * buttons.
  */
-function ask<T>(rule: (() => T) | undefined, failed: T): T | undefined {
+function callRule<T>(rule: (() => T) | undefined, failed: T): T | undefined {
   try {
     return rule?.();
   } catch (error) {

@@ -1,4 +1,4 @@
-import { ink } from '#component/kit';
+import { textColors } from '#component/kit';
 import { TimerComponent } from '#component/widget/TimerComponent';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { DAY } from '#define/Time';
@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Prefab } from '#engine/layout/Prefab';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
-import { type AssetSlot, keepLoaded, sourceOf } from '#extension/component/AssetSlot';
+import { type AssetSlot, assetSourceOf, preloadAsset } from '#extension/component/AssetSlot';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
 import type { HomeButton } from '../../common/HomeButton';
@@ -69,7 +69,7 @@ export class MainToolsButton {
   private build(entry: HomeButton): void {
     this.updateIcon();
     const path = MainBtnConfig.BTN_PREFAB_BY_TYPE[entry.buttonType];
-    this.layout = keepLoaded(sourceOf(Prefab), path, (layout) => this.dress(layout.instantiate(), entry));
+    this.layout = preloadAsset(assetSourceOf(Prefab), path, (layout) => this.dress(layout.instantiate(), entry));
   }
 
   private dress(face: Node, { icon, label = '', noticeType, clickFunc }: HomeButton): void {
@@ -79,7 +79,7 @@ export class MainToolsButton {
     const caption = face.find('caption')!.getComponent(Label)!;
     caption.string = label;
     caption.node.active = label !== '';
-    if (this.isOnSheet) Object.assign(caption, { color: ink.text, outlineWidth: 0 });
+    if (this.isOnSheet) Object.assign(caption, { color: textColors.text, outlineWidth: 0 });
     face.getComponent(GameButton)!.addListener(BtnEventType.OnTouchTap, clickFunc);
     if (noticeType) NoticeMgr.Ins.addNoticeListener(noticeType, face.find('notice')!, DOT);
     this.updateIcon();

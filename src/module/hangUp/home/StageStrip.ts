@@ -4,7 +4,7 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSprite } from '#extension/component/GameSprite';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
-import { wavesOf } from '../rounds';
+import { waveCount } from '../rounds';
 import { getWaveIcon } from './waveIcons';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -32,7 +32,7 @@ export class StageStrip extends BaseComponent {
     const { icons, lb_wave_name: name, lb_wave: counter } = this;
     const { sectionId = 1, round = 1 } = HangUpModule.Ins.challengeInfo ?? {};
     if (name) name.string = `第${sectionId}关`;
-    if (counter) counter.string = `${round}/${Math.max(1, wavesOf(sectionId))}`;
+    if (counter) counter.string = `${round}/${Math.max(1, waveCount(sectionId))}`;
     if (!icons) return;
     icons.children.forEach((place, i) => {
       this._updateSectionIcon(place, sectionId, round, i - 1);

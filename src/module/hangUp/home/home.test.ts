@@ -27,7 +27,7 @@ import { CommonModule } from '../../common/CommonModule';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpView } from '../HangUpView';
 import { IdleFight } from '../IdleFight';
-import { placeOf } from '../rounds';
+import { stageBackground } from '../rounds';
 import { HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
 import { MainBtnConfig } from './MainBtnConfig';
 import { MainToolsButton } from './MainToolsButton';
@@ -227,7 +227,7 @@ test('the home screen shows the place of the stage before its first fight has co
   const fights = vi.spyOn(IdleFight.prototype, 'challenge').mockReturnValue();
   game = createFeatureHarness((player) => advanceToStage(player, 16));
   await game.untilOpen('HangUpView');
-  expect(game.find('place').find('sky')!.getComponent(GameSprite)!.source).toContain(`/${placeOf(16)}/`);
-  expect(placeOf(16)).not.toBe(placeOf(1));
+  expect(game.find('place').find('sky')!.getComponent(GameSprite)!.source).toContain(`/${stageBackground(16)}/`);
+  expect(stageBackground(16)).not.toBe(stageBackground(1));
   fights.mockRestore();
 });

@@ -5,7 +5,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -17,11 +16,12 @@ import {
   scroller,
   sprite,
   type TextStyle,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { COLUMN_TOP } from './columnTop';
 
-const light: TextStyle = { color: ink.light };
+const light: TextStyle = { color: textColors.light };
 const outlined: TextStyle = { color: 0xffffff, outline: 3.6 };
 
 const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
@@ -33,7 +33,7 @@ const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
     at: [-14, -23],
     align: 'left',
     size: [120, 32],
-    style: { ...light, size: 24, color: ink.number },
+    style: { ...light, size: 24, color: textColors.number },
   }),
   playerHead('playerHead', { at: [-98, 0] }),
   iconButton('btn_vip', 'hangup/ui/vip', { at: [-124, 38], angle: 14, scale: 0.9 }),
@@ -91,7 +91,7 @@ const purse = bindComponent(
         label('lb_addcoin', '+50', {
           at: [0, 2],
           size: [96, 34],
-          style: { size: 25, color: ink.number, outline: 3, outlineColor: 0x0f4a47 },
+          style: { size: 25, color: textColors.number, outline: 3, outlineColor: 0x0f4a47 },
         }),
       ]),
     ),
@@ -110,18 +110,18 @@ export const topBlock = (): NodeSpec =>
         'btn_canyon',
         -262,
         [sprite('img_canyon', 'menu/icon_city', { at: [-60, 0], size: [56, 56] })],
-        [line('lb_canyon_tip', '峡谷守卫战', 13, ink.light), line('lb_canyon_tip2', '', -13, 0xffd04a)],
+        [line('lb_canyon_tip', '峡谷守卫战', 13, textColors.light), line('lb_canyon_tip2', '', -13, 0xffd04a)],
       ),
       plate(
         'node_reward',
         262,
         [cup('img_cup', 'cup'), cup('img_cup_gray', 'cup_gray'), cup('img_cup_red', 'cup_red')],
-        [line('lb_reward', '', 13, ink.light), line('lb_reward_level', '', -13, 0xffd04a)],
+        [line('lb_reward', '', 13, textColors.light), line('lb_reward_level', '', -13, 0xffd04a)],
       ),
       pinned(resourceBar('resourceBar', { size: [390, 56] }), { top: 14, right: 10 }),
       purse,
     ]),
-    { top: 0, isSafe: true },
+    { top: 0, isInSafeArea: true },
   );
 
 /** Width of a column in pixels. Captions can have four characters, and banners and the life of a boss fit beside it. */
@@ -144,7 +144,7 @@ const side = (edge: 'left' | 'right', children: NodeSpec[]): NodeSpec => {
   const buttons = node(`${edge}_buttons`, { size: [WIDTH, 0], anchor: [0.5, 1] }, children);
   const view = scroller(`sl_${edge}`, { size: [WIDTH, 0], anchor: [0.5, 1], scale: SCALE }, buttons);
   const column = node(`gp_${edge}`, { size: [WIDTH * SCALE, 0], anchor: [0.5, 1] }, [view]);
-  return pinned(column, { top: COLUMN_TOP, [edge]: 0, isSafe: true });
+  return pinned(column, { top: COLUMN_TOP, [edge]: 0, isInSafeArea: true });
 };
 
 /** The hub buttons on both sides of the fight. */
@@ -155,7 +155,7 @@ export const sides = (): NodeSpec[] => [
   pinned(column('LEFT_FIX', { size: [WIDTH, 0], anchor: [0, 0], scale: SCALE }, []), {
     left: 0,
     bottom: 344,
-    isSafe: true,
+    isInSafeArea: true,
   }),
 ];
 
@@ -176,7 +176,7 @@ const pot = bindComponent(
         ]),
       ),
     ]),
-    { right: 32, bottom: 220, isSafe: true },
+    { right: 32, bottom: 220, isInSafeArea: true },
   ),
   'OfflineRewardPot',
   { btn_offline_reward: 'Node', sp_icon1: 'GameSpine', img_icon_full: 'Node', lb_reward_cd: 'Label', lb_wait: 'Label' },
@@ -192,7 +192,7 @@ const chat = withComponents(
       richText('rt_line', 0, {
         at: [-303, 0],
         anchor: [0, 0.5],
-        style: { fontSize: 22, lineHeight: 30, color: ink.light },
+        style: { fontSize: 22, lineHeight: 30, color: textColors.light },
       }),
     ]),
   ]),
@@ -209,12 +209,12 @@ export const bottomBlock = (): NodeSpec[] => [
       {
         left: 10,
         bottom: 226,
-        isSafe: true,
+        isInSafeArea: true,
       },
     ),
   ),
   pot,
-  hidden(pinned(chat, { bottom: 174, isSafe: true })),
+  hidden(pinned(chat, { bottom: 174, isInSafeArea: true })),
   withComponents(
     frame('guild_war_tip', 'bubble/call', { size: [96, 58], active: false }, [
       label('text', '可报名', { at: [0, 5], size: [84, 36], style: { size: 20, color: 0xfff777, outline: 2 } }),

@@ -3,7 +3,7 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { picturesOf } from '../../common/field/placeLayers';
 import { HangUpModule } from '../HangUpModule';
-import { placeOf } from '../rounds';
+import { stageBackground } from '../rounds';
 
 /** Seconds after which the home screen opens even if the pictures haven't loaded. */
 const PATIENCE = 3;
@@ -14,7 +14,7 @@ const PATIENCE = 3;
  */
 export function loadPlace(done: () => void): () => void {
   const resources = ResourceManager.sInstance;
-  const place = placeOf(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+  const place = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
   const stop = () => {
     TimeMgr.Ins.remove(timer);
     resources.stopLoad(loadId);

@@ -54,7 +54,7 @@ export function preloadScreens(): () => void {
     // Loads the code of all screens. When it has loaded, the red dots are up to date.
     await ClassUtils.load(firstViews[0]);
     await load(commonPicture, SpriteFrame);
-    for (const name of pointedAt()) await loadView(name);
+    for (const name of viewsWithRedDot()) await loadView(name);
     for (const path of things) await load(path, SpriteFrame);
     for (const name of materials) await load(ResPathUtils.getMaterialPath(name), Material);
     for (const name of firstViews) await loadView(name);
@@ -70,7 +70,7 @@ export function preloadScreens(): () => void {
 }
 
 /** Names of the views behind the red dots on the home screen. */
-function pointedAt(): string[] {
+function viewsWithRedDot(): string[] {
   const buttons = Object.entries(MainBtnConfig.BTN_CONFIG).filter(([id]) => MainBtnConfig.isShown(id));
   const ways = [
     ...buttons.map(([, { target, noticeType }]) => ({ target, notice: noticeType })),

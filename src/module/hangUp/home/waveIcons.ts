@@ -1,4 +1,4 @@
-import { getRoundType, RoundType, wavesOf } from '../rounds';
+import { getRoundType, RoundType, waveCount } from '../rounds';
 
 /** Icon of each type of wave. */
 export const HangupRoundTypeIcon: Readonly<Record<RoundType, string>> = {
@@ -18,17 +18,17 @@ export function getWaveIcon(sectionId: number, round: number, offset: number): s
   if (offset < 0) return BEATEN;
   let stage = sectionId;
   let wave = round + offset;
-  for (let waves = wavesOf(stage); wave > waves; waves = wavesOf(stage)) {
+  for (let waves = waveCount(stage); wave > waves; waves = waveCount(stage)) {
     wave -= waves;
     stage++;
-    if (wavesOf(stage) === 0) return '';
+    if (waveCount(stage) === 0) return '';
   }
   return HangupRoundTypeIcon[getRoundType(stage, wave)];
 }
 
 /** Returns the first stage with a boss, beginning with the given stage; undefined if there is none. */
 export function nextBossStage(sectionId: number): number | undefined {
-  for (let stage = sectionId; wavesOf(stage) > 0; stage++) {
+  for (let stage = sectionId; waveCount(stage) > 0; stage++) {
     if (getRoundType(stage, 1) === RoundType.Boss) return stage;
   }
   return undefined;

@@ -109,7 +109,10 @@ export class HangupOfflineRewardView extends BasePanel {
   }
 
   private collect(): void {
-    HangUpSystemProxy.Ins.GetHangUpRewardsRequest([], GameMgr.Ins.untilKnown(this.closeAfter('blueButton')));
+    HangUpSystemProxy.Ins.GetHangUpRewardsRequest(
+      [],
+      GameMgr.Ins.reconnectOnTimeout(this.closeOnSuccess('blueButton')),
+    );
     // Hosts accept this command only directly after a tap.
     if (this.canSubscribe && this.wish.isChecked) SDKMgr.Ins.sdk.cmd({ type: CmdType.SubscribeMessage });
   }

@@ -4,7 +4,6 @@ import {
   checkBox,
   component,
   frame,
-  ink,
   itemCell,
   label,
   layout,
@@ -14,6 +13,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
   title,
   withComponents,
 } from '#component/kit';
@@ -28,8 +28,12 @@ const bathers = {
 };
 
 const time = frame('time', ui('plate'), { at: [0, 5], size: [420, 58] }, [
-  label('lb_caption', '已累积产出：', { at: [-174, 1], align: 'left', style: { size: 25, color: ink.lightSoft } }),
-  label('countdownLb', '', { at: [180, 1], align: 'right', style: { size: 40, color: ink.number } }),
+  label('lb_caption', '已累积产出：', {
+    at: [-174, 1],
+    align: 'left',
+    style: { size: 25, color: textColors.lightSoft },
+  }),
+  label('countdownLb', '', { at: [180, 1], align: 'right', style: { size: 40, color: textColors.number } }),
 ]);
 
 const rewards = frame('tray', ui('tray'), { at: [0, -173], size: [628, 266] }, [
@@ -51,7 +55,7 @@ const limits = row('limits', { at: [0, -349], gap: 16 }, [
   row('gp_buyTime', { size: [100, 56], ground: 'pill/cocoa' }, [
     node('edge', { size: [12, 56] }),
     sprite('clock', ui('clock')),
-    label('lb_curTime', '', { size: [196, 40], style: { size: 25, color: ink.light } }),
+    label('lb_curTime', '', { size: [196, 40], style: { size: 25, color: textColors.light } }),
     button('btn_buyTime', '永久加钟', { size: [152, 56], skin: 'green' }),
     node('end', { size: [2, 56] }),
   ]),

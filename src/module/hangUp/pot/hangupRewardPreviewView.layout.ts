@@ -4,7 +4,6 @@ import {
   effect,
   frame,
   heroModel,
-  ink,
   itemCell,
   label,
   layout,
@@ -17,6 +16,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -31,9 +31,19 @@ const next = frame('next', ui('poster'), { at: [0, 146], size: [660, 560], angle
     label('wanted', '通缉令', { at: [0, 1], style: { size: 42, color: 0xc4301f } }),
   ]),
   heroModel('boss', { at: [-180, -26], scale: 0.62 }),
-  label('lb_stage', '', { at: [-20, 138], align: 'left', size: [330, 36], style: { size: 26, color: ink.soft } }),
+  label('lb_stage', '', {
+    at: [-20, 138],
+    align: 'left',
+    size: [330, 36],
+    style: { size: 26, color: textColors.soft },
+  }),
   label('lb_boss', '', { at: [-20, 92], align: 'left', size: [330, 56], style: { size: 44 } }),
-  label('lb_tip', '', { at: [-20, 40], align: 'left', size: [330, 34], style: { size: 25, color: ink.warning } }),
+  label('lb_tip', '', {
+    at: [-20, 40],
+    align: 'left',
+    size: [330, 34],
+    style: { size: 25, color: textColors.warning },
+  }),
   frame('board', 'panel/leather', { at: [0, -142], size: [604, 228] }, [
     list('bounty', {
       size: [584, 216],
@@ -71,6 +81,6 @@ export default layout(
       }),
     ]),
     effect('sp_title', 'ui_jiangliyulan_1_01', { at: [0, 484] }),
-    label('hint', '点击空白区域关闭', { at: [0, -590], style: { color: ink.lightSoft, outline: 3 } }),
+    label('hint', '点击空白区域关闭', { at: [0, -590], style: { color: textColors.lightSoft, outline: 3 } }),
   ]),
 );

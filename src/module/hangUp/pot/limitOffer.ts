@@ -2,8 +2,8 @@ import { TimerManager } from '#core/time/TimerManager';
 import { findSingleton } from '#extension/base/singleton';
 import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
 import { activities } from '../../activity/activities';
-import { isTaken, listIn } from '../../activity/records';
-import { takesMoney } from '../../common/offer/takesMoney';
+import { isTaken, parseList } from '../../activity/records';
+import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { HangUpModule } from '../HangUpModule';
 
 const { HangUpGain } = EActivityType_Activity_Enum;
@@ -35,9 +35,9 @@ export interface LimitOffer {
 /** Returns the offer that raises the pot's time limit permanently; undefined if no activity sells it. */
 export function limitOffer(): LimitOffer | undefined {
   const { endDt = 0, content } = activities().getInfo(HangUpGain) ?? {};
-  if (endDt <= TimerManager.Ins.getServerTime() || !takesMoney()) return undefined;
+  if (endDt <= TimerManager.Ins.getServerTime() || !isPaymentAllowed()) return undefined;
   const data = activities().getData(HangUpGain) ?? {};
-  const next = (listIn(content) as readonly OfferRow[]).find(([id]) => !isTaken(data, id));
+  const next = (parseList(content) as readonly OfferRow[]).find(([id]) => !isTaken(data, id));
   if (!next) return { endDt };
   const [id, goodsId, , seconds] = next;
   return { endDt, next: { id, seconds, goods: findSingleton<Recharge>('RechargeModule')?.getGoodInfo(goodsId) } };

@@ -55,10 +55,10 @@ test('collects once when the button is tapped twice, and starts to fill the pot 
   expect(textOf('countdownLb')).toBe('03:00:06');
   expect(collected()).toBeGreaterThan(atFirst);
   const before = food();
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap('blueButton');
   game.tap('blueButton');
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.untilOpen('CommonRewardView');
   expect([game.isOpen('HangupOfflineRewardView'), game.shownMessages]).toEqual([false, []]);
   openPot();
@@ -69,8 +69,8 @@ test('collects once when the button is tapped twice, and starts to fill the pot 
 
 test('reconnects if the request to collect gets no answer', async () => {
   await open();
-  const newLine = vi.spyOn(GameMgr.Ins, 'loseLine').mockImplementation(() => {});
-  game.network.isHeldUp = true;
+  const newLine = vi.spyOn(GameMgr.Ins, 'reportConnectionLost').mockImplementation(() => {});
+  game.network.isStalled = true;
   game.tap('blueButton');
   await game.until('the line is given up', () => newLine.mock.calls.length > 0);
   expect(game.isOpen('HangupOfflineRewardView')).toBe(true);

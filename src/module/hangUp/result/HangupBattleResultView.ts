@@ -8,7 +8,7 @@ import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
 import { UILayerType } from '#extension/view/layers';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { feelImpact } from '../../battle/result/impact';
+import { shakeOnImpact } from '../../battle/result/impact';
 import { ResultPack } from '../../battle/result/ResultPack';
 import { modelsOf } from '../../battle/result/statistics';
 import { rowsOf } from '../../common/reward/RewardRow';
@@ -67,7 +67,7 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
   }
 
   override show(): void {
-    feelImpact(this);
+    shakeOnImpact(this);
   }
 
   override onClose(): void {

@@ -1,4 +1,4 @@
-import { component, effect, frame, ink, label, layout, node, screen, withComponents } from '#component/kit';
+import { component, effect, frame, label, layout, node, screen, textColors, withComponents } from '#component/kit';
 
 const stamp = 'ui_tongguanla_1_01';
 
@@ -8,7 +8,11 @@ export default layout(
     node('content_gp', { at: [0, -516] }, [
       withComponents(
         frame('plate', 'pill/red', { at: [55, 0], size: [450, 76] }, [
-          label('lb_tip', '', { at: [-71, 3], size: [276, 50], style: { size: 31, color: ink.number, outline: 4 } }),
+          label('lb_tip', '', {
+            at: [-71, 3],
+            size: [276, 50],
+            style: { size: 31, color: textColors.number, outline: 4 },
+          }),
         ]),
         component('PopUpAnimation', { delay: 0 }),
       ),

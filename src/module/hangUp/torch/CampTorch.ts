@@ -19,7 +19,7 @@ export interface CampEntry extends Torch {
   /** Position relative to the chosen torch, which is 0 and stands in the middle. Negative positions are to its left. */
   readonly place: number;
   /** Whether the player owns such a torch, or it burns in the fight. */
-  readonly isAwake: boolean;
+  readonly isAvailable: boolean;
 }
 
 /** Pixels between two torches. */
@@ -57,12 +57,12 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
   }
 
   override dataChanged(): void {
-    const { id, info, place, isAwake } = this.data;
+    const { id, info, place, isAvailable } = this.data;
     const isChosen = place === 0;
     this.flame?.replace(torchPicture('flame', id));
     this.handle?.replace(torchPicture('handle', id));
-    if (this.flame) this.flame.node.opacity = isAwake ? 255 : DREAM;
-    if (this.tongue) this.tongue.active = isChosen && isAwake;
+    if (this.flame) this.flame.node.opacity = isAvailable ? 255 : DREAM;
+    if (this.tongue) this.tongue.active = isChosen && isAvailable;
     if (this.ring) this.ring.active = isChosen;
     if (this.lb_name) {
       this.lb_name.string = info.name;
@@ -77,7 +77,7 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
   }
 
   /** Plays the animation of a torch that has just been lit. */
-  flare(): void {
+  playLitAnimation(): void {
     if (!this.fire) return;
     this.fire.scale = 0.4;
     tween(this.fire)

@@ -4,7 +4,7 @@ import { HangUpTurretLO } from '#config/tables/stage';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { nameColor } from '../../common/nameColor';
-import { factsOf, torchPicture } from './torches';
+import { torchPicture, torchProperties } from './torches';
 
 export interface TorchDetails {
   /** Code of the turret. */
@@ -31,7 +31,7 @@ export class HangupTorchDetailView extends BaseView<TorchDetails> {
     this.label('torchName').color = nameColor(cost?.entites.get(0)?.color ?? 0);
     this.sprite('bigBgImg').replace(torchPicture('flame', code));
     this.sprite('handle').replace(torchPicture('handle', code));
-    this.component('upLevelAttrList', ListView).dataProvider = factsOf(code);
+    this.component('upLevelAttrList', ListView).dataProvider = torchProperties(code);
     this.label('baseInfo').string = SkillBaseLO.get(skill)?.desc ?? '';
   }
 }

@@ -25,7 +25,7 @@ import { HangUpSystemProxy } from '../HangUpSystemProxy';
 import { BurningTorch } from './BurningTorch';
 import { type CampEntry, CampTorch } from './CampTorch';
 import { HangupTorchDetailView } from './HangupTorchDetailView';
-import { factsOf, listTorches, type Torch } from './torches';
+import { listTorches, type Torch, torchProperties } from './torches';
 
 /** Tabs by quality; 0 shows all torches. */
 const TABS = [
@@ -103,7 +103,7 @@ export class HangupTorchView extends BasePanel {
     this.list.dataProvider = torches.map((torch, i): CampEntry => {
       const steps = (i - middle + count) % count;
       const isAwake = torch.info.hasNum > 0 || torch.id === this.burning;
-      return { ...torch, isAwake, place: steps > count / 2 ? steps - count : steps };
+      return { ...torch, isAvailable: isAwake, place: steps > count / 2 ? steps - count : steps };
     });
     this.showChosen();
   }
@@ -120,7 +120,7 @@ export class HangupTorchView extends BasePanel {
     this.label('itemName').color = nameColor(info.color);
     this.label('itemNum').string = `x${NumberFormatUtils.formatNumStyle1(info.hasNum)}`;
     this.label('itemDesc').string = info.desc;
-    this.component('facts', ListView).dataProvider = factsOf(id);
+    this.component('facts', ListView).dataProvider = torchProperties(id);
     this.label('text').string = info.hasNum > 0 ? '使 用' : '获 取';
   }
 
@@ -151,7 +151,7 @@ export class HangupTorchView extends BasePanel {
     HangUpSystemProxy.Ins.UseTurretRequest(
       { code: id },
       [celebrate],
-      GameMgr.Ins.untilKnown(this.lockButton('btnUse')),
+      GameMgr.Ins.reconnectOnTimeout(this.lockButton('btnUse')),
     );
   }
 
@@ -159,7 +159,7 @@ export class HangupTorchView extends BasePanel {
   private celebrate(id: number): void {
     const index = this.torches.findIndex((torch) => torch.id === id);
     const item = this.list.getItemCompByIndex(index);
-    if (item instanceof CampTorch) item.flare();
+    if (item instanceof CampTorch) item.playLitAnimation();
     this.component('ignition', GameSpine).play('ui_huoba_02', false, true);
     for (const name of CAMPERS) this.component(name, RoleSpine).playOnceAction(ROLE_ACTION.QZ);
     AudioMgr.Ins.playSound(AudioConfig.Ignite);

@@ -1,6 +1,6 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { TorchFact } from './torches';
+import type { TorchProperty } from './torches';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** One property of a torch, such as its speed. */
 @RefClass
-export class TorchFactItem extends ListItemRenderComponent<TorchFact> {
+export class TorchFactItem extends ListItemRenderComponent<TorchProperty> {
   lb_fact() {
     return { string: this.data.name };
   }

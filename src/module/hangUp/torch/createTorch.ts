@@ -2,7 +2,7 @@ import { AvatarLO } from '#config/tables/item';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { lightTorch } from '#rules/battle/ai/torch';
+import { createTorchUnit } from '#rules/battle/ai/torch';
 import { BATTLE_LEADER_SCALE, BATTLE_NORMAL_SCALE } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData, TorchState } from '#rules/battle/BattleEntityData';
 import { PlayerModule } from '../../player/PlayerModule';
@@ -12,11 +12,11 @@ import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 /** Creates the battle data of the torch with which the player joins the fights; undefined if there is none. */
 export function createTorch(state: TorchState): BattleEntityData | undefined {
   const { playerId = 0 } = PlayerModule.Ins.playerInfo ?? {};
-  const torch = lightTorch(state.code, playerId, SummonerModule.Ins.clickAttack);
+  const torch = createTorchUnit(state.code, playerId, SummonerModule.Ins.clickAttack);
   if (!torch) return undefined;
   torch.visible = UnlockMgr.Ins.checkPass(Module.HangUpSystemTurret).allow;
   Object.assign(torch, state);
-  const skin = SummonerSkinModule.Ins.wornSkin;
+  const skin = SummonerSkinModule.Ins.currentSkin;
   torch.dermaCode = skin;
   const { model = '', size = 0 } = AvatarLO.get(skin) ?? {};
   torch.model = model;
@@ -25,7 +25,7 @@ export function createTorch(state: TorchState): BattleEntityData | undefined {
 }
 
 /** Sets the position and size of the torch. It is smaller behind heroes than alone in front of the enemies. */
-export function standAt(torch: BattleEntityData, place: Vec3, isAlone: boolean): void {
+export function placeTorch(torch: BattleEntityData, place: Vec3, isAlone: boolean): void {
   PosUtils.Ins.impl(place, torch.pos);
   PosUtils.Ins.impl(place, torch.initPos);
   torch.scale = isAlone ? BATTLE_NORMAL_SCALE : BATTLE_LEADER_SCALE;

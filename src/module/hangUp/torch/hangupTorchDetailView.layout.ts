@@ -3,7 +3,6 @@ import {
   effect,
   fillParent,
   frame,
-  ink,
   layout,
   list,
   namePlate,
@@ -13,8 +12,9 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
 } from '#component/kit';
-import { torchFact } from './torchElements';
+import { torchPropertyRow } from './torchElements';
 
 export default layout(
   'hangup/prefabs/view/hangupTorchDetailView',
@@ -31,8 +31,8 @@ export default layout(
       effect('embers', 'ui_huoba_01', { at: [0, 220], scale: 1.3 }, { defaultAnimation: 'ui_huoba_01' }),
       namePlate('torchName', { at: [0, -76], height: 66, padding: 30, style: { size: 36 } }),
       column('texts', { at: [0, -256], gap: 22 }, [
-        list('upLevelAttrList', { gap: 10, size: [540, 42], item: torchFact(41) }),
-        paragraph('baseInfo', 500, { style: { horizontalAlign: 'center', color: ink.text } }),
+        list('upLevelAttrList', { gap: 10, size: [540, 42], item: torchPropertyRow(41) }),
+        paragraph('baseInfo', 500, { style: { horizontalAlign: 'center', color: textColors.text } }),
       ]),
     ]),
     tapLayer('touchNode'),

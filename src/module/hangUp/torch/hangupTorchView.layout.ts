@@ -8,7 +8,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   list,
@@ -20,10 +19,11 @@ import {
   sprite,
   tab,
   tabBar,
+  textColors,
   window,
   withComponents,
 } from '#component/kit';
-import { torchFact } from './torchElements';
+import { torchPropertyRow } from './torchElements';
 
 const ui = (name: string): string => `hangup/ui/torch/${name}`;
 
@@ -45,7 +45,12 @@ const torch = (): NodeSpec => {
         hidden(frame('ring', 'pill/gold', { size: [192, 56] })),
         frame('plate_ground', 'pill/cocoa', { size: [180, 46] }),
         label('lb_name', '', { at: [-76, 1], align: 'left', size: [106, 36], style: { size: 25 } }),
-        label('lb_num', '', { at: [76, 1], align: 'right', size: [54, 36], style: { size: 24, color: ink.light } }),
+        label('lb_num', '', {
+          at: [76, 1],
+          align: 'right',
+          size: [54, 36],
+          style: { size: 24, color: textColors.light },
+        }),
       ]),
     ],
   );
@@ -87,10 +92,10 @@ const chosen = withComponents(
     column('texts', { at: [-156, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, [
       row('name_line', { gap: 14 }, [
         namePlate('itemName'),
-        label('itemNum', '', { style: { size: 25, color: ink.stress } }),
+        label('itemNum', '', { style: { size: 25, color: textColors.stress } }),
       ]),
       label('itemDesc', '', { style: { size: 24 } }),
-      list('facts', { gap: 8, size: [456, 36], anchor: [0, 0.5], item: torchFact(36) }),
+      list('facts', { gap: 8, size: [456, 36], anchor: [0, 0.5], item: torchPropertyRow(36) }),
     ]),
   ]),
   component('GameButton'),
@@ -106,10 +111,10 @@ const burning = (): NodeSpec => {
       at: [280, 24],
       align: 'right',
       size: [420, 36],
-      style: { size: 23, color: ink.number },
+      style: { size: 23, color: textColors.number },
     }),
     frame('trough', 'bar/trough', { at: [0, -20], size: [LENGTH + 12, 30], color: 0x8c7468 }),
-    label('lb_more', '', { at: [-166, 24], align: 'left', style: { size: 22, color: ink.number } }),
+    label('lb_more', '', { at: [-166, 24], align: 'left', style: { size: 22, color: textColors.number } }),
     node('stick_start', { at: [-LENGTH / 2, -20] }, [
       sprite('stick', '', { size: [0, 30], anchor: [0, 0.5] }, { type: 'tiled' }),
       node('emberPlace', {}, [sprite('ember', '', { at: [0, -15], anchor: [0.5, 24 / 300], scale: 0.19 })]),
@@ -133,7 +138,7 @@ export default layout(
     camp,
     chosen,
     button('btnUse', '使用', { at: [0, -334], size: [320, 98] }),
-    label('hint', '点燃火把，助狗将一臂之力！', { at: [0, -456], style: { size: 25, color: ink.soft } }),
+    label('hint', '点燃火把，助狗将一臂之力！', { at: [0, -456], style: { size: 25, color: textColors.soft } }),
     burning(),
   ]),
 );

@@ -1,11 +1,11 @@
-import { ink, label, type NodeSpec, renderedBy, row } from '#component/kit';
+import { label, type NodeSpec, renderedBy, row, textColors } from '#component/kit';
 
 /** One property of a torch. The frame is as wide as its text. */
-export const torchFact = (height: number): NodeSpec =>
+export const torchPropertyRow = (height: number): NodeSpec =>
   renderedBy(
     row('fact', { ground: 'panel/value', color: 0xfde4b8, size: [100, height], padding: [12, 0], gap: 8 }, [
-      label('lb_fact', '', { style: { size: height * 0.58, color: ink.soft } }),
-      label('lb_value', '', { style: { size: height * 0.6, color: ink.stress } }),
+      label('lb_fact', '', { style: { size: height * 0.58, color: textColors.soft } }),
+      label('lb_value', '', { style: { size: height * 0.6, color: textColors.stress } }),
     ]),
     'TorchFactItem',
   );

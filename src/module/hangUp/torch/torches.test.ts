@@ -99,17 +99,17 @@ test('a second torch of the same kind burns longer; one of another kind asks bef
 
 test('two taps light one torch, and after a lost answer the player can try again', async () => {
   await openTorches();
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap('btnUse');
   game.tap('btnUse');
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.waitUntilIdle();
   expect(owned(BAMBOO)).toBe(2);
 
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap('btnUse');
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   game.connect();
   await game.waitUntilIdle();
   await game.tapAndWait('btnUse');

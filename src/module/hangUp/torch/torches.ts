@@ -22,13 +22,13 @@ export function listTorches(quality = 0): Torch[] {
     .filter(({ info }) => quality === 0 || info.color === quality);
 }
 
-export interface TorchFact {
+export interface TorchProperty {
   readonly name: string;
   readonly value: string;
 }
 
 /** Returns what a torch adds to a fight: attack rate, speed and skill. */
-export function factsOf(turretCode: number): TorchFact[] {
+export function torchProperties(turretCode: number): TorchProperty[] {
   const turret = HangUpTurretLO.get(turretCode);
   if (!turret) return [];
   const skill = SkillBaseLO.get(turret.skill)?.name;

@@ -26,7 +26,7 @@ export class HeroSkinPanelItem extends WardrobeItem<HeroSkinEntry | null> {
   override dataChanged(): void {
     const { data, look } = this;
     if (!data) return;
-    this.hang(data.costume, data.selected);
+    this.showCostumeCard(data.costume, data.selected);
     if (look && data.isShown) look.enabled = false;
   }
 }

@@ -1,10 +1,10 @@
-import { onSheet } from '#config/growth/attributes';
+import { toDisplayedAttributes } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import type { EntityRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BASE_ATTRIBUTES } from '../../common/hero/heroLook';
 import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
-import { type Newcomer, ParcelPanel } from '../../growth/parcel/ParcelPanel';
+import { type ParcelContent, ParcelPanel } from '../../growth/parcel/ParcelPanel';
 import { HeroModule } from '../HeroModule';
 
 /** Presents a hero that the player has just got. */
@@ -13,12 +13,12 @@ export class NewHeroGetView extends ParcelPanel<EntityRecord> {
   override skinName = 'hero/prefabs/newHeroGetView';
   private code = 0;
 
-  protected override describe(record: EntityRecord): Newcomer | undefined {
+  protected override describe(record: EntityRecord): ParcelContent | undefined {
     const loader = new HeroDataLoader();
     loader.init(record);
     if (!loader.isKnown) return undefined;
     const { name, model, code, config } = loader;
-    const sheet = onSheet(HeroUtils.getAttributes({ code }));
+    const sheet = toDisplayedAttributes(HeroUtils.getAttributes({ code }));
     this.code = code;
     return {
       heroCode: code,

@@ -3,7 +3,7 @@ import { AvatarLO } from '#config/tables/item';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { loaderOf } from '../../common/hero/heroLook';
-import { type Newcomer, ParcelPanel } from '../../growth/parcel/ParcelPanel';
+import { type ParcelContent, ParcelPanel } from '../../growth/parcel/ParcelPanel';
 
 export interface NewHeroSkin {
   readonly heroCode: number;
@@ -15,7 +15,7 @@ export interface NewHeroSkin {
 export class NewHeroSkinGetPanel extends ParcelPanel<NewHeroSkin> {
   override skinName = 'heroDerma/prefabs/newHeroSkinGetPanel';
 
-  protected override describe({ heroCode, avatarCode }: NewHeroSkin): Newcomer | undefined {
+  protected override describe({ heroCode, avatarCode }: NewHeroSkin): ParcelContent | undefined {
     const [hero, art] = [HeroLO.get(heroCode), AvatarLO.get(avatarCode)];
     if (!hero || !art) return undefined;
     return {

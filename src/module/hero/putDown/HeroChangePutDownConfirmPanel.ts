@@ -19,7 +19,7 @@ export class HeroChangePutDownConfirmPanel extends HeroPairPanel<LeavingHero> {
     return HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);
   }
 
-  protected override refusalOf(heir: Hero): string | undefined {
+  protected override unavailableReason(heir: Hero): string | undefined {
     return HeroUtils.canSwapLevels(this.hero ?? {}, heir) ? undefined : '双方等级上限不同，无法继承';
   }
 
@@ -34,6 +34,6 @@ export class HeroChangePutDownConfirmPanel extends HeroPairPanel<LeavingHero> {
 
   protected override agree({ uuid }: Hero, heir: Hero): void {
     const request = { uuid, type: PutDown.Inherit, heirUuid: heir.uuid };
-    HeroProxy.Ins.HeroPutDownRequest(request, [], this.closeAfter('okBtn'));
+    HeroProxy.Ins.HeroPutDownRequest(request, [], this.closeOnSuccess('okBtn'));
   }
 }

@@ -27,7 +27,7 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   private partner: Hero | undefined;
   private motion: Tween | null = null;
   /** Side on which the gift lies until a partner is chosen: -1 is left, 1 is right. */
-  protected readonly giver: -1 | 1 = -1;
+  protected readonly giftSide: -1 | 1 = -1;
 
   /** Returns the heroes of the list in their order. */
   protected abstract candidates(): readonly Hero[];
@@ -37,7 +37,7 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   protected abstract putDown(): void;
 
   /** Returns why a hero can't be chosen; undefined if it can. */
-  protected refusalOf(_candidate: Hero): string | undefined {
+  protected unavailableReason(_candidate: Hero): string | undefined {
     return undefined;
   }
 
@@ -72,12 +72,12 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
     this.partner = candidates.find(({ uuid }) => uuid === this.partner?.uuid);
     this.showPair();
     return candidates.map((hero) => {
-      const refusal = this.refusalOf(hero);
+      const refusal = this.unavailableReason(hero);
       return {
         hero,
         isSelect: hero.uuid === this.partner?.uuid,
         canSelect: () => !refusal,
-        onCantSelect: () => PopMgr.Ins.refuse(refusal ?? ''),
+        onCantSelect: () => PopMgr.Ins.showReason(refusal ?? ''),
         onClick: () => !refusal && this.choose(hero),
       };
     });
@@ -87,16 +87,16 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
     if (partner.uuid === this.partner?.uuid) return;
     this.partner = partner;
     this.showPair();
-    this.handOver();
+    this.animateGift();
   }
 
   private showPair(): void {
-    const { hero, partner, giver } = this;
+    const { hero, partner, giftSide } = this;
     if (!hero) return;
     const after = partner && this.outcome(hero, partner);
     this.showSide('origin', hero, after?.[0]);
     this.showSide('target', partner, after?.[1]);
-    this.getElm('gift')!.setPosition((partner ? -giver : giver) * REACH, 0);
+    this.getElm('gift')!.setPosition((partner ? -giftSide : giftSide) * REACH, 0);
   }
 
   private showSide(side: 'origin' | 'target', hero: Hero | undefined, after: Hero | undefined): void {
@@ -109,9 +109,9 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
     change.color = then > now ? BETTER : WORSE;
   }
 
-  private handOver(): void {
+  private animateGift(): void {
     const gift = this.getElm('gift')!;
-    const goal = -this.giver * REACH;
+    const goal = -this.giftSide * REACH;
     this.motion?.stop();
     gift.setPosition(-goal, 0);
     this.motion = tween(gift)
@@ -123,6 +123,6 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   private confirm(): void {
     const { hero, partner } = this;
     if (hero && partner) this.agree(hero, partner);
-    else PopMgr.Ins.refuse('请先选择一名狗将');
+    else PopMgr.Ins.showReason('请先选择一名狗将');
   }
 }

@@ -3,7 +3,6 @@ import {
   button,
   columnWindow,
   frame,
-  ink,
   itemCell,
   label,
   layout,
@@ -11,6 +10,7 @@ import {
   richText,
   row,
   sprite,
+  textColors,
 } from '#component/kit';
 
 const width = 572;
@@ -27,7 +27,7 @@ interface Way {
 const way = ({ button: name, skin, caption, picture, text }: Way) =>
   frame(`${name}_card`, 'panel/card', { size: [278, 316] }, [
     sprite(`${name}_picture`, picture, { at: [0, 88] }),
-    label(`${name}_text`, text, { at: [0, -10], size: [236, 64], style: { size: 23, color: ink.soft } }),
+    label(`${name}_text`, text, { at: [0, -10], size: [236, 64], style: { size: 23, color: textColors.soft } }),
     button(name, caption, { at: [0, -96], size: [216, 84], skin }),
   ]);
 

@@ -6,7 +6,6 @@ import {
   fading,
   heroModel,
   hidden,
-  ink,
   itemCell,
   label,
   layout,
@@ -15,6 +14,7 @@ import {
   scroller,
   sheet,
   sprite,
+  textColors,
 } from '#component/kit';
 
 const width = 572;
@@ -46,9 +46,12 @@ export default layout(
   'hero/prefabs/heroRebornPutDownPanel',
   columnWindow({ title: '重生', width: 652 }, [
     { ...bath, children: bathing },
-    label('tip', '返还100%养成资源，武将等级重置为1级', { size: [width, 40], style: { size: 26, color: ink.stress } }),
+    label('tip', '返还100%养成资源，武将等级重置为1级', {
+      size: [width, 40],
+      style: { size: 26, color: textColors.stress },
+    }),
     sheet({ size: [width, 136], ground: 'biscuit' }, [
-      hidden(label('nothing', '尚未培养，没有可返还的资源', { style: { color: ink.soft } })),
+      hidden(label('nothing', '尚未培养，没有可返还的资源', { style: { color: textColors.soft } })),
       fading(
         scroller(
           'rewards',

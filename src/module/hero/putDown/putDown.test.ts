@@ -133,10 +133,10 @@ test('a hero of a battle team fights at the level of its resonance partner until
   HeroProxy.Ins.HeroPutDownRequest({ uuid: leaver });
   await open('BattleFormationMapChangePanel', { teamId: TEAM, heroUuid: spare });
   await choose(heroUuid);
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap('okBtn');
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.waitUntilIdle();
   expect([teamHero(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([1, true]);
   game.connect();

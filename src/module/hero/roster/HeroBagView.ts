@@ -4,7 +4,7 @@ import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import type { ItemVo } from '../../bag/ItemVo';
 import { openItemUse } from '../../bag/openItemUse';
 import { HeroModule } from '../HeroModule';
-import { isHeroInParts } from '../heroDots';
+import { canCombineHero } from '../heroDots';
 import type { HeroBagEntry } from './HeroBagViewItem';
 import { HeroListPanel } from './HeroListPanel';
 import { byStrength } from './heroSorting';
@@ -20,7 +20,7 @@ export class HeroBagView extends HeroListPanel {
   }
 
   protected override findEntries(): HeroBagEntry[] {
-    const shards = BagModule.Ins.allItems.filter(isHeroInParts);
+    const shards = BagModule.Ins.allItems.filter(canCombineHero);
     const heroes = HeroModule.Ins.heroList.sort(byStrength);
     const uuids = heroes.map(({ uuid }) => uuid);
     return [

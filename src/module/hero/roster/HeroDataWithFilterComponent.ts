@@ -32,7 +32,7 @@ export class HeroDataWithFilterComponent extends ListItemRenderComponent<HeroCar
 
   override onTouch(): void {
     if (isSelected(this.data) || this.countSelected() < this.maxSelectNum) super.onTouch();
-    else PopMgr.Ins.refuse(`最多选择${this.maxSelectNum}只狗将`);
+    else PopMgr.Ins.showReason(`最多选择${this.maxSelectNum}只狗将`);
   }
 
   private countSelected(): number {

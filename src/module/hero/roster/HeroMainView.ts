@@ -16,7 +16,7 @@ import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent
 import { autoContinue } from '../../growth/autoContinue';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from '../../summoner/SummonerSkinModule';
 import { EHeroEventType } from '../EHeroEventType';
-import { canRankUp, offerRank } from '../growHero';
+import { canRankUp, openRankPanel } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import { watchUpgradeConditions } from '../watchUpgradeConditions';
 import { type RosterRow, rosterRows } from './rosterRows';
@@ -28,7 +28,7 @@ export class HeroMainView extends BaseView {
   /** Heroes whose next rank was offered automatically, as `uuid+rank` with the current rank. */
   private readonly offered = new Set<string>();
 
-  override get strengthPlate(): Node | null {
+  override get strengthChangeNode(): Node | null {
     return this.getElm('strength_place');
   }
 
@@ -93,7 +93,7 @@ export class HeroMainView extends BaseView {
     const next = HeroModule.Ins.getOnPosHerosInfo().find((hero) => canRankUp(hero) && !this.offered.has(rankOf(hero)));
     if (!next) return;
     this.offered.add(rankOf(next));
-    offerRank(next.uuid);
+    openRankPanel(next.uuid);
   }
 
   private showMore({ heroInfo, isSelf }: RosterRow): void {

@@ -1,13 +1,13 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { HeroStarComponent } from '#component/item/HeroStarComponent';
-import { ink } from '#component/kit/basics';
+import { textColors } from '#component/kit/basics';
 import { PopAttrMgr } from '#core/tip/PopAttrMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { ProgressBar } from '#engine/form/ProgressBar';
-import { touchPoint } from '#engine/input/hitTest';
+import { touchableCenter } from '#engine/input/hitTest';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType } from '#extension/component/GameButton';
@@ -20,9 +20,9 @@ import { RunningNumbers } from '../../growth/RunningNumbers';
 import { growSummoner, nextSummonerStep } from '../../summoner/growSummoner';
 import { SummonerModule } from '../../summoner/SummonerModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
-import { growHero, nextStepOf } from '../growHero';
+import { growHero, nextHeroUpgrade } from '../growHero';
 import { HeroModule } from '../HeroModule';
-import { type Portrait, portraitOf, type RosterRow } from './rosterRows';
+import { portraitOf, type RosterRow, type RosterRowContent } from './rosterRows';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -59,7 +59,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   upLevelRed: Node | null = null;
   upStarRed: Node | null = null;
 
-  private portrait: Portrait | null = null;
+  private portrait: RosterRowContent | null = null;
   private readonly numbers = new RunningNumbers(([level, power]) => this.showNumbers(level, power));
 
   override onEnable(): void {
@@ -93,7 +93,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   updateBtnState(): void {
     const { heroInfo, isSelf } = this.data;
     const button = this.upLevelBtn!;
-    const step = isSelf ? nextSummonerStep() : heroInfo && nextStepOf(heroInfo);
+    const step = isSelf ? nextSummonerStep() : heroInfo && nextHeroUpgrade(heroInfo);
     if (!step) return;
     const { color } = button;
     button.showStep(step, (levels) => `升级${levels}次`, { poorSection: BTN_COLOR.GRAY });
@@ -113,24 +113,24 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
       : heroInfo !== undefined && heroes.isHeroCanGrow(heroInfo);
   }
 
-  private showPortrait({ name, nameColor, stars }: Portrait): void {
+  private showPortrait({ name, nameColor, stars }: RosterRowContent): void {
     const { isSelf } = this.data;
     this.heroName!.string = name;
     this.heroName!.color = nameColor;
     this.heroStart!.data = { starLevel: stars, gap: GeneralConfig.getHeroStarGapForBaseItem(stars) };
-    this.levelNum!.color = isSelf ? ink.light : ink.text;
+    this.levelNum!.color = isSelf ? textColors.light : textColors.text;
     this.levelNum!.outlineWidth = isSelf ? 3 : 0;
     this.fighting!.active = !isSelf;
     this.tapping!.active = isSelf;
   }
 
-  private showGrowth({ id, level, power, rank, attributes }: Portrait, last: Portrait | null): void {
+  private showGrowth({ id, level, power, rank, attributes }: RosterRowContent, last: RosterRowContent | null): void {
     if (last?.id !== id) this.numbers.set([level, power]);
     else if (level !== last.level || power !== last.power || rank[1] !== last.rank[1]) this.numbers.run([level, power]);
     if (last?.id !== id || level <= last.level) return;
     this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_PACE);
     // If a window covers the row, the window shows the change.
-    if (!touchPoint(this.node)) return;
+    if (!touchableCenter(this.node)) return;
     // At the upper edge of the row, so that level and button stay visible.
     const row = this.node.worldRect();
     PopAttrMgr.Ins.show(last.attributes, attributes, { ...row, y: row.y + row.height / 2 });

@@ -16,7 +16,7 @@ afterEach(() => play.end());
 
 test("the player can't choose more heroes than the list allows", () => {
   const told: string[] = [];
-  PopMgr.Ins.refuse = (text) => void told.push(text);
+  PopMgr.Ins.showReason = (text) => void told.push(text);
   const card = node('card', { components: [component('HeroDataComponent')] }, [label('heroNameImg', 'a name')]);
   const choice = component('HeroDataWithFilterComponent', {
     touchEnable: true,

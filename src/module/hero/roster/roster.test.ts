@@ -4,7 +4,7 @@ import { priceBetween } from '#config/growth/costs';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { changesOf } from '#core/tip/PopAttrMgr';
+import { findAttributeChanges } from '#core/tip/PopAttrMgr';
 import { BTN_COLOR } from '#define/Button';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
@@ -14,7 +14,7 @@ import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { countGains } from '#test/harness/countGains';
+import { countAttributeChanges } from '#test/harness/countGains';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { CommonModule } from '../../common/CommonModule';
 import { WalletModule } from '../../wallet/WalletModule';
@@ -63,7 +63,7 @@ function read() {
 
 test('a tap upgrades the hero for the shown price, and the next tap says what is missing', async () => {
   expect(read()).toMatchObject({ level: 'Lv.1', color: BTN_COLOR.YELLOW, text: '升级19次' });
-  const gains = countGains();
+  const gains = countAttributeChanges();
   const purse = gold();
   const figure = row(1).hero_icon!.skeletonData;
   game.tap(row(1).upLevelBtn!.node);
@@ -87,12 +87,12 @@ test('gained attributes cover no row, and a window that opens shows its own gain
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: HeroModule.Ins.uuidListOnPos[1] });
   await game.waitUntilIdle();
   expect(news()).toBeNull();
-  const gains = countGains();
+  const gains = countAttributeChanges();
   const attributes = () => HeroModule.Ins.getOnPosHerosInfo()[1].attr ?? [];
   const before = attributes();
   game.tap(UIMgr.Ins.getView('HeroQuickTrainView')!.root!.find('upLevelBtn')!);
   game.step(0.7);
-  expect(gains()).toBe(changesOf(before, attributes()).length);
+  expect(gains()).toBe(findAttributeChanges(before, attributes()).length);
 });
 
 describe("when the leader's rank is above that of the heroes", () => {

@@ -33,7 +33,7 @@ export function rosterRows(): RosterRow[] {
 }
 
 /** Data that a row shows about the leader or a hero. */
-export interface Portrait {
+export interface RosterRowContent {
   /** Identifies the leader or the hero. Upgrades don't change it. */
   readonly id: string;
   readonly name: string;
@@ -60,12 +60,12 @@ const NAME_COLORS: Readonly<Record<number, number>> = {
 const PLAIN_NAME = 0xffffff;
 const LEADER_NAME = 0xfff2a6;
 
-export function portraitOf({ heroInfo, isSelf }: RosterRow): Portrait | null {
+export function portraitOf({ heroInfo, isSelf }: RosterRow): RosterRowContent | null {
   if (isSelf) return leaderPortrait();
   return heroInfo ? heroPortrait(heroInfo) : null;
 }
 
-function heroPortrait(hero: Hero): Portrait {
+function heroPortrait(hero: Hero): RosterRowContent {
   const { uuid = '', code = 0, level = 1, sectionLevel = 0, starLevel = 0, fightCap = 0 } = hero;
   const color = HeroLO.get(code)?.color ?? 0;
   return {
@@ -82,11 +82,11 @@ function heroPortrait(hero: Hero): Portrait {
   };
 }
 
-function leaderPortrait(): Portrait {
+function leaderPortrait(): RosterRowContent {
   const { level, levelRange, clickAttack, info } = SummonerModule.Ins;
   return {
     id: 'leader',
-    name: SummonerSkinModule.Ins.leaderName + HeroUtils.getHeroNameSuffix(info?.sectionLevel),
+    name: SummonerSkinModule.Ins.summonerName + HeroUtils.getHeroNameSuffix(info?.sectionLevel),
     nameColor: LEADER_NAME,
     tile: 'leader',
     model: getSummonerSkinPath(),

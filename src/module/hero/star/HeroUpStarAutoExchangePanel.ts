@@ -64,6 +64,10 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
     if (!wildCode || !id) return;
     const price = [Entity.EEntityTypeItem, wildCode, Math.max(1, num)] as const;
     if (!EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)) return;
-    BagProxy.Ins.UsePropRequest({ code: wildCode, num, id }, [], GameMgr.Ins.untilKnown(this.lockButton('useBtn')));
+    BagProxy.Ins.UsePropRequest(
+      { code: wildCode, num, id },
+      [],
+      GameMgr.Ins.reconnectOnTimeout(this.lockButton('useBtn')),
+    );
   }
 }

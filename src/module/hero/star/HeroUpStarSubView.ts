@@ -8,10 +8,10 @@ import { watchCurrencies } from '../../growth/watchCurrencies';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import type { HeroPageData } from '../train/heroPages';
-import { comingAwakening } from './awakening';
+import { nextOrLastAwakening } from './awakening';
 import { awake, raiseStar } from './raiseStars';
-import { canExchange, shardsFor } from './shards';
-import { showAwakening, showFire } from './showAwakening';
+import { canUseWildShards, shardsFor } from './shards';
+import { showAwakening, showAwakeningCost } from './showAwakening';
 import { showShards, showStars } from './showStars';
 import './HeroUpStarAttrItem';
 
@@ -58,7 +58,7 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
     const { hero } = this;
     if (!hero) return;
     showShards(this, hero);
-    showFire(this, hero);
+    showAwakeningCost(this, hero);
     this._updateRed(hero);
   }
 
@@ -66,12 +66,12 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
     const need = shardsFor(hero.code);
     showDot(this.getElm('upStarBtn')!, HeroModule.Ins.isHeroCanUpStar(hero));
     showDot(this.getElm('ColorCostBtn_awake')!, HeroModule.Ins.isHeroCanAwake(hero));
-    showDot(this.getElm('addBtn')!, need !== undefined && canExchange(need), 0.8);
+    showDot(this.getElm('addBtn')!, need !== undefined && canUseWildShards(need), 0.8);
   }
 
   private showComing(): void {
     const { hero } = this;
-    const coming = hero && comingAwakening(hero);
+    const coming = hero && nextOrLastAwakening(hero);
     if (coming) JumpMgr.Ins.jumpTo('HeroAwakeView', { heroCode: hero.code, awakeLevel: coming.level });
   }
 }

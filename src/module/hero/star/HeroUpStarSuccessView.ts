@@ -1,7 +1,7 @@
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { attributesIn, modelOf } from '../../common/hero/heroLook';
+import { attributesOfHero, modelOf } from '../../common/hero/heroLook';
 import { dropStar } from '../../growth/dropStar';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
@@ -16,7 +16,7 @@ export class HeroUpStarSuccessView extends GrowthSuccessPanel<HeroGrowth> {
   override updateView(growth?: HeroGrowth): void {
     if (!growth) return;
     const { oldHero, newHero } = growth;
-    this.showGrowth(modelOf(newHero), attributeChanges(attributesIn(oldHero), attributesIn(newHero)));
+    this.showGrowth(modelOf(newHero), attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero)));
     this.stars.setData(newHero.starLevel ?? 0);
   }
 

@@ -34,5 +34,5 @@ export function findAwakening(code: number | undefined, level: number): Awakenin
 }
 
 /** Returns the next awakening, or the last one if the hero has had all. */
-export const comingAwakening = ({ code, awakeLevel = 0 }: RaisedHero): Awakening | undefined =>
+export const nextOrLastAwakening = ({ code, awakeLevel = 0 }: RaisedHero): Awakening | undefined =>
   findAwakening(code, Math.min(awakeLevel + 1, TOP_AWAKENING));

@@ -4,7 +4,6 @@ import {
   column,
   frame,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -18,6 +17,7 @@ import {
   sprite,
   stars,
   tallStage,
+  textColors,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthElements';
 import { skillFace } from '../../heroSkill/skillElements';
@@ -60,7 +60,7 @@ const star = (): NodeSpec =>
     growthButton('upStarBtn', { at: [0, AT.button], size: [334, BUTTON] }),
     column('max_stars', { at: [0, -128], gap: 44 }, [
       stars('maxStars', { scale: 2 }),
-      label('maxStarTxt', '狗将已满星', { style: { size: 32, color: ink.soft } }),
+      label('maxStarTxt', '狗将已满星', { style: { size: 32, color: textColors.soft } }),
     ]),
   ]);
 
@@ -82,7 +82,7 @@ const awakening = (): NodeSpec =>
     frame('awake_later', 'hero/ui/star/row_night', { at: [0, AT.button + 2], size: [202, BUTTON - 6] }, [
       column('awake_needs', { gap: 26 }, [
         stars('awakeStars', { scale: 1.2 }),
-        label('awakeLaterTxt', '', { size: [190, 36], style: { size: 24, color: ink.lightSoft } }),
+        label('awakeLaterTxt', '', { size: [190, 36], style: { size: 24, color: textColors.lightSoft } }),
       ]),
     ]),
     button('heroAwakeBtn', '技能觉醒', { at: [22, HEIGHT / 2 + 9], size: [146, 52], skin: 'blue' }),

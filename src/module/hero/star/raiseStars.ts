@@ -8,7 +8,7 @@ import type { GrowthButton } from '../../growth/GrowthButton';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
 import { findAwakening } from './awakening';
-import { canExchange, shardsFor } from './shards';
+import { canUseWildShards, shardsFor } from './shards';
 
 /** Raises a hero's stars, or shows where to get the missing shards. */
 export function raiseStar(hero: Hero, button: GrowthButton): void {
@@ -18,7 +18,7 @@ export function raiseStar(hero: Hero, button: GrowthButton): void {
   if (!next || !need) return;
   const { price, others } = need;
   if (!canPay(others)) return;
-  if (canExchange(need)) JumpMgr.Ins.jumpTo('HeroUpStarAutoExchangePanel', { heroCode: code });
+  if (canUseWildShards(need)) JumpMgr.Ins.jumpTo('HeroUpStarAutoExchangePanel', { heroCode: code });
   else if (canPay([price])) {
     const done = celebrate(hero, 'HeroUpStarSuccessView', button, [price, ...others]);
     HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: next.initStar }, [done], button.lock());
@@ -39,7 +39,7 @@ const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnou
  * Returns a callback that shows the payment and celebrates the upgraded hero, even if the page now shows another hero.
  */
 function celebrate(oldHero: Hero, view: string, button: GrowthButton, cost: readonly EntityTriple[]): () => void {
-  const show = UIMgr.Ins.whileViewsStay(() => {
+  const show = UIMgr.Ins.ifViewsUnchanged(() => {
     const newHero = HeroModule.Ins.getHero(oldHero.uuid);
     if (newHero) JumpMgr.Ins.jumpTo(view, { oldHero, newHero });
   });

@@ -29,4 +29,4 @@ export function shardsFor(heroCode: number | undefined): ShardNeed | undefined {
 }
 
 /** Whether the player can replace the missing shards with shards for any hero. */
-export const canExchange = ({ missing, wildOwned }: ShardNeed): boolean => missing > 0 && wildOwned >= missing;
+export const canUseWildShards = ({ missing, wildOwned }: ShardNeed): boolean => missing > 0 && wildOwned >= missing;

@@ -8,7 +8,7 @@ import { BTN_COLOR } from '#define/Button';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
 import { GrowthButton } from '../../growth/GrowthButton';
-import { comingAwakening } from './awakening';
+import { nextOrLastAwakening } from './awakening';
 import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
 
 /** Icon of the alarm clock that stands for an awakening. */
@@ -16,7 +16,7 @@ const _getHeroAwakeIcon = (level: number): string => `hero/ui/subView/jspy_btn_x
 
 /** Fills the right card with the next skill to awaken, the added attributes, and the requirements. */
 export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
-  const coming = comingAwakening(hero);
+  const coming = nextOrLastAwakening(hero);
   page.getElm('awake_node')!.active = coming !== undefined;
   if (!coming) return;
   const { level, skillBefore, skillAfter, gains, stars, cost } = coming;
@@ -48,7 +48,7 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
 }
 
 /** Shows the price of the next awakening and whether the player can pay it. */
-export function showFire<D>(page: BaseView<D>, hero: Hero): void {
-  const { cost = [] } = comingAwakening(hero) ?? {};
+export function showAwakeningCost<D>(page: BaseView<D>, hero: Hero): void {
+  const { cost = [] } = nextOrLastAwakening(hero) ?? {};
   if (cost.length) page.component('ColorCostBtn_awake', GrowthButton).showPrice(cost, '觉醒', BTN_COLOR.PURPLE);
 }

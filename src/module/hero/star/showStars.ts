@@ -2,18 +2,18 @@ import { BaseItem } from '#component/item/BaseItem';
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ListView } from '#component/list/ListView';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
-import { sheetAfter } from '#config/growth/attributes';
+import { exchangeDisplayed } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { attributesIn, loaderOf } from '../../common/hero/heroLook';
+import { attributesOfHero, loaderOf } from '../../common/hero/heroLook';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { GrowthButton } from '../../growth/GrowthButton';
 import type { StarAttr } from './HeroUpStarAttrItem';
-import { canExchange, shardsFor } from './shards';
+import { canUseWildShards, shardsFor } from './shards';
 
 /** Attributes that increase with the stars. */
 const GROWING = [Attr.Atk, Attr.Life, Attr.Defence];
@@ -28,8 +28,8 @@ export function showStars<D>(page: BaseView<D>, hero: Hero): void {
   if (risen) page.component('oldHeroItem', BaseItem).data = loaderOf(hero);
   page.component('newHeroItem', BaseItem).data = loaderOf(risen ?? hero);
 
-  const sheet = attributesIn(hero);
-  const then = risen && sheetAfter(sheet, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(risen));
+  const sheet = attributesOfHero(hero);
+  const then = risen && exchangeDisplayed(sheet, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(risen));
   const attrs = GROWING.map((type): StarAttr => ({ type, value: sheet[type] ?? 0, next: then?.[type] }));
   page.component('starAttrs', ListView).dataProvider = attrs;
 }
@@ -47,7 +47,7 @@ export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   page.component('costItemBar', commonProgressBar).init(owned, num);
   page.getElm('addBtn')!.active = wildCode !== undefined;
   const button = page.component('upStarBtn', GrowthButton);
-  const isReady = (missing === 0 || canExchange(need)) && EntityDataLoader.Ins.checkEnough(others);
+  const isReady = (missing === 0 || canUseWildShards(need)) && EntityDataLoader.Ins.checkEnough(others);
   button.setData({ color: isReady ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: '升星' });
   // The bar above already shows the shards, so the button shows the other costs, if there are any.
   button.price = others.length > 0 ? others : [price];

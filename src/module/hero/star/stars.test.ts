@@ -83,10 +83,10 @@ test('shards for any hero replace missing ones, and each success view shows the 
   await close('CommonRewardView');
   expect(shards()).toEqual([50, 8]);
 
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap('upStarBtn');
   await showPage(other);
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.untilOpen('HeroUpStarSuccessView');
   expect([record().starLevel, shards(), modelShown()]).toEqual([6, [0, 8], modelOf(record())]);
   expect(modelShown()).not.toBe(modelOf(record(other)));

@@ -9,7 +9,7 @@ import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { watchUpgradeConditions } from '../watchUpgradeConditions';
 import { HeroWindow } from './HeroWindow';
-import { HERO_PAGES, type HeroPageData, HeroQuickTrainSubViewType, openPages } from './heroPages';
+import { HERO_PAGES, type HeroPageData, HeroQuickTrainSubViewType, unlockedPages } from './heroPages';
 
 export { HeroQuickTrainSubViewType };
 
@@ -64,7 +64,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     }
     this.uuids = uuids ?? comradesOf(hero);
     for (const arrow of ['lastOneBtn', 'nextOneBtn']) this.getElm(arrow)!.active = this.uuids.length > 1;
-    this.showTabs(openPages(PAGES), type);
+    this.showTabs(unlockedPages(PAGES), type);
     this.showOne(hero);
     this.showPage();
   }
@@ -73,13 +73,13 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     return { myHeroUuid: uuid };
   }
 
-  protected override takeStand(type: HeroQuickTrainSubViewType, seconds?: number): void {
+  protected override moveHeroForPage(type: HeroQuickTrainSubViewType, seconds?: number): void {
     const isAlone = type === Rune;
     for (const name of ['lastOneBtn', 'nextOneBtn']) {
       this.getElm(name)!.opacity = isAlone ? 0 : 255;
       this.button(name).enabled = !isAlone;
     }
-    super.takeStand(type, seconds);
+    super.moveHeroForPage(type, seconds);
   }
 
   private _updateHeroInfo(): void {

@@ -14,11 +14,11 @@ import { RunningNumbers } from '../../growth/RunningNumbers';
 import { showDot } from '../../growth/showDot';
 import { getHeroSkinCfgsByCode, HeroDermaModule } from '../derma/HeroDermaModule';
 import { EHeroEventType } from '../EHeroEventType';
-import { growHero, nextStepOf } from '../growHero';
+import { growHero, nextHeroUpgrade } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import type { SkillAwakeItem } from '../star/HeroSkillAwakeComp';
 import { watchUpgradeConditions } from '../watchUpgradeConditions';
-import { canRaise, type HeroPageData } from './heroPages';
+import { canUpgradeHero, type HeroPageData } from './heroPages';
 import '#component/widget/HeroAttrItemComponent';
 import '../star/HeroSkillAwakeComp';
 
@@ -78,7 +78,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     const { hero, isOwn, growthButton } = this;
     if (!hero) return;
     const isRaised = isOwn && this.data.teamId === undefined;
-    const step = nextStepOf(hero);
+    const step = nextHeroUpgrade(hero);
     const hasSkins = isRaised && JumpMgr.Ins.hasTarget('HeroSkinPanel') && getHeroSkinCfgsByCode(hero.code).length > 0;
     const hasDetails = JumpMgr.Ins.hasTarget('HeroAttrDetailView');
     growthButton.node.active = isRaised && step.kind !== 'none';
@@ -88,7 +88,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     this.getElm('more')!.active = hasSkins || hasDetails;
     if (!isRaised) return;
     growthButton.showStep(step, (levels) => `升${levels}级`);
-    showDot(growthButton.node, canRaise(hero));
+    showDot(growthButton.node, canUpgradeHero(hero));
     showDot(this.getElm('skinBtn')!, HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code));
   }
 

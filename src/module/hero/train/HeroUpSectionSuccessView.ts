@@ -3,7 +3,7 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { getHeroActiveSkillBySecLevel } from '#config/growth/heroSkills';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { attributesIn, BASE_ATTRIBUTES, modelOf } from '../../common/hero/heroLook';
+import { attributesOfHero, BASE_ATTRIBUTES, modelOf } from '../../common/hero/heroLook';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 
@@ -24,7 +24,7 @@ export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
     const learnt = getHeroActiveSkillBySecLevel(newHero);
     const changes = [
       { name: '等级上限：', leftAttr: cap(oldHero), rightAttr: cap(newHero) },
-      ...attributeChanges(attributesIn(oldHero), attributesIn(newHero), BASE_ATTRIBUTES),
+      ...attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero), BASE_ATTRIBUTES),
     ];
     this.showGrowth(modelOf(newHero), changes, learnt !== undefined);
     this.getElm('skills')!.active = learnt !== undefined;

@@ -1,17 +1,17 @@
 import { ListView } from '#component/list/ListView';
 import { SkillItemComponent } from '#component/widget/SkillItemComponent';
-import { sheetAfter } from '#config/growth/attributes';
+import { exchangeDisplayed } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { getHeroActiveSkillBySecLevel } from '#config/growth/heroSkills';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { attributesIn, BASE_ATTRIBUTES, modelOf } from '../../common/hero/heroLook';
+import { attributesOfHero, BASE_ATTRIBUTES, modelOf } from '../../common/hero/heroLook';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import { EHeroEventType } from '../EHeroEventType';
-import { nextStepOf, upSection } from '../growHero';
+import { nextHeroUpgrade, raiseHeroRank } from '../growHero';
 import { HeroModule } from '../HeroModule';
 
 /** Shows what a hero's next rank brings and costs. */
@@ -50,8 +50,8 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     this.component('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
     this.label('lb_rank').string = `+${rank}`;
     this.label('lb_nextRank').string = `+${rank + 1}`;
-    const sheet = attributesIn(hero);
-    const nextSheet = sheetAfter(sheet, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(next));
+    const sheet = attributesOfHero(hero);
+    const nextSheet = exchangeDisplayed(sheet, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(next));
     this.component('attrs', ListView).dataProvider = [
       {
         name: '等级上限：',
@@ -63,12 +63,12 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     const learnt = getHeroActiveSkillBySecLevel(next);
     this.getElm('skills')!.active = learnt !== undefined;
     this.component('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
-    this.growthButton.showStep(nextStepOf(hero), String);
+    this.growthButton.showStep(nextHeroUpgrade(hero), String);
     this.growthButton.string = '突 破';
   }
 
   private upSection(): void {
     const hero = HeroModule.Ins.getHero(this.heroUuid);
-    if (hero) upSection(this, 'upSectionBtn', hero);
+    if (hero) raiseHeroRank(this, 'upSectionBtn', hero);
   }
 }

@@ -17,7 +17,7 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { loaderOf, modelOf, nameOf } from '../../common/hero/heroLook';
 import { nameColor } from '../../common/nameColor';
-import { lightTabs } from '../../growth/showDot';
+import { showTabDots } from '../../growth/showDot';
 import { HeroModule } from '../HeroModule';
 import { HERO_PAGES, type HeroPageData, type HeroQuickTrainSubViewType } from './heroPages';
 import './HeroUpLevelSubView';
@@ -77,11 +77,11 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   }
 
   protected lightTabs(hero: Hero): void {
-    lightTabs(this.tabs, (type: HeroQuickTrainSubViewType) => HERO_PAGES[type].isLit?.(hero) === true);
+    showTabDots(this.tabs, (type: HeroQuickTrainSubViewType) => HERO_PAGES[type].isLit?.(hero) === true);
   }
 
   /** Hides the hero and the pages until a hero is known. */
-  protected showNobody(): void {
+  protected hideHero(): void {
     this.hero = undefined;
     for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = false;
   }
@@ -116,12 +116,12 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     if (!view || !this.hero) return;
     // The first page has no transition that the hero would have to wait for.
     const isFirst = !this.pages.getCurView();
-    if (isFirst) this.takeStand(type);
-    this.pages.open(view, this.pageDataOf(this.hero), () => this.takeStand(type, isFirst ? 0 : GLIDE));
+    if (isFirst) this.moveHeroForPage(type);
+    this.pages.open(view, this.pageDataOf(this.hero), () => this.moveHeroForPage(type, isFirst ? 0 : GLIDE));
   }
 
   /** Moves the hero, its stars and its strength to their positions for a page. */
-  protected takeStand(type: HeroQuickTrainSubViewType, seconds = 0): void {
+  protected moveHeroForPage(type: HeroQuickTrainSubViewType, seconds = 0): void {
     const { text, stand } = HERO_PAGES[type];
     const { spare } = this;
     // On tall screens the hero is larger, unless the page places things around it.

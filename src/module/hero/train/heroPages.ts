@@ -29,10 +29,10 @@ export interface HeroPageData {
 }
 
 /** Returns the gear to show on a hero's page. */
-export const gearOnPage = ({ gear, myHeroUuid }: HeroPageData): HeroGear => gear ?? gearOf(myHeroUuid);
+export const shownGear = ({ gear, myHeroUuid }: HeroPageData): HeroGear => gear ?? gearOf(myHeroUuid);
 
 /** Scale of the hero above a page, and the y positions of its feet, stars and strength. */
-export interface HeroStand {
+export interface HeroPlacement {
   readonly feet: number;
   readonly scale: number;
   readonly stars: number;
@@ -43,12 +43,12 @@ export interface HeroStand {
   readonly name?: number;
 }
 
-const PODIUM: HeroStand = { feet: 74, scale: 0.82, stars: 34, fight: -14 };
+const PODIUM: HeroPlacement = { feet: 74, scale: 0.82, stars: 34, fight: -14 };
 /** For a page that draws its own background and needs more space below it. */
-const HIGH: HeroStand = { feet: 155, scale: 0.62, stars: 106, fight: 36, hasGround: true };
+const HIGH: HeroPlacement = { feet: 155, scale: 0.62, stars: 106, fight: 36, hasGround: true };
 
 /** For a page that places things around the hero. */
-const RINGED: HeroStand = { feet: -2, scale: 0.58, stars: -38, fight: -79, hasGround: true, name: 358 };
+const RINGED: HeroPlacement = { feet: -2, scale: 0.58, stars: -38, fight: -79, hasGround: true, name: 358 };
 
 export interface HeroPage {
   readonly text: string;
@@ -57,12 +57,13 @@ export interface HeroPage {
   readonly viewName: string;
   /** Module that must be unlocked before the player's heroes have this page. */
   readonly moduleId?: Module;
-  readonly stand: HeroStand;
+  readonly stand: HeroPlacement;
   /** Whether the tab shows a red dot for one of the player's heroes. */
   readonly isLit?: (hero: Hero) => boolean;
 }
 
-export const canRaise = (hero: Hero): boolean => Boolean(hero.pos) && HeroModule.Ins.isHeroCanUpLevelOrUpSection(hero);
+export const canUpgradeHero = (hero: Hero): boolean =>
+  Boolean(hero.pos) && HeroModule.Ins.isHeroCanUpLevelOrUpSection(hero);
 
 export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> = {
   [HeroQuickTrainSubViewType.UpLevel]: {
@@ -70,7 +71,7 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
     icon: 'hero/ui/tab_level',
     viewName: 'HeroUpLevelSubView',
     stand: PODIUM,
-    isLit: (hero) => canRaise(hero) || HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code),
+    isLit: (hero) => canUpgradeHero(hero) || HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code),
   },
   [HeroQuickTrainSubViewType.Equip]: {
     text: '装 备',
@@ -97,7 +98,7 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
 };
 
 /** Returns the pages that are unlocked for the player's heroes. */
-export const openPages = (types: readonly HeroQuickTrainSubViewType[]): readonly HeroQuickTrainSubViewType[] =>
+export const unlockedPages = (types: readonly HeroQuickTrainSubViewType[]): readonly HeroQuickTrainSubViewType[] =>
   types.filter((type) => {
     const { moduleId } = HERO_PAGES[type];
     return !moduleId || UnlockMgr.Ins.checkPass(moduleId).allow;

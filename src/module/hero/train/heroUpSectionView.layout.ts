@@ -2,7 +2,6 @@ import {
   columnWindow,
   frame,
   heroModel,
-  ink,
   label,
   layout,
   list,
@@ -10,6 +9,7 @@ import {
   node,
   skillItem,
   sprite,
+  textColors,
 } from '#component/kit';
 import { changeRow, growthButton } from '../../growth/growthElements';
 
@@ -28,7 +28,7 @@ export default layout(
     ]),
     list('attrs', { type: 'vertical', gap: 8, item: changeRow('attr', { size: [560, 52] }) }),
     frame('skills', 'panel/biscuit', { size: [560, 190] }, [
-      label('skills_title', '解锁新技能', { at: [-110, 0], style: { size: 32, color: ink.stress } }),
+      label('skills_title', '解锁新技能', { at: [-110, 0], style: { size: 32, color: textColors.stress } }),
       skillItem('skillItem', { at: [110, 0] }),
     ]),
     growthButton('upSectionBtn', { size: [340, 114] }),

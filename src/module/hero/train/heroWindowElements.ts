@@ -4,7 +4,6 @@ import {
   frame,
   hangingTabs,
   heroModel,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -14,6 +13,7 @@ import {
   stars,
   tallStage,
   tallWindow,
+  textColors,
 } from '#component/kit';
 
 /** Text style with an outline, because the hero's hat may be behind the text. */
@@ -39,7 +39,7 @@ export function heroWindow(more: NodeSpec[] = [], free = 0): NodeSpec {
     ]),
     row('profession', { at: [-310, -30], anchor: [0, 0.5], gap: 6, padding: [12, 0], ground: 'pill/dark' }, [
       sprite('professionIcon', '', { size: [36, 40] }),
-      label('professionName', '', { style: { ...onScene, size: 24, color: ink.lightSoft } }),
+      label('professionName', '', { style: { ...onScene, size: 24, color: textColors.lightSoft } }),
     ]),
     frame('onFormationGroup', 'pill/green', { at: [238, 29], size: [124, 46] }, [
       label('lb_onFormation', '已上阵', { at: [0, 2], style: { size: 24, color: 0xffffff, outline: 3 } }),
@@ -63,7 +63,7 @@ export function heroWindow(more: NodeSpec[] = [], free = 0): NodeSpec {
 }
 
 const arrow = (name: string, side: -1 | 1): NodeSpec =>
-  node(name, { at: [side * 276, 238], size: [74, 78], components: [component('GameButton', { isQuick: true })] }, [
+  node(name, { at: [side * 276, 238], size: [74, 78], components: [component('GameButton', { countsEveryTap: true })] }, [
     sprite(`img_${name}`, 'btn/arrow', { scale: [-side, 1] }),
   ]);
 

@@ -4,7 +4,7 @@ import type { HeroModule } from '../HeroModule';
 import { HeroQuickTrainSubViewType as Page } from './heroPages';
 
 /** Runes and 神器 have no view of their own. Jumps to them open the page of the first hero in the formation. */
-export function offerPages(heroes: HeroModule): void {
+export function registerGearJumps(heroes: HeroModule): void {
   const pages: [Module, Page][] = [
     [Module.Rune, Page.Rune],
     [Module.Magical, Page.Equip],

@@ -202,11 +202,11 @@ test('after a lost connection during an upgrade, the button works again and noth
   await open();
   const purse = gold();
   const price = HeroUtils.getNextStep(hero(), 40, () => true).cost[0][2];
-  game.network.isHeldUp = true;
+  game.network.isStalled = true;
   game.tap('upLevelBtn');
   expect(button().isBusy).toBe(true);
   game.network.cut();
-  game.network.isHeldUp = false;
+  game.network.isStalled = false;
   await game.until('the button is free', () => !button().isBusy);
   game.connect();
   game.tap('upLevelBtn');

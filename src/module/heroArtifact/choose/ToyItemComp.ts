@@ -1,5 +1,5 @@
 import type { BaseItem } from '#component/item/BaseItem';
-import { ink } from '#component/kit/basics';
+import { textColors } from '#component/kit/basics';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -66,7 +66,7 @@ export class ToyItemComp extends Component {
 
   updateNode(): void {
     if (!this.entry) return;
-    const { baseItemData, name, color, gain, isFriend, isBest, holder } = this.entry;
+    const { baseItemData, name, color, gain, isMadeForHero, isBest, holder } = this.entry;
     this.card?.replace(ResPathUtils.getCommonTexturePath(`panel/card${isBest ? '_chosen' : ''}`));
     if (this.item) {
       this.item.isShowNameLabel = false;
@@ -79,9 +79,9 @@ export class ToyItemComp extends Component {
     }
     if (this.gain) {
       this.gain.string = `${gain < 0 ? '−' : '+'}${NumberFormatUtils.formatNumStyle1(Math.abs(gain))}`;
-      this.gain.color = gain < 0 ? ink.warning : ink.stress;
+      this.gain.color = gain < 0 ? textColors.warning : textColors.stress;
     }
-    if (this.friendMark) this.friendMark.active = isFriend;
+    if (this.friendMark) this.friendMark.active = isMadeForHero;
     this.showHolder(holder);
   }
 

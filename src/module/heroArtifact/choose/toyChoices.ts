@@ -4,7 +4,7 @@ import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { BattleFormationModule } from '../../formation/teams/BattleFormationModule';
-import { gearOf, heroWith } from '../../gear/gearOf';
+import { gearOf, heroStatsWithGear } from '../../gear/gearOf';
 import { HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroModule } from '../../hero/HeroModule';
 import type { ToyDetails } from '../toyDetails';
@@ -22,7 +22,7 @@ export interface ToyChoice extends ToyDetails {
   /** Whether this is the free toy that helps the hero most. */
   readonly isBest?: boolean;
   /** Whether the toy was made for this hero. */
-  readonly isFriend: boolean;
+  readonly isMadeForHero: boolean;
   /** Uuid of the hero that wears the toy now; '' if it is free. */
   readonly holder: string;
 }
@@ -34,12 +34,12 @@ export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
   if (!hero) return [];
   const gear = teamId ? teams.getTeamGear(teamId, heroUuid) : gearOf(heroUuid);
   const kind = HeroLO.get(hero.code ?? 0)?.subType;
-  const now = heroWith(hero, gear, gear).fightCap;
+  const now = heroStatsWithGear(hero, gear, gear).fightCap;
   const holderOf = teamId ? holdersIn(teamId) : ({ heroUuid: holder = '' }: Toy) => holder;
   // Toys with the same code have the same gain, so it is calculated only once.
   const gains = new Map<number, number>();
   const gainOf = (code: number): number => {
-    const gain = gains.get(code) ?? heroWith(hero, gear, { ...gear, toy: { code } }).fightCap - now;
+    const gain = gains.get(code) ?? heroStatsWithGear(hero, gear, { ...gear, toy: { code } }).fightCap - now;
     gains.set(code, gain);
     return gain;
   };
@@ -51,7 +51,19 @@ export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
     const { name, color, exType } = row;
     const baseItemData = { type: Entity.EEntityTypeHeroArtifact, code, num, originData: toyInfo };
     const isFriend = exType > 0 && exType === kind;
-    return [{ toyInfo, heroUUid: heroUuid, teamId, baseItemData, name, color, gain: gainOf(code), isFriend, holder }];
+    return [
+      {
+        toyInfo,
+        heroUUid: heroUuid,
+        teamId,
+        baseItemData,
+        name,
+        color,
+        gain: gainOf(code),
+        isMadeForHero: isFriend,
+        holder,
+      },
+    ];
   });
   choices.sort((a, b) => Number(a.holder !== '') - Number(b.holder !== '') || b.gain - a.gain);
   const [best, ...others] = choices;

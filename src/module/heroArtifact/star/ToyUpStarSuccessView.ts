@@ -16,7 +16,7 @@ import { dropStar } from '../../growth/dropStar';
 import { changedSkill, type ToyAttribute } from '../toyAttributes';
 import './ToyUpStarPropertyComp';
 
-export interface RisenToy {
+export interface ToyStarChange {
   /** The toy before it got the star. */
   readonly toyInfo: Toy;
   readonly mainList: readonly ToyAttribute[];
@@ -31,7 +31,7 @@ const CERTIFICATE = { height: 600, skills: 180 };
 
 /** Celebrates a toy's new star with a certificate. */
 @RefClass
-export class ToyUpStarSuccessView extends BasePanel<RisenToy> {
+export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
   override skinName = 'toyMain/prefabs/view/toyUpStarSuccessView';
   override readonly isCelebration = true;
   override openSound = AudioConfig.StarUp;
@@ -45,7 +45,7 @@ export class ToyUpStarSuccessView extends BasePanel<RisenToy> {
     this.onTap('closeNode', this.close);
   }
 
-  override initRunData({ toyInfo, mainList }: RisenToy): void {
+  override initRunData({ toyInfo, mainList }: ToyStarChange): void {
     const row = HeroArtifactLO.get(toyInfo.code ?? 0);
     if (!row) return;
     this.play();

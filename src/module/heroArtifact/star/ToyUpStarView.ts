@@ -20,9 +20,9 @@ import { HeroArtifactProxy } from '../../gear/HeroArtifactProxy';
 import { showDot } from '../../growth/showDot';
 import { watchCurrencies } from '../../growth/watchCurrencies';
 import { attrsOf, changedSkill, changeRows, skillsOf, type ToyAttribute } from '../toyAttributes';
-import { friendOf } from '../toyDetails';
+import { intendedHeroOf } from '../toyDetails';
 import './ToyUpStarPropertyComp';
-import type { RisenToy } from './ToyUpStarSuccessView';
+import type { ToyStarChange } from './ToyUpStarSuccessView';
 
 /** Lets the player give a toy its next star. */
 @RefClass
@@ -30,7 +30,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   override skinName = 'toyMain/prefabs/view/toyUpStarView';
   private toy: Toy = {};
   /** The toy when its star was requested. Its new state may arrive before the answer. */
-  private before: RisenToy | null = null;
+  private before: ToyStarChange | null = null;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -75,7 +75,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     this.component('curStars', HeroStarComponent).setData(row.sectionLevel);
     this.component('upStars', HeroStarComponent).setData(next.sectionLevel);
     this.component('propertyList', ListView).dataProvider = this.changes;
-    const friend = friendOf(row);
+    const friend = intendedHeroOf(row);
     this.getElm('special')!.active = friend !== undefined;
     this.label('specialName').string = friend?.name ?? '';
     const skills = changedSkill(row, next);
@@ -124,7 +124,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     const closeIfUnknown = (failure?: RequestFailure) => {
       if (failure && failure !== RequestFailure.Refused) this.close();
     };
-    const onEnd = GameMgr.Ins.untilKnown(this.lockButton('upStarBtn', closeIfUnknown));
+    const onEnd = GameMgr.Ins.reconnectOnTimeout(this.lockButton('upStarBtn', closeIfUnknown));
     HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: next.code }, [], onEnd);
   }
 

@@ -2,7 +2,6 @@ import {
   bindComponent,
   componentRef,
   frame,
-  ink,
   label,
   type NodeOptions,
   type NodeSpec,
@@ -11,19 +10,20 @@ import {
   skillPlate,
   sprite,
   stars,
+  textColors,
 } from '#component/kit';
 import { skillFace } from '../../heroSkill/skillElements';
 
 /** Row with an attribute, now and with the next star. */
 export const starAttribute = (name: string, size: [width: number, height: number]): NodeSpec => {
   const [width, height] = size;
-  const value = (key: string, x: number, align: 'left' | 'right', color: number = ink.text) =>
+  const value = (key: string, x: number, align: 'left' | 'right', color: number = textColors.text) =>
     label(key, '', { at: [x, 0], align, size: [96, height - 4], style: { size: 23, color } });
   const line = frame(name, 'hero/ui/star/row', { size }, [
-    label('lbName', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 23, color: ink.soft } }),
+    label('lbName', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 23, color: textColors.soft } }),
     value('lbCurNum', width * 0.16, 'right'),
     sprite('arrow', 'hero/ui/star/arrow', { at: [width * 0.23, 0], scale: 0.5 }),
-    value('lbUpNum', width * 0.3, 'left', ink.stress),
+    value('lbUpNum', width * 0.3, 'left', textColors.stress),
   ]);
   const fields = { lbName: 'Label', lbCurNum: 'Label', lbUpNum: 'Label', arrow: 'GameSprite' } as const;
   return bindComponent(line, 'ToyUpStarPropertyComp', fields, { bgIcon: componentRef('GameSprite', name) });

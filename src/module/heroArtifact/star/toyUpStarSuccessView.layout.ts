@@ -3,7 +3,6 @@ import {
   column,
   effect,
   frame,
-  ink,
   label,
   layout,
   list,
@@ -15,6 +14,7 @@ import {
   sprite,
   stars,
   tapLayer,
+  textColors,
 } from '#component/kit';
 
 import { skillChange, starAttribute } from './starChange';
@@ -53,7 +53,7 @@ export default layout(
     certificate(),
     effect('effect1', 'ui_shengxingchenggong_01', { at: [0, 190] }),
     effect('effect2', 'ui_shengxingchenggong_02', { at: [0, 460] }),
-    label('closeTips', '点击空白区域关闭', { at: [0, -560], style: { size: 24, color: ink.lightSoft } }),
+    label('closeTips', '点击空白区域关闭', { at: [0, -560], style: { size: 24, color: textColors.lightSoft } }),
     tapLayer('closeNode'),
   ]),
 );

@@ -3,7 +3,6 @@ import {
   columnWindow,
   commonButton,
   costItem,
-  ink,
   itemCell,
   label,
   layout,
@@ -12,6 +11,7 @@ import {
   node,
   row,
   sprite,
+  textColors,
 } from '#component/kit';
 import { WIDTH } from '../toyElements';
 import { skillCell, skillChange, starAttribute, starPatch } from './starChange';
@@ -35,8 +35,8 @@ const next = (): NodeSpec =>
   column('starView', { gap: 12 }, [
     attributes('propertyList'),
     row('special', { gap: 4, size: [10, 34] }, [
-      label('specialTips', '属性激活限定：', { style: { size: 22, color: ink.soft } }),
-      label('specialName', '', { style: { size: 22, color: ink.warning } }),
+      label('specialTips', '属性激活限定：', { style: { size: 22, color: textColors.soft } }),
+      label('specialName', '', { style: { size: 22, color: textColors.warning } }),
     ]),
     skillChange([WIDTH, 124]),
     list('costList', { size: [264, 150], gap: 24, item: costItem('cost') }),
@@ -45,7 +45,7 @@ const next = (): NodeSpec =>
 
 const top = (): NodeSpec =>
   column('maxStarView', { gap: 16 }, [
-    label('maxStarTxt', '该玩具已经达到最大星级', { style: { size: 28, color: ink.stress } }),
+    label('maxStarTxt', '该玩具已经达到最大星级', { style: { size: 28, color: textColors.stress } }),
     attributes('maxStarList'),
     node('maxSkillNode', { size: [WIDTH, 124] }, [skillCell('maxSkill', 88)]),
   ]);

@@ -16,7 +16,7 @@ import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { CommonModule } from '../../common/CommonModule';
 import { nameColor } from '../../common/nameColor';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
-import { ownedOf } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedOf';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
 import { MagicalProxy } from '../../gear/MagicalProxy';
 import { MagicalBigItem } from '../MagicalBigItem';
@@ -63,7 +63,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   private showItems(): void {
     const choose = (code: number) => this.choose(code, this.pos);
     const items = MagicalUtil.magicalSkillItemCodeList
-      .map((code) => ({ code, owned: ownedOf([Entity.EEntityTypeItem, code]), choose }))
+      .map((code) => ({ code, owned: ownedAmount([Entity.EEntityTypeItem, code]), choose }))
       .sort((a, b) => Number(b.owned > 0) - Number(a.owned > 0));
     this.itemCode ||= items.find(({ owned }) => owned > 0)?.code ?? 0;
     this.component('tools', ScrollerListComponent).dataProvider = items.map(
@@ -107,8 +107,8 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
     const { itemCode, pos, isEngraving } = this;
     const { uuid } = this.trainee.magical ?? {};
     if (isEngraving) return;
-    if (pos === 0) PopMgr.Ins.refuse('请先选择要刻印的词条');
-    else if (itemCode === 0) PopMgr.Ins.refuse('没有刻印道具');
+    if (pos === 0) PopMgr.Ins.showReason('请先选择要刻印的词条');
+    else if (itemCode === 0) PopMgr.Ins.showReason('没有刻印道具');
     else if (EntityDataLoader.Ins.checkEnough([[Entity.EEntityTypeItem, itemCode, 1]], true, EntityGetWayType.Panel)) {
       CommonModule.Ins.showCommonTip({
         commonTips: '刻印后，重置将不会返还消耗的材料，请确认是否继续？',
@@ -127,7 +127,11 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
       this.updateView();
       if (failure === undefined) this.celebrate(message.pos);
     };
-    MagicalProxy.Ins.EngraveMagicalRequest(message, [], GameMgr.Ins.untilKnown(this.lockButton('btn_engrave', goOn)));
+    MagicalProxy.Ins.EngraveMagicalRequest(
+      message,
+      [],
+      GameMgr.Ins.reconnectOnTimeout(this.lockButton('btn_engrave', goOn)),
+    );
   }
 
   private celebrate(pos: number): void {

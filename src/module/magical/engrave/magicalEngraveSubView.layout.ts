@@ -5,7 +5,6 @@ import {
   effect,
   frame,
   hidden,
-  ink,
   itemCell,
   label,
   layout,
@@ -17,6 +16,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
 } from '#component/kit';
 import { highChair, treasureName } from '../magicalElements';
 
@@ -32,7 +32,7 @@ const entry = (): NodeSpec => {
       label('lb_before', '', { style: { size: 20 } }),
       row('arrow', { gap: 4, size: [0, 28] }, [
         sprite('arrow_picture', 'player/ui/arrow', { size: [22, 18] }),
-        label('lb_after', '', { align: 'left', size: [186, 28], style: { size: 20, color: ink.stress } }),
+        label('lb_after', '', { align: 'left', size: [186, 28], style: { size: 20, color: textColors.stress } }),
       ]),
     ]),
     hidden(effect('engraveEffect', 'ui_keyincitiao_huang', { scale: 0.5 })),
@@ -68,7 +68,10 @@ export default layout(
     treasureName(),
     list('engraveEntries', { at: [0, -46], size: [WIDTH, 176], type: 'grid', gap: 8, item: entry() }),
     hidden(
-      label('lb_random', '穿上或喂过一口后，才有词条可以刻印', { at: [0, -48], style: { size: 24, color: ink.soft } }),
+      label('lb_random', '穿上或喂过一口后，才有词条可以刻印', {
+        at: [0, -48],
+        style: { size: 24, color: textColors.soft },
+      }),
     ),
     frame('tray', 'panel/biscuit', { at: [0, -202], size: [WIDTH, 126] }, [
       scrollerList('tools', {
@@ -84,7 +87,7 @@ export default layout(
       label('lb_preview', '获取技能&属性预览', {
         at: [288, 28],
         align: 'right',
-        style: { size: 20, color: ink.soft },
+        style: { size: 20, color: textColors.soft },
       }),
       richText('lb_tool_desc', 576, { at: [-288, -16], anchor: [0, 0.5], style: { fontSize: 22, lineHeight: 29 } }),
     ]),

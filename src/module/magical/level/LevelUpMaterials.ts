@@ -1,12 +1,12 @@
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
-import { type Food, foodFor, rowOf } from '../treasure';
+import { rowOf, type UpgradeMaterial, upgradeMaterialsFor } from '../treasure';
 
 /** Maximum number of different materials in one request. The number of pieces of each isn't limited. */
 const MOST_MATERIALS = 100;
 
 /** Why no material was added. */
-export enum Refusal {
+export enum MaterialError {
   Capped = '已满级',
   Full = '已选满',
   Crowded = '一次性最多放入100个材料',
@@ -15,7 +15,7 @@ export enum Refusal {
 
 /** Materials chosen for the level-up of a 神器, and the level that they lead to. */
 export class LevelUpMaterials {
-  readonly foods: readonly Food[];
+  readonly foods: readonly UpgradeMaterial[];
   /** Number of chosen pieces, by the uuid of the material. */
   private readonly _chooseNumMap = new Map<string, number>();
   /** Experience that the chosen materials give. */
@@ -26,7 +26,7 @@ export class LevelUpMaterials {
     readonly eater: Magical,
     before?: LevelUpMaterials,
   ) {
-    this.foods = foodFor(eater);
+    this.foods = upgradeMaterialsFor(eater);
     for (const food of this.foods) {
       const count = Math.min(before?.chosenOf(food) ?? 0, food.magicalInfo.num ?? 1);
       for (let i = 0; i < count; i++) this.choose(food, 1);
@@ -34,18 +34,18 @@ export class LevelUpMaterials {
   }
 
   /** Level and experience after the level-up. */
-  get grown(): { level: number; exp: number } {
+  get levelAfter(): { level: number; exp: number } {
     return MagicalUtil.raise(this.eater, this.exp);
   }
 
   /** Number of levels that the chosen materials add. */
   get _curUpLevel(): number {
-    return this.grown.level - this.level;
+    return this.levelAfter.level - this.level;
   }
 
   /** Experience that is lost beyond the maximum level. */
   get overflow(): number {
-    const { level, exp } = this.grown;
+    const { level, exp } = this.levelAfter;
     return Math.max(0, exp - (MagicalUtil.getMagicalLevelCfg(this.eater.code ?? 0, level)?.exp ?? 0));
   }
 
@@ -53,16 +53,16 @@ export class LevelUpMaterials {
     return [...this._chooseNumMap].map(([uuid, num]) => ({ uuid, num }));
   }
 
-  chosenOf({ magicalInfo: { uuid = '' } }: Food): number {
+  chosenOf({ magicalInfo: { uuid = '' } }: UpgradeMaterial): number {
     return this._chooseNumMap.get(uuid) ?? 0;
   }
 
   /** Adds or removes one piece. Returns the reason if a limit prevents that. Does nothing if the material is locked. */
-  choose(food: Food, change: 1 | -1): Refusal | undefined {
+  choose(food: UpgradeMaterial, change: 1 | -1): MaterialError | undefined {
     const { uuid = '', num = 1 } = food.magicalInfo;
     const count = this.chosenOf(food) + change;
     if (food.locked || count < 0 || count > num) return undefined;
-    const refusal = change > 0 ? this.findRefusal(count === 1) : undefined;
+    const refusal = change > 0 ? this.findError(count === 1) : undefined;
     if (refusal) return refusal;
     if (count === 0) this._chooseNumMap.delete(uuid);
     else this._chooseNumMap.set(uuid, count);
@@ -73,8 +73,8 @@ export class LevelUpMaterials {
   /**
    * Adds materials for one more level, the least valuable first. Leaves out locked ones and those of a higher quality.
    */
-  fill(): Refusal | undefined {
-    const refusal = this.findRefusal(true);
+  fill(): MaterialError | undefined {
+    const refusal = this.findError(true);
     if (refusal) return refusal;
     const { exp, _curUpLevel: levels } = this;
     for (const food of this.foods) {
@@ -83,7 +83,7 @@ export class LevelUpMaterials {
         if (this._curUpLevel > levels || this.choose(food, 1)) return undefined;
       }
     }
-    return this.exp === exp ? Refusal.Nothing : undefined;
+    return this.exp === exp ? MaterialError.Nothing : undefined;
   }
 
   /** Clears the choice after the materials have been spent. */
@@ -96,16 +96,16 @@ export class LevelUpMaterials {
     return this.eater.level ?? 1;
   }
 
-  private findRefusal(isNewMaterial: boolean): Refusal | undefined {
+  private findError(isNewMaterial: boolean): MaterialError | undefined {
     const top = MagicalUtil.getMagicalMaxLevel(this.eater.code ?? 0);
-    if (this.level >= top) return Refusal.Capped;
-    if (this.grown.level >= top) return Refusal.Full;
-    return isNewMaterial && this._chooseNumMap.size >= MOST_MATERIALS ? Refusal.Crowded : undefined;
+    if (this.level >= top) return MaterialError.Capped;
+    if (this.levelAfter.level >= top) return MaterialError.Full;
+    return isNewMaterial && this._chooseNumMap.size >= MOST_MATERIALS ? MaterialError.Crowded : undefined;
   }
 }
 
 /** Whether the player has enough materials for another level. */
-export function canFeed(eater: Magical): boolean {
+export function canLevelUpMagical(eater: Magical): boolean {
   const feast = new LevelUpMaterials(eater);
   feast.fill();
   return feast._curUpLevel > 0;

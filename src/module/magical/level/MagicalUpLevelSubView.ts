@@ -19,7 +19,7 @@ import { MagicalBigItem } from '../MagicalBigItem';
 import { SelectedMagical } from '../Trainee';
 import { basicAttrs, LOCKED_TIP, rowOf } from '../treasure';
 import { type Bite, flyToMouth } from './flyToMouth';
-import { LevelUpMaterials, type Refusal } from './LevelUpMaterials';
+import { LevelUpMaterials, type MaterialError } from './LevelUpMaterials';
 import type { FoodChoice } from './MagicalUpLevelSubViewItem';
 import './MagicalUpLevelSubViewItem';
 
@@ -72,18 +72,20 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
   }
 
   private showChoice(feast: LevelUpMaterials, isAtOnce = false): void {
-    const { eater, foods, grown, exp, _curUpLevel: levels } = feast;
+    const { eater, foods, levelAfter, exp, _curUpLevel: levels } = feast;
     const onChooseNumUpdate = (choice: FoodChoice, change: 1 | -1) => this.choose(choice, change);
     const choices = foods.map((food): FoodChoice => ({ ...food, chooseNum: feast.chosenOf(food), onChooseNumUpdate }));
     this.component('foods', ScrollerListComponent).dataProvider = choices;
     this.label('lb_upLevel').string = levels > 0 ? `+${levels}` : '';
     this.label('lb_exp').string = exp > 0 ? `经验+${exp}` : '';
-    const after = new Map(basicAttrs({ ...eater, level: grown.level }).map(({ type = 0, value }) => [type, value]));
+    const after = new Map(
+      basicAttrs({ ...eater, level: levelAfter.level }).map(({ type = 0, value }) => [type, value]),
+    );
     this.component('gains', ListView).dataProvider = basicAttrs(eater).map(({ type = 0, value }) =>
       attributeChange(type, value, after.get(type)),
     );
-    const need = MagicalUtil.getExpToNext(eater.code ?? 0, grown.level);
-    const numbers = [eater.level ?? 1, grown.level + (need > 0 ? grown.exp / need : 0)];
+    const need = MagicalUtil.getExpToNext(eater.code ?? 0, levelAfter.level);
+    const numbers = [eater.level ?? 1, levelAfter.level + (need > 0 ? levelAfter.exp / need : 0)];
     if (isAtOnce) this.numbers.set(numbers);
     else this.numbers.run(numbers);
   }
@@ -100,7 +102,7 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
   private choose(food: FoodChoice, change: 1 | -1): void {
     const { feast, isEating } = this;
     if (!feast || isEating) return;
-    if (food.locked) PopMgr.Ins.refuse(LOCKED_TIP);
+    if (food.locked) PopMgr.Ins.showReason(LOCKED_TIP);
     else this.answer(feast, feast.choose(food, change));
   }
 
@@ -109,15 +111,15 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
     if (feast && !isEating) this.answer(feast, feast.fill());
   }
 
-  private answer(feast: LevelUpMaterials, refusal: Refusal | undefined): void {
-    if (refusal) PopMgr.Ins.refuse(refusal);
+  private answer(feast: LevelUpMaterials, refusal: MaterialError | undefined): void {
+    if (refusal) PopMgr.Ins.showReason(refusal);
     this.showChoice(feast);
   }
 
   private upLevel(): void {
     const { feast, isEating } = this;
     if (!feast || isEating) return;
-    if (feast.costs.length === 0) PopMgr.Ins.refuse('请放入升级道具');
+    if (feast.costs.length === 0) PopMgr.Ins.showReason('请放入升级道具');
     else if (feast.overflow === 0) this.feed(feast);
     else {
       CommonModule.Ins.showCommonTip({
@@ -135,9 +137,9 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
       if (failure === undefined) {
         this.feast?.clear();
         this.eat(eater);
-      } else this.swallow();
+      } else this.finishLevelUp();
     };
-    const onEnd = GameMgr.Ins.untilKnown(this.lockButton('btn_upLevel', goOn));
+    const onEnd = GameMgr.Ins.reconnectOnTimeout(this.lockButton('btn_upLevel', goOn));
     MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: eater.uuid, costs }, [], onEnd);
   }
 
@@ -153,10 +155,10 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
       bigItem.mouth!,
     );
     const { level: reached = 1 } = this.trainee.magical ?? {};
-    bigItem.eat(coming, reached > level, () => this.swallow());
+    bigItem.eat(coming, reached > level, () => this.finishLevelUp());
   }
 
-  private swallow(): void {
+  private finishLevelUp(): void {
     this.isEating = false;
     if (this.opening) this.updateView();
   }

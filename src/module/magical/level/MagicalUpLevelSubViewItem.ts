@@ -7,7 +7,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
-import { type Food, recordOf } from '../treasure';
+import { recordOf, type UpgradeMaterial } from '../treasure';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface FoodChoice extends Food {
+export interface FoodChoice extends UpgradeMaterial {
   readonly chooseNum: number;
   readonly onChooseNumUpdate: (choice: FoodChoice, change: 1 | -1) => void;
 }
@@ -31,7 +31,7 @@ export class MagicalUpLevelSubViewItem extends BaseItemRenderComponent<FoodChoic
 
   override onEnable(): void {
     const plus = this.getComponent(GameButton)!;
-    plus.isQuick = this.minus!.isQuick = true;
+    plus.countsEveryTap = this.minus!.countsEveryTap = true;
     this.listen(plus, BtnEventType.OnTouchTap, () => this.choose(1));
     this.listen(this.minus!, BtnEventType.OnTouchTap, () => this.choose(-1));
     this.listen(this.getComponent(LongTouchComponent)!, LongTouchEventType.OnLongTouchStart, this.showDetails);

@@ -5,7 +5,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   itemCell,
   label,
   layout,
@@ -17,6 +16,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
 } from '#component/kit';
 import { highChair, treasureName } from '../magicalElements';
 
@@ -58,7 +58,7 @@ const gain = (): NodeSpec => {
       at: [12 - width / 2, 0],
       align: 'left',
       size: [122, 34],
-      style: { ...value, color: ink.soft },
+      style: { ...value, color: textColors.soft },
     }),
     label('leftAttr', '', { at: [46, 0], align: 'right', size: [80, 34], style: value }),
     sprite('arrow', 'player/ui/arrow', { at: [63, 0], scale: 0.34 }),
@@ -66,7 +66,7 @@ const gain = (): NodeSpec => {
       at: [width / 2 - 10, 0],
       align: 'right',
       size: [66, 34],
-      style: { ...value, color: ink.stress },
+      style: { ...value, color: textColors.stress },
     }),
   ]);
   return bindComponent(item, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
@@ -76,12 +76,12 @@ const gain = (): NodeSpec => {
 const bottle = node('bottle', { at: [0, -274], size: [WIDTH, 48] }, [
   row('levels', { at: [-298, 0], anchor: [0, 0.5], gap: 8 }, [
     label('lb_level', '', { style: { size: 33 } }),
-    label('lb_upLevel', '', { style: { size: 28, color: ink.stress } }),
+    label('lb_upLevel', '', { style: { size: 28, color: textColors.stress } }),
   ]),
   progressBar('expBar', { at: [-10, 0], size: [272, 40], fill: 'gold' }),
   label('lb_bar', '', { at: [-10, 1], size: [250, 36], style: { size: 23, color: 0xffffff, outline: 3 } }),
   sprite('teat', 'magical/ui/teat', { at: [126, 0] }),
-  label('lb_exp', '', { at: [300, 0], align: 'right', size: [124, 36], style: { size: 22, color: ink.stress } }),
+  label('lb_exp', '', { at: [300, 0], align: 'right', size: [124, 36], style: { size: 22, color: textColors.stress } }),
 ]);
 
 const flying = Array.from({ length: 5 }, (_, i) => hidden(sprite(`bite${i}`, '', { size: [64, 64] })));
@@ -104,7 +104,7 @@ export default layout(
         props: { needPlayAnimation: false },
       }),
       frame('hint_ground', 'panel/value', { at: [0, -118], size: [224, 30] }, [
-        label('lb_hint', '长按图标可查看详情', { style: { size: 20, color: ink.soft } }),
+        label('lb_hint', '长按图标可查看详情', { style: { size: 20, color: textColors.soft } }),
       ]),
     ]),
     bottle,
@@ -115,7 +115,7 @@ export default layout(
     ]),
     hidden(
       frame('maxLevelTips', 'pill/dark', { at: [0, -442], size: [300, 60] }, [
-        label('lb_maxLevel', '神器已满级', { style: { size: 28, color: ink.light } }),
+        label('lb_maxLevel', '神器已满级', { style: { size: 28, color: textColors.light } }),
       ]),
     ),
     ...flying,

@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
-import { foodFor } from '../treasure';
+import { upgradeMaterialsFor } from '../treasure';
 import type { StarFood } from './MagicalUpStarItemSelectPanelItem';
 import { canPay, countOf, type StarPrice } from './starSteps';
 import './MagicalUpStarItemSelectPanelItem';
@@ -39,14 +39,14 @@ export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
     if (!choice) return;
     const choose = (food: StarFood) => this.choose(food);
     this.label('lb_chosen').string = `需放入神器：${countOf(chosen)}/${choice.need}`;
-    this.component('candidates', ScrollerListComponent).dataProvider = foodFor(choice.eater).map(
+    this.component('candidates', ScrollerListComponent).dataProvider = upgradeMaterialsFor(choice.eater).map(
       (food): StarFood => ({ ...food, choose, chooseNum: chosen.get(food.magicalInfo.uuid ?? '') ?? 0 }),
     );
   }
 
   /** Removes chosen 神器 that the player no longer has. The others stay chosen. */
   private dropMissing(): void {
-    const foods = this.choice ? foodFor(this.choice.eater) : [];
+    const foods = this.choice ? upgradeMaterialsFor(this.choice.eater) : [];
     for (const [uuid, num] of this.chosen) {
       if (!canPay(foods, new Map([[uuid, num]]))) this.chosen.delete(uuid);
     }
@@ -57,7 +57,7 @@ export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
     const { chosen, choice } = this;
     const isFull = countOf(chosen) >= (choice?.need ?? 0);
     if (chooseNum > 0 && (isFull || chooseNum >= num)) chosen.delete(uuid);
-    else if (isFull) PopMgr.Ins.refuse('已选满');
+    else if (isFull) PopMgr.Ins.showReason('已选满');
     else chosen.set(uuid, chooseNum + 1);
     this.updateView();
   }

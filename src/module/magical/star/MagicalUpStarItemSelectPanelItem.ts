@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { nameColor } from '../../common/nameColor';
-import { basicAttrs, type Food, recordOf, rowOf } from '../treasure';
+import { basicAttrs, recordOf, rowOf, type UpgradeMaterial } from '../treasure';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface StarFood extends Food {
+export interface StarFood extends UpgradeMaterial {
   readonly chooseNum: number;
   /** Adds a piece, or removes all chosen pieces of this 神器 if no more can be added. */
   readonly choose: (food: StarFood) => void;

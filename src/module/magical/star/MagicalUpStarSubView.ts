@@ -13,12 +13,12 @@ import { MagicalProxy } from '../../gear/MagicalProxy';
 import { showDot } from '../../growth/showDot';
 import { MagicalBigItem } from '../MagicalBigItem';
 import { SelectedMagical } from '../Trainee';
-import { foodFor, recordOf, rowOf } from '../treasure';
+import { recordOf, rowOf, upgradeMaterialsFor } from '../treasure';
 import { MagicalUpStarAttrItem } from './MagicalUpStarAttrItem';
 import { MagicalUpStarEffectView } from './MagicalUpStarEffectView';
 import { MagicalUpStarItemSelectPanel } from './MagicalUpStarItemSelectPanel';
 import type { StarPositionEntry } from './MagicalUpStarSubViewAttrItem';
-import { canPay, costOf, countOf, duePosition, leastPrice, positionsOf, type StarPrice } from './starSteps';
+import { canPay, cheapestStarPrice, costOf, countOf, nextStarPosition, positionsOf, type StarPrice } from './starSteps';
 import '../MagicalDetailPanelRandomAttrItem';
 import './MagicalUpStarSubViewAttrItem';
 
@@ -56,7 +56,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     this.label('lb_name').color = nameColor(color);
     this.component('entries', ListView).dataProvider = entries;
     this.getElm('lb_random')!.active = entries.length === 0;
-    this.select(this.pos || (duePosition(magical) ?? positionsOf(magical)[0])?.pos || 1);
+    this.select(this.pos || (nextStarPosition(magical) ?? positionsOf(magical)[0])?.pos || 1);
   }
 
   private get position() {
@@ -84,8 +84,8 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     const { magical, position, chosen } = this;
     if (!magical || !position) return;
     const need = costOf(position);
-    const foods = foodFor(magical);
-    const price = chosen && canPay(foods, chosen) ? chosen : leastPrice(foods, need);
+    const foods = upgradeMaterialsFor(magical);
+    const price = chosen && canPay(foods, chosen) ? chosen : cheapestStarPrice(foods, need);
     this.price = price;
     const count = countOf(price);
     const [uuid] = price.keys();
@@ -117,7 +117,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     const { magical, position, price } = this;
     if (!magical || !position) return;
     const { pos = 0, level = 0 } = position;
-    if (!MagicalUtil.isMagicalCanUpStar(magical, { level })) PopMgr.Ins.refuse('先让其他位置跟上来');
+    if (!MagicalUtil.isMagicalCanUpStar(magical, { level })) PopMgr.Ins.showReason('先让其他位置跟上来');
     else if (countOf(price) < costOf(position)) this.choosePrice();
     else {
       const costs = [...price].map(([uuid, num]) => ({ uuid, num }));

@@ -1,6 +1,6 @@
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import type { Magical_GameDef_S2C as Magical, MagicalPosition_GameDef_S2C as Position } from '#proxy/GameDefProto';
-import { type Food, foodFor, type MagicalAttr, starAttrs } from '../treasure';
+import { type MagicalAttr, starAttrs, type UpgradeMaterial, upgradeMaterialsFor } from '../treasure';
 
 export const positionsOf = ({ positions }: Magical): Position[] => [...(positions ?? [])];
 
@@ -8,7 +8,7 @@ export const positionsOf = ({ positions }: Magical): Position[] => [...(position
 export const costOf = ({ pos = 0, level = 0 }: Position): number => MagicalUtil.getMagicalUpStarCostNum(pos, level + 1);
 
 /** Returns the next position to get a star: the first one with the fewest stars. */
-export const duePosition = (magical: Magical): Position | undefined =>
+export const nextStarPosition = (magical: Magical): Position | undefined =>
   positionsOf(magical).find(
     (position) => costOf(position) > 0 && MagicalUtil.isMagicalCanUpStar(magical, { level: position.level }),
   );
@@ -19,7 +19,7 @@ export type StarPrice = ReadonlyMap<string, number>;
 export const countOf = (price: StarPrice): number => [...price.values()].reduce((sum, num) => sum + num, 0);
 
 /** Returns the least valuable 神器 that pay for a star. Leaves out locked ones and those of a higher quality. */
-export function leastPrice(foods: readonly Food[], need: number): StarPrice {
+export function cheapestStarPrice(foods: readonly UpgradeMaterial[], need: number): StarPrice {
   const price = new Map<string, number>();
   let missing = need;
   for (const { magicalInfo, locked, isPrecious } of foods) {
@@ -33,16 +33,16 @@ export function leastPrice(foods: readonly Food[], need: number): StarPrice {
 }
 
 /** Whether the player still has everything in `price`. */
-export const canPay = (foods: readonly Food[], price: StarPrice): boolean =>
+export const canPay = (foods: readonly UpgradeMaterial[], price: StarPrice): boolean =>
   [...price].every(([uuid, count]) =>
     foods.some(({ magicalInfo, locked }) => !locked && magicalInfo.uuid === uuid && (magicalInfo.num ?? 1) >= count),
   );
 
 /** Whether the player can pay for another star. */
-export function canStar(magical: Magical): boolean {
-  const position = duePosition(magical);
+export function canAddStar(magical: Magical): boolean {
+  const position = nextStarPosition(magical);
   const need = position ? costOf(position) : 0;
-  return need > 0 && countOf(leastPrice(foodFor(magical), need)) === need;
+  return need > 0 && countOf(cheapestStarPrice(upgradeMaterialsFor(magical), need)) === need;
 }
 
 /** Attribute that a position gives; undefined before its first star. */

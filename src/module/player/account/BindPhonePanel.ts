@@ -7,7 +7,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { clock } from '#engine/frame/Clock';
 import { PlayerModule } from '../PlayerModule';
-import { askAboutPhone, type BindingAnswer } from '../phoneBinding';
+import { type BindingAnswer, requestPhoneBinding } from '../phoneBinding';
 
 /** Seconds before another code can be requested. */
 const pause = 60;
@@ -38,8 +38,8 @@ export class BindPhonePanel extends BasePanel {
   private sendCode(): void {
     const phone = this.textOf('et_phone');
     const left = Math.ceil(pause - (clock.now() - BindPhonePanel.lastSendDt) / 1000);
-    if (!isPhone(phone)) PopMgr.Ins.refuse('请输入正确的手机号');
-    else if (left > 0) PopMgr.Ins.refuse(`请${left}秒后再试`);
+    if (!isPhone(phone)) PopMgr.Ins.showReason('请输入正确的手机号');
+    else if (left > 0) PopMgr.Ins.showReason(`请${left}秒后再试`);
     else this.ask({ type: 'send_code', phone }, () => this.onSent());
   }
 
@@ -51,9 +51,9 @@ export class BindPhonePanel extends BasePanel {
   private bind(): void {
     const close = this.whileShown(this.close);
     const [name, phone, code] = ['et_name', 'et_phone', 'et_code'].map((field) => this.textOf(field));
-    if (!name) PopMgr.Ins.refuse('请输入姓名');
-    else if (!isPhone(phone)) PopMgr.Ins.refuse('请输入正确的手机号');
-    else if (!code) PopMgr.Ins.refuse('请输入验证码');
+    if (!name) PopMgr.Ins.showReason('请输入姓名');
+    else if (!isPhone(phone)) PopMgr.Ins.showReason('请输入正确的手机号');
+    else if (!code) PopMgr.Ins.showReason('请输入验证码');
     else this.ask({ type: 'bind', name, phone, code }, () => this.onBound(close));
   }
 
@@ -64,9 +64,9 @@ export class BindPhonePanel extends BasePanel {
   }
 
   private ask(question: Record<string, string>, done: () => void): void {
-    askAboutPhone(({ code, msg }: Partial<BindingAnswer>) => {
+    requestPhoneBinding(({ code, msg }: Partial<BindingAnswer>) => {
       if (code === 200) done();
-      else PopMgr.Ins.refuse(msg || '操作失败，请稍后再试');
+      else PopMgr.Ins.showReason(msg || '操作失败，请稍后再试');
     }, question);
   }
 }

@@ -9,7 +9,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { HttpMgr } from '#extension/http/HttpMgr';
-import { NAME_LENGTH } from '#proxy/PlayerInfoProto';
+import { MAX_NAME_LENGTH } from '#proxy/PlayerInfoProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { PlayerInfoProxy } from '../PlayerInfoProxy';
 import { PlayerModule } from '../PlayerModule';
@@ -43,7 +43,7 @@ export class ChangeRoleNamePanel extends BasePanel {
     this.getElm('gp_noCreate')!.active = !isCreated;
     const [price] = isCreated ? renamePrice() : [];
     this.component('btn_comfirm', ColorCostBtnComponent).cost = price && new EntityLO(...price);
-    this.input.maxLength = NAME_LENGTH;
+    this.input.maxLength = MAX_NAME_LENGTH;
     this.randomName();
   }
 

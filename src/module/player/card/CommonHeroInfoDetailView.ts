@@ -42,7 +42,7 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
   override updateView({ playerId, moduleId = 0, hero }: ShownHero): void {
     this.showTabs([UpLevel, Equip, Rune], UpLevel);
     // Removes the previous hero until the answer arrives.
-    this.showNobody();
+    this.hideHero();
     this.details = undefined;
     if (hero) this.showOther(hero);
     if (playerId) PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, freshness, playerId, moduleId);

@@ -108,7 +108,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.component('btn_conquer', CommonButtonComponent).string = this.isMaster ? '反抗' : '抓捕';
   }
 
-  protected override canConquer(): boolean {
+  protected override canCatchOrRebel(): boolean {
     return JumpMgr.Ins.hasTarget('FriendPetChallengePanel') && UnlockMgr.Ins.checkPass(Module.FriendPet).allow;
   }
 
@@ -121,7 +121,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     const { playerId, baseData, masterInfo, isMaster } = this;
     const trouble = isMaster ? undefined : PlayerHooks.Ins.catchTrouble({ playerId, ...baseData.baseInfo }, masterInfo);
     if (trouble) {
-      PopMgr.Ins.refuse(trouble);
+      PopMgr.Ins.showReason(trouble);
       return;
     }
     if (isMaster) JumpMgr.Ins.jumpTo('FriendPetRebalPanel');
@@ -138,7 +138,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
 
   private write(): void {
     const { baseInfo: info } = this.baseData;
-    if (MailModule.Ins.isInBlackList(this.playerId)) PopMgr.Ins.refuse('对方在你的黑名单中');
+    if (MailModule.Ins.isInBlackList(this.playerId)) PopMgr.Ins.showReason('对方在你的黑名单中');
     else if (info) UIMgr.Ins.open(MailPrivateSendPanel, UILayerType.View, { info });
   }
 

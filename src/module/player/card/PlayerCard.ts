@@ -28,7 +28,7 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
   }
 
   /** Whether the button to catch the shown player, or to rebel against a master, is visible. */
-  protected abstract canConquer(isPet: boolean): boolean;
+  protected abstract canCatchOrRebel(isPet: boolean): boolean;
   protected abstract conquer(): void;
 
   /**
@@ -66,7 +66,7 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
     const isPet = identity === Identity.Pet;
     this.getElm('lb_noMaster')!.active = !isPet;
     this.getElm('gp_master')!.active = isPet;
-    this.getElm('btn_conquer')!.active = this.canConquer(isPet);
+    this.getElm('btn_conquer')!.active = this.canCatchOrRebel(isPet);
     if (!isPet) return;
     const { baseInfo } = publicPlayer ?? {};
     this.label('lb_masterName').string = baseInfo?.name ?? '';

@@ -66,7 +66,7 @@ export class PlayerInfoPanel extends PlayerCard {
     this.ask(0);
   }
 
-  protected override canConquer(isPet: boolean): boolean {
+  protected override canCatchOrRebel(isPet: boolean): boolean {
     return isPet && JumpMgr.Ins.hasTarget('FriendPetRebalPanel');
   }
 
@@ -88,7 +88,7 @@ export class PlayerInfoPanel extends PlayerCard {
 function switchServer(server: ServerRecord): void {
   if (server.s_id === AgentMgr.Ins.selectServer?.s_id) return;
   if (isUnderMaintenance(server)) {
-    PopMgr.Ins.refuse('该区服正在维护，请选择其他区服');
+    PopMgr.Ins.showReason('该区服正在维护，请选择其他区服');
     return;
   }
   const { s_name, playerList: role } = server;

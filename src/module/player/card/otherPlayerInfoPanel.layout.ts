@@ -1,5 +1,5 @@
 import { hidden, layout, sprite } from '#component/kit';
-import { card, entry, facts, identity, master, team } from './parts';
+import { card, entry, identity, master, playerFacts, team } from './parts';
 
 const entries = [
   entry('btn_chat', 'common_btn_youjian', '发送邮件'),
@@ -11,7 +11,7 @@ const entries = [
 
 export default layout(
   'player/prefabs/OtherPlayerInfoPanel',
-  card('玩家信息', [identity(), facts(), team(), master()], entries, [
+  card('玩家信息', [identity(), playerFacts(), team(), master()], entries, [
     hidden(sprite('guest', 'pup/asleep', { at: [0, -352], scale: 0.9 })),
   ]),
 );

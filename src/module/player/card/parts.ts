@@ -5,7 +5,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   type NodeOptions,
   type NodeSpec,
@@ -13,6 +12,7 @@ import {
   playerHead,
   row,
   sprite,
+  textColors,
   window,
   withComponents,
 } from '#component/kit';
@@ -27,15 +27,20 @@ export const identity = (more: NodeSpec[] = []): NodeSpec =>
     label('lb_name', '', { at: [-112, 40], align: 'left', size: [300, 46], style: { size: 32 } }),
     frame('fight', 'pill/red', { at: [8, -26], size: [240, 50] }, [
       sprite('img_fight', 'attr/attack', { at: [-92, 2] }),
-      label('lb_fightCap_caption', '战力：', { at: [-32, 2], style: { size: 24, color: ink.lightSoft } }),
-      label('lb_fightCap', '', { at: [2, 2], align: 'left', size: [106, 40], style: { size: 27, color: ink.number } }),
+      label('lb_fightCap_caption', '战力：', { at: [-32, 2], style: { size: 24, color: textColors.lightSoft } }),
+      label('lb_fightCap', '', {
+        at: [2, 2],
+        align: 'left',
+        size: [106, 40],
+        style: { size: 27, color: textColors.number },
+      }),
     ]),
     ...more,
   ]);
 
 const fact = (name: string, caption: string, at: [x: number, y: number]): NodeSpec =>
   node(`${name}_line`, { at }, [
-    label(`${name}_caption`, caption, { align: 'left', style: { size: 23, color: ink.soft } }),
+    label(`${name}_caption`, caption, { align: 'left', style: { size: 23, color: textColors.soft } }),
     label(name, '', {
       at: [23 * caption.length + 4, 0],
       align: 'left',
@@ -45,7 +50,7 @@ const fact = (name: string, caption: string, at: [x: number, y: number]): NodeSp
   ]);
 
 /** Guild, highest stage, id and server of the player. */
-export const facts = (): NodeSpec =>
+export const playerFacts = (): NodeSpec =>
   frame('facts', 'panel/biscuit', { size: [width, 104] }, [
     fact('lb_guildName', '联盟：', [-268, 22]),
     fact('lb_riskPass', '最高通关：', [16, 22]),
@@ -62,7 +67,7 @@ export const team = (): NodeSpec => {
     props: { blockTouch: true },
   });
   const caption = (name: string, text: string, x: number) =>
-    label(name, text, { at: [x, 106], style: { size: 24, color: ink.soft } });
+    label(name, text, { at: [x, 106], style: { size: 24, color: textColors.soft } });
   return frame('team', 'panel/biscuit', { size: [width, 256] }, [
     frame('back_step', 'player/ui/step', { at: [-116, -80], size: [336, 90] }),
     frame('front_step', 'player/ui/step', { at: [171, -80], size: [226, 90] }),
@@ -75,13 +80,17 @@ export const team = (): NodeSpec => {
 /** The player's master, if the player is a pet. */
 export const master = (): NodeSpec =>
   node('pet', { size: [width, 84] }, [
-    label('lb_noMaster', '该玩家尚未拥有主人！', { style: { size: 22, color: ink.soft } }),
+    label('lb_noMaster', '该玩家尚未拥有主人！', { style: { size: 22, color: textColors.soft } }),
     frame('gp_master', 'panel/biscuit', { size: [width, 84], active: false }, [
       playerHead('playerHead_master', { at: [-238, 0], scale: 0.64 }),
       sprite('img_petBg', '', { at: [-146, 18] }),
       label('lb_petType', '', { at: [-146, 18], style: { size: 21, color: 0xffffff, outline: 3 } }),
       label('lb_masterName', '', { at: [-100, 18], align: 'left', size: [230, 34], style: { size: 25 } }),
-      label('lb_devoteDesc', '已上缴：', { at: [-184, -19], align: 'left', style: { size: 23, color: ink.soft } }),
+      label('lb_devoteDesc', '已上缴：', {
+        at: [-184, -19],
+        align: 'left',
+        style: { size: 23, color: textColors.soft },
+      }),
       sprite('img_devoteIcon', '', { at: [-74, -19], size: [36, 36] }),
       label('lb_devote', '', { at: [-50, -19], align: 'left', size: [170, 34], style: { size: 24 } }),
     ]),

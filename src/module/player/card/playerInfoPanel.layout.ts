@@ -1,5 +1,5 @@
 import { button, iconButton, layout } from '#component/kit';
-import { card, entry, facts, identity, master, team } from './parts';
+import { card, entry, identity, master, playerFacts, team } from './parts';
 
 const own = identity([
   iconButton('btn_changeName', 'player/ui/edit', { at: [246, 42] }),
@@ -15,4 +15,7 @@ const entries = [
   entry('btn_bindPhone', 'common_btn_shouji', '手机绑定', { active: false }),
 ];
 
-export default layout('player/prefabs/PlayerInfoPanel', card('个人信息', [own, facts(), team(), master()], entries));
+export default layout(
+  'player/prefabs/PlayerInfoPanel',
+  card('个人信息', [own, playerFacts(), team(), master()], entries),
+);

@@ -123,7 +123,7 @@ export class ModifyAvatarPanel extends BasePanel {
 
   private change(): void {
     const { selected, obstacle } = this;
-    if (obstacle) PopMgr.Ins.refuse(obstacle);
+    if (obstacle) PopMgr.Ins.showReason(obstacle);
     if (!selected || obstacle) return;
     const free = this.lockButton('btn_ope');
     const { avatar, frame, code, subType } = selected;

@@ -2,7 +2,6 @@ import {
   button,
   frame,
   greyable,
-  ink,
   label,
   layout,
   listSheet,
@@ -12,6 +11,7 @@ import {
   sprite,
   tab,
   tabBar,
+  textColors,
   window,
 } from '#component/kit';
 
@@ -36,7 +36,7 @@ export default layout(
         at: [-104, -20],
         align: 'left',
         size: [220, 66],
-        style: { size: 22, color: ink.warning, lineHeight: 30 },
+        style: { size: 22, color: textColors.warning, lineHeight: 30 },
       }),
       greyable(button('btn_ope', '更换', { at: [200, 4], size: [148, 78] })),
     ]),

@@ -12,7 +12,7 @@ import { getTimeStr } from './chatTimes';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    ChatColumn: ChatColumn;
+    ChatColumn: ChatMessageList;
   }
 }
 
@@ -32,7 +32,7 @@ const NEAR = 10;
 
 /** Messages of a channel or private chat, the newest at the bottom. */
 @RefClass
-export class ChatColumn extends BaseComponent {
+export class ChatMessageList extends BaseComponent {
   list: MixedListComponent | null = null;
   /** Background that scrolls with the messages. */
   wall: Node | null = null;
@@ -99,7 +99,7 @@ export class ChatColumn extends BaseComponent {
     const { length } = rows;
     this.add(entry);
     // Removes as many rows as were added: a message may also add a row with its time.
-    if (length >= ChatModule.Ins.mostRows) rows.splice(0, rows.length - length);
+    if (length >= ChatModule.Ins.maxRows) rows.splice(0, rows.length - length);
     if (view.getScrollOffset().y < view.getMaxScrollOffset().y - NEAR) this.new_msg_tip!.node.active = true;
     this.draw();
   }

@@ -10,9 +10,9 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { RequestFailure } from '#extension/socket/ProtoInfo';
 import {
-  CHAT_LENGTH,
   EChatChannelType_Chat_Enum as Channel,
   EChatSendCheckType_Chat_Enum as Check,
+  MAX_CHAT_LENGTH,
 } from '#proxy/ChatProto';
 import { PlayerModule } from '../../player/PlayerModule';
 import type { ChatEmojiItemVo } from './ChatEmojiItem';
@@ -55,7 +55,7 @@ export class ChatInput extends BaseComponent {
 
   override onLoad(): void {
     this.hint = this.editBox_input!.placeholder;
-    this.editBox_input!.maxLength = CHAT_LENGTH;
+    this.editBox_input!.maxLength = MAX_CHAT_LENGTH;
   }
 
   override onEnable(): void {
@@ -72,7 +72,7 @@ export class ChatInput extends BaseComponent {
   }
 
   /** Sets the channel or private chat for the next messages. Each one keeps its unsent text. */
-  aim(channel: Channel, partner = 0): void {
+  setRecipient(channel: Channel, partner = 0): void {
     this.talk.draft = this.editBox_input!.string;
     this.talk = this.talkWith(channel, partner);
     this.editBox_input!.string = this.talk.draft;
@@ -110,7 +110,7 @@ export class ChatInput extends BaseComponent {
 
   private append(code: string): void {
     const input = this.editBox_input!;
-    if (input.string.length + code.length <= CHAT_LENGTH) input.string += code;
+    if (input.string.length + code.length <= MAX_CHAT_LENGTH) input.string += code;
   }
 
   private send(): void {
@@ -120,8 +120,8 @@ export class ChatInput extends BaseComponent {
     const text = this.editBox_input!.string;
     const left = lastSent + SendCDTime - GameMgr.Ins.serverTime;
     if (!UnlockMgr.Ins.checkPass(ChannelToModule[talk.channel], true).allow) return;
-    if (SendCDTime && lastSent && left >= 0) PopMgr.Ins.refuse(`口舌干燥的，请休息${Math.ceil(left)}秒`);
-    else if (!text.trim()) PopMgr.Ins.refuse(SendCDTime ? '不能发送空消息' : '请输入内容');
+    if (SendCDTime && lastSent && left >= 0) PopMgr.Ins.showReason(`口舌干燥的，请休息${Math.ceil(left)}秒`);
+    else if (!text.trim()) PopMgr.Ins.showReason(SendCDTime ? '不能发送空消息' : '请输入内容');
     else {
       const release = this.btn_send!.lock();
       this.addCleanup(release);
@@ -141,7 +141,7 @@ export class ChatInput extends BaseComponent {
     const takeBack = (failure?: RequestFailure) => {
       if (failure && !this.typedFor(talk)) this.write(talk, content);
     };
-    if (playerId) ChatModule.Ins.writeTo(playerId);
+    if (playerId) ChatModule.Ins.setPrivateReceiver(playerId);
     ChatProxy.Ins.SendMessageRequest(message, [], takeBack);
     this.write(talk, '');
     this.lastSent = GameMgr.Ins.serverTime;

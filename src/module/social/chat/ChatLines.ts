@@ -8,7 +8,7 @@ const isSame = (a: ChatEntry, b: ChatEntry): boolean =>
   a.textFlow === b.textFlow;
 
 /** Messages of one channel, oldest first. A message may arrive both as a push and in a list. */
-export class ChatLines {
+export class ChannelMessages {
   private entries: readonly ChatEntry[] = [];
 
   get all(): readonly ChatEntry[] {

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
-import type { ChatColumn } from './ChatColumn';
+import type { ChatMessageList } from './ChatColumn';
 import type { ChatInput } from './ChatInput';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Chat of one channel, which any layout can embed: messages and a text field. */
 @RefClass
 export class ChatListComponent extends BaseComponent {
-  column: ChatColumn | null = null;
+  column: ChatMessageList | null = null;
   /** Text field and send button; null if the player can only read. */
   input: ChatInput | null = null;
   private shown = Channel.EChatChannelTypeWorld;
@@ -36,7 +36,7 @@ export class ChatListComponent extends BaseComponent {
     this.shown = channel;
     this.partner = partner;
     this.column?.show(channel, partner);
-    this.input?.aim(channel, partner);
+    this.input?.setRecipient(channel, partner);
   }
 
   /** Sends a text that the player hasn't typed. */

@@ -16,7 +16,7 @@ import { ChatProxy } from './ChatProxy';
 const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, SameServer } = Channel;
 
 /** Pixels by which the roof overlaps the content below it. */
-const EAVES = 2;
+const ROOF_OVERLAP = 2;
 
 export interface ChatTarget {
   targetType?: Channel;
@@ -80,7 +80,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     const { curChannel } = this;
     const isPrivate = curChannel === Private;
     if (isPrivate && !this.curPrivateId) {
-      this.curPrivateId = ChatModule.Ins.firstTalk ?? 0;
+      this.curPrivateId = ChatModule.Ins.firstPrivateChat ?? 0;
       // Only the server knows the earlier chats.
       ChatModule.Ins.fetch(Private);
     }
@@ -98,7 +98,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     const isPrivate = curChannel === Private;
     const header = this.getElm('gp_private')!;
     header.active = isPrivate;
-    this.component('talk', Widget).top = this.getElm('top')!.height - EAVES + (isPrivate ? header.height : 0);
+    this.component('talk', Widget).top = this.getElm('top')!.height - ROOF_OVERLAP + (isPrivate ? header.height : 0);
     if (!isPrivate) return;
     const name = ChatModule.Ins.getPlayerBaseInfo(curPrivateId)?.name;
     this.label('lb_curPrivatePeople').string = name ? `正在与 ${name} 对话` : '';
@@ -114,12 +114,12 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
 
   private onMsgListUpdate(_event: ChatModuleEventType, [{ channelType }]: [{ channelType?: Channel }]): void {
     if (this.curChannel !== Private || channelType !== Private) return;
-    const partner = ChatModule.Ins.firstTalk ?? ChatModule.Ins.GetPrivatePlayerList()[0]?.playerId;
+    const partner = ChatModule.Ins.firstPrivateChat ?? ChatModule.Ins.GetPrivatePlayerList()[0]?.playerId;
     if (this.curPrivateId) this.showPartners();
     else if (partner) this.talkTo(partner);
     else {
       this.tabs.setIndex(World);
-      PopMgr.Ins.refuse('没有私聊对象');
+      PopMgr.Ins.showReason('没有私聊对象');
     }
   }
 

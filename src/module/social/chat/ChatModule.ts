@@ -25,7 +25,7 @@ import { PlayerHooks } from '../../player/PlayerHooks';
 import { PlayerModule } from '../../player/PlayerModule';
 import { EmailEventType, MailModule } from '../mail/MailModule';
 import { type ChatEntry, ChatItemType } from './ChatEntry';
-import { ChatLines } from './ChatLines';
+import { ChannelMessages } from './ChatLines';
 import { type ChatPartner, ChatPartners } from './ChatPartners';
 import { ChatProxy } from './ChatProxy';
 import { getTextFlow } from './chatText';
@@ -61,11 +61,11 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   readonly maxPrivatePlayerNum = 20;
   /** Broadcasts waiting to be shown on the home screen, oldest first. */
   readonly broadcastPopInfoQueue: ChatEntry[] = [];
-  private readonly lines = new Map<Channel, ChatLines>();
+  private readonly lines = new Map<Channel, ChannelMessages>();
   private readonly partners = new ChatPartners(this.maxPrivatePlayerNum);
   private readonly openRequests = new Set<Channel>();
   /** Id of the player who gets the player's last private message. */
-  private writtenTo = 0;
+  private privateReceiver = 0;
 
   /** Whether the world channel is closed. It is, unless the host platform opens it. */
   get isWorldClosed(): boolean {
@@ -73,7 +73,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   /** Maximum number of rows in a chat. */
-  get mostRows(): number {
+  get maxRows(): number {
     return ConfigMgr.getConstValue('SystemMessageShowMax') || 1;
   }
 
@@ -95,7 +95,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   override onEnterGame(): void {
     this.addCleanup(NoticeMgr.Ins.registerCB(PRIVATE_NOTICE, () => this.partners.unread.size > 0, this));
     this.listen(MailModule.Ins, EmailEventType.BlackListChange, this.onBlackList);
-    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetchAgain);
+    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.reloadChannels);
     if (!this.isWorldClosed) this.fetch(Channel.EChatChannelTypeWorld);
     this.fetch(Channel.EChatChannelTypeGuild);
   }
@@ -105,11 +105,11 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     this.partners.clear();
     this.openRequests.clear();
     this.broadcastPopInfoQueue.length = 0;
-    this.writtenTo = 0;
+    this.privateReceiver = 0;
   }
 
   /** Discards the messages of a channel and loads them again, for example after the player has changed guilds. */
-  renew(channel: Channel): void {
+  reloadChannel(channel: Channel): void {
     this.lines.delete(channel);
     this.fetch(channel);
   }
@@ -147,8 +147,8 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   /** Id of the first listed player who shares a private chat with the current player. */
-  get firstTalk(): number | undefined {
-    return this.partners.firstIntimate;
+  get firstPrivateChat(): number | undefined {
+    return this.partners.firstPrivatePartner;
   }
 
   /** Info of a player, from their messages or from the cached public data. */
@@ -173,16 +173,16 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   /** Sets the receiver of the private message that is being sent. */
-  writeTo(playerId: number): void {
-    this.writtenTo = playerId;
+  setPrivateReceiver(playerId: number): void {
+    this.privateReceiver = playerId;
   }
 
   AddNewMsg(info: ChatInfo_Chat_S2C): void {
     const { channelType = Channel.Zero, broadcastId = 0 } = info;
     if (channelType === Channel.Zero) return;
     const isPrivate = channelType === Channel.EChatChannelTypePrivate;
-    const entry = entryOf(info, this.writtenTo);
-    this.linesOf(channelType).add(entry, this.mostRows * (isPrivate ? this.maxPrivatePlayerNum : 1));
+    const entry = entryOf(info, this.privateReceiver);
+    this.linesOf(channelType).add(entry, this.maxRows * (isPrivate ? this.maxPrivatePlayerNum : 1));
     if (this.isHidden(info)) return;
     entry.isNew = true;
     this.notePartner(entry);
@@ -205,9 +205,9 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   /** Handles the answer to a request for messages. */
-  takeList(request: GetChatList_Chat_C2S, messages: readonly ChatInfo_Chat_S2C[]): void {
+  handleMessageList(request: GetChatList_Chat_C2S, messages: readonly ChatInfo_Chat_S2C[]): void {
     const lines = this.linesOf(request.channelType ?? Channel.Zero);
-    const entries = entriesOf(messages, this.writtenTo);
+    const entries = entriesOf(messages, this.privateReceiver);
     if (request.msgId) lines.takeOlder(entries);
     else lines.takeNewest(entries);
     for (const entry of entries) if (!this.isHidden(entry.info)) this.notePartner(entry);
@@ -222,8 +222,8 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     this.dispatchEvent(ChatModuleEventType.RemovePrivateTalk, playerId);
   }
 
-  private linesOf(channel: Channel): ChatLines {
-    const lines = this.lines.get(channel) ?? new ChatLines();
+  private linesOf(channel: Channel): ChannelMessages {
+    const lines = this.lines.get(channel) ?? new ChannelMessages();
     this.lines.set(channel, lines);
     return lines;
   }
@@ -238,7 +238,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   /** Loads all channels again after a reconnect, because messages aren't pushed while the connection is down. */
-  private fetchAgain(): void {
+  private reloadChannels(): void {
     for (const channel of this.lines.keys()) this.fetch(channel);
   }
 

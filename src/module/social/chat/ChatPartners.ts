@@ -11,7 +11,7 @@ export class ChatPartners {
   readonly list: ChatPartner[] = [];
   readonly unread = new Set<number>();
   /** Players with a private chat. When the list is full, they are removed last. */
-  private readonly intimates = new Set<number>();
+  private readonly privatePartners = new Set<number>();
   private readonly cards = new Map<number, BaseInfo_GameDef_S2C>();
 
   constructor(private readonly most: number) {}
@@ -21,20 +21,20 @@ export class ChatPartners {
   }
 
   /** Id of the first listed player who shares a private chat with the current player. */
-  get firstIntimate(): number | undefined {
-    return this.list.find(({ playerId }) => this.intimates.has(playerId))?.playerId;
+  get firstPrivatePartner(): number | undefined {
+    return this.list.find(({ playerId }) => this.privatePartners.has(playerId))?.playerId;
   }
 
   /** Adds a player at the end of the list. A player who is already listed keeps their position. */
   note(playerId: number, card: BaseInfo_GameDef_S2C | undefined, dt: number, isPrivate: boolean): void {
-    const { list, intimates, most } = this;
+    const { list, privatePartners, most } = this;
     if (card) this.cards.set(playerId, card);
-    if (isPrivate) intimates.add(playerId);
+    if (isPrivate) privatePartners.add(playerId);
     const place = list.findIndex((partner) => partner.playerId === playerId);
     if (place >= 0) list[place] = { playerId, dt: Math.max(dt, list[place].dt) };
     else list.push({ playerId, dt });
     if (list.length <= most) return;
-    const stranger = list.find((partner) => !intimates.has(partner.playerId));
+    const stranger = list.find((partner) => !privatePartners.has(partner.playerId));
     this.remove((stranger ?? list[0]).playerId);
   }
 
@@ -42,7 +42,7 @@ export class ChatPartners {
     const place = this.list.findIndex((partner) => partner.playerId === playerId);
     if (place >= 0) this.list.splice(place, 1);
     this.unread.delete(playerId);
-    this.intimates.delete(playerId);
+    this.privatePartners.delete(playerId);
     this.cards.delete(playerId);
   }
 

@@ -11,7 +11,7 @@ export class ChatProxy extends proxy(ChatProto) {
   }
 
   GetChatListRResponse({ messages }: ChatProto.GetChatListR_Chat_S2C, [request]: Cache): void {
-    ChatModule.Ins.takeList(request as ChatProto.GetChatList_Chat_C2S, [...(messages ?? [])]);
+    ChatModule.Ins.handleMessageList(request as ChatProto.GetChatList_Chat_C2S, [...(messages ?? [])]);
   }
 
   RemoveChatListRResponse(_answer: object, _cache: Cache, { tPlayerId = 0 }: ChatProto.RemoveChatList_Chat_C2S): void {

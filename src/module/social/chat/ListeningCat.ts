@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds that the cat stays away after a tap. */
-const SHAME = 8;
+const HIDING_TIME = 8;
 
 /** A cat that listens at the lower right corner while no message covers it. A tap chases it away. */
 @RefClass
@@ -19,7 +19,7 @@ export class ListeningCat extends BaseComponent {
   list: MixedListComponent | null = null;
   button: GameButton | null = null;
   private isThere = false;
-  private isAshamed = false;
+  private isHiding = false;
   private motion: Tween | null = null;
 
   override onLoad(): void {
@@ -32,7 +32,7 @@ export class ListeningCat extends BaseComponent {
   }
 
   private look(): void {
-    const isThere = !this.isAshamed && this.hasRoom;
+    const isThere = !this.isHiding && this.isUncovered;
     if (isThere === this.isThere) return;
     this.motion?.stop();
     this.motion = tween(this.node)
@@ -42,15 +42,15 @@ export class ListeningCat extends BaseComponent {
   }
 
   private flee(): void {
-    this.isAshamed = true;
+    this.isHiding = true;
     this.look();
-    this.later(SHAME, () => {
-      this.isAshamed = false;
+    this.later(HIDING_TIME, () => {
+      this.isHiding = false;
     });
   }
 
   /** Whether no message overlaps the cat. */
-  private get hasRoom(): boolean {
+  private get isUncovered(): boolean {
     const { width, height, parent } = this.node;
     const { x, y } = parent!.toWorld(-width / 2, height / 2);
     return this.list!.content!.children.every((row) => {

@@ -50,7 +50,7 @@ test('messages without id or receiver are merged and assigned to the right chat'
     return Object.assign(new ChatInfo_Chat_S2C(), { channelType, fromPlayer, content, sendDt: ++sendDt });
   };
   const take = (...lines: ChatInfo_Chat_S2C[]) =>
-    ChatModule.Ins.takeList({ channelType: lines[0].channelType, msgId: 0 }, lines);
+    ChatModule.Ins.handleMessageList({ channelType: lines[0].channelType, msgId: 0 }, lines);
   const [one, two, three, four] = ['一', '二', '三', '四'].map((text) => line(other, text));
   take(one, two);
   ChatModule.Ins.AddNewMsg(three);
@@ -60,7 +60,7 @@ test('messages without id or receiver are merged and assigned to the right chat'
   expect(texts(World), 'more was missed').toEqual(['九', '十']);
 
   take(line(player, '在吗', Private), line(other, '在', Private));
-  ChatModule.Ins.writeTo(1001);
+  ChatModule.Ins.setPrivateReceiver(1001);
   ChatModule.Ins.AddNewMsg(line(player, '你好', Private));
   expect([texts(Private, other.id), texts(Private, 1001)]).toEqual([['在吗', '在'], ['你好']]);
   expect(ChatModule.Ins.newest?.info.content).toBe('你好');

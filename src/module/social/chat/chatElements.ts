@@ -8,7 +8,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   listSheet,
   mixedList,
@@ -18,6 +17,7 @@ import {
   pinned,
   renderedBy,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
@@ -39,7 +39,9 @@ export const talk = (listName: string, size: [width: number, height: number], is
         fillParent,
       ),
       pinned(list, { top: 0, bottom: 0 }),
-      hidden(pinned(label('refresh_tip_lb', '下拉刷新', { style: { size: 22, color: ink.lightSoft } }), { top: 12 })),
+      hidden(
+        pinned(label('refresh_tip_lb', '下拉刷新', { style: { size: 22, color: textColors.lightSoft } }), { top: 12 }),
+      ),
       hidden(pinned(button('new_msg_tip', '新消息通知', { size: [190, 50], skin: 'blue' }), { bottom: 14 })),
     ]),
     'ChatColumn',
@@ -51,13 +53,13 @@ export const talk = (listName: string, size: [width: number, height: number], is
 const emoji = node('emoji', { size: [76, 76], components: [component('GameButton')] }, [sprite('emoji_icon', '')]);
 
 /** Input bar with emoji picker, drawn as the player's windowsill. It is pinned to the bottom edge of its parent. */
-export const typing = (placeholder = '请输入内容', props: Props<ComponentTypes['ChatInput']> = {}): NodeSpec => {
+export const chatInputBar = (placeholder = '请输入内容', props: Props<ComponentTypes['ChatInput']> = {}): NodeSpec => {
   const picker = node(
     'img_emoji_bg',
     { at: [0, 620], size: [720, 1280], components: [component('GameButton', { Scale: false })] },
     [
       listSheet('sl_emoji', {
-        ...{ at: [0, -340], size: [704, 420], ground: 'sheet', type: 'grid', hasGuest: false },
+        ...{ at: [0, -340], size: [704, 420], ground: 'sheet', type: 'grid', hasSleepingPup: false },
         gap: 8,
         padding: [12, 8],
         item: renderedBy(emoji, 'ChatEmojiItem'),
@@ -85,23 +87,23 @@ export const typing = (placeholder = '请输入内容', props: Props<ComponentTy
       },
       props,
     ),
-    { bottom: 0, isSafe: true },
+    { bottom: 0, isInSafeArea: true },
   );
 };
 
 /** The listening cat above the input bar. It hides when messages of the list `listName` reach it. */
-export const cat = (listName: string): NodeSpec => {
+export const listeningCat = (listName: string): NodeSpec => {
   const listener = node('cat', { size: [150, 190], components: [component('GameButton')] }, [
     sprite('shelf', ui('shelf'), { at: [4, -76] }),
     sprite('listener', ui('cat'), { at: [-4, 14] }),
   ]);
   const props = { list: componentRef('MixedListComponent', listName), button: componentRef('GameButton', 'cat') };
   const corner = node('cat_corner', { size: [150, 190] }, [withComponents(listener, component('ListeningCat', props))]);
-  return pinned(corner, { bottom: 160, right: -8, isSafe: true });
+  return pinned(corner, { bottom: 160, right: -8, isInSafeArea: true });
 };
 
 /** Connects the message list and the input bar of a layout, so that both use the same channel. */
-export const talking = (tree: NodeSpec): NodeSpec =>
+export const withChatList = (tree: NodeSpec): NodeSpec =>
   withComponents(
     tree,
     component('ChatListComponent', {

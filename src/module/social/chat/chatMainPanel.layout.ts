@@ -4,7 +4,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   node,
@@ -17,9 +16,10 @@ import {
   sprite,
   tab,
   tabBar,
+  textColors,
   title,
 } from '#component/kit';
-import { cat, talk, talking, typing } from './chatElements';
+import { chatInputBar, listeningCat, talk, withChatList } from './chatElements';
 import { ui } from './chatRows';
 
 /** Heights of the roof at the top and of the input bar at the bottom. */
@@ -43,31 +43,31 @@ const partners = hidden(
         at: [-340, -52],
         align: 'left',
         size: [500, 34],
-        style: { color: ink.lightSoft },
+        style: { color: textColors.lightSoft },
       }),
       button('btn_removePrivate', '删除对话', { at: [270, -50], size: [150, 50], skin: 'brown' }),
     ]),
-    { top: HEAD - 2, isSafe: true },
+    { top: HEAD - 2, isInSafeArea: true },
   ),
 );
 
 export default layout(
   'chat/chatMainPanel',
-  talking(
+  withChatList(
     screen([
-      pinned(talk('sl_msg', [720, 1280 - HEAD - FOOT]), { top: HEAD - 2, bottom: FOOT - 2, isSafe: true }),
+      pinned(talk('sl_msg', [720, 1280 - HEAD - FOOT]), { top: HEAD - 2, bottom: FOOT - 2, isInSafeArea: true }),
       partners,
-      pinned(sprite('sky', ui('street'), {}), { top: 0, isSafe: true }),
+      pinned(sprite('sky', ui('street'), {}), { top: 0, isInSafeArea: true }),
       pinned(
         node('top', { size: [720, HEAD] }, [
           title('聊天', [-210, 6]),
           tabBar('tabBar', { at: [130, -64], tab: tab(128) }),
           iconButton('btn_close', 'btn/close', { at: [308, 64] }),
         ]),
-        { top: 0, isSafe: true },
+        { top: 0, isInSafeArea: true },
       ),
-      cat('sl_msg'),
-      typing(),
+      listeningCat('sl_msg'),
+      chatInputBar(),
     ]),
   ),
 );

@@ -6,7 +6,6 @@ import {
   componentRef,
   frame,
   hidden,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -15,13 +14,14 @@ import {
   richText,
   row,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
 export const ui = (name: string): string => `chat/ui/${name}`;
 
 const name = (isOwn: boolean): NodeSpec => {
-  const style = { size: 24, outline: 3.2, color: isOwn ? ink.number : ink.lightSoft };
+  const style = { size: 24, outline: 3.2, color: isOwn ? textColors.number : textColors.lightSoft };
   const badge = row('server', { ground: 'pill/blue', size: [0, 34], padding: [12, 0] }, [
     label('lb_server', '', { style: { size: 20, color: 0xffffff, outline: 2.4 } }),
   ]);
@@ -91,7 +91,7 @@ const windowOperations = { head: 'playerHeadData', shutter_left: 'shutter', shut
 const reportOperations = { img_bg: 'switchReport', btn_jubao: 'report' } as const;
 
 const news = (width: number): NodeSpec => {
-  const style = { fontSize: 23, lineHeight: 32, color: ink.light };
+  const style = { fontSize: 23, lineHeight: 32, color: textColors.light };
   const room = 600 - Math.max(0, USUAL - width);
   const margin = (width - room - 64) / 2;
   return row('gp_system', { ground: ui('ledge'), anchor: [0.5, 1], padding: [margin, 7], gap: 8, hugs: true }, [
@@ -102,7 +102,7 @@ const news = (width: number): NodeSpec => {
 
 const time = (): NodeSpec =>
   column('gp_time', { ground: 'pill/dark', anchor: [0.5, 1], padding: [30, 4], hugs: true }, [
-    richText('rt_content', 0, { style: { isNarrow: true, fontSize: 22, lineHeight: 30, color: ink.lightSoft } }),
+    richText('rt_content', 0, { style: { isNarrow: true, fontSize: 22, lineHeight: 30, color: textColors.lightSoft } }),
   ]);
 
 /** Row layouts of a message list. Each one has the name of its row kind. */

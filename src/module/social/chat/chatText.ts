@@ -97,7 +97,7 @@ function pieceOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, 
  * Returns sender and text for the chat strips with a dark background. Links are removed, because a tap anywhere on the
  * strip should open the chat.
  */
-export function lineOf({ info, textFlow, type }: ChatEntry): string {
+export function messageWithSender({ info, textFlow, type }: ChatEntry): string {
   const text = textFlow.replace(/<\/?(?:u|on)\b[^<>]*>/g, '');
   if (type === ChatItemType.System) return text;
   const white = text.replace(/<color=[^<>]{6}>/, '<color=ffffff>');

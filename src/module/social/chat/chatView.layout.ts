@@ -1,5 +1,5 @@
 import { iconButton, layout, node, pinned, screen, sprite, tab, tabBar, title } from '#component/kit';
-import { talk, talking, typing } from './chatElements';
+import { chatInputBar, talk, withChatList } from './chatElements';
 import { ui } from './chatRows';
 
 const HEIGHT = 900;
@@ -8,7 +8,7 @@ const [HEAD, FOOT] = [72, 118];
 /** The layout leaves the upper part of the screen free, so that the current screen stays visible. */
 export default layout(
   'chat/prefabs/view/ChatView',
-  talking(
+  withChatList(
     screen([
       pinned(
         node('house', { size: [720, HEIGHT] }, [
@@ -22,7 +22,7 @@ export default layout(
             ]),
             { top: 0 },
           ),
-          typing('请点击输入信息内容', { SendCDTime: 5 }),
+          chatInputBar('请点击输入信息内容', { SendCDTime: 5 }),
         ]),
         { bottom: 0 },
       ),

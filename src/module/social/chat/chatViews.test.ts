@@ -26,7 +26,7 @@ import { sayPrivately } from '#sandbox/features/chat/privateTalks';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { setSwitches } from '#test/harness/setSwitches';
 import { PlayerHooks } from '../../player/PlayerHooks';
-import { ChatColumn } from './ChatColumn';
+import { ChatMessageList } from './ChatColumn';
 import { ChatDataComponent } from './ChatDataComponent';
 import { ChatMainPanel, type ChatTarget } from './ChatMainPanel';
 import { ChatModule } from './ChatModule';
@@ -52,7 +52,7 @@ const open = async (data?: ChatTarget) => {
   UIMgr.Ins.open(ChatMainPanel, UILayerType.View, data);
   await play.waitUntilIdle();
 };
-const column = () => UIMgr.Ins.getView(ChatMainPanel)!.component('talk', ChatColumn);
+const column = () => UIMgr.Ins.getView(ChatMainPanel)!.component('talk', ChatMessageList);
 const rows = () =>
   column().list!.dataProvider.map((entry) => (entry as { textFlow: string }).textFlow.replace(/<[^>]+>/g, ''));
 const say = (channelType: Channel, content: string) =>
@@ -173,10 +173,10 @@ test('a private chat stays open until the player chooses another one or removes 
   await connectAgain();
   expect(partner(), 'the connection comes back').toBe(1001);
 
-  network.isHeldUp = true;
+  network.isStalled = true;
   play.tap('btn_removePrivate');
   await play.tapAndWait(list().getItemByIndex(heads().findIndex(({ playerId }) => playerId === other.id))!);
-  network.isHeldUp = false;
+  network.isStalled = false;
   await play.waitUntilIdle();
   expect(heads().some(({ playerId }) => playerId === 1001)).toBe(false);
   expect(partner(), 'another talk was removed').toBe(other.id);
@@ -236,7 +236,7 @@ test('each channel keeps its own unsent text, also the private channel before a 
   };
   expect(await typedIn(Channel.SameServer)).toBe('');
   // The server hasn't answered yet which private chats exist.
-  play.network.isHeldUp = true;
+  play.network.isStalled = true;
   expect(await typedIn(Private)).toBe('');
   input().type('只给你看');
   expect([await typedIn(Channel.SameServer), await typedIn(World), await typedIn(Private)]).toEqual([

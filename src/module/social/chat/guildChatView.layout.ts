@@ -1,4 +1,15 @@
-import { component, frame, ink, label, layout, mixedList, node, pinned, renderedBy, richText } from '#component/kit';
+import {
+  component,
+  frame,
+  label,
+  layout,
+  mixedList,
+  node,
+  pinned,
+  renderedBy,
+  richText,
+  textColors,
+} from '#component/kit';
 import { ui } from './chatRows';
 
 const line = renderedBy(
@@ -9,7 +20,7 @@ const line = renderedBy(
       anchor: [0.5, 1],
       components: [component('Arrangement', { type: 'vertical', resizeMode: 'container' })],
     },
-    [richText('content_lb', 580, { style: { fontSize: 23, lineHeight: 36, color: ink.light } })],
+    [richText('content_lb', 580, { style: { fontSize: 23, lineHeight: 36, color: textColors.light } })],
   ),
   'GuildMiniChatItemComp',
 );
@@ -30,7 +41,7 @@ export default layout(
       frame('notice', 'pill/faint', { at: [0, -44], size: [690, 40] }, [
         label('lb_notice', '倡导绿色正能量聊天，严禁发送任何违规行为~~', {
           ...{ at: [-325, 0], align: 'left', size: [650, 34] },
-          style: { size: 21, color: ink.lightSoft },
+          style: { size: 21, color: textColors.lightSoft },
         }),
       ]),
       node('touchArea', { size: [720, 150], components: [component('GameButton', { Scale: false })] }),

@@ -18,10 +18,10 @@ interface GuildProxy {
 /** Sends a join request for an invitation. Loads the guild list first if the guild isn't in it. */
 export function joinGuild(id: number): void {
   const guilds = findSingleton<GuildModule>('GuildModule');
-  if (guilds?.isJoinGuild()) PopMgr.Ins.refuse('您已经加入联盟');
-  else if (guilds?.isApplied(id)) PopMgr.Ins.refuse('已经申请加入该联盟');
+  if (guilds?.isJoinGuild()) PopMgr.Ins.showReason('您已经加入联盟');
+  else if (guilds?.isApplied(id)) PopMgr.Ins.showReason('已经申请加入该联盟');
   else if (!ask(id)) {
-    const askAgain = () => ask(id) || PopMgr.Ins.refuse('找不到该公会');
+    const askAgain = () => ask(id) || PopMgr.Ins.showReason('找不到该公会');
     findSingleton<GuildProxy>('GuildProxy')?.GetGuildListRequest({}, [askAgain]);
   }
 }

@@ -72,7 +72,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     this.onTap('gp_can2', this.openCan2);
     this.showNotice(NoticeType.Friend_Record, 'record_btn');
     this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
-    this.booth.onPicture = () => this.redraw();
+    this.booth.onPhotoShown = () => this.redraw();
     const redrawSoon = () => this.nextFrame(this.onChange);
     this.listen(FriendModule.Ins, FriendEventType.INFO_UPDATE, redrawSoon);
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, redrawSoon);
@@ -81,7 +81,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
   override updateView({ viewType, findFriends }: FriendPage): void {
     this.mode = viewType;
     this.findFriends = findFriends;
-    this.booth.isAtHome = viewType === FriendViewType.Friend;
+    this.booth.isFriendsPage = viewType === FriendViewType.Friend;
     const { recommendList } = FriendModule.Ins;
     if (viewType === FriendViewType.Recommend && !recommendList.length) FriendProxy.Ins.GetRecommendListRequest();
     this.list.scrollToIndex(0);
@@ -153,7 +153,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
 
   /** On the friends page, the list is redrawn only after the photo of a new friend has been shown. */
   private onChange(): void {
-    if (!this.booth.isAtHome || !this.booth.isBusy) this.redraw();
+    if (!this.booth.isFriendsPage || !this.booth.isBusy) this.redraw();
   }
 
   private redraw(): void {
@@ -170,7 +170,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
 
   private answerAll(isAgreed: boolean): void {
     if (!FriendModule.Ins.hasRequestNotAgree()) {
-      PopMgr.Ins.refuse('还没有新的申请');
+      PopMgr.Ins.showReason('还没有新的申请');
       return;
     }
     const releases = ['btn_agreeAll', 'btn_regectAll'].map((button) => this.lockButton(button));

@@ -19,7 +19,7 @@ export class FriendProxy extends proxy(
     ...costHandlers,
     powerInfo: (info) => FriendModule.Ins.updatePowerInfo(info),
     friends: (friends) => FriendModule.Ins.setFriends(friends),
-    newFriends: (friends) => friends.forEach((friend) => void FriendModule.Ins.welcome(friend)),
+    newFriends: (friends) => friends.forEach((friend) => void FriendModule.Ins.addNewFriend(friend)),
     lostFriendIds: (ids) => ids.forEach((id) => void FriendModule.Ins.deleteFriend(id)),
     goods: (goods) => FriendModule.Ins.updateGoods(goods),
     changedCans: (cans) => FriendModule.Ins.updateFriendCanList(cans),
@@ -32,7 +32,7 @@ export class FriendProxy extends proxy(
     powerInfo: (proxy, done) => proxy.GetFriendPetCanInfoRequest([], done),
     // The friendship starts at once only if the other player has already sent a request.
     newFriends: (proxy, done, { friendId }) =>
-      FriendModule.Ins.hasAsked(friendId) ? proxy.GetFriendListRequest([], done) : done(),
+      FriendModule.Ins.hasRequestFrom(friendId) ? proxy.GetFriendListRequest([], done) : done(),
     lostFriendIds: (proxy, done) => proxy.GetFriendListRequest([], done),
     goods: (proxy, done) => proxy.GetFriendGoodsInfoRequest([], done),
     changedCans: (proxy, done) => proxy.GetFriendPetCanInfoRequest([], done),
@@ -46,7 +46,7 @@ export class FriendProxy extends proxy(
   }
 
   AddFriendRResponse(_answer: object, _cache: Cache, { friendId = 0 }: FriendProto.AddFriend_Friend_C2S): void {
-    if (FriendModule.Ins.noteAsked(friendId)) PopMgr.Ins.show('好友申请已发送');
+    if (FriendModule.Ins.onRequestSent(friendId)) PopMgr.Ins.show('好友申请已发送');
   }
 
   GetRequestListRResponse({ requests }: FriendProto.GetRequestListR_Friend_S2C): void {
@@ -95,7 +95,7 @@ export class FriendProxy extends proxy(
   /** The capture also changes the saved team, so the teams are reloaded. */
   CaptureCanRResponse({ capCans }: FriendProto.CaptureCanR_Friend_S2C): void {
     ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
-    if (capCans) FriendModule.Ins.takeCapture(capCans);
+    if (capCans) FriendModule.Ins.handleCapture(capCans);
   }
 
   OpenCanRResponse({ clientReward }: FriendProto.OpenCanR_Friend_S2C): void {

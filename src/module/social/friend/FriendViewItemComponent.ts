@@ -13,7 +13,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
 import type { PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { isRipe } from '#rules/friend/cans';
+import { isCanReady } from '#rules/friend/cans';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { openCan } from './cans/openCan';
@@ -138,7 +138,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
 
   btn_capture() {
     const { canType = FriendCanType.NEXT_TIME } = this.data;
-    if (canType === FriendCanType.OCCUPIED && isRipe(this.can, now())) {
+    if (canType === FriendCanType.OCCUPIED && isCanReady(this.can, now())) {
       return { string: '领取', color: BTN_COLOR.YELLOW, active: true };
     }
     return { active: true, ...CAN_BUTTONS[canType] };
@@ -216,7 +216,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
   onGpNoPetTap(): void {
     const { unlock, unlockId } = this.data.ext ?? {};
     if (unlock) UIMgr.Ins.openByName('FriendPetFetchPanel', UILayerType.View);
-    else PopMgr.Ins.refuse(`探险通关${unlockId}关解锁`);
+    else PopMgr.Ins.showReason(`探险通关${unlockId}关解锁`);
   }
 
   private get isNarrow(): boolean {

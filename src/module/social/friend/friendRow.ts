@@ -5,7 +5,6 @@ import {
   componentRef,
   frame,
   hidden,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -13,6 +12,7 @@ import {
   renderedBy,
   row,
   sprite,
+  textColors,
 } from '#component/kit';
 import { photo } from './booth/photo';
 
@@ -48,9 +48,9 @@ const recommend = only('gp_recomend', [
 
 const can = only('gp_can', [
   sprite('can_img', '', { at: [-93, 14], size: [92, 62] }),
-  label('lb_canTime', '', { at: [-93, -40], size: [100, 30], style: { size: 21, color: ink.stress } }),
-  label('can_owner', '归属人', { at: [-328, 0], align: 'left', style: { size: 20, color: ink.soft } }),
-  text('can_playerName', [-266, 0], 126, 20, ink.text),
+  label('lb_canTime', '', { at: [-93, -40], size: [100, 30], style: { size: 21, color: textColors.stress } }),
+  label('can_owner', '归属人', { at: [-328, 0], align: 'left', style: { size: 20, color: textColors.soft } }),
+  text('can_playerName', [-266, 0], 126, 20, textColors.text),
   commonButton('btn_capture', '占领', { at: [8, 0], size: [102, 62], skin: 'purple' }),
 ]);
 
@@ -58,8 +58,8 @@ const can = only('gp_can', [
 const pet = only('gp_pet', [
   sprite('img_petBg', '', { at: [-124, 36] }),
   row('tribute', { at: [-13, 36], gap: 4 }, [
-    label('lb_devoteDesc', '', { style: { size: 20, color: ink.soft } }),
-    label('lb_devote', '', { style: { size: 20, color: ink.stress } }),
+    label('lb_devoteDesc', '', { style: { size: 20, color: textColors.soft } }),
+    label('lb_devote', '', { style: { size: 20, color: textColors.stress } }),
   ]),
   commonButton('btn_conquer', '放生', { at: [-8, -20], size: [126, 64], skin: 'blue' }),
 ]);
@@ -68,7 +68,7 @@ const vacancy = hidden(
   node('gp_noPet', { size: [592, 120], components: [component('GameButton')] }, [
     frame('vacancy_ground', 'panel/biscuit', { size: [592, 112] }),
     sprite('img_noPetBg', '', { at: [-206, 0] }),
-    label('lb_noPet', '', { at: [56, 0], size: [420, 40], style: { size: 25, color: ink.text } }),
+    label('lb_noPet', '', { at: [56, 0], size: [420, 40], style: { size: 25, color: textColors.text } }),
   ]),
 );
 
@@ -78,14 +78,14 @@ export const friendRow = renderedBy(
     frame('img_bg', 'common/common_img_touxiangditu', { at: [56, 0], size: [484, 130] }),
     node('gp_base', {}, [
       photo([STRIP, 0]),
-      text('lb_name', [-92, 36], 260, 26, ink.text),
+      text('lb_name', [-92, 36], 260, 26, textColors.text),
       row('presence', { at: [-92, 0], anchor: [0, 0.5], gap: 6 }, [
         sprite('here', 'friend/ui/here'),
-        label('away', '离线', { style: { size: 21, color: ink.soft } }),
+        label('away', '离线', { style: { size: 21, color: textColors.soft } }),
         label('lb_online', '', { style: { size: 22 } }),
       ]),
-      text('lb_risk', [56, -36], 90, 21, ink.soft),
-      text('lb_fightCap', [-92, -36], 220, 22, ink.soft),
+      text('lb_risk', [56, -36], 90, 21, textColors.soft),
+      text('lb_fightCap', [-92, -36], 220, 22, textColors.soft),
     ]),
     friend,
     apply,

@@ -1,6 +1,6 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BUTTON_TYPE, type HomeButtons, toView } from '../../common/HomeButton';
+import { BUTTON_TYPE, type HomeButtons, viewButton } from '../../common/HomeButton';
 
 export default {
   FRIEND: {
@@ -9,6 +9,6 @@ export default {
     label: '好友',
     noticeType: NoticeType.Friend,
     unlockModule: Module.Friend,
-    ...toView('FriendView'),
+    ...viewButton('FriendView'),
   },
 } satisfies HomeButtons;

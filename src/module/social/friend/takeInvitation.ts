@@ -6,7 +6,7 @@ import { PlayerHooks } from '../../player/PlayerHooks';
  * Sends a friend request to the player whose invitation link opened the game, once. The id is checked, because links
  * can contain anything.
  */
-export function takeInvitation(): void {
+export function handleInvitationLink(): void {
   const query = SDKMgr.Ins.onShowQuery;
   const friendId = Number(query[ON_SHOW_DATA_TYPE.AddFriend]?.friendId);
   query[ON_SHOW_DATA_TYPE.AddFriend] = undefined;

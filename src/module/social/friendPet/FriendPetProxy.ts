@@ -76,7 +76,7 @@ export class FriendPetProxy extends proxy(
     { petIds }: MessageOut<typeof FriendPetProto.GetCurWorkRewards_FriendPet_C2S>,
   ): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
-    FriendPetModule.Ins.noteHarvest(petIds, petInfos);
+    FriendPetModule.Ins.onPayCollected(petIds, petInfos);
   }
 
   MasterChangePPush({ master }: FriendPetProto.MasterChangeP_FriendPet_S2C): void {

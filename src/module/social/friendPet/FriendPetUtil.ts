@@ -18,7 +18,7 @@ export interface PetNames {
 }
 
 /** Text style of a sentence. Colours are six hex digits. */
-export interface SentenceLook {
+export interface SentenceStyle {
   readonly name: string;
   readonly text: string;
   readonly outline?: { readonly color: string; readonly width: number };
@@ -34,19 +34,19 @@ export interface ClickText {
 }
 
 /** Text styles of the sentences, by the panel that shows them. */
-export const SENTENCE_LOOKS = {
+export const SENTENCE_STYLES = {
   workEnd: { name: '83d5a2', text: 'f9cb7b', outline: { color: '6c2322', width: 3 } },
   interaction: { name: '83d5a2', text: 'ffdf99', outline: { color: '4d2d18', width: 3 }, longestName: 6 },
   interactionResult: { name: '83d5a2', text: 'ffe7b3', outline: { color: '4f1c14', width: 3 } },
   record: { name: '358b76', text: '604c3f' },
-} as const satisfies Record<string, SentenceLook>;
+} as const satisfies Record<string, SentenceStyle>;
 
 /** Builds the texts about pets. */
 export class FriendPetUtil {
   private static recordTipsMap = new Map<string, string>();
 
   /** Fills names into a sentence template. The names are escaped, so that markup in them has no effect. */
-  static decorateTips(template: string, names: PetNames, look: SentenceLook, click?: ClickText): string {
+  static decorateTips(template: string, names: PetNames, look: SentenceStyle, click?: ClickText): string {
     const { outline, longestName = Number.POSITIVE_INFINITY } = look;
     const nameTag = (name = '') => FriendPetUtil.addColor(escapeMarkup(cut(name, longestName)), look.name);
     const sentence = template.replace(/\{(pet|master|other)\}/g, (_place, who: keyof PetNames) => nameTag(names[who]));
@@ -107,7 +107,7 @@ export class FriendPetUtil {
   }
 
   /** Returns a record as markup, with names and an optional link. */
-  static getRecordSentence(record: PetRecord, look: SentenceLook, viewer: Viewer, click?: ClickText): string {
+  static getRecordSentence(record: PetRecord, look: SentenceStyle, viewer: Viewer, click?: ClickText): string {
     const { type = Kind.Interact, id = 0, result = Result.EBattleResultWin, pet, master, other } = record;
     const template = FriendPetUtil.getRecordTxt(type, type === Kind.Interact ? id : result, viewer);
     return FriendPetUtil.decorateTips(

@@ -50,7 +50,7 @@ export class PetScenes {
    * Chooses new workplaces for pets whose time is over. Returns whether there were any; the new workplace may be the
    * old one.
    */
-  renew(now: number): boolean {
+  replaceExpired(now: number): boolean {
     const scenes = Object.entries(this.scenes);
     const isOld = ({ updateTime }: Scene) => now - updateTime > PetEffectUpdateInterval;
     if (!scenes.some(([, scene]) => isOld(scene))) return false;

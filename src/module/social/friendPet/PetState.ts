@@ -26,8 +26,8 @@ export const idOf = ({ baseInfo }: Pet | Work): number => baseInfo?.playerId ?? 
 
 /** State of the pet game: the player's pets and master, and the public records of all players. */
 export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>> {
-  readonly workTime = rules.WORK_TIME;
-  readonly interaceCd = rules.INTERACT_EVERY;
+  readonly workTime = rules.MAX_WORK_TIME;
+  readonly interaceCd = rules.INTERACTION_COOLDOWN;
   readonly maxInteractTimes = rules.DAILY_TIMES.interactTimes;
   readonly arrestPowerCost = rules.CATCH_POWER;
   readonly maxLikeRewardTimes = rules.DAILY_PAID_LIKES;
@@ -53,7 +53,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
 
   /** The item or currency in which work is paid. */
   get workReward(): EntityTriple {
-    return rules.payFor(0);
+    return rules.petWorkPay(0);
   }
 
   get curInteractTimes(): number {
@@ -84,7 +84,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   }
 
   get unlockPetSlotNum(): number {
-    return rules.kennelsAt(ownStage());
+    return rules.maxPetsAt(ownStage());
   }
 
   getPet(playerId: number | undefined): Pet | undefined {
@@ -93,11 +93,11 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
 
   /** Whether the player can interact with a pet, or with their own master, now. */
   isPetCanInteract(pet: Pet | undefined): boolean {
-    return pet !== undefined && this.curInteractTimes > 0 && rules.isPlayTime(pet.lInteractDt, now());
+    return pet !== undefined && this.curInteractTimes > 0 && rules.canInteractAgain(pet.lInteractDt, now());
   }
 
   isPetWorkTimeMax(pet: Pet): boolean {
-    return rules.workedFor(pet, now()) >= rules.WORK_TIME;
+    return rules.secondsWorked(pet, now()) >= rules.MAX_WORK_TIME;
   }
 
   checkPetWorkTimeMaxRed(): boolean {
@@ -138,7 +138,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
    * The player has collected the pay of pets, so their work time starts again. Newer pet data from the server is used,
    * but pets that have left aren't added.
    */
-  noteHarvest(petIds: ArrayLike<number> = [], pets: readonly Pet[] | List<Pet> = []): void {
+  onPayCollected(petIds: ArrayLike<number> = [], pets: readonly Pet[] | List<Pet> = []): void {
     const lGotRewardDt = now();
     const paid = new Set(Array.from(petIds));
     const newOnes = new Map(Array.from(pets, (pet) => [idOf(pet), pet]));

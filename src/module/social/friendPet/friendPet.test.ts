@@ -20,7 +20,7 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { befriend } from '#sandbox/features/friends/friendships';
 import { robotsNear } from '#sandbox/features/friends/robotsNear';
 import { formation } from '#sandbox/features/heroes/roster';
-import { employ } from '#sandbox/features/pets/masters';
+import { assignPet } from '#sandbox/features/pets/masters';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { HomeNotifications } from '../../common/HomeNotifications';
@@ -28,7 +28,7 @@ import { PlayerHooks } from '../../player/PlayerHooks';
 import { FriendViewType } from '../friend/FriendViewType';
 import { FriendPetModule } from './FriendPetModule';
 import { FriendPetProxy } from './FriendPetProxy';
-import { FriendPetUtil, SENTENCE_LOOKS } from './FriendPetUtil';
+import { FriendPetUtil, SENTENCE_STYLES } from './FriendPetUtil';
 
 let play: FeatureHarness;
 
@@ -158,7 +158,7 @@ test('a captured player is notified at once, and learns what was missed after a 
 
 test('after a won rebellion, the master stays until the fight result was seen', async () => {
   const { player, other } = play;
-  player.world.transact(() => employ(other, player));
+  player.world.transact(() => assignPet(other, player));
   FriendPetProxy.Ins.GetFriendPetInfoRequest();
   await play.waitUntilIdle();
   play.clock.step(HOUR * 1000);
@@ -178,8 +178,8 @@ test('the client completes what the server leaves out', async () => {
   const [master, pet] = robotsNear(player);
   player.world.transact(() => {
     befriend(player, other);
-    employ(master, player);
-    employ(player, pet);
+    assignPet(master, player);
+    assignPet(player, pet);
   });
   FriendPetProxy.Ins.GetFriendPetInfoRequest();
   await play.waitUntilIdle();
@@ -188,7 +188,7 @@ test('the client completes what the server leaves out', async () => {
   const [{ stage, ...lean }] = pets().petInfos;
   const earned = pets().earnedBy({ ...lean, stage });
   expect([earned > 0, pets().earnedBy(lean)]).toEqual([true, earned]);
-  pets().noteHarvest([pet.id]);
+  pets().onPayCollected([pet.id]);
   expect(pets().earnedBy(pets().getPet(pet.id)!)).toBe(0);
 
   const treat = 1;
@@ -215,7 +215,7 @@ test('master, pet and uninvolved readers get different texts for every record', 
       const record = { type, result, master: named(master, '<b>A'), pet: named(pet, 'B'), other: named(other, 'C') };
       const viewer = FriendPetUtil.getRecordIdentity(record);
       expect(viewer).toBe(reader);
-      return plainText(FriendPetUtil.getRecordSentence(record, SENTENCE_LOOKS.record, viewer));
+      return plainText(FriendPetUtil.getRecordSentence(record, SENTENCE_STYLES.record, viewer));
     }),
   );
   expect(texts).toHaveLength(24);

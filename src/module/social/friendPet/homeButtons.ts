@@ -1,6 +1,6 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BUTTON_TYPE, type HomeButtons, toView } from '../../common/HomeButton';
+import { BUTTON_TYPE, type HomeButtons, viewButton } from '../../common/HomeButton';
 
 /** The button has no `group`, so the home screen doesn't show it. Pets are opened from the friends window. */
 export default {
@@ -10,6 +10,6 @@ export default {
     label: '萌宠',
     noticeType: NoticeType.FriendPet,
     unlockModule: Module.FriendPet,
-    ...toView('FriendPetMainPanel'),
+    ...viewButton('FriendPetMainPanel'),
   },
 } satisfies HomeButtons;

@@ -1,6 +1,6 @@
 import { HOUR } from '#define/Time';
 import { befriend } from '#sandbox/features/friends/friendships';
-import { employ } from '#sandbox/features/pets/masters';
+import { assignPet } from '#sandbox/features/pets/masters';
 import { testChanges } from '#test/harness/changes';
 import { FriendPetModule } from './FriendPetModule';
 import { FriendPetProxy } from './FriendPetProxy';
@@ -9,7 +9,7 @@ testChanges('pets', {
   prepare(player, other) {
     for (const pet of [other, player.world.findPlayer(1001)]) {
       befriend(player, pet);
-      employ(player, pet);
+      assignPet(player, pet);
     }
   },
   known: () => {

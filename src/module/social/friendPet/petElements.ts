@@ -3,13 +3,13 @@ import {
   componentRef,
   frame,
   iconButton,
-  ink,
   label,
   type NodeOptions,
   type NodeSpec,
   node,
   nodeRef,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -21,10 +21,10 @@ export const powerPill = (spot: NodeOptions = {}): NodeSpec =>
     node('power', { size: [190, 84], ...spot }, [
       frame('power_ground', 'pill/cocoa', { at: [4, 18], size: [168, 46] }),
       sprite('powerIcon', '', { at: [-74, 20], size: [54, 54] }),
-      label('powerNum', '', { at: [2, 20], style: { size: 27, color: ink.light } }),
+      label('powerNum', '', { at: [2, 20], style: { size: 27, color: textColors.light } }),
       iconButton('btn_add', 'btn/plus', { at: [72, 18], scale: 0.62 }),
       node('powerTimeInfoGroup', { at: [4, -20] }, [
-        label('recoverTime', '', { style: { size: 21, color: ink.light, outline: 3.4 } }),
+        label('recoverTime', '', { style: { size: 21, color: textColors.light, outline: 3.4 } }),
       ]),
     ]),
     component('PowerGauge', {

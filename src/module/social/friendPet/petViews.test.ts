@@ -15,7 +15,7 @@ import {
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
 import { robotsNear } from '#sandbox/features/friends/robotsNear';
-import { employ, sendHome } from '#sandbox/features/pets/masters';
+import { assignPet, sendHome } from '#sandbox/features/pets/masters';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { FriendViewType } from '../friend/FriendViewType';
 import { FriendPetArrestSuccPanel } from './capture/FriendPetArrestSuccPanel';
@@ -31,7 +31,7 @@ afterEach(() => play.end());
 /** Gives the player two pets: the other test player and a robot. */
 const twoPets = (player: Player, other: Player) => {
   for (const each of [player, other]) progress(each).sectionId = 130;
-  for (const pet of [other, robotsNear(player)[0]]) employ(player, pet);
+  for (const pet of [other, robotsNear(player)[0]]) assignPet(player, pet);
 };
 
 async function openPets(): Promise<void> {

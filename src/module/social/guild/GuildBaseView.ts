@@ -1,11 +1,11 @@
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { leaveWithGuild } from './leaveWithGuild';
+import { closeWhenNotMember } from './leaveWithGuild';
 
 /** Base of the guild's full screens. They close when the player is no longer a member. */
 @RefClass
 export class GuildBaseView<D = unknown> extends BaseView<D> {
   override show(): void {
-    leaveWithGuild(this);
+    closeWhenNotMember(this);
   }
 }

@@ -108,7 +108,7 @@ export class GuildBosses {
   }
 
   /** Updates the progress after another member has beaten a boss. */
-  tellKilled(killedId: number): void {
+  markKilled(killedId: number): void {
     const { info } = this.latest;
     // Before the first answer there is nothing to update. That answer will include the beaten boss.
     if (info) this.tell({ info: { ...info, killedId } });

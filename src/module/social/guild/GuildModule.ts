@@ -1,6 +1,6 @@
 import type { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { FlagPart } from '#config/guild/flags';
-import { mayAnswer } from '#config/guild/positions';
+import { canAnswerApplications } from '#config/guild/positions';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -178,7 +178,8 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     const isFirst = !this.playerGuild;
     this.playerGuild = playerGuild;
     const current = this.isJoinGuild() ? (detail ?? former) : undefined;
-    if (!isFirst && current?.guild?.id !== former?.guild?.id) ChatModule.Ins.renew(Channel.EChatChannelTypeGuild);
+    if (!isFirst && current?.guild?.id !== former?.guild?.id)
+      ChatModule.Ins.reloadChannel(Channel.EChatChannelTypeGuild);
     if (flagParts) GuildFlags.Ins.take(flagParts);
     if (!current) {
       this.members.clear();
@@ -241,7 +242,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
   }
 
   setApplicants(applicants: readonly BaseInfo_GameDef_S2C[]): void {
-    this.applicants = mayAnswer(this.position) ? [...applicants] : [];
+    this.applicants = canAnswerApplications(this.position) ? [...applicants] : [];
     NoticeMgr.Ins.updateNotice(NoticeType.GuildApply);
     this.dispatchEvent(Event.ApplicantsUpdate);
   }

@@ -60,7 +60,7 @@ export class GuildProxy extends proxy(
   }
 
   AnswerApplicationRResponse({ isFull }: GuildProto.AnswerApplicationR_Guild_S2C): void {
-    if (isFull) PopMgr.Ins.refuse('联盟人数已满');
+    if (isFull) PopMgr.Ins.showReason('联盟人数已满');
   }
 
   GetMemberListRResponse({ members }: GuildProto.GetMemberListR_Guild_S2C): void {

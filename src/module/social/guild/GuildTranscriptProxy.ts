@@ -13,7 +13,7 @@ export class GuildTranscriptProxy extends proxy(
     ...costHandlers,
     info: (info) => GuildModule.Ins.bosses.tell({ info }),
     boss: (boss) => GuildModule.Ins.bosses.tell({ boss }),
-    killedId: (killedId) => GuildModule.Ins.bosses.tellKilled(killedId),
+    killedId: (killedId) => GuildModule.Ins.bosses.markKilled(killedId),
     clientReward: (reward) => GuildModule.Ins.bosses.pay(reward),
   },
   {

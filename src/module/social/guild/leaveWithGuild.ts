@@ -4,7 +4,7 @@ import type { BaseView } from '#core/view/BaseView';
 import { GuildModuleEventType as Event, GuildModule } from './GuildModule';
 
 /** Closes all views with one message if the player loses the guild membership while `view` is open. */
-export function leaveWithGuild(view: BaseView): void {
+export function closeWhenNotMember(view: BaseView): void {
   const { Ins } = GuildModule;
   // Views for founding a guild are open before the player is a member.
   if (!Ins.isJoinGuild()) return;

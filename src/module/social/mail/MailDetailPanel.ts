@@ -48,7 +48,7 @@ export class MailDetailPanel extends BasePanel<Mail> {
   private reply(): void {
     const info = this.letter.data?.sender;
     if (!info) return;
-    if (MailModule.Ins.isInBlackList(info.playerId ?? 0)) PopMgr.Ins.refuse('对方在你的黑名单中');
+    if (MailModule.Ins.isInBlackList(info.playerId ?? 0)) PopMgr.Ins.showReason('对方在你的黑名单中');
     else UIMgr.Ins.open(MailPrivateSendPanel, UILayerType.View, { info });
   }
 }

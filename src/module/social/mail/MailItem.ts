@@ -1,4 +1,4 @@
-import { ink } from '#component/kit/basics';
+import { textColors } from '#component/kit/basics';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { EntityLO } from '#config/schema/entities';
 import { TimerManager } from '#core/time/TimerManager';
@@ -45,7 +45,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     if (!data) return { string: '' };
     const date = new Date((data.sendTime ?? 0) * 1000);
     const prefix = mode === 1 ? `${date.getMonth() + 1}月 ${date.getDate()}日  ` : '';
-    return { string: prefix + titleOf(data), color: this.isUnread ? ink.text : READ };
+    return { string: prefix + titleOf(data), color: this.isUnread ? textColors.text : READ };
   }
 
   /** `mode` 0 gives a preview, which is hidden for mails with attachments. Above 0, the whole text as markup. */
@@ -54,15 +54,15 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     if (!data) return { string: '' };
     const text = MailModule.Ins.getContentText(data.key ?? 0, data.propertys ?? '', data.content ?? '');
     if (mode > 0) return { string: text };
-    const color = this.isUnread ? ink.soft : READ;
+    const color = this.isUnread ? textColors.soft : READ;
     return { string: preview(text), color, active: !this.hasAttachs };
   }
 
   lb_time() {
     if (!this.data) return { string: '' };
     const { daysLeft } = this;
-    if (daysLeft === null) return { string: forever, color: ink.stress };
-    return { string: `剩余${daysLeft}天`, color: daysLeft < 2 ? ink.warning : ink.stress };
+    if (daysLeft === null) return { string: forever, color: textColors.stress };
+    return { string: `剩余${daysLeft}天`, color: daysLeft < 2 ? textColors.warning : textColors.stress };
   }
 
   /** Sender, date and remaining time. */

@@ -9,7 +9,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MailDetailPanel } from './MailDetailPanel';
 import { EmailEventType, MailModule } from './MailModule';
 import { MailProxy } from './MailProxy';
-import { inOrder } from './mailOrder';
+import { sortMails } from './mailOrder';
 import type { Mail } from './mailTexts';
 
 /** Panel with the list of mails. */
@@ -37,7 +37,7 @@ export class MailMainPanel extends BasePanel {
   }
 
   private redraw(): void {
-    const { mails, unreadCount } = inOrder(MailModule.Ins.getMailList());
+    const { mails, unreadCount } = sortMails(MailModule.Ins.getMailList());
     const size = ConfigMgr.getConstValue('maxMailNum');
     this.list.dataProvider = mails;
     this.component('lb_capacity', RichText).string =

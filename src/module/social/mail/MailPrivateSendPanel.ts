@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import type { RequestFailure } from '#extension/socket/ProtoInfo';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import { MESSAGE_LENGTH } from '#proxy/MailProto';
+import { MAX_MESSAGE_LENGTH } from '#proxy/MailProto';
 import { MailProxy } from './MailProxy';
 
 interface Receiver {
@@ -32,14 +32,14 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
   override updateView({ info }: Receiver): void {
     if (info.playerId !== this.info.playerId) this.input.string = '';
     this.info = info;
-    this.input.maxLength = MESSAGE_LENGTH;
+    this.input.maxLength = MAX_MESSAGE_LENGTH;
     this.sprite('img_head').replace(avatarSource(info.avatar));
     this.label('lb_name').string = info.name ?? '';
   }
 
   private send(): void {
     const text = this.input.string;
-    if (!text.trim()) PopMgr.Ins.refuse('请输入内容');
+    if (!text.trim()) PopMgr.Ins.showReason('请输入内容');
     else checkTyped(this, 'btn_send', text, () => this.post(text));
   }
 

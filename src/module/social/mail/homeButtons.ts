@@ -1,6 +1,6 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BUTTON_TYPE, type HomeButtons, toView } from '../../common/HomeButton';
+import { BUTTON_TYPE, type HomeButtons, viewButton } from '../../common/HomeButton';
 
 export default {
   MAIL: {
@@ -9,6 +9,6 @@ export default {
     label: '邮件',
     noticeType: NoticeType.MailMain,
     unlockModule: Module.Mail,
-    ...toView('MailMainPanel'),
+    ...viewButton('MailMainPanel'),
   },
 } satisfies HomeButtons;

@@ -3,7 +3,6 @@ import {
   buttonRow,
   component,
   frame,
-  ink,
   itemCell,
   label,
   layout,
@@ -16,6 +15,7 @@ import {
   scroller,
   scrollerList,
   sprite,
+  textColors,
   window,
   withComponents,
 } from '#component/kit';
@@ -29,7 +29,7 @@ const head = frame('img_card', 'panel/card', { size: [width, 132] }, [
   richText('lb_time', 446, {
     at: [-176, 14],
     anchor: [0, 1],
-    style: { fontSize: 22, lineHeight: 30, color: ink.soft },
+    style: { fontSize: 22, lineHeight: 30, color: textColors.soft },
   }),
 ]);
 
@@ -55,8 +55,8 @@ const sheet = frame('paper', 'mail/ui/sheet', { size: [width, 400], anchor: [0.5
       left: 48,
     },
   ),
-  pinned(label('lb_theme', '', { style: { color: ink.stress } }), { right: 28, bottom: 44 }),
-  pinned(label('lb_date', '', { style: { size: 20, color: ink.soft } }), { right: 28, bottom: 16 }),
+  pinned(label('lb_theme', '', { style: { color: textColors.stress } }), { right: 28, bottom: 44 }),
+  pinned(label('lb_date', '', { style: { size: 20, color: textColors.soft } }), { right: 28, bottom: 16 }),
 ]);
 
 const paper = withComponents(sheet, component('Postman', { text: nodeRef('rt_content'), who: nodeRef('postman') }));

@@ -8,7 +8,7 @@ import { readTables } from '#sandbox/core/tables';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { MailDetailPanel } from './MailDetailPanel';
 import { MailItem } from './MailItem';
-import { inOrder } from './mailOrder';
+import { sortMails } from './mailOrder';
 import type { Mail } from './mailTexts';
 
 readTables();
@@ -74,7 +74,7 @@ test('sorts unread mails with attachments first and read mails last', () => {
     mail('old', 1, '[[1,1,1]]'),
     mail('empty list', 2, '[]'),
   ];
-  const order = inOrder(mails);
+  const order = sortMails(mails);
   expect(order.mails.map(({ uuid }) => uuid)).toEqual(['empty list', 'old', 'broken', 'news', 'read']);
   expect(order.unreadCount).toBe(4);
 });

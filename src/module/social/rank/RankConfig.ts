@@ -51,7 +51,7 @@ const { formatNumStyle1 } = NumberFormatUtils;
 const { RANK } = CommonRankAndRewardPanelViewType;
 const { Top3 } = RankItemShowType;
 
-export const strengthWords = (value: number, place: RankItemShowType): string =>
+export const strengthText = (value: number, place: RankItemShowType): string =>
   place === Top3 ? `战力：${formatNumStyle1(value)}` : formatNumStyle1(value);
 
 /** Tabs of the panel for each `configName`. Features add theirs with `offerRanking`. */
@@ -69,12 +69,12 @@ export const RankConfig: Record<string, readonly RankTabConfig[]> = {
       rankType: Ranking.RankingTypeFightCap,
       tabTxt: '战力',
       rankTypeTxt: '战力',
-      decorateValueFunc: strengthWords,
+      decorateValueFunc: strengthText,
     },
   ],
 };
 
 /** Adds a feature's tabs to those that `configName` already has. */
-export function offerRanking(configName: string, tabs: readonly RankTabConfig[]): void {
+export function addRankingTabs(configName: string, tabs: readonly RankTabConfig[]): void {
   RankConfig[configName] = [...(RankConfig[configName] ?? []), ...tabs];
 }

@@ -30,7 +30,7 @@ const ENDLESS = 9999;
 const ROOM = 3;
 
 const GROUNDS = ['phb_img_mcdi1', 'phb_img_mcdi2', 'phb_img_mcdi3'];
-export const rowGround = (index: number): string =>
+export const rowBackground = (index: number): string =>
   ResPathUtils.getCommonTexturePath(`common/${GROUNDS[index] ?? 'common_img_touxiangditu'}`);
 
 /** Fills the list, and allows scrolling only if not all cells fit. */
@@ -42,7 +42,7 @@ export function showRewards(list: ScrollerListComponent, rewards: readonly Entit
 @RefClass
 export class RankRewardDataComponent extends ListItemRenderComponent<RankRewardRow> {
   img_bg() {
-    return { source: rowGround(this.data.index) };
+    return { source: rowBackground(this.data.index) };
   }
 
   lb_rank() {

@@ -3,7 +3,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { ShowRewardRow } from './RankConfig';
-import { rowGround, showRewards } from './RankRewardDataComponent';
+import { rowBackground, showRewards } from './RankRewardDataComponent';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 export class RankShowRewardDataComponent extends ListItemRenderComponent<ShowRewardRow> {
   img_bg() {
     const { isReceive } = this.data;
-    return { source: isReceive ? ResPathUtils.getCommonTexturePath('panel/card_read') : rowGround(GROUND) };
+    return { source: isReceive ? ResPathUtils.getCommonTexturePath('panel/card_read') : rowBackground(GROUND) };
   }
 
   lb_rank() {

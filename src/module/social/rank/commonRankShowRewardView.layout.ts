@@ -1,9 +1,9 @@
-import { ink, label, layout, node, renderedBy, rewardList } from '#component/kit';
-import { dreamer, heading, rewardRow, rewardRug } from './rankElements';
+import { label, layout, node, renderedBy, rewardList, textColors } from '#component/kit';
+import { dreamScene, heading, rewardRow, rewardRug } from './rankElements';
 
 const target = renderedBy(
   rewardRow([
-    label('lb_rank', '', { at: [-250, 3], size: [44, 40], style: { size: 26, color: ink.soft } }),
+    label('lb_rank', '', { at: [-250, 3], size: [44, 40], style: { size: 26, color: textColors.soft } }),
     label('lb_desc', '', { at: [-148, 3], size: [150, 60], style: { size: 26 } }),
   ]),
   'RankShowRewardDataComponent',
@@ -12,8 +12,8 @@ const target = renderedBy(
 export default layout(
   'rank/prefabs/view/commonRankShowRewardView',
   node('root', { size: [636, 1040] }, [
-    ...dreamer([
-      label('top_title_lb', '', { at: [0, 62], size: [400, 44], style: { size: 31, color: ink.stress } }),
+    ...dreamScene([
+      label('top_title_lb', '', { at: [0, 62], size: [400, 44], style: { size: 31, color: textColors.stress } }),
       rewardList('best', { at: [0, -18], gap: 12, cellScale: 0.86 }),
     ]),
     ...rewardRug([heading('title_01', '', -180), heading('title_02', '', 106)], target),

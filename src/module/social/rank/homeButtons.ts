@@ -1,5 +1,5 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BUTTON_TYPE, type HomeButtons, toView } from '../../common/HomeButton';
+import { BUTTON_TYPE, type HomeButtons, viewButton } from '../../common/HomeButton';
 
 export default {
   RANK: {
@@ -7,6 +7,6 @@ export default {
     buttonType: BUTTON_TYPE.LEFT_BOTTOM,
     label: '排行榜',
     unlockModule: Module.Ranking,
-    ...toView('CommonRankAndRewardPanel', { configName: 'GuajiRankView' }),
+    ...viewButton('CommonRankAndRewardPanel', { configName: 'GuajiRankView' }),
   },
 } satisfies HomeButtons;

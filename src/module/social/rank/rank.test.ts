@@ -42,21 +42,21 @@ test("shows the leader on the sofa, and opens a player's info when their entry i
 });
 
 test('shows the tab that was selected last, even after late answers or a lost connection', async () => {
-  play.network.isHeldUp = true;
+  play.network.isStalled = true;
   tab(1);
   tab(0);
   tab(1);
   RankModule.Ins.clearLocalRankList(Ranking.RankingTypeHangUpSection);
   tab(0);
-  play.network.isHeldUp = false;
+  play.network.isStalled = false;
   await play.waitUntilIdle();
   expect(textIn('selfRank', 'valueTxt')).toBe('900关');
 
-  play.network.isHeldUp = true;
+  play.network.isStalled = true;
   RankModule.Ins.clearLocalRankList(Ranking.RankingTypeFightCap);
   tab(1);
   play.network.cut();
-  play.network.isHeldUp = false;
+  play.network.isStalled = false;
   play.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   await play.waitUntilIdle();

@@ -4,7 +4,6 @@ import {
   figure,
   flag,
   frame,
-  ink,
   itemCell,
   label,
   type NodeOptions,
@@ -16,6 +15,7 @@ import {
   row,
   scrollerList,
   sprite,
+  textColors,
 } from '#component/kit';
 
 // Elements that the panel's pages share. Positions are relative to the centre of the window.
@@ -31,7 +31,9 @@ export function rankRow(
   { isOwn = false, ...spot }: NodeOptions & { isOwn?: boolean } = {},
 ): NodeSpec {
   const [width, height] = spot.size ?? ROW;
-  const [text, soft, stress] = isOwn ? [0xfffdf4, 0xf0fffb, ink.number] : [ink.text, ink.soft, ink.stress];
+  const [text, soft, stress] = isOwn
+    ? [0xfffdf4, 0xf0fffb, textColors.number]
+    : [textColors.text, textColors.soft, textColors.stress];
   const [left, right] = [-width / 2, width / 2];
   const note = (name: string): NodeSpec => label(name, '', { style: { size: 20, color: soft } });
   return renderedBy(
@@ -89,10 +91,10 @@ export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number],
       flag('guildHead', { active: false, at: [0, bottom + 90] }),
       sprite('front', ui(`${name}_front`), furniture),
       sprite('plate', ui(`plate${place}`), { at: [0, plate] }),
-      words('nameTxt', 13, 24, ink.light),
-      words('valueTxt', -15, 22, ink.number),
+      words('nameTxt', 13, 24, textColors.light),
+      words('valueTxt', -15, 22, textColors.number),
       sprite('rise_img', '', { at: [place === 1 ? 72 : 62, plate + 42] }),
-      label('noRankImg', '虚位以待', { at: [0, plate], style: { size: 24, color: ink.lightSoft } }),
+      label('noRankImg', '虚位以待', { at: [0, plate], style: { size: 24, color: textColors.lightSoft } }),
       node('touchNode', { at: [0, 60], size: [190, 260], components: [component('GameButton', { Scale: false })] }),
     ]),
     'RnakSubViewTop3Item',
@@ -113,7 +115,7 @@ interface Seat {
 /**
  * Pup that sleeps on a sofa and dreams of rewards. Positions in `dream` are relative to the centre of the dream bubble.
  */
-export const dreamer = (dream: NodeSpec[]): NodeSpec[] => [
+export const dreamScene = (dream: NodeSpec[]): NodeSpec[] => [
   sprite('sofa_back', ui('sofa_back'), { at: [0, 163] }),
   sprite('sleeper', 'pup/asleep', { at: [0, 176], scale: 0.8 }),
   sprite('sofa_front', ui('sofa_front'), { at: [0, 163] }),
@@ -146,4 +148,4 @@ export const rewardRug = (headings: readonly [left: NodeSpec, right: NodeSpec], 
 ];
 
 export const heading = (name: string, text: string, x: number): NodeSpec =>
-  label(name, text, { at: [x, 1], size: [200, 34], style: { size: 24, color: ink.lightSoft } });
+  label(name, text, { at: [x, 1], size: [200, 34], style: { size: 24, color: textColors.lightSoft } });

@@ -1,5 +1,5 @@
-import { ink, label, layout, type NodeSpec, node, renderedBy, rewardList, row, sprite } from '#component/kit';
-import { dreamer, heading, rewardRow, rewardRug } from './rankElements';
+import { label, layout, type NodeSpec, node, renderedBy, rewardList, row, sprite, textColors } from '#component/kit';
+import { dreamScene, heading, rewardRow, rewardRug } from './rankElements';
 
 const tier = renderedBy(
   rewardRow([
@@ -14,13 +14,13 @@ export const rewardPage = (path: string, more: NodeSpec[] = []) =>
   layout(
     path,
     node('root', { size: [636, 1040] }, [
-      ...dreamer([
-        label('top_title_lb', '', { at: [0, 76], size: [400, 44], style: { size: 31, color: ink.stress } }),
+      ...dreamScene([
+        label('top_title_lb', '', { at: [0, 76], size: [400, 44], style: { size: 31, color: textColors.stress } }),
         row('own_line', { at: [0, 38] }, [
-          label('own_caption', '当前排名：', { style: { size: 25, color: ink.soft } }),
+          label('own_caption', '当前排名：', { style: { size: 25, color: textColors.soft } }),
           label('lb_selfRank', '', { style: { size: 27 } }),
         ]),
-        label('no_reward', '上了榜，做梦都有奖励！', { at: [0, -30], style: { size: 26, color: ink.soft } }),
+        label('no_reward', '上了榜，做梦都有奖励！', { at: [0, -30], style: { size: 26, color: textColors.soft } }),
         rewardList('gp_selfRewards_01', { at: [0, -34], gap: 8, cellScale: 0.72 }),
         rewardList('gp_selfRewards_02', { at: [0, -36], gap: 16, cellScale: 0.8 }),
       ]),

@@ -7,7 +7,7 @@ import type { RoleSpine } from '#extension/component/RoleSpine';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    SleepWalker: SleepWalker;
+    SleepWalker: WalkingSummoner;
   }
 }
 
@@ -22,7 +22,7 @@ const besides = ({ x, y }: Point): Point => ({ x: x + (x < 0 ? -ASIDE : ASIDE), 
 
 /** The summoner, who sleepwalks from star to star. */
 @RefClass
-export class SleepWalker extends BaseComponent {
+export class WalkingSummoner extends BaseComponent {
   model: RoleSpine | null = null;
   private walk: Tween | null = null;
 

@@ -5,7 +5,7 @@ import { clone } from '#engine/scene/clone';
 import type { Node } from '#engine/scene/Node';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { lengthOf, placeOf, START } from './destinyPath';
+import { pathHeight, pointPosition, START } from './destinyPath';
 import type { DestinyEntry } from './SummonerDestinyItem';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -37,7 +37,7 @@ export class SummonerDestinyList extends BaseComponent {
 
   private _dataProvider: readonly DestinyEntry[] = [];
   /** Height of the whole path. */
-  private length = lengthOf(0);
+  private length = pathHeight(0);
   private readonly _itemPool = new ItemNodePool(this);
   private readonly shown = new Map<number, Node>();
   private _dataDirty = false;
@@ -46,7 +46,7 @@ export class SummonerDestinyList extends BaseComponent {
 
   set dataProvider(entries: readonly DestinyEntry[]) {
     this._dataProvider = entries;
-    this.length = lengthOf(entries.length);
+    this.length = pathHeight(entries.length);
     this._dataDirty = true;
   }
 
@@ -56,8 +56,8 @@ export class SummonerDestinyList extends BaseComponent {
   }
 
   /** Returns the position of a point in the scroll content. −1 is the start of the path. */
-  placeOf(index: number): Point {
-    const { x, y } = index < 0 ? START : placeOf(index);
+  pointPosition(index: number): Point {
+    const { x, y } = index < 0 ? START : pointPosition(index);
     return { x, y: this.bottomToTop ? -y - this.length : y };
   }
 
@@ -92,12 +92,12 @@ export class SummonerDestinyList extends BaseComponent {
   private scroll({ index, seconds }: { index: number; seconds: number }): void {
     this.wanted = null;
     this._scrollDirty = true;
-    this.scrollView!.scrollToOffset(0, -this.placeOf(index).y - this.scrollView!.node.height / 2, seconds);
+    this.scrollView!.scrollToOffset(0, -this.pointPosition(index).y - this.scrollView!.node.height / 2, seconds);
   }
 
   private isInSight(index: number): boolean {
     if (index >= this._dataProvider.length) return false;
-    const depth = -this.placeOf(index).y - this.scrollView!.getScrollOffset().y;
+    const depth = -this.pointPosition(index).y - this.scrollView!.getScrollOffset().y;
     return depth > -REACH && depth < this.scrollView!.node.height + REACH;
   }
 
@@ -113,7 +113,7 @@ export class SummonerDestinyList extends BaseComponent {
 
   private addNode(index: number): Node {
     const node = this._itemPool.take();
-    const { x, y } = this.placeOf(index);
+    const { x, y } = this.pointPosition(index);
     node.setPosition(x, y);
     this.itemContent!.addChild(node);
     this.shown.set(index, node);
@@ -134,7 +134,7 @@ export class SummonerDestinyList extends BaseComponent {
     for (let to = Math.max(1, first); to <= last + 1 && to < this._dataProvider.length; to++) {
       const segment = segments[count++] ?? this.addSegment();
       const { actived, selected } = this._dataProvider[to];
-      this.lay(segment, this.placeOf(to - 1), this.placeOf(to));
+      this.lay(segment, this.pointPosition(to - 1), this.pointPosition(to));
       segment.color = actived || selected ? WALKED : AHEAD;
     }
     // Hides the lines that aren't needed now.

@@ -12,7 +12,7 @@ import { watchCurrencies } from '../../growth/watchCurrencies';
 import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { getSummonerSkinPath } from '../summonerLook';
-import { SleepWalker } from './SleepWalker';
+import { WalkingSummoner } from './SleepWalker';
 import type { DestinyEntry } from './SummonerDestinyItem';
 import { SummonerDestinyList } from './SummonerDestinyList';
 import './SummonerDestinyItem';
@@ -57,14 +57,14 @@ export class SummonerDestinySubView extends BaseView {
     if (now === before) return;
     this.shining = now;
     list.dataProvider = path.map((point, i): DestinyEntry => ({ point, actived: i < now, selected: i === now }));
-    const place = list.placeOf(now - 1);
+    const place = list.pointPosition(now - 1);
     const next = Math.min(now, path.length - 1);
     if (before < 0) {
-      this.component('walker', SleepWalker).standAt(place);
+      this.component('walker', WalkingSummoner).standAt(place);
       list.scrollToIndex(next);
       return;
     }
-    this.component('walker', SleepWalker).walkTo(place);
+    this.component('walker', WalkingSummoner).walkTo(place);
     list.scrollToIndex(next, SCROLL_TIME);
     this.shine(place);
   }

@@ -26,11 +26,11 @@ const BEFORE = 320;
 const AFTER = 330;
 
 /** Returns the position of a point, measured from the edge at which the path begins. */
-export function placeOf(index: number): Point {
+export function pointPosition(index: number): Point {
   const [x, y] = TURN[index % LENGTH];
   return { x, y: y + Math.floor(index / LENGTH) * RISE - BEFORE };
 }
 
 /** Returns the height of a path with `count` points. */
-export const lengthOf = (count: number): number =>
-  Math.max(0, ...Array.from({ length: count }, (_, i) => -placeOf(i).y)) + AFTER;
+export const pathHeight = (count: number): number =>
+  Math.max(0, ...Array.from({ length: count }, (_, i) => -pointPosition(i).y)) + AFTER;

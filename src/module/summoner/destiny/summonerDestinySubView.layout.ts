@@ -5,7 +5,6 @@ import {
   componentRef,
   effect,
   frame,
-  ink,
   label,
   layout,
   node,
@@ -16,6 +15,7 @@ import {
   screen,
   scroller,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthElements';
@@ -27,7 +27,7 @@ const FLOOR = -286;
 
 const tall = component('AutoSuitHeight', { useExtHeight: true });
 
-const wordStyle = { size: 22, color: ink.light, outline: 3.4, outlineColor: 0x1b1c55 };
+const wordStyle = { size: 22, color: textColors.light, outline: 3.4, outlineColor: 0x1b1c55 };
 
 const star = renderedBy(
   node('point_item', { size: [124, 124] }, [
@@ -88,7 +88,7 @@ export default layout(
     button('allAttrBtn', '总属性', { at: [-232, -438], size: [142, 60], skin: 'blue' }),
     growthButton('activeBtn', { at: [0, -436], size: [290, 108] }),
     frame('allActiveTips', 'pill/biscuit', { at: [0, -436], size: [290, 60] }, [
-      label('allActiveLb', '天命圆满', { style: { size: 30, color: ink.soft } }),
+      label('allActiveLb', '天命圆满', { style: { size: 30, color: textColors.soft } }),
     ]),
     button('setSkillBtn', '出招设置', { at: [232, -438], size: [142, 60], skin: 'blue' }),
   ]),

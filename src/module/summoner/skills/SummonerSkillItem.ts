@@ -1,7 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import { RefClass } from '#engine/base/ClassUtils';
-import { skillGround, skillIcon } from './destinySkills';
+import { skillFramePath, skillIcon } from './destinySkills';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -25,7 +25,7 @@ export class SummonerSkillItem extends ListItemRenderComponent<SkillSlot | undef
   }
 
   itemBg() {
-    return { source: skillGround(this.skillCode) };
+    return { source: skillFramePath(this.skillCode) };
   }
 
   itemIcon() {

@@ -9,7 +9,7 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { SummonerProxy } from '../SummonerProxy';
-import { lessonOf } from './destinySkills';
+import { pointForSkill } from './destinySkills';
 import type { SkillSlot, SummonerSkillItem } from './SummonerSkillItem';
 import './SummonerArrowItem';
 import './SummonerSkillItem';
@@ -186,7 +186,7 @@ export class SummonerSkillSetComponent extends BaseComponent {
   private tap({ x, y }: Touch): void {
     const pos = this.slotAt(x, y);
     if (!pos) return;
-    const point = lessonOf(this.skillAt(pos));
+    const point = pointForSkill(this.skillAt(pos));
     if (this.canSelect) this.selectPos(pos);
     else if (point) JumpMgr.Ins.jumpTo('SummonerSkillDetailPanel', { code: point.code });
     else JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel', { pos });

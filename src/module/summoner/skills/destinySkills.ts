@@ -14,14 +14,14 @@ export const skillOf = ({ desSkill }: SummonerDestinyLO): SkillBaseLO | undefine
 const lessons = (): SummonerDestinyLO[] => SummonerUtils.getDestinyPath().filter((point) => skillOf(point));
 
 /** Returns the first skill that the leader can learn. */
-export const firstLesson = (): SkillBaseLO | undefined => lessons().map(skillOf)[0];
+export const firstLearnableSkill = (): SkillBaseLO | undefined => lessons().map(skillOf)[0];
 
 /** Returns the point of the leader's destiny path that teaches a skill. */
-export const lessonOf = (skillCode: number): SummonerDestinyLO | undefined =>
+export const pointForSkill = (skillCode: number): SummonerDestinyLO | undefined =>
   lessons().find((point) => skillOf(point)?.id === skillCode);
 
 /** Path of the frame behind a skill's icon. Without a skill it is an empty slot's frame. */
-export function skillGround(skillCode: number): string {
+export function skillFramePath(skillCode: number): string {
   const place = lessons().findIndex((point) => skillOf(point)?.id === skillCode);
   return ResPathUtils.getCommonTexturePath(`item_frame/common_img_wppzk_${COLORS[place % COLORS.length] ?? 0}`);
 }

@@ -2,7 +2,7 @@ import { AvatarLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
-import { type Newcomer, ParcelPanel } from '../../growth/parcel/ParcelPanel';
+import { type ParcelContent, ParcelPanel } from '../../growth/parcel/ParcelPanel';
 
 export interface NewSummonerSkin {
   readonly skinCode: number;
@@ -13,7 +13,7 @@ export interface NewSummonerSkin {
 export class NewSummonerSkinGetView extends ParcelPanel<NewSummonerSkin> {
   override skinName = 'summoner/prefabs/newSummonerSkinGetView';
 
-  protected override describe({ skinCode }: NewSummonerSkin): Newcomer | undefined {
+  protected override describe({ skinCode }: NewSummonerSkin): ParcelContent | undefined {
     const [skin, art] = [SummonerDermaLO.get(skinCode), AvatarLO.get(skinCode)];
     if (!skin || !art) return undefined;
     const { name, model } = art;

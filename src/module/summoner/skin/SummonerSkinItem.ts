@@ -26,6 +26,6 @@ export class SummonerSkinItem extends WardrobeItem<SummonerSkinEntry | null> {
     if (!this.data) return;
     const { itemData, itemState: state, isChoose, isDefault: isClassic } = this.data;
     const { code, color } = itemData;
-    this.hang({ code, color, state, isClassic }, isChoose);
+    this.showCostumeCard({ code, color, state, isClassic }, isChoose);
   }
 }

@@ -2,7 +2,6 @@ import {
   component,
   componentRef,
   frame,
-  ink,
   label,
   layout,
   node,
@@ -10,9 +9,10 @@ import {
   redDot,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
-import { chalk, taskList, ui } from './pageElements';
+import { chalkLabel, taskList, ui } from './pageElements';
 
 const WALL = 528;
 
@@ -21,8 +21,8 @@ const classroom = pinned(
   node('classroom', { size: [720, WALL], anchor: [0.5, 1] }, [
     sprite('wall', ui('wall'), { at: [0, -WALL / 2], size: [720, WALL] }),
     sprite('board', ui('board_small'), { at: [-134, -258] }),
-    chalk('caption', '成就等级', [-296, -206], 30),
-    chalk('cur_level_lb', '1', [-298, -276], 90, ink.number),
+    chalkLabel('caption', '成就等级', [-296, -206], 30),
+    chalkLabel('cur_level_lb', '1', [-298, -276], 90, textColors.number),
     label('grade_lb1', '', {
       at: [-134, -366],
       size: [368, 36],
@@ -36,9 +36,9 @@ const classroom = pinned(
     ),
     redDot('level_reward_rp_img', { at: [236, -94] }),
     sprite('pupil', ui('pupil'), { at: [190, -WALL - 4], anchor: [0.5, 0] }),
-    frame('edge', 'battle/ui/line', { at: [0, -WALL], size: [720, 6], color: ink.outline }),
+    frame('edge', 'battle/ui/line', { at: [0, -WALL], size: [720, 6], color: textColors.outline }),
   ]),
-  { top: 0, isSafe: true },
+  { top: 0, isInSafeArea: true },
 );
 
 const ruler = pinned(
@@ -51,7 +51,7 @@ const ruler = pinned(
     component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 666 }),
     component('commonProgressBar', { progress: componentRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),
   ),
-  { top: WALL + 20, isSafe: true },
+  { top: WALL + 20, isInSafeArea: true },
 );
 
 export default layout('task/prefabs/view/achievement_task_view', screen([classroom, ruler, taskList(WALL + 82)]));

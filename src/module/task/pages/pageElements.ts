@@ -5,7 +5,6 @@ import {
   componentRef,
   frame,
   hidden,
-  ink,
   itemCell,
   label,
   type NodeSpec,
@@ -16,6 +15,7 @@ import {
   row,
   scrollerList,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { BOX_NUM } from '../boxes';
@@ -23,13 +23,18 @@ import { BOX_NUM } from '../boxes';
 export const ui = (name: string): string => `task/ui/${name}`;
 
 /** Chalk text on the board. */
-export const chalk = (name: string, text: string, at: [number, number], size: number, color = 0xf7fbef): NodeSpec =>
-  label(name, text, { at, align: 'left', style: { size, color } });
+export const chalkLabel = (
+  name: string,
+  text: string,
+  at: [number, number],
+  size: number,
+  color = 0xf7fbef,
+): NodeSpec => label(name, text, { at, align: 'left', style: { size, color } });
 
 /**
  * Task row, drawn as a sheet of an exercise book. After the reward was claimed, `TaskItem` shows a sheet with bites.
  */
-export const taskSheet = bindComponent(
+export const taskListRow = bindComponent(
   node('task', { size: [672, 134] }, [
     node('root_noode', {}, [
       sprite('sheet', ui('sheet')),
@@ -38,7 +43,7 @@ export const taskSheet = bindComponent(
       progressBar('progress_bar', { at: [-39, -6], size: [250, 30], textSize: 22 }),
       row('points', { at: [-164, -44], anchor: [0, 0.5], size: [0, 30], gap: 6, align: 'none' }, [
         sprite('grade_img', '', { size: [28, 28] }),
-        label('grade_lb', '', { style: { size: 22, color: ink.stress } }),
+        label('grade_lb', '', { style: { size: 22, color: textColors.stress } }),
       ]),
       commonButton('go_btn', '前往', { at: [243, 2], size: [148, 78], skin: 'green' }),
       redDot('dot', { at: [312, 36] }),
@@ -68,7 +73,13 @@ export const taskSheet = bindComponent(
 /** Task list that fills the page from `top`, in pixels below the upper edge, down to the tabs. */
 export const taskList = (top: number): NodeSpec =>
   pinned(
-    scrollerList('scrollerView', { size: [700, 560], item: taskSheet, gap: 4, padding: [0, 6], empty: '暂时没有任务' }),
+    scrollerList('scrollerView', {
+      size: [700, 560],
+      item: taskListRow,
+      gap: 4,
+      padding: [0, 6],
+      empty: '暂时没有任务',
+    }),
     { top, bottom: 128 },
   );
 
@@ -79,7 +90,7 @@ const box = (name: string): NodeSpec =>
       itemCell('baseItemNode', { at: [0, 18], width: 88 }),
       hidden(sprite('tickImg', 'toggle/check_on', { at: [0, 18], scale: 1.2 })),
       frame('exp_ground', 'pill/cocoa', { at: [0, -42], size: [66, 32] }, [
-        label('expLb', '', { at: [0, 1], style: { size: 22, color: ink.lightSoft } }),
+        label('expLb', '', { at: [0, 1], style: { size: 22, color: textColors.lightSoft } }),
       ]),
       redDot('redPoint', { at: [42, 56] }),
     ]),
@@ -96,15 +107,15 @@ export const activenessPage = (caption: string): NodeSpec[] => [
     node('classroom', { size: [720, WALL], anchor: [0.5, 1] }, [
       sprite('wall', ui('wall'), { at: [0, -WALL / 2], size: [720, WALL] }),
       sprite('board', ui('board'), { at: [0, -220] }),
-      chalk('caption', caption, [-296, -214], 32),
+      chalkLabel('caption', caption, [-296, -214], 32),
       row('points_line', { at: [-296, -284], anchor: [0, 0.5], size: [0, 90], gap: 6, align: 'none' }, [
-        label('activation_lb', '', { style: { size: 76, color: ink.number } }),
+        label('activation_lb', '', { style: { size: 76, color: textColors.number } }),
         label('activation_goal', '', { at: [0, -14], style: { size: 36, color: 0xf7fbef } }),
       ]),
       sprite('eater', ui('eater'), { at: [190, -WALL], anchor: [0.5, 0] }),
-      frame('edge', 'battle/ui/line', { at: [0, -WALL], size: [720, 6], color: ink.outline }),
+      frame('edge', 'battle/ui/line', { at: [0, -WALL], size: [720, 6], color: textColors.outline }),
     ]),
-    { top: 0, isSafe: true },
+    { top: 0, isInSafeArea: true },
   ),
   pinned(
     row(
@@ -112,7 +123,7 @@ export const activenessPage = (caption: string): NodeSpec[] => [
       { size: [0, 124], gap: 16 },
       Array.from({ length: BOX_NUM }, (_, i) => box(`reward_box_0${i + 1}`)),
     ),
-    { top: WALL + 14, right: 16, isSafe: true },
+    { top: WALL + 14, right: 16, isInSafeArea: true },
   ),
   pinned(
     withComponents(
@@ -122,7 +133,7 @@ export const activenessPage = (caption: string): NodeSpec[] => [
       component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 666 }),
       component('commonProgressBar', { progress: componentRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),
     ),
-    { top: WALL + 146, isSafe: true },
+    { top: WALL + 146, isInSafeArea: true },
   ),
   taskList(WALL + 190),
 ];

@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { TaskModule } from '../TaskModule';
 import { TaskModuleEventType } from '../TaskModuleEventType';
-import { mayPop } from './mayPop';
+import { canShowToast } from './mayPop';
 import { TaskPopMsgSubView } from './TaskPopMsgSubView';
 
 /** Shows the queued toasts one after the other. Closes when the queue is empty or the next toast may not appear yet. */
@@ -34,7 +34,7 @@ export class TaskPopMsgView extends BasePopView {
 
   private popCompleteHandler(): void {
     this.toast.recover();
-    if (TaskModule.Ins.taskPopInfoQueue.length === 0 || !mayPop()) this.close();
+    if (TaskModule.Ins.taskPopInfoQueue.length === 0 || !canShowToast()) this.close();
     else this.updateView();
   }
 

@@ -8,9 +8,9 @@ import { GuideModule } from '../../guide/GuideModule';
  * Whether a toast may appear now. Not during stories, guide steps and celebrations, nor while the result of a fight is
  * still secret.
  */
-export function mayPop(): boolean {
+export function canShowToast(): boolean {
   const top = UIMgr.Ins.getTopView(UILayerType.View);
   const isAbsorbed = top instanceof BaseView && top.isCelebration;
-  const { isEndSecret } = BattleModule.Ins;
-  return !isEndSecret && !GuideModule.Ins.isLeading && !UIMgr.Ins.isOpen('StoryView') && !isAbsorbed;
+  const { isOutcomeHidden } = BattleModule.Ins;
+  return !isOutcomeHidden && !GuideModule.Ins.isLeading && !UIMgr.Ins.isOpen('StoryView') && !isAbsorbed;
 }

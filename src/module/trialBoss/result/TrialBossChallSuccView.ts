@@ -80,7 +80,7 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
     if (this._isClose) return;
     this._isClose = true;
     bossModuleOf(this._params.module).endFight();
-    for (const module of [TrialBossModule.Ins, ServerBossModule.Ins]) module.forgetFight();
+    for (const module of [TrialBossModule.Ins, ServerBossModule.Ins]) module.clearFight();
   }
 
   /** Plays the title's animation first, then the other effects. */

@@ -7,9 +7,9 @@ import type { Node } from '#engine/scene/Node';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { CheeringPack } from '../../growth/parcel/CheeringPack';
+import { CheeringTeam } from '../../growth/parcel/CheeringPack';
 import { bossModuleOf } from '../bossModules';
-import { standBoss } from '../standBoss';
+import { showBossModel } from '../standBoss';
 
 export interface TrialBossNewRecordViewVo {
   readonly module: BossModuleId;
@@ -39,10 +39,10 @@ export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> 
     const { battle, foughtBoss } = bossModuleOf(module);
     const boss = bossHeroOf(foughtBoss);
     const model = this.component('model', HeroDynamicModel);
-    if (boss) standBoss(model, boss, 1.1);
+    if (boss) showBossModel(model, boss, 1.1);
     // The boss plays its defeat animation.
     model.spine.playOnceAction(ROLE_ACTION.SW, null, false);
-    this.component('pack', CheeringPack).gather();
+    this.component('pack', CheeringTeam).gather();
     this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(battle?.hurt ?? 0);
   }
 
@@ -52,6 +52,6 @@ export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> 
    */
   override onClose(): void {
     const { module } = this;
-    TimeMgr.Ins.callFew(() => bossModuleOf(module).showGains());
+    TimeMgr.Ins.callFew(() => bossModuleOf(module).showRewardView());
   }
 }

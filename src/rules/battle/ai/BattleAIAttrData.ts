@@ -1,4 +1,4 @@
-import { type Attributes, addAttributes, baseOf, changed } from '#config/growth/attributes';
+import { type Attributes, addAttributes, changed, pointsTypeOf } from '#config/growth/attributes';
 import type { AttrList } from '#config/tables/attribute';
 import { Json } from '#extension/collection/Json';
 import type { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
@@ -36,7 +36,7 @@ export class BattleAIAttrData {
 
   add(list: AttrList, times: 1 | -1): void {
     addAttributes(this.added, list, times);
-    for (const [type] of list) this.refresh(baseOf(type));
+    for (const [type] of list) this.refresh(pointsTypeOf(type));
   }
 
   private refresh(type: Attr): void {

@@ -69,7 +69,7 @@ export class BattleAIEntity {
   }
 
   /** Applies damage. Shields absorb as much as they can. Returns the damage that was left. */
-  harm(amount: number): number {
+  applyDamage(amount: number): number {
     let left = amount;
     for (const buff of this.buffLst) {
       if (this.shield === 0 || left === 0) break;

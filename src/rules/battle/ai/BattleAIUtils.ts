@@ -4,7 +4,7 @@ import { BattleActionVo } from '#proxy/BattleDefProto';
 import { EAttrType_Battle_Enum as Attr, type EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BattleEntityType } from '../BattleClientDef';
 import { BattleEntityData } from '../BattleEntityData';
-import { dress, place } from '../entities';
+import { applyHeroLook, place } from '../entities';
 import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAIWorldData, Position } from './BattleAIWorldData';
 
@@ -28,7 +28,7 @@ export class BattleAIUtils {
     unit.attr = JSON.stringify(attrs);
     place(unit, battleType);
     if (entityType !== BattleEntityType.HERO) return unit;
-    if (dress(unit, battleType)) return unit;
+    if (applyHeroLook(unit, battleType)) return unit;
     LogMgr.logError(`单位id有误:${code},请检查配置`);
     return undefined;
   }

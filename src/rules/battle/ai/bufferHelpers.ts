@@ -37,7 +37,7 @@ const HELPERS: { readonly [type in Buff]?: BufferHelper } = {
   [Buff.Benumb]: { status: Flag.DIZZINESS },
   [Buff.Silence]: { status: Flag.SILENCE },
   [Buff.Frozen]: { status: Flag.FROZEN },
-  [Buff.Firing]: wound((unit, amount) => unit.harm(amount)),
+  [Buff.Firing]: wound((unit, amount) => unit.applyDamage(amount)),
   [Buff.Posioned]: wound((unit, amount) => unit.hurt(amount)),
   /** Restores a part of the maximum life each round. */
   [Buff.BloodResume]: {

@@ -90,7 +90,7 @@ function harm(
     const isLast = i === weights.length - 1;
     const part = isLast ? left : Math.floor((amount * weights[i]) / weight);
     left -= part;
-    const through = target.harm(part);
+    const through = target.applyDamage(part);
     lost += through;
     result.baseResVo.value = -through;
     if (isLast) break;
@@ -111,7 +111,7 @@ function harm(
  */
 function answer(source: BattleAIEntity, target: BattleAIEntity, world: BattleAIWorldData, lost: number): void {
   const drained = source.cure(roundUp(lost * source.getAttr(Attr.SockBlood)));
-  const thrownBack = source.harm(roundUp(lost * target.getAttr(Attr.AntiInjury)));
+  const thrownBack = source.applyDamage(roundUp(lost * target.getAttr(Attr.AntiInjury)));
   if (drained === 0 && thrownBack === 0) return;
   const result = world.newResult(source);
   result.baseResVo.value = drained - thrownBack;

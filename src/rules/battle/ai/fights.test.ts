@@ -2,10 +2,10 @@ import { createHash } from 'node:crypto';
 import { beforeAll, expect, test } from 'vitest';
 import { EBattleResult_Battle_Enum } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
-import { endOf, evenMatch, evenTeams } from '#test/harness/fights';
+import { evenMatch, evenTeams, summarizeOutcome } from '#test/harness/fights';
 import { toEntities } from '../entities';
-import { leaderOf } from '../fighters';
-import { reportFight, sumUp } from '../report';
+import { createLeaderUnit } from '../fighters';
+import { damageTotals, simulateWithReport } from '../report';
 import { simulateFight } from './simulateFight';
 
 const LEADER = 1196;
@@ -13,7 +13,9 @@ const LEADER = 1196;
 beforeAll(readTables);
 
 test('the same fight always ends the same way', () => {
-  const ends = Array.from({ length: 50 }, (_, i) => endOf(simulateFight(evenMatch(i), { uuid: `${i}`, maxRound: 30 })));
+  const ends = Array.from({ length: 50 }, (_, i) =>
+    summarizeOutcome(simulateFight(evenMatch(i), { uuid: `${i}`, maxRound: 30 })),
+  );
   expect(ends[0]).toMatchInlineSnapshot(`"2,10,0,0,0,0,0,0,70,3896,7182,4612"`);
   expect(createHash('sha256').update(ends.join('\n')).digest('hex').slice(0, 12)).toMatchInlineSnapshot(
     `"0686416b2dc8"`,
@@ -25,14 +27,14 @@ test('a leader starts each round with the next skill, cannot be hit, and loses w
   const meet = (level: number, enemyLevel: number) => {
     const [ours] = evenTeams(7, level);
     const [, theirs] = evenTeams(7, enemyLevel);
-    ours.entities.add(leaderOf(ours.entities, LEADER, { level, dermaCode: 0, skills }));
-    return reportFight(toEntities([ours, theirs]), { uuid: 'led', maxRound: 30 });
+    ours.entities.add(createLeaderUnit(ours.entities, LEADER, { level, dermaCode: 0, skills }));
+    return simulateWithReport(toEntities([ours, theirs]), { uuid: 'led', maxRound: 30 });
   };
   const { rounds } = meet(50, 50);
   const first = rounds.map(({ actions: [{ entityId, skillId }] }) => [entityId, skillId]);
   expect(first.length).toBeGreaterThan(skills.length);
   expect(first).toEqual(first.map((_, i) => [LEADER, skills[i % skills.length]]));
-  const { dealt, taken } = sumUp(rounds).get(LEADER)!;
+  const { dealt, taken } = damageTotals(rounds).get(LEADER)!;
   expect([dealt > 0, taken]).toEqual([true, 0]);
   expect(meet(10, 90).outcome.result).toBe(EBattleResult_Battle_Enum.EBattleResultLose);
 });

@@ -14,7 +14,7 @@ export const torchSkills = (turret: HangUpTurretLO | undefined): number[] =>
   turret?.skill ? [AI_TORCH_ENTITY_SKILL_ID, turret.skill] : [AI_TORCH_ENTITY_SKILL_ID];
 
 /** Creates a torch with the given attack. If it has a turret, it also attacks by itself. */
-export function lightTorch(code: number, playerId: number, attack: number): BattleEntityData | undefined {
+export function createTorchUnit(code: number, playerId: number, attack: number): BattleEntityData | undefined {
   const turret = HangUpTurretLO.get(code);
   const torch = BattleAIUtils.createEntity(
     EBattleType_Battle_Enum.EBattleTypeHangUpSystem,

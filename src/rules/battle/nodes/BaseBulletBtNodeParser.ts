@@ -7,7 +7,7 @@ import type { DirectionType } from '../../behaviorTree/DirectionType';
 import { createParser } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { effectOfNode } from '../effectOf';
-import { isCriticalBlow } from '../isCriticalBlow';
+import { isCriticalHit } from '../isCriticalBlow';
 import { BATTLE_EFFECT_POS } from '../places';
 import type { BulletData } from './bulletData';
 import { hitBack } from './hitBack';
@@ -46,7 +46,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     for (const result of this._skillVoList) {
       if (!this.takesPart(result)) continue;
       if (!this.targets.includes(result.entityId)) this.targets.push(result.entityId);
-      isHeavy ||= IsTriggerAffect && isCriticalBlow(result);
+      isHeavy ||= IsTriggerAffect && isCriticalHit(result);
       // The simulation splits the damage in the same way.
       if (Split.length > 1) this._blackboard.writeStringData(String(result.effectId), JSON.stringify(Split));
     }

@@ -34,7 +34,7 @@ const WAYS: { readonly [type in Enter]?: readonly [attackers: Way, defenders: Wa
 /**
  * Puts units where their entrance starts, and hides those that move in. Otherwise they could be seen before it begins.
  */
-export function waitOutside(fighters: readonly BattleEntityData[], type = Enter.Normal): void {
+export function placeBeforeEntrance(fighters: readonly BattleEntityData[], type = Enter.Normal): void {
   const ways = WAYS[type];
   if (!ways) return;
   for (const fighter of fighters) {

@@ -5,13 +5,13 @@ import { List } from '#extension/collection/List';
 import { BattleResVo, BattleSkillResVo } from '#proxy/BattleDefProto';
 import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
-import { openFight, teamsOf } from '#test/harness/fights';
+import { createFight, teamsOf } from '#test/harness/fights';
 import { RecordingBridge } from '#test/harness/RecordingBridge';
 import { BehaviorTreePlayer } from '../../behaviorTree/BehaviorTreePlayer';
 import { DirectionType } from '../../behaviorTree/DirectionType';
 import { type BtNodeVo, createParser } from '../../behaviorTree/nodeKind';
 import { sequence } from '../../behaviorTree/nodes/composites';
-import { blows } from '../../behaviorTree/nodes/decorators';
+import { hitContainer } from '../../behaviorTree/nodes/decorators';
 import { wait } from '../../behaviorTree/nodes/wait';
 import { BattleBlackboard } from '../BattleBlackboard';
 import { BattleEnterSceneType } from '../BattleClientDef';
@@ -24,8 +24,8 @@ import { enterScene } from './entrance';
 import { hitBack } from './hitBack';
 import { lookAt, moveBack, moveTo } from './moves';
 import { playNextSkill } from './playNextSkill';
-import { threat } from './threat';
-import { skillDone } from './turns';
+import { warnOfCriticalHit } from './threat';
+import { applySkillResults } from './turns';
 
 beforeAll(readTables);
 
@@ -37,7 +37,7 @@ beforeEach(() => {
   screen = new RecordingBridge('addDamage', 'setMoveSpeed');
   board = new BattleBlackboard(screen, () => {});
   tree = new BehaviorTreePlayer(board);
-  const fight = openFight('a', teamsOf([], []));
+  const fight = createFight('a', teamsOf([], []));
   const units = [1101, 1104, 2101, 2104].map((id) => {
     const unit = new BattleEntityData(id);
     unit.life = unit.lifeMax = 1000;
@@ -131,7 +131,7 @@ test('warns only the targets of a critical hit, and delays the hit until the war
   records[1].baseResVo.status = 1 << Status.Crit;
   const warned: unknown[] = [];
   Object.assign(screen, { threaten: (...blow: unknown[]) => warned.push(blow) && 0.5 });
-  play(sequence(threat({ entityID: 2101 }), hit()), records);
+  play(sequence(warnOfCriticalHit({ entityID: 2101 }), hit()), records);
   tree.update(0.25);
   expect([warned, screen.told]).toEqual([[[2101, [1104]]], []]);
   tree.update(0.25);
@@ -143,9 +143,9 @@ test('plays the next skill of the same turn, with its own hits', () => {
   const records = results(1101, [2101, -1], [2104, -2], [2101, -3], [2104, -4]);
   const next = SkillBaseLO.store.find(({ id, label }) => id > 1001 && label !== '')!;
   for (const record of records.slice(2)) record.skillResVo!.skillId = next.id;
-  setSkillTrees({ [next.label]: sequence(blows({ Child: hit() }), playNextSkill({})) });
+  setSkillTrees({ [next.label]: sequence(hitContainer({ Child: hit() }), playNextSkill({})) });
   const landed = () => screen.told.splice(0).map((line) => Number(line.split(' ')[2]));
-  play(sequence(wait({ Duration: 0.5 }), skillDone({}), playNextSkill({})), records);
+  play(sequence(wait({ Duration: 0.5 }), applySkillResults({}), playNextSkill({})), records);
   tree.update(0.25);
   expect(landed()).toEqual([]);
   tree.update(0.25);

@@ -45,7 +45,7 @@ export const playCamera = instantNode<{ Animation: string }>('CameraAnimationVo'
 );
 
 /** Shows a unit at its initial position. */
-export const callEntity = instantNode<{ EntityId: number }>('CallEntityBtNodeVo', (board, { EntityId }) => {
+export const showAtInitialPosition = instantNode<{ EntityId: number }>('CallEntityBtNodeVo', (board, { EntityId }) => {
   rest(board, EntityId);
   board.setEntityVisible(EntityId, true);
 });

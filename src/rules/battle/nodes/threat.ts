@@ -1,14 +1,14 @@
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
 import { nodeKind } from '../../behaviorTree/nodeKind';
-import { isCriticalBlow } from '../isCriticalBlow';
+import { isCriticalHit } from '../isCriticalBlow';
 
 /** Shows that a unit is about to land critical hits, and waits for this warning. */
-export const threat = nodeKind(
+export const warnOfCriticalHit = nodeKind(
   'ThreatBtNodeVo',
   class ThreatBtNodeParser extends ActionBtNodeParser<{ entityID: number }> {
     protected override doActionOnce(): void {
       const { entityID } = this._data;
-      const blows = this._skillVoList.filter((result) => result.sourceId === entityID && isCriticalBlow(result));
+      const blows = this._skillVoList.filter((result) => result.sourceId === entityID && isCriticalHit(result));
       const targets = new Set(blows.map(({ entityId }) => entityId));
       if (targets.size > 0) this._duration = this._blackboard.threaten(entityID, [...targets]);
     }

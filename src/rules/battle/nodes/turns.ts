@@ -19,7 +19,7 @@ export const entityStart = instantNode<{ entityID: number }>('EntityStartBtNodeV
  * A skill has been played: applies its results that no hit has applied. The results of the unit's next skill stay for
  * later.
  */
-export const skillDone = instantNode('BattleSkillPlayDoneBtNodeVo', (board, _data, _source, results) => {
+export const applySkillResults = instantNode('BattleSkillPlayDoneBtNodeVo', (board, _data, _source, results) => {
   for (const result of results) if (result.skillId === results[0].skillId) board.executeRes(result);
 });
 

@@ -52,7 +52,7 @@ export const always = nodeKind(
 );
 
 /** Contains the hits of a skill. They find their targets themselves. */
-export const blows = nodeKind('HitBtNodeVo', class HitBtNodeParser extends Decorator {});
+export const hitContainer = nodeKind('HitBtNodeVo', class HitBtNodeParser extends Decorator {});
 
 /** Repeats the child until it succeeds. Each repetition starts with the next step. */
 export const untilSuccess = nodeKind(

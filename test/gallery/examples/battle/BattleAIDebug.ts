@@ -15,7 +15,7 @@ import { BattleAIMode } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattlePlayback } from '#rules/battle/BattlePlayback';
 import { BattleVo } from '#rules/battle/BattleVo';
-import { fighterOf } from '#rules/battle/fighters';
+import { createHeroUnit } from '#rules/battle/fighters';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { BattleAIDebugCacheVo } from './benchInputs';
 import { FightBench } from './FightBench';
@@ -127,7 +127,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
 
 /** Gives a test unit the skills of its kind and a strength in thousandths of a new hero's. */
 function arm(unit: BattleEntityData, strength: number): BattleEntityData {
-  const fighter = fighterOf(unit.entityId, unit, { strength });
+  const fighter = createHeroUnit(unit.entityId, unit, { strength });
   unit.life = unit.lifeMax = strength;
   unit.attr = JSON.stringify({ ...Json.parse(fighter?.attr), [Attr.Life]: strength });
   unit.skillLst = fighter?.skills ?? [];

@@ -10,7 +10,7 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleVo } from '#rules/battle/BattleVo';
 import { BattleDebugCacheVo } from './benchInputs';
 import { FightBench } from './FightBench';
-import { SkillPlay } from './SkillPlay';
+import { SkillRepeater } from './SkillPlay';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -35,7 +35,7 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
   readonly log_label_2!: Label;
 
   protected readonly inputs = new BattleDebugCacheVo();
-  protected readonly fight = new SkillPlay();
+  protected readonly fight = new SkillRepeater();
   private skillName = '';
 
   override onEnable(): void {
@@ -81,7 +81,8 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
     record.aiEntitys.push(...makeUnits());
     const isReady = record.aiEntitys[0]?.entityId === TESTER;
     this.prepare(record, () => {
-      if (row && isReady) this.fight.start({ skill: row.id, effect: Number(effect), makeUnits, isFresh: this.isFresh });
+      if (row && isReady)
+        this.fight.start({ skill: row.id, effect: Number(effect), makeUnits, needsNewUnits: this.isFresh });
     });
   }
 

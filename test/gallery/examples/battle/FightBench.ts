@@ -8,7 +8,7 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BtnEventType } from '#extension/component/GameButton';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { FightFiles } from '#module/battle/FightFiles';
+import { FightAssetLoader } from '#module/battle/FightFiles';
 import type { BattleHUD } from '#module/battle/scene/BattleHUD';
 import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -18,7 +18,7 @@ import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { type SkillTrees, setSkillTrees } from '#rules/battle/skillTrees';
-import { type BenchInputs, keepInputs, recallInputs } from './benchInputs';
+import { type BenchInputs, loadInputs, storeInputs } from './benchInputs';
 import { type FightSpeed, speedChosen } from './FightSpeed';
 
 interface BenchFight {
@@ -39,7 +39,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
   readonly log_label!: Label;
   skillConfigPath = 'resources/skills/data';
 
-  protected readonly files = new FightFiles();
+  protected readonly files = new FightAssetLoader();
   protected abstract readonly inputs: I;
   protected abstract readonly fight: BenchFight;
 
@@ -60,7 +60,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
 
   /** Shows the page's inputs. `address` may contain values for them. */
   open(address: URLSearchParams): void {
-    recallInputs(this.inputs, address);
+    loadInputs(this.inputs, address);
     for (const [name, box] of Object.entries<EditBox>(this.boxes)) box.string = String(Reflect.get(this.inputs, name));
     this.replace.isChecked = this.inputs.replace === '1';
     this.speed.text = this.inputs.speed;
@@ -102,7 +102,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     this.clearField();
     this.files.load(record, () => {
       this.render.enter();
-      this.fight.blackboard.showOn(this.render);
+      this.fight.blackboard.attachScreen(this.render);
       begin();
     });
   }
@@ -117,7 +117,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     for (const [name, box] of Object.entries<EditBox>(this.boxes)) Reflect.set(this.inputs, name, box.string.trim());
     this.inputs.replace = this.replace.isChecked ? '1' : '0';
     this.inputs.speed = this.speed.text;
-    keepInputs(this.inputs);
+    storeInputs(this.inputs);
   }
 
   protected override detach(): void {

@@ -8,7 +8,7 @@ import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { BattlePlayback } from '#rules/battle/BattlePlayback';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
-import { evenTeams, openFight } from '../../../harness/fights';
+import { createFight, evenTeams } from '../../../harness/fights';
 
 const PLAYERS = [
   { name: '阿黄元帅', fightCap: 864000 },
@@ -33,7 +33,7 @@ export class FightWidgetsView extends BaseView implements IUpdate {
   override updateView(): void {
     this.play = new BattlePlayback(new NoBattleBridge(), () => this.begin());
     this.hud.enter();
-    this.play.blackboard.showOn(this.hud);
+    this.play.blackboard.attachScreen(this.hud);
     this.addCleanup(SkillBTDataLoader.Ins.whenLoaded(() => this.begin()));
   }
 
@@ -52,7 +52,7 @@ export class FightWidgetsView extends BaseView implements IUpdate {
   }
 
   private begin(): void {
-    const fight = openFight(`fight ${this.fights}`, evenTeams(this.fights));
+    const fight = createFight(`fight ${this.fights}`, evenTeams(this.fights));
     this.fights++;
     fight.teams.forEach((team, i) => {
       team.baseInfo = Object.assign(new BaseInfo_GameDef_S2C(), PLAYERS[i]);

@@ -22,11 +22,11 @@ export interface PlayedSkill {
   /** Creates the units. The first one uses the skill. */
   readonly makeUnits: () => BattleEntityData[];
   /** Whether new units are created for each use, or only after one side has been defeated. */
-  readonly isFresh: () => boolean;
+  readonly needsNewUnits: () => boolean;
 }
 
 /** Plays one skill repeatedly, with all effects that the battle rules give it. */
-export class SkillPlay {
+export class SkillRepeater {
   readonly blackboard = new BattleBlackboard(new NoBattleBridge(), () => {});
   /** Seconds of the fight since the skill began. */
   seconds = 0;
@@ -55,8 +55,8 @@ export class SkillPlay {
     this.tree.update(dt);
   }
 
-  private begin({ skill, effect, makeUnits, isFresh }: PlayedSkill): void {
-    if (isFresh() || !this.simulation || hasFallen(this.simulation)) this.simulation = this.gather(makeUnits());
+  private begin({ skill, effect, makeUnits, needsNewUnits }: PlayedSkill): void {
+    if (needsNewUnits() || !this.simulation || hasFallen(this.simulation)) this.simulation = this.gather(makeUnits());
     const { world } = this.simulation;
     this.rest = REST;
     this.seconds = 0;

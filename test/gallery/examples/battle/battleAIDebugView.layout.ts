@@ -1,5 +1,5 @@
 import { bindComponent, button, layout, screen } from '#component/kit';
-import { fightBench, input, SHARED } from './bench';
+import { fightBench, input, SHARED_FIELDS } from './bench';
 
 const apply = (name: string, at: [number, number]) => button(name, '应用', { at, size: [100, 50], skin: 'brown' });
 
@@ -19,5 +19,5 @@ const fields = {
 
 export default layout(
   'gallery/prefabs/battleAIDebugView',
-  screen([bindComponent(bench, 'BattleAIDebug', fields, SHARED)]),
+  screen([bindComponent(bench, 'BattleAIDebug', fields, SHARED_FIELDS)]),
 );

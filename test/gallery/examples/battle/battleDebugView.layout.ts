@@ -1,5 +1,5 @@
 import { bindComponent, label, layout, screen } from '#component/kit';
-import { fightBench, input, SHARED } from './bench';
+import { fightBench, input, SHARED_FIELDS } from './bench';
 
 const bench = fightBench([
   ...input('playerCode', '英雄', [-269, 56], 150),
@@ -17,4 +17,7 @@ const fields = {
   log_label_2: 'Label',
 } as const;
 
-export default layout('gallery/prefabs/battleDebugView', screen([bindComponent(bench, 'BattleDebug', fields, SHARED)]));
+export default layout(
+  'gallery/prefabs/battleDebugView',
+  screen([bindComponent(bench, 'BattleDebug', fields, SHARED_FIELDS)]),
+);

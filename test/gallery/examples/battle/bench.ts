@@ -8,7 +8,6 @@ import {
   editBox,
   fillParent,
   frame,
-  ink,
   itemCell,
   label,
   type NodeSpec,
@@ -18,6 +17,7 @@ import {
   pinned,
   scrollerList,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
@@ -34,7 +34,7 @@ export const input = (
   label(`${name}_caption`, caption, {
     at: [at[0] - width / 2 + 6, at[1] + 40],
     align: 'left',
-    style: { size: 20, color: ink.soft },
+    style: { size: 20, color: textColors.soft },
   }),
   editBox(name, { at, size: [width, 50], props }),
 ];
@@ -60,7 +60,7 @@ const speedRow = (at: [x: number, y: number]): NodeSpec => {
 };
 
 /** References for the fields that all battle test pages have. */
-export const SHARED = {
+export const SHARED_FIELDS = {
   render: componentRef('BattleHUD', 'battle_scene'),
   heroes: componentRef('ScrollerListComponent', 'heroes'),
   speed: componentRef('FightSpeed', 'speed'),
@@ -86,7 +86,7 @@ export const fightBench = (inputs: NodeSpec[]): NodeSpec =>
         }),
         { top: 8 },
       ),
-      pinned(label('log_label', '', { size: [700, 40], style: { size: 24, color: ink.light, outline: 3.5 } }), {
+      pinned(label('log_label', '', { size: [700, 40], style: { size: 24, color: textColors.light, outline: 3.5 } }), {
         top: 108,
       }),
       pinned(

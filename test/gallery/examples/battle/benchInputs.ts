@@ -33,14 +33,14 @@ export class BattleAIDebugCacheVo implements BenchInputs {
 const keyOf = (inputs: object) => ClassUtils.getClassName(inputs);
 
 /** Fills in the inputs that the address contains, or the last ones typed if it contains none. */
-export function recallInputs(inputs: BenchInputs, address: URLSearchParams): void {
+export function loadInputs(inputs: BenchInputs, address: URLSearchParams): void {
   const named = Object.keys(inputs).filter((name) => address.has(name));
   if (named.length === 0) Object.assign(inputs, UserCacheMgr.Ins.getGlobalData(keyOf(inputs)));
   for (const name of named) Reflect.set(inputs, name, address.get(name));
 }
 
 /** Stores the inputs for the next load, and puts them into the address so that it can be shared. */
-export function keepInputs(inputs: BenchInputs): void {
+export function storeInputs(inputs: BenchInputs): void {
   UserCacheMgr.Ins.saveGlobalData(keyOf(inputs), inputs);
   if (typeof location === 'undefined') return;
   const address = new URLSearchParams(location.search);

@@ -3,7 +3,6 @@ import {
   type ComponentSpec,
   component,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -11,6 +10,7 @@ import {
   pillMarker,
   plainTab,
   tabBar,
+  textColors,
 } from '#component/kit';
 import { section } from './section';
 
@@ -29,7 +29,7 @@ export default layout(
     ]),
     section('按住不放', 354, 170, [
       also(button('btn_hold', '按住', { at: [-140, -14], skin: 'purple' }), component('LongTouchComponent')),
-      label('lb_held', '', { at: [140, -14], style: { size: 26, color: ink.stress } }),
+      label('lb_held', '', { at: [140, -14], style: { size: 26, color: textColors.stress } }),
     ]),
     section('暗幕：再点一下收起', 538, 170, [button('btn_dark', '关灯', { at: [0, -14], skin: 'blue' })]),
     section('跟着走的标记：再点一下取消', 722, 190, [
@@ -40,7 +40,7 @@ export default layout(
         marker: pillMarker(),
         props: { canDisselect: true },
       }),
-      label('lb_element', '', { at: [0, -60], style: { size: 26, color: ink.stress } }),
+      label('lb_element', '', { at: [0, -60], style: { size: 26, color: textColors.stress } }),
     ]),
   ]),
 );

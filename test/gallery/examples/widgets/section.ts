@@ -1,4 +1,4 @@
-import { frame, ink, label, type NodeSpec } from '#component/kit';
+import { frame, label, type NodeSpec, textColors } from '#component/kit';
 
 /** A titled panel across the page. The positions of `parts` are relative to its centre. */
 export const section = (title: string, top: number, height: number, parts: NodeSpec[]): NodeSpec =>
@@ -6,7 +6,7 @@ export const section = (title: string, top: number, height: number, parts: NodeS
     label('title', title, {
       at: [-304, height / 2 - 26],
       align: 'left',
-      style: { size: 24, color: ink.soft },
+      style: { size: 24, color: textColors.soft },
     }),
     ...parts,
   ]);

@@ -114,10 +114,11 @@ export class ActEntranceView extends BaseView<Wish> {
     this.dataProvider = this.findEntries();
     this.updateMoney();
     const [first, second] = this.dataProvider;
-    const wanted = this.dataProvider.find(({ id }) => id === activityCode) ?? this.findLit() ?? (second ? null : first);
+    const wanted =
+      this.dataProvider.find(({ id }) => id === activityCode) ?? this.findFirstWithDot() ?? (second ? null : first);
     if (wanted) {
       this.showTrain();
-      this.bringNear(wanted.id);
+      this.scrollToWagon(wanted.id);
       this.choose(wanted.id, params);
     } else this.showPage();
   }
@@ -134,7 +135,7 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   showTips(): void {
-    PopMgr.Ins.refuse('请等待当前操作完成');
+    PopMgr.Ins.showReason('请等待当前操作完成');
   }
 
   initTabBarByCurCode(): void {
@@ -170,7 +171,7 @@ export class ActEntranceView extends BaseView<Wish> {
    * Returns the first activity with a red dot whose view is a page of this window. Views that open above the window
    * wait for a tap.
    */
-  private findLit(): ActivityImgLO | undefined {
+  private findFirstWithDot(): ActivityImgLO | undefined {
     return this.dataProvider.find(({ id }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id)) && isPage(id));
   }
 
@@ -237,7 +238,7 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   /** Scrolls the train so that the wagon of an activity is visible. */
-  private bringNear(code: number): void {
+  private scrollToWagon(code: number): void {
     const train = this.component('list_topItems', ScrollerListComponent);
     const place = this.dataProvider.findIndex(({ id }) => id === code);
     const isInSight = place >= train.beginShowIndex && place < train.endShowIndex;

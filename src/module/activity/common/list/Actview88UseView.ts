@@ -6,7 +6,7 @@ import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { CountPanel } from '../../../common/offer/CountPanel';
 import { type Offer, priceOf } from '../../../common/offer/Offer';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
-import { timesCosts } from '../../../common/timesCosts';
+import { multiplyAmounts } from '../../../common/timesCosts';
 import { ActivityModule } from '../ActivityModule';
 import type { ActivityRow } from './ActivityRow';
 
@@ -51,7 +51,7 @@ export class Actview88UseView extends CountPanel<UseRow> {
 
   protected override showPrice(): void {
     const { num } = this.chooser;
-    this.component('gp_reward', ListView).dataProvider = timesCosts(this.offer.rewards, num);
+    this.component('gp_reward', ListView).dataProvider = multiplyAmounts(this.offer.rewards, num);
     this.component('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, num);
   }
 }

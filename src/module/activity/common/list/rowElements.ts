@@ -1,6 +1,5 @@
 import {
   hidden,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -12,6 +11,7 @@ import {
   row,
   scrollerList,
   sprite,
+  textColors,
   window,
 } from '#component/kit';
 import { priceButton } from '../../../common/offer/offerElements';
@@ -30,7 +30,7 @@ const paper = [
     hidden(
       row('cost', { gap: 6 }, [
         sprite('sprite_cost', '', { size: [40, 40] }),
-        label('num_cost', '', { style: { size: 26, color: ink.stress } }),
+        label('num_cost', '', { style: { size: 26, color: textColors.stress } }),
       ]),
     ),
     label('lb_count', '', { style: { size: 24 } }),
@@ -51,12 +51,12 @@ export const ticket = (scale = 1): NodeSpec =>
 /** Line with the remaining time of the activity. */
 export const timeLine = (at: [number, number]): NodeSpec =>
   row('timeNode', { at, ground: 'pill/cocoa', size: [0, 46], padding: [24, 0], align: 'none' }, [
-    label('time_caption', '活动倒计时：', { style: { size: 25, color: ink.lightSoft } }),
+    label('time_caption', '活动倒计时：', { style: { size: 25, color: textColors.lightSoft } }),
     label('lb_time', '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
 
 /** Line with a count, such as finished rounds. */
-export const countLine = (color: number = ink.light): NodeSpec =>
+export const countLine = (color: number = textColors.light): NodeSpec =>
   row('gp_exp', { size: [0, 44], gap: 8, align: 'none', opacity: 0 }, [
     richText('lb_extTip', 0, { style: { fontSize: 26, color } }),
   ]);
@@ -69,9 +69,9 @@ export const listPanel = (title: string, more: NodeSpec[] = []): NodeSpec => {
   const rows = MOST * 136;
   const strip = more.length > 0 ? 96 : 0;
   const height = rows + strip + 166;
-  return window({ title, titleName: 'lb_title', size: [696, height], hugs: 'list' }, [
+  return window({ title, titleName: 'lb_title', size: [696, height], fitToRows: 'list' }, [
     timeLine([0, height / 2 - 84]),
-    countLine(ink.stress),
+    countLine(textColors.stress),
     ...more.map((part) => ({ ...part, at: [part.at?.[0] ?? 0, height / 2 - 158] as [number, number] })),
     scrollerList('list', {
       at: [0, 44 + rows / 2 - height / 2],

@@ -2,7 +2,7 @@ import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { type Toggle, toggled } from '#engine/form/Toggle';
 
 /** Saves on the device whether the player has ticked a box, and restores it. */
-export function keepTicked(toggle: Toggle, key: string): void {
+export function rememberToggle(toggle: Toggle, key: string): void {
   const [isChecked] = UserCacheMgr.Ins.getData<boolean[]>(key) ?? [];
   toggle.isChecked = isChecked ?? false;
   const save = () => UserCacheMgr.Ins.saveData(key, [toggle.isChecked]);

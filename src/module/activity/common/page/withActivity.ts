@@ -36,7 +36,7 @@ export function withActivity<B extends AnyView>(base: B) {
     private readonly pauses = new Set<object>();
     private readonly asked = new Set<string>();
     private readonly pictures = new Set<() => void>();
-    private hasNews = false;
+    private needsRedraw = false;
     private timer = 0;
     /** Description of the activity for which the view was last drawn, with prices, prizes and times. */
     private description: object | undefined;
@@ -45,8 +45,8 @@ export function withActivity<B extends AnyView>(base: B) {
       super.initRunData(wish);
       this.wish = wish;
       this.code = wish?.activityCode || this.code;
-      this.hasNews = false;
-      this.endPictures();
+      this.needsRedraw = false;
+      this.skipRewardAnimations();
       this.pauses.clear();
       this.asked.clear();
     }
@@ -65,13 +65,13 @@ export function withActivity<B extends AnyView>(base: B) {
       });
       this.listen(module, Event.INFOS_UPDATE, this.onInfosUpdate);
       this.description = module.getInfo(this.code);
-      this.addCleanup(() => this.onBusy(false));
-      this.onBusy(false);
+      this.addCleanup(() => this.onBusyChange(false));
+      this.onBusyChange(false);
     }
 
     /** Redraws the view when the activity's data have changed. */
     onDataUpdate(_type: Event.DATA_UPDATE, _args: ActivityEvents[Event.DATA_UPDATE]): void {
-      this.hasNews = true;
+      this.needsRedraw = true;
       this.nextFrame(this.redraw);
     }
 
@@ -116,7 +116,7 @@ export function withActivity<B extends AnyView>(base: B) {
      * animation ends, is skipped, or the view closes. `show` can be a function that shows the reward in the view's own
      * way.
      */
-    playPicture(answer: ActivityAnswer, picture: Tween, show: boolean | (() => void) = true): void {
+    playRewardAnimation(answer: ActivityAnswer, picture: Tween, show: boolean | (() => void) = true): void {
       const end = () => {
         // If the view is already closing, the reward is shown in the usual pop-up.
         const isOwn = typeof show === 'function' && this.opening !== null;
@@ -133,7 +133,7 @@ export function withActivity<B extends AnyView>(base: B) {
     }
 
     /** Skips all animations, so that their rewards are shown at once. */
-    endPictures(): void {
+    skipRewardAnimations(): void {
       for (const end of this.pictures) end();
     }
 
@@ -146,7 +146,7 @@ export function withActivity<B extends AnyView>(base: B) {
      * Called when `isBusy` changes, and with false when the view opens and closes. Views can use it to block their
      * buttons.
      */
-    onBusy(_isBusy: boolean): void {}
+    onBusyChange(_isBusy: boolean): void {}
 
     /** Blocks taps on the window around the page. Closing the page unblocks the window. */
     block(isBlocked: boolean): void {
@@ -165,7 +165,7 @@ export function withActivity<B extends AnyView>(base: B) {
         const left = ActivityModule.Ins.getActivityEndDt(this.code) - TimerManager.Ins.getServerTime();
         label.string = timeLeftText(left);
         label.node.parent!.active = this.hasEnd;
-        if (left < -RENEWAL) this.leaveWhenOver();
+        if (left < -RENEWAL) this.closeWhenOver();
       };
       this.stopTimer(this.timer);
       this.timer = this.every(1, tick);
@@ -203,18 +203,18 @@ export function withActivity<B extends AnyView>(base: B) {
     protected pause(): () => void {
       const pause = {};
       this.pauses.add(pause);
-      if (this.pauses.size === 1) this.onBusy(true);
+      if (this.pauses.size === 1) this.onBusyChange(true);
       return () => {
         if (!this.pauses.delete(pause) || !this.opening) return;
-        if (!this.isBusy) this.onBusy(false);
+        if (!this.isBusy) this.onBusyChange(false);
         this.nextFrame(this.redraw);
-        this.leaveWhenOver();
+        this.closeWhenOver();
       };
     }
 
     private redraw(): void {
-      if (!this.hasNews || this.pauses.size > 0) return;
-      this.hasNews = false;
+      if (!this.needsRedraw || this.pauses.size > 0) return;
+      this.needsRedraw = false;
       this.updateView(this.wish);
     }
 
@@ -227,13 +227,13 @@ export function withActivity<B extends AnyView>(base: B) {
       const description = ActivityModule.Ins.getInfo(this.code);
       if (description !== this.description) {
         this.description = description;
-        this.hasNews = true;
+        this.needsRedraw = true;
         this.nextFrame(this.redraw);
       }
-      this.leaveWhenOver();
+      this.closeWhenOver();
     }
 
-    private leaveWhenOver(): void {
+    private closeWhenOver(): void {
       if (this.pauses.size > 0 || !this.isOver) return;
       PopMgr.Ins.show('活动已经结束');
       this.close();

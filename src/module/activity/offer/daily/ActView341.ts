@@ -106,7 +106,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
       (_, i): GiftDay => ({ day: i + 1, state: this._getGiftStateByDay(i + 1), isChosen: i + 1 === day }),
     );
     this._updateCurGiftDetail();
-    this.showPromise();
+    this.showMainReward();
   }
 
   /** Returns the first day whose gift can be bought, or else the next one to come. */
@@ -117,7 +117,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
   }
 
   /** Shows the main reward of the last day. */
-  private showPromise(): void {
+  private showMainReward(): void {
     const last = this.gifts[this.gifts.length - 1];
     const [type, code, num] = last[2][0];
     const name = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name ?? '';

@@ -3,7 +3,6 @@ import {
   effect,
   frame,
   hidden,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -15,6 +14,7 @@ import {
   scrollerList,
   sprite,
   tag,
+  textColors,
 } from '#component/kit';
 import { giftScreen, ui } from '../giftScreen';
 import { DAILY_NAMES } from './names';
@@ -29,7 +29,7 @@ const day = renderedBy(
     hidden(effect('giftEffect', 'ui_wupinkuang', { at: [0, 2], scale: 0.66 }, { defaultAnimation: 'ui_wupinkuang' })),
     sprite('giftIcon', ui('tab_stage'), { at: [0, 4], size: [62, 62] }),
     hidden(sprite('getImg', 'toggle/check_on', { at: [18, -10] })),
-    label('tipsTxt', '', { at: [0, -50], size: [WIDTH - 16, 30], style: { size: 21, color: ink.soft } }),
+    label('tipsTxt', '', { at: [0, -50], size: [WIDTH - 16, 30], style: { size: 21, color: textColors.soft } }),
   ]),
   'ActView341Component',
 );
@@ -50,7 +50,7 @@ export default layout(
       scale: 0.92,
       above: [
         row('originNode', { at: [0, 68], ground: 'pill/dark', size: [0, 44], padding: [26, 0], align: 'none' }, [
-          label('originPrice', '', { style: { size: 25, color: ink.lightSoft } }),
+          label('originPrice', '', { style: { size: 25, color: textColors.lightSoft } }),
         ]),
         sprite('priceLine', ui('strike'), { at: [0, 68] }),
         notYet('unlockTips', '购买前一礼包解锁'),
@@ -58,11 +58,11 @@ export default layout(
       ],
       words: [
         row('timeNode', { at: [0, 14] }, [
-          label('curGiftTips', '', { style: { size: 26, color: ink.number } }),
-          label('time_caption', '　活动倒计时：', { style: { size: 24, color: ink.light } }),
+          label('curGiftTips', '', { style: { size: 26, color: textColors.number } }),
+          label('time_caption', '　活动倒计时：', { style: { size: 24, color: textColors.light } }),
           label(DAILY_NAMES.time, '', { style: { size: 24, color: 0xc9f78a } }),
         ]),
-        richText('rewardTips', 0, { at: [0, -16], style: { fontSize: 21, color: ink.lightSoft } }),
+        richText('rewardTips', 0, { at: [0, -16], style: { fontSize: 21, color: textColors.lightSoft } }),
       ],
     },
     [

@@ -66,8 +66,8 @@ export class ActView345Comp extends BaseItemRenderComponent<FirstDayRow> {
   onTouchItemTap(): void {
     if (!this.data) return;
     const { day, isReceive, isCanReceive, take } = this.data;
-    if (isReceive) PopMgr.Ins.refuse('已领取');
+    if (isReceive) PopMgr.Ins.showReason('已领取');
     else if (isCanReceive) take(day);
-    else PopMgr.Ins.refuse(`请第${TimerManager.Ins.num2weekDay[day]}天领取`);
+    else PopMgr.Ins.showReason(`请第${TimerManager.Ins.num2weekDay[day]}天领取`);
   }
 }

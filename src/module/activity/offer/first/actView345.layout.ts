@@ -7,7 +7,6 @@ import {
   frame,
   greyable,
   hidden,
-  ink,
   itemCell,
   label,
   layout,
@@ -18,6 +17,7 @@ import {
   sprite,
   tab,
   tabBar,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { giftLine, giftScreen } from '../giftScreen';
@@ -38,7 +38,7 @@ const reward: NodeSpec = bindComponent(
 const day: NodeSpec = bindComponent(
   frame('day', 'panel/card', { size: [WIDTH, 236] }, [
     list('reward_list', { at: [0, 48], gap: 8, item: reward }),
-    label('lb_wait', '', { at: [0, -62], style: { size: 24, color: ink.soft } }),
+    label('lb_wait', '', { at: [0, -62], style: { size: 24, color: textColors.soft } }),
     commonButton('btn_get', '领取', { at: [0, -62], size: [170, 78] }),
     hidden(sprite('item_receive', 'toggle/check_on', { at: [0, -58], scale: 1.6 })),
   ]),

@@ -2,7 +2,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { GiftBalloon } from './GiftBalloon';
-import { KNOT, STRING } from './sizes';
+import { KNOT_OFFSET, STRING_LENGTH } from './sizes';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -52,8 +52,8 @@ export class BalloonList extends BaseComponent {
       balloon.node.scale = scale;
       balloon.data = { type: reward[0], code: reward[1], num: reward[2] };
       const string = slot.find('string')!;
-      const height = y - KNOT * scale;
-      string.scaleY = Math.hypot(x, height) / STRING;
+      const height = y - KNOT_OFFSET * scale;
+      string.scaleY = Math.hypot(x, height) / STRING_LENGTH;
       string.angle = (-180 * Math.atan2(x, height)) / Math.PI;
     });
   }

@@ -5,7 +5,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { ROLE_POSE } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import { pose } from '../../../battle/result/ResultPack';
-import { ROPE } from './sizes';
+import { ROPE_SIZE } from './sizes';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -28,7 +28,7 @@ export class GiftFlight extends BaseComponent {
   ring: Node | null = null;
   guest: RoleSpine | null = null;
   /** Whether little time is left. The parcel then jerks at the rope. */
-  isHurried = false;
+  isExpiringSoon = false;
 
   private time = 0;
   private isHeld = true;
@@ -99,19 +99,22 @@ export class GiftFlight extends BaseComponent {
     this.time += dt;
     if (this.isHeld) {
       // It jerks once a second.
-      const jerk = this.isHurried ? 10 * Math.max(0, 1 - 4 * (this.time % 1)) : 0;
+      const jerk = this.isExpiringSoon ? 10 * Math.max(0, 1 - 4 * (this.time % 1)) : 0;
       bunch.setPosition(jerk * Math.sin(40 * this.time), SWING * Math.sin((2 * Math.PI * this.time) / PERIOD) + jerk);
     }
-    this.tighten(bunch);
+    this.updateRope(bunch);
   }
 
-  private tighten(bunch: Node): void {
+  private updateRope(bunch: Node): void {
     const { rope, ring } = this;
     if (!rope?.active || !ring) return;
     const end = ring.toWorld(0, 0);
     const place = this.node.toLocal(end.x, end.y);
     rope.setPosition(place.x, place.y);
-    rope.setScale((place.x - bunch.x - LOOP.x) / ROPE.width, Math.max(0.1, (bunch.y + LOOP.y - place.y) / ROPE.height));
+    rope.setScale(
+      (place.x - bunch.x - LOOP.x) / ROPE_SIZE.width,
+      Math.max(0.1, (bunch.y + LOOP.y - place.y) / ROPE_SIZE.height),
+    );
   }
 
   private play(motion: Tween): void {

@@ -8,7 +8,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { TierRow } from '#rules/activities/firstRecharge';
 import { PriceButton } from '../../../common/offer/PriceButton';
-import { listIn } from '../../records';
+import { parseList } from '../../records';
 import { BalloonList } from '../flight/BalloonList';
 import { FlightPanel } from '../flight/FlightPanel';
 import { SUMS, TIER_NAMES } from './names';
@@ -23,7 +23,7 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
   private curIndex = -1;
 
   private get taken(): readonly number[] {
-    return listIn(this.data?.rewardTargeted) as number[];
+    return parseList(this.data?.rewardTargeted) as number[];
   }
 
   private rowsOf(index: number): readonly TierRow[] {
@@ -81,7 +81,7 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
     const row = this.rowsOf(this.curIndex).find((each) => each[2] === day);
     if (!row) return;
     if (this.isReady(row)) this.claim({ id: row[0] });
-    else PopMgr.Ins.refuse(this.taken.includes(row[0]) ? '已领取' : this.whyNot(this.rowsOf(this.curIndex)));
+    else PopMgr.Ins.showReason(this.taken.includes(row[0]) ? '已领取' : this.whyNot(this.rowsOf(this.curIndex)));
   }
 
   private takeNext(): void {

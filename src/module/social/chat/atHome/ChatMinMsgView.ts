@@ -12,7 +12,7 @@ import { SubView } from '#extension/view/SubView';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { type ChatEntry, ChatItemType } from '../ChatEntry';
 import { ChatModule, ChatModuleEventType } from '../ChatModule';
-import { lineOf } from '../chatText';
+import { messageWithSender } from '../chatText';
 
 const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, EChatChannelTypeGuild: Guild } = Channel;
 
@@ -45,7 +45,7 @@ export class ChatMinMsgView extends SubView {
     );
     this.ResBase.requireComponent('lb_channel', Label).string = isNews ? '系统' : ChannelToText[channelType];
     const line = this.ResBase.requireComponent('rt_line', RichText);
-    line.string = entry ? lineOf(entry) : '';
+    line.string = entry ? messageWithSender(entry) : '';
     // The new message slides in from below.
     line.node.y = -line.node.parent!.height;
     tween(line.node).to(0.25, { y: 0 }, { easing: 'outCubic' }).start();

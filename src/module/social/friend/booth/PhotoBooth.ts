@@ -25,9 +25,9 @@ export class PhotoBooth extends BaseComponent {
   flash!: Node;
   photo!: FriendPhotoComponent;
   /** Whether the friends page is open. There the photo stays on the strip instead of flying to the tab. */
-  isAtHome = false;
+  isFriendsPage = false;
   /** Called after each photo was shown. */
-  onPicture = () => {};
+  onPhotoShown = () => {};
   private readonly waiting: BaseInfo[] = [];
 
   get isBusy(): boolean {
@@ -63,7 +63,7 @@ export class PhotoBooth extends BaseComponent {
 
   private hand(): void {
     const { node } = this.photo;
-    if (this.isAtHome) this.finish();
+    if (this.isFriendsPage) this.finish();
     else
       tween(node)
         .delay(0.5)
@@ -75,7 +75,7 @@ export class PhotoBooth extends BaseComponent {
   private finish(): void {
     this.photo.node.active = false;
     this.waiting.shift();
-    this.onPicture();
+    this.onPhotoShown();
     if (this.isBusy) this.print(this.waiting[0]);
   }
 }

@@ -34,7 +34,7 @@ export class CanScene extends BaseComponent {
   private falling = 0;
 
   /** Shows the heroes that guard the can. If the former guards are still falling, the new ones wait for that. */
-  seat(heroes: readonly Hero[]): void {
+  setGuards(heroes: readonly Hero[]): void {
     this.heroes = heroes;
     if (this.falling > 0) return;
     this.guards.forEach((guard, i) => {
@@ -47,7 +47,7 @@ export class CanScene extends BaseComponent {
   }
 
   /** The can was captured by another player: all guards fall off, the topmost first, each to the nearer side. */
-  tumble(): void {
+  dropGuards(): void {
     if (this.falling > 0) return;
     const guards = this.guards.filter(({ active }) => active).reverse();
     guards.forEach((guard, i) => {
@@ -81,6 +81,6 @@ export class CanScene extends BaseComponent {
 
   private land(guard: Node): void {
     guard.active = false;
-    if (--this.falling === 0) this.seat(this.heroes);
+    if (--this.falling === 0) this.setGuards(this.heroes);
   }
 }

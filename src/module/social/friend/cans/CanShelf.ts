@@ -4,7 +4,7 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
-import { isRipe } from '#rules/friend/cans';
+import { isCanReady } from '#rules/friend/cans';
 import { FriendEventType } from '../FriendEventType';
 import { FriendModule } from '../FriendModule';
 
@@ -35,7 +35,7 @@ export class CanShelf extends BaseComponent {
       const { canInfo } = selfCans.get(i) ?? {};
       tin.source = `friend/ui/can${canInfo?.level ?? 0}`;
       const left = (canInfo?.openDt ?? now) - now;
-      const isReady = canInfo && isRipe(canInfo, now);
+      const isReady = canInfo && isCanReady(canInfo, now);
       this.times[i].string = isReady ? '可领取' : canInfo ? TimerManager.Ins.getFormatBySecond1(left) : '';
     });
     this.lb_noCan.active = selfCans.length === 0;

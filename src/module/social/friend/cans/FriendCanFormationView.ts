@@ -9,7 +9,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
-import { CAN_TROUBLES } from '#define/Friend';
+import { CAN_OBSTACLES } from '#define/Friend';
 import { FORMATION_SIZE } from '#define/Hero';
 import { type Margin, Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -22,7 +22,7 @@ import type {
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
 import type { Can } from '#rules/friend/cans';
-import { attributesIn } from '../../../common/hero/heroLook';
+import { attributesOfHero } from '../../../common/hero/heroLook';
 import { HeroFormationChangePosItemComp } from '../../../formation/board/HeroFormationChangePosItemComp';
 import type { IFormationSelecter } from '../../../formation/editor/IFormationSelecter';
 import { withTeamEditor } from '../../../formation/editor/withTeamEditor';
@@ -158,12 +158,12 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
   private capture(): void {
     const { canInfo, ownerId: playerId } = this;
     const trouble = FriendModule.Ins.troubleWith(canInfo);
-    if (trouble) PopMgr.Ins.refuse(CAN_TROUBLES[trouble]);
-    else if (FriendModule.Ins.power < 1) PopMgr.Ins.refuse(CAN_TROUBLES.NoPower);
+    if (trouble) PopMgr.Ins.showReason(CAN_OBSTACLES[trouble]);
+    else if (FriendModule.Ins.power < 1) PopMgr.Ins.showReason(CAN_OBSTACLES.NoPower);
     else if (UnlockMgr.Ins.checkPass(this.moduleId, true).allow) {
       const { slots } = this._curSelecter as CanSelecter;
       const message = { playerId, occupierId: canInfo.playerId ?? 0, slots };
-      FriendProxy.Ins.CaptureCanRequest(message, [{ playerId }], this.closeAfter('btn_capture'));
+      FriendProxy.Ins.CaptureCanRequest(message, [{ playerId }], this.closeOnSuccess('btn_capture'));
     }
   }
 
@@ -177,4 +177,6 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
 const strength = (fightCap = 0): string => `战力：${NumberFormatUtils.formatNumStyle1(fightCap)}`;
 
 const lifeOf = (heroes: readonly Hero[]): string =>
-  NumberFormatUtils.formatNumStyle1(heroes.reduce((sum, hero) => sum + (attributesIn(hero)[Attr.Life] ?? 0), 0) / 100);
+  NumberFormatUtils.formatNumStyle1(
+    heroes.reduce((sum, hero) => sum + (attributesOfHero(hero)[Attr.Life] ?? 0), 0) / 100,
+  );

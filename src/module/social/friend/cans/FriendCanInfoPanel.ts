@@ -8,7 +8,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
-import { CAN_TROUBLES } from '#define/Friend';
+import { CAN_OBSTACLES } from '#define/Friend';
 import { RefClass } from '#engine/base/ClassUtils';
 import { fillMarkup } from '#engine/text/markup';
 import { Json } from '#extension/collection/Json';
@@ -19,7 +19,7 @@ import type {
   PublicPlayerDetailInfo_PlayerInfo_S2C as Details,
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
-import { type Can, hastePrice, isRipe, ripeningOf } from '#rules/friend/cans';
+import { type Can, canDuration, instantCollectPrice, isCanReady } from '#rules/friend/cans';
 import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
 import { PendingFightUpdate } from '../../../battle/PendingFightUpdate';
 import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
@@ -83,7 +83,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     })) {
       this.getElm(name)!.active = isOn;
     }
-    this.component('scene', CanScene).seat([]);
+    this.component('scene', CanScene).setGuards([]);
     if (isOwn) this.showOwnGuards();
     else if (playerId) this.askAboutHolder(playerId);
     this.showTime();
@@ -92,8 +92,8 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   onBtnCaptureCanTap(): void {
     const { canInfo, ownerId } = this;
     const { level = 0, playerId, openDt = 0 } = canInfo;
-    if (level <= 0 || (playerId && !openDt)) PopMgr.Ins.refuse(CAN_TROUBLES.NoCan);
-    else if (playerId && openDt <= now()) PopMgr.Ins.refuse(CAN_TROUBLES.Ripe);
+    if (level <= 0 || (playerId && !openDt)) PopMgr.Ins.showReason(CAN_OBSTACLES.NoCan);
+    else if (playerId && openDt <= now()) PopMgr.Ins.showReason(CAN_OBSTACLES.Ripe);
     else UIMgr.Ins.openByName('FriendCanFormationView', UILayerType.View, { canInfo, ownerId });
   }
 
@@ -107,7 +107,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     const isPassedOn = (can.playerId ?? 0) !== (this.canInfo.playerId ?? 0);
     if (!can.level || (can.refreshDt ?? 0) > now()) this.close();
     else if (isPassedOn || can.openDt !== this.canInfo.openDt) {
-      if (isPassedOn) this.component('scene', CanScene).tumble();
+      if (isPassedOn) this.component('scene', CanScene).dropGuards();
       this.canInfo = can;
       this.updateView();
     }
@@ -115,7 +115,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
 
   private showOwnGuards(): void {
     this.showHolder(PlayerModule.Ins.playerInfo);
-    this.component('scene', CanScene).seat(TeamFormationModule.Ins.getHeroes(this.moduleId));
+    this.component('scene', CanScene).setGuards(TeamFormationModule.Ins.getHeroes(this.moduleId));
   }
 
   private askAboutHolder(id: number): void {
@@ -130,7 +130,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   }
 
   private onDetails(_event: PlayerModuleEventType, [details, extra]: [Details, ...unknown[]]): void {
-    if (this.isAboutHolder(extra)) this.component('scene', CanScene).seat(details.heroList ?? []);
+    if (this.isAboutHolder(extra)) this.component('scene', CanScene).setGuards(details.heroList ?? []);
   }
 
   /** All listeners get every answer, so this checks that it is about the occupier of this can. */
@@ -151,19 +151,19 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     const { canInfo } = this;
     const { level, playerId, openDt = 0, totalDt } = canInfo;
     const left = openDt - now();
-    const total = totalDt || ripeningOf(level) || 1;
+    const total = totalDt || canDuration(level) || 1;
     this.component('scene', CanScene).ripeness = playerId ? 1 - left / total : 0;
     this.label('lb_needTime').string = TimerManager.Ins.getFormatBySecond1(left);
-    const [price] = hastePrice(canInfo, now());
+    const [price] = instantCollectPrice(canInfo, now());
     const [type = 0, code = 0, num] = price ?? [];
     this.component('btn_speedUp', ColorCostBtnComponent).cost = price ? { type, code, num } : null;
   }
 
   private collect(): void {
     const { canInfo, ownerId: playerId } = this;
-    const price = hastePrice(canInfo, now());
+    const price = instantCollectPrice(canInfo, now());
     if (!EntityDataLoader.Ins.checkEnough(price, true, EntityGetWayType.Text)) return;
-    const isQuick = !isRipe(canInfo, now());
+    const isQuick = !isCanReady(canInfo, now());
     FriendProxy.Ins.OpenCanRequest({ playerId, isQuick }, [], this.lockButton('btn_speedUp'));
   }
 

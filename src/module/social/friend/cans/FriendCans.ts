@@ -12,7 +12,7 @@ import type {
   PetPlayerInfo_Friend_S2C as PetPlayer,
   PowerInfo_Friend_S2C as PowerInfo,
 } from '#proxy/FriendProto';
-import { isRipe, obstacleFor, ripeningOf } from '#rules/friend/cans';
+import { canDuration, isCanReady, obstacleFor } from '#rules/friend/cans';
 import { powerAt } from '#rules/friend/friends';
 import { PendingFightUpdate } from '../../../battle/PendingFightUpdate';
 import { PlayerModule } from '../../../player/PlayerModule';
@@ -66,7 +66,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
 
   /** Whether a can is ripe, or the player has no can and could capture a free one. */
   hasCanToTake(): boolean {
-    if (this.selfCans.some(({ canInfo }) => isRipe(canInfo ?? {}, now()))) return true;
+    if (this.selfCans.some(({ canInfo }) => isCanReady(canInfo ?? {}, now()))) return true;
     const isIdle = this.selfCans.length === 0 && this.power > 0;
     return isIdle && this.canList.some(({ canInfo }) => !canInfo?.playerId && !this.troubleWith(canInfo));
   }
@@ -134,14 +134,14 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   /**
    * Handles the answer to a capture. If there was a fight, the message appears after the player has seen its result.
    */
-  takeCapture(capCans: ArrayLike<OwnedCan>): void {
+  handleCapture(capCans: ArrayLike<OwnedCan>): void {
     const levels = this.selfCans.map(({ canInfo }) => canInfo?.level);
     this.updateSelfCanList(capCans);
     this.onCansChange();
     const taken = this.selfCans.filter(({ canInfo }) => !levels.includes(canInfo?.level)).at(-1);
     if (!taken?.canInfo?.level) return;
     const { level, totalDt } = taken.canInfo;
-    const time = TimerManager.Ins.getFormatBySecond3(totalDt || ripeningOf(level));
+    const time = TimerManager.Ins.getFormatBySecond3(totalDt || canDuration(level));
     this.afterFight.tell(`占领成功，${time}后既可领取`);
   }
 

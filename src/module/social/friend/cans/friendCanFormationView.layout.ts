@@ -5,7 +5,6 @@ import {
   filterTab,
   frame,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -15,6 +14,7 @@ import {
   scrollerList,
   sprite,
   tabBar,
+  textColors,
 } from '#component/kit';
 import { formationBoard } from '../../../formation/board/boardElements';
 import { heroToChoose } from '../../../formation/editor/heroToChoose';
@@ -68,12 +68,12 @@ const side = (name: 'Left' | 'Right', way: -1 | 1): NodeSpec => {
   return frame(`side${name}`, 'pill/cocoa', { at: [182 * way, 0], size: [326, 96] }, [
     sprite(`headGround${name}`, 'item_frame/common_img_wppzk_0', { at: [112 * way, 0], size: [80, 80] }),
     sprite(`teamLeaderIcon${name}`, '', { at: [112 * way, 0], size: [72, 72] }),
-    text(`teamName${name}`, 27, 23, ink.light),
+    text(`teamName${name}`, 27, 23, textColors.light),
     node(`gp_hp${name}`, { at: [-44 * way, 0] }, [
       frame(`hp${name}`, way < 0 ? 'bar/blue' : 'bar/red', { size: [206, 20] }),
       label(`lb_${low}Hp`, '', { at: [0, 1], style: { size: 20, color: 0xffffff, outline: 3 } }),
     ]),
-    text(`lb_${low}FightCap`, -28, 21, ink.number),
+    text(`lb_${low}FightCap`, -28, 21, textColors.number),
   ]);
 };
 
@@ -128,7 +128,7 @@ export default layout(
       node('sides', { size: [720, 100] }, [
         side('Left', -1),
         side('Right', 1),
-        label('vs', 'VS', { style: { size: 38, color: ink.number, outline: 5 } }),
+        label('vs', 'VS', { style: { size: 38, color: textColors.number, outline: 5 } }),
       ]),
       { top: 146 },
     ),

@@ -7,7 +7,6 @@ import {
   frame,
   heroModel,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -21,6 +20,7 @@ import {
   screen,
   sheet,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -91,29 +91,31 @@ const scene = withComponents(
 );
 
 const time = frame('time', 'pill/cocoa', { size: [270, 94] }, [
-  label('lb_timeTip', '收获奖励剩余时间:', { at: [0, 20], style: { size: 23, color: ink.lightSoft } }),
-  label('lb_needTime', '', { at: [0, -16], style: { size: 40, color: ink.number } }),
+  label('lb_timeTip', '收获奖励剩余时间:', { at: [0, 20], style: { size: 23, color: textColors.lightSoft } }),
+  label('lb_needTime', '', { at: [0, -16], style: { size: 40, color: textColors.number } }),
 ]);
 
 const holder = node('holder', { at: [0, 196], size: [640, 118] }, [
   frame('gp_master', 'panel/card', { size: [640, 118] }, [
     label('lb_name', '', { at: [-196, 22], align: 'left', size: [270, 38], style: { size: 28 } }),
     row('power_line', { at: [-196, -18], anchor: [0, 0.5], gap: 18 }, [
-      label('lb_level', '', { style: { size: 23, color: ink.stress } }),
-      label('lb_fightCap', '', { style: { size: 23, color: ink.soft } }),
+      label('lb_level', '', { style: { size: 23, color: textColors.stress } }),
+      label('lb_fightCap', '', { style: { size: 23, color: textColors.soft } }),
     ]),
     // `playerHead` must come after `lb_level`, because it contains a node of the same name and the view uses the first
     // one.
     playerHead('playerHead', { at: [-258, 3], scale: 0.88 }),
     frame('holder_tag', 'pill/red', { at: [228, 2], size: [120, 46] }, [
-      label('lb_holder', '占领者', { at: [0, 2], style: { size: 24, color: ink.number } }),
+      label('lb_holder', '占领者', { at: [0, 2], style: { size: 24, color: textColors.number } }),
     ]),
   ]),
-  node('gp_nobody', {}, [label('lb_nobody', '还没有人占领，快来尝尝鲜！', { style: { size: 27, color: ink.stress } })]),
+  node('gp_nobody', {}, [
+    label('lb_nobody', '还没有人占领，快来尝尝鲜！', { style: { size: 27, color: textColors.stress } }),
+  ]),
 ]);
 
 const prizes = sheet({ at: [0, 12], size: [640, 178], ground: 'biscuit' }, [
-  label('lb_prizes', '概率获得以下奖励', { at: [0, 66], style: { size: 23, color: ink.soft } }),
+  label('lb_prizes', '概率获得以下奖励', { at: [0, 66], style: { size: 23, color: textColors.soft } }),
   rewardList('gp_rewards', { at: [0, -20] }),
 ]);
 
@@ -135,7 +137,7 @@ export default layout(
             holder,
             label('lb_hint', '占领罐头至倒计时结束，可获得丰厚奖励！', {
               at: [0, 118],
-              style: { size: 24, color: ink.stress },
+              style: { size: 24, color: textColors.stress },
             }),
             prizes,
             button('btn_capture', '立即占领', { at: [0, -146], size: [380, 110], skin: 'purple' }),

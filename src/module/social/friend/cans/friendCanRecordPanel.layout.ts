@@ -1,8 +1,7 @@
 import {
   button,
-  fighterHead,
+  fighterAvatar,
   frame,
-  ink,
   itemCell,
   label,
   layout,
@@ -13,32 +12,33 @@ import {
   row,
   scrollerList,
   sprite,
+  textColors,
   window,
 } from '#component/kit';
 
-const said = (name: string, text = '', color: number = ink.text): NodeSpec =>
+const said = (name: string, text = '', color: number = textColors.text): NodeSpec =>
   label(name, text, { style: { size: 23, color } });
 
 /** Describes the fight as one sentence, from left to right. */
 const sentence = row('sentence', { at: [0, 112], gap: 3 }, [
-  said('snatch_name', '', ink.stress),
+  said('snatch_name', '', textColors.stress),
   said('lb_desc_0'),
-  said('robbed_name', '', ink.stress),
+  said('robbed_name', '', textColors.stress),
   said('lb_of', '的'),
-  said('can_name', '', ink.warning),
+  said('can_name', '', textColors.warning),
   said('lb_desc_1'),
 ]);
 
 const side = (name: 'win_player' | 'lose_player', way: -1 | 1): NodeSpec[] => {
   const align = way < 0 ? 'left' : 'right';
   return [
-    fighterHead(name, 'record_btn', { at: [252 * way, 42], scale: 0.76 }),
+    fighterAvatar(name, 'record_btn', { at: [252 * way, 42], scale: 0.76 }),
     label(`${name}_name`, '', { at: [196 * way, 58], align, size: [132, 30], style: { size: 23 } }),
     label(`${name}_fightCap`, '', {
       at: [196 * way, 26],
       align,
       size: [132, 28],
-      style: { size: 21, color: ink.soft },
+      style: { size: 21, color: textColors.soft },
     }),
   ];
 };
@@ -56,7 +56,7 @@ const item = renderedBy(
     ...side('lose_player', 1),
     {
       ...sprite('flag', '', { at: [0, 50] }),
-      children: [label('lb_time', '', { at: [0, -50], style: { size: 20, color: ink.soft } })],
+      children: [label('lb_time', '', { at: [0, -50], style: { size: 20, color: textColors.soft } })],
     },
     heroes,
     button('record_btn', '回放', { at: [-92, -104], size: [150, 56], skin: 'blue' }),

@@ -3,7 +3,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import type { PetCanInfo_Friend_S2C as OwnedCan } from '#proxy/FriendProto';
-import { isRipe } from '#rules/friend/cans';
+import { isCanReady } from '#rules/friend/cans';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { FriendProxy } from '../FriendProxy';
 
@@ -11,7 +11,7 @@ import { FriendProxy } from '../FriendProxy';
 export function openCan({ playerId: ownerId, canInfo }: OwnedCan, hold: () => OnEnd): void {
   if (!canInfo) return;
   const isHeld = canInfo.playerId === PlayerModule.Ins.playerInfo?.playerId;
-  if (isHeld && isRipe(canInfo, TimerManager.Ins.getServerTime())) {
+  if (isHeld && isCanReady(canInfo, TimerManager.Ins.getServerTime())) {
     FriendProxy.Ins.OpenCanRequest({ playerId: ownerId, isQuick: false }, [], hold());
   } else UIMgr.Ins.openByName('FriendCanInfoPanel', UILayerType.View, { canInfo, ownerId });
 }

@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { FULL_POWER, POWER_EVERY, powerAt } from '#rules/friend/friends';
+import { MAX_RECOVERED_POWER, POWER_RECOVERY_TIME, powerAt } from '#rules/friend/friends';
 import { FriendEventType } from '../FriendEventType';
 import { FriendModule } from '../FriendModule';
 
@@ -33,10 +33,10 @@ export class PowerGauge extends BaseComponent {
     const now = TimerManager.Ins.getServerTime();
     const { power: last = 0, dt: since = 0 } = FriendModule.Ins.powerInfo ?? {};
     const { power, dt } = powerAt({ power: last, dt: since }, now);
-    const isFull = power >= FULL_POWER;
+    const isFull = power >= MAX_RECOVERED_POWER;
     this.power.string = String(power);
-    this.recovery.string = isFull ? '已满' : TimerManager.Ins.getFormatBySecond1(dt + POWER_EVERY - now);
+    this.recovery.string = isFull ? '已满' : TimerManager.Ins.getFormatBySecond1(dt + POWER_RECOVERY_TIME - now);
     if (this.recovering) this.recovering.active = !isFull;
-    this.bar?.init(isFull ? POWER_EVERY : now - dt, POWER_EVERY);
+    this.bar?.init(isFull ? POWER_RECOVERY_TIME : now - dt, POWER_RECOVERY_TIME);
   }
 }

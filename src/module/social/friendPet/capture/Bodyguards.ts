@@ -42,7 +42,7 @@ export class Bodyguards extends BaseComponent {
   }
 
   /** Shows the heroes in the order of their formation positions. */
-  seat(heroes: readonly Hero[]): void {
+  setBodyguards(heroes: readonly Hero[]): void {
     const row = [...heroes].sort((a, b) => (a.pos ?? 0) - (b.pos ?? 0));
     this.places.forEach((place, i) => {
       const hero = row[i];

@@ -56,7 +56,7 @@ export class FriendPetArrestPanel extends BasePanel {
 
   private refresh(): void {
     const left = PATIENCE - (now() - FriendPetModule.Ins.selectPetListPullTime);
-    if (left > 0) PopMgr.Ins.refuse(`${Math.ceil(left)}秒后可刷新`);
+    if (left > 0) PopMgr.Ins.showReason(`${Math.ceil(left)}秒后可刷新`);
     else FriendPetProxy.Ins.SelectPetListRequest([], this.lockButton('refreshBtn'));
   }
 }

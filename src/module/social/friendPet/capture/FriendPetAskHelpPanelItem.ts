@@ -21,8 +21,8 @@ export class FriendPetAskHelpPanelItem extends PetRow<{ playerInfo: BaseInfo }> 
 
   askHelp(): void {
     const { playerId = 0 } = this.info;
-    if (!FriendPetModule.Ins.canAskHelp(playerId)) PopMgr.Ins.refuse('今日已求救过该玩家');
-    else if (FriendPetModule.Ins.curAskHelpTimes < 1) PopMgr.Ins.refuse('今日求救次数已用完');
+    if (!FriendPetModule.Ins.canAskHelp(playerId)) PopMgr.Ins.showReason('今日已求救过该玩家');
+    else if (FriendPetModule.Ins.curAskHelpTimes < 1) PopMgr.Ins.showReason('今日求救次数已用完');
     else {
       FriendPetProxy.Ins.AskForHelpRequest({ playerId }, [], this.lockButton('askHelpBtn'));
       UIMgr.Ins.close('FriendPetAskHelpPanel');

@@ -7,7 +7,7 @@ import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import { FriendPetModule } from '../FriendPetModule';
 import { PetDuelPanel } from './PetDuelPanel';
 import { showPowerCost } from './showPowerCost';
-import { tellTrouble } from './tellTrouble';
+import { showCaptureObstacle } from './tellTrouble';
 
 const HINTS = {
   [Identity.Pet]: 'Ps:TA是萌宠，\n你将与TA的主人进行争夺战斗！',
@@ -47,11 +47,11 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
     if (!masterInfo || !host.name) return;
     const trouble = FriendPetModule.Ins.troubleWith(host, masterInfo);
     if (trouble) {
-      tellTrouble(trouble);
+      showCaptureObstacle(trouble);
       return;
     }
     const goOn = (failure?: RequestFailure) => {
-      if (failure) this.askMaster();
+      if (failure) this.requestMaster();
       else {
         this.close();
         UIMgr.Ins.close('FriendPetArrestPanel');

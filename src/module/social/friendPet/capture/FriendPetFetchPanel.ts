@@ -48,7 +48,7 @@ export class FriendPetFetchPanel extends BasePanel {
 
   private refresh(): void {
     const { secondsLeft: left } = this;
-    if (left > 0) PopMgr.Ins.refuse(`${left}秒后可刷新`);
+    if (left > 0) PopMgr.Ins.showReason(`${left}秒后可刷新`);
     else FriendProxy.Ins.RefreshPetListRequest([], this.lockButton('btn_refresh'));
   }
 }

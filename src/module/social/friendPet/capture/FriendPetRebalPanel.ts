@@ -59,7 +59,7 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
   private rebel(): void {
     const { master, curRebelTimes } = FriendPetModule.Ins;
     if (!master) return;
-    if (curRebelTimes < 1) PopMgr.Ins.refuse('今日反叛次数已用完');
+    if (curRebelTimes < 1) PopMgr.Ins.showReason('今日反叛次数已用完');
     else {
       FriendPetProxy.Ins.RebelRequest([]);
       this.close();
@@ -69,7 +69,7 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
   private interact(): void {
     const { master, interaceCd } = FriendPetModule.Ins;
     const wait = (master?.lInteractDt ?? 0) + interaceCd - now();
-    if (wait > 0) PopMgr.Ins.refuse(`${TimerManager.Ins.getFormatBySecond1(wait)}后可以再次互动`);
+    if (wait > 0) PopMgr.Ins.showReason(`${TimerManager.Ins.getFormatBySecond1(wait)}后可以再次互动`);
     else if (master)
       UIMgr.Ins.open(FriendPetInteractPanel, UILayerType.View, { playerInfo: master, identity: Identity.Pet });
   }

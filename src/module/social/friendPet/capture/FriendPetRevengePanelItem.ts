@@ -2,7 +2,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { RevengeInfo_FriendPet_S2C as Revenge } from '#proxy/FriendPetProto';
 import { openPlayerCard } from '../../../player/head/openPlayerCard';
-import { answerPlayer } from './answerPlayer';
+import { openFightAgainst } from './answerPlayer';
 import { PetRow } from './PetRow';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -31,6 +31,6 @@ export class FriendPetRevengePanelItem extends PetRow<Revenge> {
   }
 
   revenge(): void {
-    answerPlayer(this.info.playerId);
+    openFightAgainst(this.info.playerId);
   }
 }

@@ -49,15 +49,15 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     this.host = { playerId };
     this.masterInfo = undefined;
     this.fighterId = 0;
-    this.component('heroList', Bodyguards).seat([]);
+    this.component('heroList', Bodyguards).setBodyguards([]);
     pose(this.component('playerHead', RoleSpine), ROLE_POSE.KS, ROLE_POSE.XIAO);
     this.showHost();
     this.showMaster();
-    requirePlayer(this, playerId, FriendPet, FRESHNESS, () => this.askMaster());
+    requirePlayer(this, playerId, FriendPet, FRESHNESS, () => this.requestMaster());
   }
 
   /** Requests the current role and master of the player at the table. */
-  protected askMaster(): void {
+  protected requestMaster(): void {
     const { playerId } = this.host;
     PlayerInfoProxy.Ins.GetPublicPlayerMasterRequest({ playerId }, [playerId]);
   }
@@ -103,6 +103,6 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
   private onDetails(_event: PlayerModuleEventType, args: [Details, ...unknown[]]): void {
     const [{ heroList }, playerId, moduleId] = args;
     if (playerId === this.fighterId && moduleId === FriendPet)
-      this.component('heroList', Bodyguards).seat([...(heroList ?? [])]);
+      this.component('heroList', Bodyguards).setBodyguards([...(heroList ?? [])]);
   }
 }

@@ -5,7 +5,7 @@ import { FriendPetChallengePanel } from './FriendPetChallengePanel';
 import { FriendPetRebalPanel } from './FriendPetRebalPanel';
 
 /** Opens the panel to fight back against a player. The player's master has a panel of their own. */
-export function answerPlayer(playerId = 0): void {
+export function openFightAgainst(playerId = 0): void {
   if (!playerId) return;
   if (playerId === PlayerHooks.Ins.masterId()) UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View);
   else UIMgr.Ins.open(FriendPetChallengePanel, UILayerType.View, { playerId });

@@ -4,7 +4,6 @@ import {
   costButton,
   figure,
   heroModel,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -12,6 +11,7 @@ import {
   row,
   sheet,
   sprite,
+  textColors,
   window,
   withComponents,
 } from '#component/kit';
@@ -70,11 +70,11 @@ export function duelWindow({ title, height, challenge, more }: Duel): NodeSpec {
       at: [300, down(584)],
       align: 'right',
       size: [250, 36],
-      style: { size: 25, color: ink.soft },
+      style: { size: 25, color: textColors.soft },
     }),
     row('strength_line', { at: [-300, down(630)], anchor: [0, 0.5], gap: 24 }, [
-      label('playerLevel', '', { style: { size: 26, color: ink.stress } }),
-      label('playerFightCap', '', { style: { size: 26, color: ink.soft } }),
+      label('playerLevel', '', { style: { size: 26, color: textColors.stress } }),
+      label('playerFightCap', '', { style: { size: 26, color: textColors.soft } }),
     ]),
     sheet({ at: [0, down(714)], size: [616, 106], ground: 'biscuit' }, [
       label('challengeTips', '', { size: [570, 92], style: { size: 26, lineHeight: 38 } }),

@@ -5,7 +5,6 @@ import {
   figure,
   fillParent,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -17,6 +16,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { ROLE_JOB } from '#extension/component/modelEnums';
@@ -65,7 +65,7 @@ const item = renderedBy(
       sprite('playerIdentityImg', ''),
       label('playerIdentityTips', '', {
         size: [128, 30],
-        style: { size: 21, color: ink.stress, horizontalAlign: 'left' },
+        style: { size: 21, color: textColors.stress, horizontalAlign: 'left' },
       }),
     ],
   }),
@@ -75,8 +75,8 @@ const item = renderedBy(
 
 const bar = node('bar', { size: [720, 92] }, [
   row('times', { at: [-316, 0], anchor: [0, 0.5], gap: 4 }, [
-    label('arrestTips', '剩余抓捕：', { style: { size: 26, color: ink.lightSoft } }),
-    label('arrestTime', '', { style: { size: 32, color: ink.number } }),
+    label('arrestTips', '剩余抓捕：', { style: { size: 26, color: textColors.lightSoft } }),
+    label('arrestTime', '', { style: { size: 32, color: textColors.number } }),
   ]),
   button('refreshBtn', '刷新', { at: [206, 0], size: [250, 76], skin: 'blue' }),
 ]);

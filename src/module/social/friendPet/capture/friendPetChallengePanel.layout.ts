@@ -1,4 +1,4 @@
-import { ink, label, layout } from '#component/kit';
+import { label, layout, textColors } from '#component/kit';
 import { duelWindow } from './duelElements';
 
 export default layout(
@@ -7,6 +7,8 @@ export default layout(
     title: '抓捕萌宠',
     height: 980,
     challenge: '抓捕',
-    more: (down) => [label('costTips', '消耗体力', { at: [110, down(930)], style: { size: 23, color: ink.soft } })],
+    more: (down) => [
+      label('costTips', '消耗体力', { at: [110, down(930)], style: { size: 23, color: textColors.soft } }),
+    ],
   }),
 );

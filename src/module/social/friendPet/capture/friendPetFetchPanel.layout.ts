@@ -1,7 +1,7 @@
 import { commonButton, layout, renderedBy } from '#component/kit';
-import { FACTS, petRow, playersWindow } from './petRowElements';
+import { PLAYER_INFO_LABELS, petRow, playersWindow } from './petRowElements';
 
-const [strength, stage, presence] = FACTS;
+const [strength, stage, presence] = PLAYER_INFO_LABELS;
 
 /** The offline time stands beside the name, where it has enough space. */
 const item = renderedBy(

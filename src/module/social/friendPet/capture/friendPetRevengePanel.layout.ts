@@ -1,14 +1,14 @@
-import { column, component, ink, layout, renderedBy, withComponents } from '#component/kit';
+import { column, component, layout, renderedBy, textColors, withComponents } from '#component/kit';
 
 import { petLabel, petRow, playersWindow } from './petRowElements';
 
-const petName = withComponents(petLabel('grabPetName', ink.stress), component('GameButton'));
+const petName = withComponents(petLabel('grabPetName', textColors.stress), component('GameButton'));
 
 const item = renderedBy(
   petRow({
     action: ['revengeBtn', '复仇', 'red'],
-    beside: [petLabel('playerFightCap', ink.soft)],
-    below: [column('grab', { align: 'start', gap: -5 }, [petLabel('grabTime', ink.soft, '', 20), petName])],
+    beside: [petLabel('playerFightCap', textColors.soft)],
+    below: [column('grab', { align: 'start', gap: -5 }, [petLabel('grabTime', textColors.soft, '', 20), petName])],
   }),
   'FriendPetRevengePanelItem',
   { playerHeadNode: 'showCard', revengeBtn: 'revenge', grabPetName: 'showPet' },

@@ -4,13 +4,13 @@ import {
   component,
   frame,
   iconButton,
-  ink,
   label,
   listSheet,
   type NodeSpec,
   node,
   row,
   sprite,
+  textColors,
   window,
   withComponents,
 } from '#component/kit';
@@ -24,9 +24,9 @@ export const petLabel = (name: string, color: number, words = '', size = 22): No
   label(name, words, { style: { size, color } });
 
 /** Info below a player's name: strength, campaign stage, and whether the player is online. */
-export const FACTS: readonly [strength: NodeSpec, stage: NodeSpec, presence: NodeSpec] = [
-  petLabel('playerFightCap', ink.soft),
-  petLabel('playerHangup', ink.soft),
+export const PLAYER_INFO_LABELS: readonly [strength: NodeSpec, stage: NodeSpec, presence: NodeSpec] = [
+  petLabel('playerFightCap', textColors.soft),
+  petLabel('playerHangup', textColors.soft),
   petLabel('playerOnline', 0x2f7a22, '在线'),
 ];
 
@@ -45,7 +45,11 @@ const smell = node('smell', { at: [-252, 0], size: [170, HEIGHT], components: [c
 ]);
 
 /** The row for all player lists of the pet game. The smell of a cake moves through it. */
-export const petRow = ({ action: [name, caption, skin], beside = [], below = FACTS }: PetRowParts): NodeSpec => {
+export const petRow = ({
+  action: [name, caption, skin],
+  beside = [],
+  below = PLAYER_INFO_LABELS,
+}: PetRowParts): NodeSpec => {
   const head = withComponents(
     iconButton('playerHeadNode', '', { at: [-250, -50], anchor: [0.5, 0], scale: 0.84 }),
     component('SwayAnimation', { angle: 4, seconds: 2.4 }),
@@ -55,7 +59,7 @@ export const petRow = ({ action: [name, caption, skin], beside = [], below = FAC
     smell,
     head,
     row('name_line', { at: [LEFT, 26], anchor: [0, 0.5], gap: 10 }, [
-      petLabel('playerName', ink.text, '', 27),
+      petLabel('playerName', textColors.text, '', 27),
       ...beside,
     ]),
     row('fact_line', { at: [LEFT, -20], anchor: [0, 0.5], gap: 26 }, [...below]),

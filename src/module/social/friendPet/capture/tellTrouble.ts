@@ -1,5 +1,5 @@
 import { PopMgr } from '#core/tip/PopMgr';
-import { CATCH_TROUBLES, type CaptureObstacle } from '#define/FriendPet';
+import { CAPTURE_OBSTACLES, type CaptureObstacle } from '#define/FriendPet';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { DAILY_CATCH_PURCHASES } from '#rules/friend/pets';
 import { type BuyTimes, openBuyTimes } from '../../../common/offer/timesOffer';
@@ -18,12 +18,12 @@ const capturesForSale = (): BuyTimes => ({
 });
 
 /** Shows why a capture isn't possible. Offers to buy attempts or power if those are missing. */
-export function tellTrouble(trouble: CaptureObstacle): void {
+export function showCaptureObstacle(trouble: CaptureObstacle): void {
   const captures = capturesForSale();
   if (trouble === 'NoTry' && (captures.hasBuyNum ?? 0) < DAILY_CATCH_PURCHASES) {
     openBuyTimes(captures);
     return;
   }
-  PopMgr.Ins.refuse(CATCH_TROUBLES[trouble]);
+  PopMgr.Ins.showReason(CAPTURE_OBSTACLES[trouble]);
   if (trouble === 'NoPower') buyPower();
 }

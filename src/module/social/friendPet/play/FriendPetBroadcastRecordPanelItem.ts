@@ -10,7 +10,7 @@ import { ROLE_BADGES } from '../capture/roleBadges';
 import { FriendPetModuleEventType as Event, RecordWatchIdentity } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
-import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
+import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
 import { ownId } from '../PetState';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -39,7 +39,7 @@ export class FriendPetBroadcastRecordPanelItem extends ListItemRenderComponent<{
   }
 
   recordTxt() {
-    return { string: FriendPetUtil.getRecordSentence(this.info, SENTENCE_LOOKS.record, RecordWatchIdentity.Other) };
+    return { string: FriendPetUtil.getRecordSentence(this.info, SENTENCE_STYLES.record, RecordWatchIdentity.Other) };
   }
 
   timeTxt() {
@@ -66,8 +66,8 @@ export class FriendPetBroadcastRecordPanelItem extends ListItemRenderComponent<{
 
   like(): void {
     const { uuid, isLiked, pet, master } = this.info;
-    if (isLiked) PopMgr.Ins.refuse('已经点过赞了');
-    else if ([pet?.playerId, master?.playerId].includes(ownId())) PopMgr.Ins.refuse('不能给自己点赞');
+    if (isLiked) PopMgr.Ins.showReason('已经点过赞了');
+    else if ([pet?.playerId, master?.playerId].includes(ownId())) PopMgr.Ins.showReason('不能给自己点赞');
     else FriendPetProxy.Ins.LikeRequest({ uuid }, [], this.lockButton('commendBtn'));
   }
 

@@ -15,7 +15,7 @@ import { playerFigure } from '../../../player/head/playerFigure';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
-import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
+import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
 import type { Work } from '../PetState';
 
 /** Seconds until the panel closes if the server doesn't answer. The pay can be collected later. */
@@ -57,8 +57,8 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
     const { desc1 = '', desc2 = '' } = FriendPetWorkEndLO.get(reason || Reason.WorkEnd) ?? {};
     const { name } = baseInfo ?? {};
     this.component('workTips', RichText).string = isMaster
-      ? FriendPetUtil.decorateTips(desc1, { pet: name }, SENTENCE_LOOKS.workEnd)
-      : FriendPetUtil.decorateTips(desc2, { master: name }, SENTENCE_LOOKS.workEnd);
+      ? FriendPetUtil.decorateTips(desc1, { pet: name }, SENTENCE_STYLES.workEnd)
+      : FriendPetUtil.decorateTips(desc2, { master: name }, SENTENCE_STYLES.workEnd);
     this.component('rewardList', ListView).dataProvider = [...(rewards ?? [])];
     this.component('topEffect', GameSpine).play('ui_dagongwancheng_01', false, true);
     this.component('topEffect2', GameSpine).play('ui_dagongwancheng_02', true, true);

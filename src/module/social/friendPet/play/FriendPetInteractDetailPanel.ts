@@ -6,7 +6,7 @@ import { RichText } from '#engine/text/RichText';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import type { SClientReward_GameDef_S2C as ClientReward } from '#proxy/GameDefProto';
 import { EntityDataParser } from '../../../entity/EntityDataParser';
-import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
+import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
 import { type Couple, Prank } from './Prank';
 
 export interface Played extends Couple {
@@ -36,7 +36,7 @@ export class FriendPetInteractDetailPanel extends BasePanel<Played> {
     const sentence = FriendPetUtil.decorateTips(
       words,
       { pet: pet.name, master: master.name },
-      SENTENCE_LOOKS.interactionResult,
+      SENTENCE_STYLES.interactionResult,
     );
     this.component('interactTips', RichText).string = sentence;
   }

@@ -17,7 +17,7 @@ import { PlayerModule } from '../../../player/PlayerModule';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
-import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
+import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
 import { idOf, type Pet } from '../PetState';
 import { FriendPetInteractDetailPanel } from './FriendPetInteractDetailPanel';
 import { type Couple, Prank } from './Prank';
@@ -88,7 +88,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
     const words = FriendPetUtil.decorateTips(
       play.desc3,
       this.isMaster ? { pet: name } : { master: name },
-      SENTENCE_LOOKS.interaction,
+      SENTENCE_STYLES.interaction,
     );
     this.component('interactTips', RichText).string = FriendPetUtil.richTxtChangeLine(words, LINE);
     this.component('prank', Prank).show(id, this.couple);
@@ -107,13 +107,13 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
 
   private interact(): void {
     if (FriendPetModule.Ins.curInteractTimes <= 0) {
-      PopMgr.Ins.refuse('互动次数不足');
+      PopMgr.Ins.showReason('互动次数不足');
       return;
     }
     const { chosen: id, partner, couple } = this;
     const { identity, playerInfo } = partner;
     this.close();
-    const show = UIMgr.Ins.whileViewsStay(({ clientReward: reward }: Answer) =>
+    const show = UIMgr.Ins.ifViewsUnchanged(({ clientReward: reward }: Answer) =>
       UIMgr.Ins.open(FriendPetInteractDetailPanel, UILayerType.View, { id, ...couple, identity, reward }),
     );
     FriendPetProxy.Ins.InteractRequest({ playerId: idOf(playerInfo), id }, [show]);

@@ -2,8 +2,8 @@ import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent
 import { RefClass } from '#engine/base/ClassUtils';
 import { linkTapped, type RichText } from '#engine/text/RichText';
 import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
-import { answerPlayer } from '../capture/answerPlayer';
-import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
+import { openFightAgainst } from '../capture/answerPlayer';
+import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
 import { timeOf } from '../workshop/FriendPetMainPanelRecordItem';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -26,11 +26,11 @@ export class FriendPetRecordPanelItem extends BaseItemRenderComponent<{ recordIn
     const text = FriendPetUtil.getRecordClickTxt(record);
     const click = text ? { text, color: '37702a', handler: '_onClick' } : undefined;
     const viewer = FriendPetUtil.getRecordIdentity(record);
-    const sentence = FriendPetUtil.getRecordSentence(record, SENTENCE_LOOKS.record, viewer, click);
+    const sentence = FriendPetUtil.getRecordSentence(record, SENTENCE_STYLES.record, viewer, click);
     this.recordTxt.string = sentence + FriendPetUtil.addColor(`[${timeOf(record)}]`, '604c3f');
   }
 
   _onClick(): void {
-    answerPlayer(FriendPetUtil.getRecordTarget(this.data.recordInfo)?.playerId);
+    openFightAgainst(FriendPetUtil.getRecordTarget(this.data.recordInfo)?.playerId);
   }
 }

@@ -2,7 +2,6 @@ import {
   column,
   frame,
   iconButton,
-  ink,
   label,
   layout,
   mixedList,
@@ -13,6 +12,7 @@ import {
   row,
   sheet,
   sprite,
+  textColors,
   window,
 } from '#component/kit';
 
@@ -22,18 +22,18 @@ const own = node('own', { at: [0, 376] }, [
   frame('own_card', 'panel/card', { size: [616, 118] }),
   playerHead('playerHeadSelf', { at: [-246, 3], scale: 0.9 }),
   label('playerName', '', { at: [-184, 24], align: 'left', size: [220, 38], style: { size: 27 } }),
-  label('playerFight', '', { at: [-184, -16], align: 'left', style: { size: 23, color: ink.soft } }),
-  label('commendMyTimes', '', { at: [286, 22], align: 'right', style: { size: 23, color: ink.stress } }),
-  label('commendOtherTimes', '', { at: [286, -16], align: 'right', style: { size: 23, color: ink.stress } }),
+  label('playerFight', '', { at: [-184, -16], align: 'left', style: { size: 23, color: textColors.soft } }),
+  label('commendMyTimes', '', { at: [286, 22], align: 'right', style: { size: 23, color: textColors.stress } }),
+  label('commendOtherTimes', '', { at: [286, -16], align: 'right', style: { size: 23, color: textColors.stress } }),
 ]);
 
 const head = node('head_line', { size: [560, 84] }, [
   playerHead('playerHead', { at: [-232, 0], scale: 0.78 }),
   row('name_line', { at: [-182, 16], anchor: [0, 0.5], gap: 10 }, [
-    said('itemName', 25, ink.text),
+    said('itemName', 25, textColors.text),
     sprite('identityImg', ''),
   ]),
-  label('timeTxt', '', { at: [-182, -20], align: 'left', style: { size: 21, color: ink.soft } }),
+  label('timeTxt', '', { at: [-182, -20], align: 'left', style: { size: 21, color: textColors.soft } }),
   iconButton('commendBtn', 'panel/value', { at: [222, 0], size: [110, 62] }),
   sprite('commendImg', '', { at: [196, 2] }),
   label('commendTImes', '', { at: [246, 0], style: { size: 25 } }),
@@ -44,7 +44,7 @@ const record = renderedBy(
     head,
     richText('recordTxt', 540, { style: { fontSize: 24, lineHeight: 34 } }),
     column('commendInfoGroup', { ground: 'panel/value', padding: [12, 4], size: [540, 40] }, [
-      richText('commendTxt', 510, { style: { fontSize: 21, lineHeight: 30, color: ink.stress } }),
+      richText('commendTxt', 510, { style: { fontSize: 21, lineHeight: 30, color: textColors.stress } }),
     ]),
   ]),
   'FriendPetBroadcastRecordPanelItem',

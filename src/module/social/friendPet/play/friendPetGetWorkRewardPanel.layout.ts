@@ -5,7 +5,6 @@ import {
   effect,
   figure,
   frame,
-  ink,
   label,
   layout,
   node,
@@ -14,6 +13,7 @@ import {
   row,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { ui } from '../petElements';
@@ -37,12 +37,12 @@ export default layout(
     homeward,
     node('petGroup', { at: [0, 312] }, [
       frame('name_ground', 'pill/cocoa', { size: [300, 48] }),
-      label('petName', '', { size: [270, 40], style: { size: 26, color: ink.light } }),
+      label('petName', '', { size: [270, 40], style: { size: 26, color: textColors.light } }),
     ]),
     frame('time_ground', 'pill/dark', { at: [0, -74], size: [360, 46] }),
     row('time_line', { at: [0, -74], gap: 6 }, [
-      label('timeTips', '打工时长:', { style: { size: 25, color: ink.lightSoft } }),
-      label('workTime', '', { style: { size: 27, color: ink.number } }),
+      label('timeTips', '打工时长:', { style: { size: 25, color: textColors.lightSoft } }),
+      label('workTime', '', { style: { size: 27, color: textColors.number } }),
     ]),
     richText('workTips', 620, { at: [0, -140], style: { fontSize: 28, lineHeight: 42, horizontalAlign: 'center' } }),
     rewardList('rewardList', { at: [0, -254] }),

@@ -1,4 +1,15 @@
-import { bindComponent, button, column, ink, label, layout, mixedList, richText, sheet, window } from '#component/kit';
+import {
+  bindComponent,
+  button,
+  column,
+  label,
+  layout,
+  mixedList,
+  richText,
+  sheet,
+  textColors,
+  window,
+} from '#component/kit';
 
 const record = bindComponent(
   column('record', { ground: 'panel/card', padding: [18, 14], size: [580, 70] }, [
@@ -22,7 +33,7 @@ export default layout(
         props: { staysAtEnd: false },
       }),
     ]),
-    label('broadcastTips', '大家都在玩什么？', { at: [-140, -414], style: { size: 25, color: ink.soft } }),
+    label('broadcastTips', '大家都在玩什么？', { at: [-140, -414], style: { size: 25, color: textColors.soft } }),
     button('broadcastBtn', '萌宠广场', { at: [150, -412], size: [270, 84], skin: 'green' }),
   ]),
 );

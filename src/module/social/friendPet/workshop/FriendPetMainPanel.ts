@@ -21,7 +21,7 @@ import { FriendPetArrestPanel } from '../capture/FriendPetArrestPanel';
 import { FriendPetRebalPanel } from '../capture/FriendPetRebalPanel';
 import { FriendPetRevengePanel } from '../capture/FriendPetRevengePanel';
 import { showPowerCost } from '../capture/showPowerCost';
-import { tellTrouble } from '../capture/tellTrouble';
+import { showCaptureObstacle } from '../capture/tellTrouble';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
@@ -63,7 +63,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     this.onTap('revengeBtn', () =>
       FriendPetProxy.Ins.GetRevengeListRequest([{ source: REVENGE }], this.lockButton('revengeBtn')),
     );
-    this.onTap('oneKeyRewardBtn', this.harvestAll);
+    this.onTap('oneKeyRewardBtn', this.collectAllPay);
     this.onTap('rebelBtn', () => UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View));
     this.onTap('arrestBtn', this.arrest);
     this.onTap('btn_add', buyPower);
@@ -118,7 +118,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
   }
 
   private choose({ index, unlock, unlockId }: PetSlot): void {
-    if (!unlock) PopMgr.Ins.refuse(`通关${unlockId}关解锁`);
+    if (!unlock) PopMgr.Ins.showReason(`通关${unlockId}关解锁`);
     else if (index !== this.current) {
       this.current = index;
       this.showAll();
@@ -142,9 +142,9 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     else PopMgr.Ins.show('暂无可复仇的对象');
   }
 
-  private harvestAll(): void {
+  private collectAllPay(): void {
     if (FriendPetModule.Ins.petInfos.length === 0) {
-      PopMgr.Ins.refuse('还没有萌宠在打工');
+      PopMgr.Ins.showReason('还没有萌宠在打工');
       return;
     }
     CommonModule.Ins.showCommonTip({
@@ -160,7 +160,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
 
   private arrest(): void {
     const { arrestTrouble } = FriendPetModule.Ins;
-    if (arrestTrouble) tellTrouble(arrestTrouble);
+    if (arrestTrouble) showCaptureObstacle(arrestTrouble);
     else UIMgr.Ins.open(FriendPetArrestPanel, UILayerType.View);
   }
 }

@@ -13,7 +13,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
-import { workedFor } from '#rules/friend/pets';
+import { secondsWorked } from '#rules/friend/pets';
 import { playerFigure } from '../../../player/head/playerFigure';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
@@ -86,7 +86,7 @@ export class PetDesk extends BaseComponent {
   private showWorker(): void {
     const { pet } = this;
     if (!pet) return;
-    this.workshop.employ(playerFigure(pet.baseInfo), FriendPetModule.Ins.getPetEffect(pet));
+    this.workshop.setWorker(playerFigure(pet.baseInfo), FriendPetModule.Ins.getPetEffect(pet));
     this.tick();
   }
 
@@ -101,7 +101,7 @@ export class PetDesk extends BaseComponent {
     const { pet, workshop } = this;
     if (!pet) return;
     const { workTime, interaceCd } = FriendPetModule.Ins;
-    const worked = workedFor(pet, now());
+    const worked = secondsWorked(pet, now());
     const gain = FriendPetModule.Ins.earnedBy(pet);
     workshop.share = worked / workTime;
     workshop.gain = gain <= 0 ? 0 : worked > FULL_BASKET ? 2 : 1;

@@ -50,7 +50,7 @@ export class Workshop extends BaseComponent {
    * Shows a pet at its workplace. `effect` is the path of the workplace's effect; the pictures are in a folder with the
    * same name.
    */
-  employ(figure: string, effect: string): void {
+  setWorker(figure: string, effect: string): void {
     const folder = `friendPet/ui/${effect.split('/').at(-2)}`;
     if (folder === this.folder && figure === this.figure) return;
     Object.assign(this, { folder, figure, isDone: undefined });

@@ -11,7 +11,6 @@ import {
   greyable,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   list,
@@ -25,6 +24,7 @@ import {
   row,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { powerPill, ui } from '../petElements';
@@ -42,15 +42,18 @@ const master = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
   node('gp_master', {}, [
     playerHead('masterHead', { at: [-296, 2], scale: 0.74 }),
     sprite('masterIdentity', ui('auto/mengchong_img_bqzr'), { at: [-216, 19] }),
-    text('masterName', '', [-176, 19], 25, ink.light, 190),
-    text('masterFight', '', [-246, -18], 22, ink.lightSoft, 200),
-    text('upRewardTips', '已上缴:', [26, 20], 22, ink.lightSoft),
+    text('masterName', '', [-176, 19], 25, textColors.light, 190),
+    text('masterFight', '', [-246, -18], 22, textColors.lightSoft, 200),
+    text('upRewardTips', '已上缴:', [26, 20], 22, textColors.lightSoft),
     sprite('upRewardImg', '', { at: [44, -15], size: [36, 36] }),
-    text('upRewardNum', '', [68, -14], 25, ink.number, 110),
+    text('upRewardNum', '', [68, -14], 25, textColors.number, 110),
     button('rebelBtn', '反叛', { at: [266, 3], size: [124, 60], skin: 'red' }),
     redDot('rebelRed', { at: [322, 26] }),
   ]),
-  label('noMasterTips', '暂无主人，无需上交任何资源产出', { at: [0, 2], style: { size: 25, color: ink.lightSoft } }),
+  label('noMasterTips', '暂无主人，无需上交任何资源产出', {
+    at: [0, 2],
+    style: { size: 25, color: textColors.lightSoft },
+  }),
 ]);
 
 const masterBar = bindComponent(master, 'MasterBar', {
@@ -72,14 +75,14 @@ const record = bindComponent(
 const workCard = frame('topWorkInfoGroup', 'panel/sheet', { at: [0, LOWER - 110], size: [680, 184] }, [
   row('name_line', { at: [-312, 54], anchor: [0, 0.5], gap: 14 }, [
     label('curPetName', '', { style: { size: 31 } }),
-    label('curPetFight', '', { style: { size: 23, color: ink.soft } }),
+    label('curPetFight', '', { style: { size: 23, color: textColors.soft } }),
   ]),
   row('time_line', { at: [-312, 12], anchor: [0, 0.5], gap: 4 }, [
-    label('workTimeTips', '打工时长：', { style: { size: 25, color: ink.stress } }),
-    label('workTimeTxt', '', { style: { size: 25, color: ink.stress } }),
+    label('workTimeTips', '打工时长：', { style: { size: 25, color: textColors.stress } }),
+    label('workTimeTxt', '', { style: { size: 25, color: textColors.stress } }),
   ]),
   row('gain_line', { at: [-312, -46], anchor: [0, 0.5], gap: 6 }, [
-    label('workRewardTipsTxt', '我的收益', { style: { size: 25, color: ink.soft } }),
+    label('workRewardTipsTxt', '我的收益', { style: { size: 25, color: textColors.soft } }),
     sprite('rewardIcon', '', { size: [50, 50] }),
     label('rewardNum', '', { style: { size: 36 } }),
   ]),
@@ -98,7 +101,7 @@ const deeds = node('bottomWorkInfoGroup', { at: [0, LOWER - 270] }, [
     props: { staysAtEnd: false },
   }),
   greyable(button('interactBtn', '互动', { at: [140, 0], size: [126, 96], skin: 'green' })),
-  label('interactCountDownTxt', '', { at: [140, -62], style: { size: 21, color: ink.number, outline: 3.4 } }),
+  label('interactCountDownTxt', '', { at: [140, -62], style: { size: 21, color: textColors.number, outline: 3.4 } }),
   redDot('interactRed', { at: [192, 40] }),
   button('releaseBtn', '释放', { at: [276, 0], size: [124, 96], skin: 'brown' }),
 ]);
@@ -112,7 +115,7 @@ const invitation = hidden(
         style: { size: 28, lineHeight: 42 },
       }),
       costButton('arrestBtn', '抓捕', { at: [0, -46], size: [340, 116] }),
-      label('arrestTips', '消耗体力', { at: [0, -122], style: { size: 22, color: ink.soft } }),
+      label('arrestTips', '消耗体力', { at: [0, -122], style: { size: 22, color: textColors.soft } }),
     ]),
   ]),
 );

@@ -20,9 +20,9 @@ import { CommonTipsDialog } from '../../../common/dialog/CommonTipsDialog';
 import { helpHandler } from '../../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { loaderOf } from '../../../common/hero/heroLook';
-import { askToPay } from '../../../common/offer/askToPay';
+import { confirmPurchase } from '../../../common/offer/askToPay';
 import { type Offer, priceOf } from '../../../common/offer/Offer';
-import { timesOffer } from '../../../common/offer/timesOffer';
+import { dailyOffer } from '../../../common/offer/timesOffer';
 import { BattleFormationComponent } from '../../../formation/teams/BattleFormationComponent';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { GuildBasePanel } from '../GuildBasePanel';
@@ -142,16 +142,16 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     const { step, isFighting } = GuildModule.Ins.bosses;
     if (isFighting) return;
     if (step === 'unknown') GuildModule.Ins.bosses.follow();
-    else if (step === 'spent') PopMgr.Ins.refuse('挑战次数不足');
+    else if (step === 'spent') PopMgr.Ins.showReason('挑战次数不足');
     else if (step === 'buy') this.askToBuy();
     else if (step === 'fight')
-      GuildModule.Ins.bosses.challenge({}, GameMgr.Ins.untilKnown(this.lockButton('challenge_btn')));
+      GuildModule.Ins.bosses.challenge({}, GameMgr.Ins.reconnectOnTimeout(this.lockButton('challenge_btn')));
   }
 
   /** The offer of one more challenge, for players without free ones. */
   private get extraChallenge(): Offer {
     const { bosses, guildTranscriptInfo } = GuildModule.Ins;
-    const offer = timesOffer({
+    const offer = dailyOffer({
       moduleId: Module.GuildTranscript,
       maxBuyNum: challengesADay()[1],
       hasBuyNum: guildTranscriptInfo?.purchasedNum,
@@ -162,7 +162,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
 
   private askToBuy(): void {
     const { CANCEL, CONFIRM } = CommonTipsDialog.BTN_STYLE;
-    askToPay(this.extraChallenge, this.button('challenge_btn'), {
+    confirmPurchase(this.extraChallenge, this.button('challenge_btn'), {
       costTips: '，进行本次挑战吗？',
       cb: true,
       source: 'GuildTranscriptchallengeBoss',

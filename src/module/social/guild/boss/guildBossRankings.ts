@@ -7,7 +7,7 @@ import { toList } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
 import type { GetGuildTranscriptBossR_GuildTranscript_S2C } from '#proxy/GuildTranscriptProto';
 import { PlayerModule } from '../../../player/PlayerModule';
-import { offerRanking, type RankTabConfig, type ShowRewardRow } from '../../rank/RankConfig';
+import { addRankingTabs, type RankTabConfig, type ShowRewardRow } from '../../rank/RankConfig';
 import { CommonRankAndRewardPanelViewType as Page } from '../../rank/RankEnumType';
 import { GuildTranscriptProxy } from '../GuildTranscriptProxy';
 
@@ -64,5 +64,5 @@ const rewards: RankTabConfig = {
   getRewardList,
 };
 
-offerRanking(RANKING, [ranking, rewards]);
-offerRanking(REWARDS, [rewards]);
+addRankingTabs(RANKING, [ranking, rewards]);
+addRankingTabs(REWARDS, [rewards]);

@@ -5,7 +5,6 @@ import {
   costButton,
   frame,
   iconButton,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -17,6 +16,7 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
   title,
   withComponents,
 } from '#component/kit';
@@ -32,7 +32,7 @@ const PULL = 1.2;
 const rank = renderedBy(
   frame('rank', 'panel/card', { size: [554, 66] }, [
     sprite('rank_img', '', { at: [-239, 2], scale: 0.62 }),
-    label('rank_lb', '', { at: [-239, 2], size: [60, 40], style: { size: 30, color: ink.soft } }),
+    label('rank_lb', '', { at: [-239, 2], size: [60, 40], style: { size: 30, color: textColors.soft } }),
     playerHead('playerHeadNode', { at: [-176, 3], scale: 0.58, props: { clickHead: false } }),
     label('name_lb', '', { at: [-128, 2], align: 'left', size: [220, 40], style: { size: 26 } }),
     label('damage_lb', '', { at: [257, 2], align: 'right', size: [160, 40], style: { size: 30, color: 0xc4301f } }),
@@ -53,7 +53,7 @@ const own = frame('own', ui('own'), { size: [554, 56] }, [
 ]);
 
 const life = frame('life', 'pill/cocoa', { size: [440, 60] }, [
-  label('boss_name_lb', '', { at: [-132, 2], size: [140, 44], style: { size: 27, color: ink.number } }),
+  label('boss_name_lb', '', { at: [-132, 2], size: [140, 44], style: { size: 27, color: textColors.number } }),
   progressBar('blood_pro', { at: [72, 1], size: [262, 32], fill: 'red' }),
   label('blood_pro_lb', '', {
     at: [72, 2],
@@ -126,7 +126,7 @@ const header = pinned(
     ),
     captionedIconButton('reward_btn', ui('reward'), '奖励', { at: [304, -8] }),
   ]),
-  { top: 0, isSafe: true },
+  { top: 0, isInSafeArea: true },
 );
 
 export default layout(

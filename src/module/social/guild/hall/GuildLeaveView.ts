@@ -1,4 +1,4 @@
-import { quitPause } from '#config/guild/joining';
+import { rejoinCooldown } from '#config/guild/joining';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GuildBasePanel } from '../GuildBasePanel';
@@ -12,11 +12,11 @@ export class GuildLeaveView extends GuildBasePanel {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('cancelBtn', this.close);
-    this.onTap('confirmBtn', () => GuildProxy.Ins.QuitGuildRequest([], this.closeAfter('confirmBtn')));
+    this.onTap('confirmBtn', () => GuildProxy.Ins.QuitGuildRequest([], this.closeOnSuccess('confirmBtn')));
   }
 
   override updateView(): void {
-    const pause = TimerManager.Ins.getFormatBySecond2(quitPause());
+    const pause = TimerManager.Ins.getFormatBySecond2(rejoinCooldown());
     this.label('leave_tip_2').string = `2.退出联盟后${pause}内无法加入其他联盟，新创建联盟不受影响`;
   }
 }

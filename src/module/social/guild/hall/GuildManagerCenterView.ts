@@ -2,7 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { GuildFlag } from '#component/widget/GuildFlag';
 import { mostMembers } from '#config/guild/joining';
-import { mayAnswer, mayManage } from '#config/guild/positions';
+import { canAnswerApplications, canManageGuild } from '#config/guild/positions';
 import { GuildLevelUpgradeLO } from '#config/tables/guild';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -18,7 +18,7 @@ import { GuildApplicantListView } from './GuildApplicantListView';
 import { GuildLeaveView } from './GuildLeaveView';
 import { GuildUpdateNameView } from './GuildUpdateNameView';
 import { GuildUpdateNoticeView } from './GuildUpdateNoticeView';
-import { inOrder } from './memberOrder';
+import { sortMembers } from './memberOrder';
 
 const SETTINGS = 'GuildUpdateRecruitmentView2';
 
@@ -71,16 +71,16 @@ export class GuildManagerCenterView extends GuildBasePanel {
 
   private showButtons(): void {
     const { position } = GuildModule.Ins;
-    const isManager = mayManage(position);
+    const isManager = canManageGuild(position);
     this.getElm('changeGuildNameBtn')!.active = isManager;
     this.getElm('changeNoticeBtn')!.active = isManager;
     this.getElm('managementBtn')!.active = isManager && JumpMgr.Ins.hasTarget(SETTINGS);
-    this.getElm('recruitmentBtn')!.active = mayAnswer(position);
-    this.getElm('applicationBtn')!.active = mayAnswer(position);
+    this.getElm('recruitmentBtn')!.active = canAnswerApplications(position);
+    this.getElm('applicationBtn')!.active = canAnswerApplications(position);
   }
 
   private showMembers(): void {
     const members = [...GuildModule.Ins.members.getValues()];
-    this.component('guildMemberListView', ScrollerListComponent).dataProvider = inOrder(members);
+    this.component('guildMemberListView', ScrollerListComponent).dataProvider = sortMembers(members);
   }
 }

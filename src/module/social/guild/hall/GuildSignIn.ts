@@ -60,7 +60,7 @@ export class GuildSignIn extends BaseComponent {
   private begin(): void {
     if (this.isSigning) return;
     if (!GuildModule.Ins.canSignIn()) {
-      PopMgr.Ins.refuse('今日您已进行过签到，明天再来吧！');
+      PopMgr.Ins.showReason('今日您已进行过签到，明天再来吧！');
       return;
     }
     this.isSigning = true;

@@ -26,6 +26,6 @@ export class GuildTransferringView extends GuildBasePanel<GuildMember_Guild_S2C>
 
   private confirm(): void {
     const message = { operationType: Operation.Transfer, id: this.playerId };
-    GuildProxy.Ins.GuildOperationRequest(message, [], this.closeAfter('confirmBtn'));
+    GuildProxy.Ins.GuildOperationRequest(message, [], this.closeOnSuccess('confirmBtn'));
   }
 }

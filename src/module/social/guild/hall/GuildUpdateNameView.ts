@@ -5,7 +5,7 @@ import { checkTyped } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
-import { GUILD_NAME_LENGTH } from '#proxy/GuildProto';
+import { MAX_GUILD_NAME_LENGTH } from '#proxy/GuildProto';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildProxy } from '../GuildProxy';
@@ -28,7 +28,7 @@ export class GuildUpdateNameView extends GuildBasePanel {
   }
 
   override updateView(): void {
-    this.input.maxLength = GUILD_NAME_LENGTH;
+    this.input.maxLength = MAX_GUILD_NAME_LENGTH;
     this.input.string = '';
     const [cost] = this.costs;
     const loader = cost && EntityDataLoader.Ins.getDataLoader(new EntityLO(...cost));
@@ -43,12 +43,12 @@ export class GuildUpdateNameView extends GuildBasePanel {
 
   private confirm(): void {
     const name = this.input.string;
-    if (!EntityDataLoader.Ins.checkEnough(this.costs, false)) PopMgr.Ins.refuse('材料不足');
-    else if (!name) PopMgr.Ins.refuse('请输入联盟名称');
+    if (!EntityDataLoader.Ins.checkEnough(this.costs, false)) PopMgr.Ins.showReason('材料不足');
+    else if (!name) PopMgr.Ins.showReason('请输入联盟名称');
     else checkTyped(this, 'confirmBtn', name, () => this.send(name));
   }
 
   private send(name: string): void {
-    GuildProxy.Ins.ChangeNameRequest({ name }, [], this.closeAfter('confirmBtn'));
+    GuildProxy.Ins.ChangeNameRequest({ name }, [], this.closeOnSuccess('confirmBtn'));
   }
 }

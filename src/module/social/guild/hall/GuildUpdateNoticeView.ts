@@ -24,12 +24,12 @@ export class GuildUpdateNoticeView extends GuildBasePanel {
   private confirm(): void {
     const notice = this.component('noticeEdt', EditBox).string;
     const most = ConstLO.value('GuildNoticeWordCoutLimit') ?? 0;
-    if (notice.length > most) PopMgr.Ins.refuse(`字数不得超过${most}个`);
-    else if (!notice) PopMgr.Ins.refuse('请输入联盟公告');
+    if (notice.length > most) PopMgr.Ins.showReason(`字数不得超过${most}个`);
+    else if (!notice) PopMgr.Ins.showReason('请输入联盟公告');
     else checkTyped(this, 'confirmBtn', notice, () => this.send(notice));
   }
 
   private send(notice: string): void {
-    GuildProxy.Ins.SetNoticeRequest({ notice }, [], this.closeAfter('confirmBtn'));
+    GuildProxy.Ins.SetNoticeRequest({ notice }, [], this.closeOnSuccess('confirmBtn'));
   }
 }

@@ -58,7 +58,7 @@ export class OperationMenu extends BaseComponent {
     }
     this.offered = this.offers;
     if (!this.offered.length) {
-      PopMgr.Ins.refuse('你无权限进行此操作');
+      PopMgr.Ins.showReason('你无权限进行此操作');
       return;
     }
     const choose = (operation: Operation) => this.choose(operation);

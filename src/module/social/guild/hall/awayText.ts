@@ -6,7 +6,7 @@ const LONGEST = 3;
  * Returns roughly how long ago a member was online. Longer absences show as 3 days or one month, so members aren't
  * blamed for each day.
  */
-export function awayText(offlineTime = 0): string {
+export function lastOnlineText(offlineTime = 0): string {
   const elapsed = offlineTime > 0 ? Math.max(1, TimerManager.Ins.getServerTime() - offlineTime) : 0;
   const text = TimerManager.Ins.getTimeLeftDescBySecond(elapsed);
   if (text.includes('月')) return '1个月前';
@@ -15,6 +15,6 @@ export function awayText(offlineTime = 0): string {
 
 /** Text and colour that show in a list row when a member was last online. */
 export const presence = (offlineTime?: number) => {
-  const string = awayText(offlineTime);
+  const string = lastOnlineText(offlineTime);
   return { string, color: string.includes('在线') ? 0x414e1b : 0x74736a };
 };

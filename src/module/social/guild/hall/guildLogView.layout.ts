@@ -1,4 +1,4 @@
-import { frame, ink, label, layout, node, renderedBy, scrollerList, sprite, window } from '#component/kit';
+import { frame, label, layout, node, renderedBy, scrollerList, sprite, textColors, window } from '#component/kit';
 import { ui } from './hallElements';
 
 const line = renderedBy(
@@ -14,14 +14,14 @@ export default layout(
   'guild/prefabs/view/guildLogView',
   window({ title: '备忘录', size: [660, 900], color: 'leather' }, [
     frame('page', 'panel/paper', { at: [0, -18], size: [588, 790] }, [
-      label('subtitle', 'Memorandum', { at: [0, 350], style: { size: 26, color: ink.soft } }),
+      label('subtitle', 'Memorandum', { at: [0, 350], style: { size: 26, color: textColors.soft } }),
       scrollerList('log_list', {
         at: [0, -26],
         size: [560, 700],
         gap: 2,
         item: line,
         empty: '还没有人留下爪印',
-        hasGuest: true,
+        hasSleepingPup: true,
       }),
     ]),
     sprite('binding', ui('binding'), { at: [0, 376] }),

@@ -3,7 +3,6 @@ import {
   flag,
   frame,
   iconButton,
-  ink,
   label,
   layout,
   node,
@@ -12,9 +11,10 @@ import {
   row,
   screen,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
-import { building, prisoner, spot, standing, ui, villager } from './hallElements';
+import { building, cagedBoss, spot, standing, ui, villager } from './hallElements';
 
 const drifting = (name: string, x: number, y: number, seconds: number) =>
   withComponents(sprite(name, ui('cloud'), { at: spot(x, y) }), component('SwayAnimation', { x: 60, seconds }));
@@ -59,7 +59,7 @@ const village = pinned(
     }),
     building('build_hytx', {
       box: [20, 830, 230, 280],
-      pictures: [prisoner(spot(140, 1086))],
+      pictures: [cagedBoss(spot(140, 1086))],
       caption: '试炼BOSS',
       sign: [140, 1085],
       point: [98, 945],
@@ -82,14 +82,14 @@ const plate = withComponents(
   frame('log_btn', ui('nameplate'), { at: [-69, 1], size: [404, 112] }, [
     flag('flag', { at: [-223, -3], scale: 0.83 }),
     row('names', { at: [-151, 20], anchor: [0, 0.5], gap: 12, size: [0, 44] }, [
-      label('guildName', '', { style: { size: 32, color: ink.light, outline: 3 } }),
-      label('guildLevel', '', { style: { size: 26, color: ink.number, outline: 3 } }),
+      label('guildName', '', { style: { size: 32, color: textColors.light, outline: 3 } }),
+      label('guildLevel', '', { style: { size: 26, color: textColors.number, outline: 3 } }),
     ]),
     row('numbers', { at: [-151, -19], anchor: [0, 0.5], gap: 6, size: [0, 40] }, [
       sprite('member', ui('member')),
-      label('memberNum', '', { style: { size: 24, color: ink.lightSoft } }),
+      label('memberNum', '', { style: { size: 24, color: textColors.lightSoft } }),
       node('gap', { size: [10, 10] }),
-      label('fightCap', '', { style: { size: 24, color: ink.lightSoft } }),
+      label('fightCap', '', { style: { size: 24, color: textColors.lightSoft } }),
     ]),
   ]),
   component('GameButton'),
@@ -101,7 +101,7 @@ const header = pinned(
     iconButton('back_btn', 'btn/close', { at: [308, 31] }),
     resourceBar('resourceBar', { at: [238, -38], size: [190, 56] }),
   ]),
-  { top: 0, isSafe: true },
+  { top: 0, isInSafeArea: true },
 );
 
 export default layout('guild/prefabs/view/guildMainView', screen([village, header]));

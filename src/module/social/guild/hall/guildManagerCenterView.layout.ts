@@ -11,7 +11,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   layout,
   list,
@@ -23,6 +22,7 @@ import {
   row,
   sprite,
   tapLayer,
+  textColors,
   window,
 } from '#component/kit';
 import { standing, ui } from './hallElements';
@@ -74,8 +74,8 @@ const facts = node('facts', { at: [0, 360] }, [
     pen('changeGuildNameBtn'),
   ]),
   row('numbers', { at: [-192, 70], anchor: [0, 0.5], gap: 4, size: [0, 36] }, [
-    label('level_words', 'Lv.', { style: { size: 24, ...outlined, color: ink.number } }),
-    label('guildLevelLb', '', { style: { size: 24, ...outlined, color: ink.number } }),
+    label('level_words', 'Lv.', { style: { size: 24, ...outlined, color: textColors.number } }),
+    label('guildLevelLb', '', { style: { size: 24, ...outlined, color: textColors.number } }),
     node('gap', { size: [14, 10] }),
     sprite('member', ui('member')),
     label('guild_player_count_lb', '', { style: { size: 24, ...outlined } }),

@@ -69,7 +69,7 @@ export const villager = (name: string, from: number, to: number, y: number): Nod
 };
 
 /** The guild boss, behind bars. */
-export const prisoner = (at: NodeOptions['at']): NodeSpec =>
+export const cagedBoss = (at: NodeOptions['at']): NodeSpec =>
   node('prisoner', { at }, [
     sprite('cupboard', ui('cupboard'), { anchor: [0.5, 0] }),
     node('cell', { at: [0, 116], size: [152, 168], components: [component('Mask')] }, [

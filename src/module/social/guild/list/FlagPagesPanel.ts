@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { PageView, pageTurning } from '#engine/scroll/PageView';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModule } from '../GuildModule';
-import { SewingRoom } from './SewingRoom';
+import { FlagPreview } from './SewingRoom';
 
 const PAGERS = ['bgPageView', 'avatarPageView'] as const;
 
@@ -31,7 +31,7 @@ export class FlagPagesPanel extends GuildBasePanel {
   }
 
   /** Fills the pages with all flag parts that the player has unlocked, and those of the given flag. */
-  protected offerParts({ icon, avatar }: Flag): void {
+  protected fillPagers({ icon, avatar }: Flag): void {
     const isOffered = (row: FlagPart) =>
       GuildModule.Ins.checkGuildAvatarUnlock(row).isUnlock || [icon, avatar].includes(pictureOf(row));
     this.offers = [[...GuildIconLO.store.getValues()], [...GuildAvatarLO.store.getValues()]].map((rows) =>
@@ -50,6 +50,6 @@ export class FlagPagesPanel extends GuildBasePanel {
   }
 
   private showFlag(): void {
-    this.component('sewing_room', SewingRoom).show(this.flag);
+    this.component('sewing_room', FlagPreview).show(this.flag);
   }
 }

@@ -9,7 +9,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
-import { SewingRoom } from './SewingRoom';
+import { FlagPreview } from './SewingRoom';
 
 export enum FlagTab {
   None,
@@ -42,11 +42,11 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   }
 
   /** Flag to which the chosen parts are applied. */
-  protected abstract get flagNow(): Flag;
+  protected abstract get currentFlag(): Flag;
   protected abstract confirm(): void;
 
   protected get flag(): Required<Flag> {
-    const { icon = '', avatar = '' } = { ...this.flagNow, ...this.chosen };
+    const { icon = '', avatar = '' } = { ...this.currentFlag, ...this.chosen };
     return { icon, avatar };
   }
 
@@ -56,7 +56,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   }
 
   /** Whether the confirm button saves the flag, and not other settings. */
-  protected get isAboutFlag(): boolean {
+  protected get confirmsFlag(): boolean {
     return true;
   }
 
@@ -75,7 +75,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   }
 
   private showFlag(): void {
-    this.component('sewing_room', SewingRoom).show(this.flag);
+    this.component('sewing_room', FlagPreview).show(this.flag);
     this.showParts();
   }
 
@@ -112,7 +112,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
    * First newly chosen flag part that the player hasn't unlocked. Parts that are already on the guild's flag may stay.
    */
   private get missing(): FlagPart | undefined {
-    if (!this.isAboutFlag) return undefined;
+    if (!this.confirmsFlag) return undefined;
     const { icon, avatar } = this.flag;
     const now = GuildModule.Ins.playerGuildDetail?.guild;
     const added = [icon !== now?.icon && clothOf(icon), avatar !== now?.avatar && emblemOf(avatar)];
@@ -121,7 +121,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
 
   private tryToConfirm(): void {
     const { missing } = this;
-    if (missing) PopMgr.Ins.refuse(missing.condition);
+    if (missing) PopMgr.Ins.showReason(missing.condition);
     else this.confirm();
   }
 }

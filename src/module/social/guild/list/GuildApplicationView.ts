@@ -11,7 +11,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
-import { GuildDelegation } from './GuildDelegation';
+import { GuildMascots } from './GuildDelegation';
 import type { GuildRow } from './GuildInfoItemComp';
 
 /** Panel for players without a guild: lists guilds to join, and leads to founding one. */
@@ -63,7 +63,7 @@ export class GuildApplicationView extends BasePanel {
       return { guildInfo, applied, selectStatus: guildInfo === chosen, index };
     });
     this.component('guildListView', ScrollerListComponent).dataProvider = rows;
-    this.component('delegation', GuildDelegation).show(chosen);
+    this.component('delegation', GuildMascots).show(chosen);
     this.getElm('speech')!.active = !!chosen?.notice;
     this.getElm('topContentGp')!.active = !!chosen;
     if (!chosen) return;

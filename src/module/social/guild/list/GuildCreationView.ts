@@ -9,7 +9,7 @@ import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { randomGuildName } from '../randomGuildName';
 import { FlagPagesPanel } from './FlagPagesPanel';
-import { foundGuild, priceOfGuild } from './foundGuild';
+import { createGuild, guildCreationPrice } from './foundGuild';
 
 /** Panel for founding a guild: name, declaration and flag. */
 @RefClass
@@ -24,13 +24,13 @@ export class GuildCreationView extends FlagPagesPanel {
   }
 
   override updateView(): void {
-    const [price] = priceOfGuild().map(toRecord);
+    const [price] = guildCreationPrice().map(toRecord);
     this.sprite('costIconImg').source = (price && EntityDataLoader.Ins.getDataLoader(price)?.icon) ?? '';
     this.label('costLb').string = price ? `${price.num}` : '免费';
     this.declaration.placeholder = `（点击输入内容，${longest()}字以内）`;
     this.declaration.string = new List(...DECLARATIONS).getRandom() ?? '';
     this.suggest();
-    this.offerParts({});
+    this.fillPagers({});
   }
 
   private get declaration(): EditBox {
@@ -44,10 +44,10 @@ export class GuildCreationView extends FlagPagesPanel {
   private create(): void {
     const name = this.component('nameEdt', EditBox).string.trim();
     const notice = this.declaration.string;
-    if (!name) PopMgr.Ins.refuse('名称不能为空');
-    else if (!notice.trim()) PopMgr.Ins.refuse('宣言不能为空');
-    else if (notice.length > longest()) PopMgr.Ins.refuse(`宣言字数不得超过${longest()}个`);
-    else foundGuild(this, 'createBtn', { name, notice, ...this.flag });
+    if (!name) PopMgr.Ins.showReason('名称不能为空');
+    else if (!notice.trim()) PopMgr.Ins.showReason('宣言不能为空');
+    else if (notice.length > longest()) PopMgr.Ins.showReason(`宣言字数不得超过${longest()}个`);
+    else createGuild(this, 'createBtn', { name, notice, ...this.flag });
   }
 }
 

@@ -1,7 +1,7 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import type { Flag } from '#component/widget/GuildFlag';
 import { DECLARATIONS } from '#config/guild/declarations';
-import { isFree } from '#config/guild/flags';
+import { isFreeFlagPart } from '#config/guild/flags';
 import { ConstLO } from '#config/tables/constant';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -10,7 +10,7 @@ import { EditBox } from '#engine/form/EditBox';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { randomGuildName } from '../randomGuildName';
 import { FlagTabsPanel } from './FlagTabsPanel';
-import { foundGuild, priceOfGuild } from './foundGuild';
+import { createGuild, guildCreationPrice } from './foundGuild';
 import { JoinForm } from './JoinForm';
 
 /** Panel for founding a guild that also sets its join requirements. */
@@ -26,13 +26,16 @@ export class GuildCreationView2 extends FlagTabsPanel {
 
   override updateView(): void {
     this.suggest();
-    this.component('confirmBtn', ColorCostBtnComponent).price = priceOfGuild();
+    this.component('confirmBtn', ColorCostBtnComponent).price = guildCreationPrice();
     this.component('join_form', JoinForm).show({}, ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '');
     this.begin();
   }
 
-  protected override get flagNow(): Flag {
-    return { icon: GuildIconLO.store.find(isFree)?.icon, avatar: GuildAvatarLO.store.find(isFree)?.avatar };
+  protected override get currentFlag(): Flag {
+    return {
+      icon: GuildIconLO.store.find(isFreeFlagPart)?.icon,
+      avatar: GuildAvatarLO.store.find(isFreeFlagPart)?.avatar,
+    };
   }
 
   /** Keeps both chosen parts, because a new guild has no flag yet that could supply the other one. */
@@ -44,8 +47,8 @@ export class GuildCreationView2 extends FlagTabsPanel {
     const name = this.component('nameEdt', EditBox).string.trim();
     const joining = this.component('join_form', JoinForm).read();
     if (!joining) return;
-    if (name) foundGuild(this, 'confirmBtn', { name, notice: DECLARATIONS[0], ...this.flag, ...joining });
-    else PopMgr.Ins.refuse('名称不能为空');
+    if (name) createGuild(this, 'confirmBtn', { name, notice: DECLARATIONS[0], ...this.flag, ...joining });
+    else PopMgr.Ins.showReason('名称不能为空');
   }
 
   private suggest(): void {

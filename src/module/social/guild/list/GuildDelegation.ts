@@ -10,7 +10,7 @@ import { pose } from '../../../battle/result/ResultPack';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    GuildDelegation: GuildDelegation;
+    GuildDelegation: GuildMascots;
   }
 }
 
@@ -28,7 +28,7 @@ const AWAY = 320;
 
 /** Two dogs that come in with the flag of the guild chosen in the list. */
 @RefClass
-export class GuildDelegation extends BaseComponent {
+export class GuildMascots extends BaseComponent {
   leader: RoleSpine | null = null;
   second: RoleSpine | null = null;
   treat: GameSprite | null = null;

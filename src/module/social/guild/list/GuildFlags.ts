@@ -1,4 +1,4 @@
-import { type FlagPart, isFree } from '#config/guild/flags';
+import { type FlagPart, isFreeFlagPart } from '#config/guild/flags';
 import { TimerManager } from '#core/time/TimerManager';
 import { singleton } from '#extension/base/singleton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -37,8 +37,8 @@ export class GuildFlags {
   }
 
   check(part: FlagPart): FlagUnlock {
-    const tip = isFree(part) ? '默认拥有' : part.condition;
-    return { isUnlock: isFree(part) || this.has(part.id), dt: this.won.get(part.id) ?? 0, tip };
+    const tip = isFreeFlagPart(part) ? '默认拥有' : part.condition;
+    return { isUnlock: isFreeFlagPart(part) || this.has(part.id), dt: this.won.get(part.id) ?? 0, tip };
   }
 }
 

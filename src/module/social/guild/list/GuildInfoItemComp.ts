@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { isFull, JOIN_ERRORS, joinError, mostMembers, quitPause } from '#config/guild/joining';
+import { isFull, JOIN_ERRORS, joinError, mostMembers, rejoinCooldown } from '#config/guild/joining';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -87,7 +87,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
     const { applied } = this.data;
     const trouble = applied ? '' : troubleWith(guild);
     if (trouble) {
-      PopMgr.Ins.refuse(trouble);
+      PopMgr.Ins.showReason(trouble);
       return;
     }
     const request = { id: guild.id, operationType: applied ? Operation.CancelJoin : Operation.Join };
@@ -112,5 +112,5 @@ function troubleWith(guild: GuildInfo): string {
     fightCap: ownStrength(),
   });
   if (hurdle !== 'TooEarly') return hurdle ? JOIN_ERRORS[hurdle] : '';
-  return `退出联盟后${TimerManager.Ins.getFormatBySecond2(quitPause())}内无法加入其他联盟`;
+  return `退出联盟后${TimerManager.Ins.getFormatBySecond2(rejoinCooldown())}内无法加入其他联盟`;
 }

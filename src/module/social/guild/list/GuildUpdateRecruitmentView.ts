@@ -17,7 +17,7 @@ export class GuildUpdateRecruitmentView extends FlagPagesPanel {
   override updateView(): void {
     const { guild = {}, inviteContent = '' } = GuildModule.Ins.playerGuildDetail ?? {};
     this.component('join_form', JoinForm).show(guild.requireInfo ?? {}, inviteContent);
-    this.offerParts(guild);
+    this.fillPagers(guild);
   }
 
   private confirm(): void {

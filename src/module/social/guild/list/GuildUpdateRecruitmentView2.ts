@@ -23,16 +23,16 @@ export class GuildUpdateRecruitmentView2 extends FlagTabsPanel {
     this.begin();
   }
 
-  protected override get flagNow(): Flag {
+  protected override get currentFlag(): Flag {
     return GuildModule.Ins.playerGuildDetail?.guild ?? {};
   }
 
-  protected override get isAboutFlag(): boolean {
+  protected override get confirmsFlag(): boolean {
     return this.tab !== FlagTab.Condition;
   }
 
   protected override confirm(): void {
-    if (this.isAboutFlag) {
+    if (this.confirmsFlag) {
       saveSettings(this, { flag: this.flag });
       return;
     }

@@ -53,7 +53,7 @@ export class JoinForm extends BaseComponent {
   read(): JoinSettings | undefined {
     const demand = this.demand!.string;
     if (!demand || !/^\d*$/.test(demand.trim())) {
-      PopMgr.Ins.refuse('请输入申请战力');
+      PopMgr.Ins.showReason('请输入申请战力');
       return undefined;
     }
     const requireInfo = {

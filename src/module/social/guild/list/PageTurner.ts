@@ -5,13 +5,13 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    PageTurner: PageTurner;
+    PageTurner: PageButtons;
   }
 }
 
 /** Previous and next button of a `PageView`. */
 @RefClass
-export class PageTurner extends BaseComponent {
+export class PageButtons extends BaseComponent {
   pages: PageView | null = null;
   left: GameButton | null = null;
   right: GameButton | null = null;

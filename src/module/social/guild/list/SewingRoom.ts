@@ -10,7 +10,7 @@ import { pose } from '../../../battle/result/ResultPack';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    SewingRoom: SewingRoom;
+    SewingRoom: FlagPreview;
   }
 }
 
@@ -18,7 +18,7 @@ const picture = (name: string): string => `guild/ui/sewn/${name}`;
 
 /** Preview of the flag as it is sewn: a new cloth unrolls from the rod, a new emblem is put on it. */
 @RefClass
-export class SewingRoom extends BaseComponent {
+export class FlagPreview extends BaseComponent {
   cloth: GameSprite | null = null;
   patch: GameSprite | null = null;
   tailor: RoleSpine | null = null;
@@ -31,7 +31,7 @@ export class SewingRoom extends BaseComponent {
 
   override onDisable(): void {
     this.flag = {};
-    for (const { node } of [this.cloth!, this.patch!]) tweens.stopOf(node);
+    for (const { node } of [this.cloth!, this.patch!]) tweens.stopTweensOf(node);
   }
 
   show(flag: Flag): void {
@@ -44,7 +44,7 @@ export class SewingRoom extends BaseComponent {
   private unroll(icon: string): void {
     const { node } = this.cloth!;
     this.cloth!.replace(picture(icon));
-    tweens.stopOf(node);
+    tweens.stopTweensOf(node);
     node.scaleY = 0.1;
     tween(node).to(0.25, { scaleY: 1 }, { easing: 'outBack' }).start();
   }
@@ -52,7 +52,7 @@ export class SewingRoom extends BaseComponent {
   private putOn(avatar: string): void {
     const { node } = this.patch!;
     this.patch!.replace(picture(avatar));
-    tweens.stopOf(node);
+    tweens.stopTweensOf(node);
     Object.assign(node, { scaleX: 1.5, scaleY: 1.5 });
     tween(node).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }).start();
   }

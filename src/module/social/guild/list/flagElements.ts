@@ -6,7 +6,6 @@ import {
   figure,
   frame,
   iconButton,
-  ink,
   label,
   type NodeOptions,
   type NodeSpec,
@@ -14,6 +13,7 @@ import {
   nodeRef,
   renderedBy,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -26,7 +26,7 @@ const dog = (name: string, model: string, x: number, isFlipX = false): NodeSpec 
   node(`${name}_place`, { at: [x, FLOOR + 8] }, [figure(name, model, { props: { isFlipX, scale: 0.46 } })]);
 
 /** Preview of the chosen flag in a sewing room. */
-export const sewingRoom = (at: NodeOptions['at']): NodeSpec =>
+export const flagPreview = (at: NodeOptions['at']): NodeSpec =>
   bindComponent(
     node('sewing_room', { at, size: [632, ROOM_HEIGHT] }, [
       sprite('workshop', ui('workshop')),
@@ -35,7 +35,7 @@ export const sewingRoom = (at: NodeOptions['at']): NodeSpec =>
       sprite('sewn_rod', ui('rod'), { at: [0, 178] }),
       label('preview_caption', '联盟旗帜预览', {
         at: [0, FLOOR + 50],
-        style: { size: 24, color: ink.light, outline: 3.5 },
+        style: { size: 24, color: textColors.light, outline: 3.5 },
       }),
       dog('helper', 'husky_page', -222),
       sprite('tangle', ui('tangle'), { at: [-192, FLOOR + 54] }),
@@ -88,7 +88,7 @@ const partPager = (caption: string, { size, at, ...options }: Pager): NodeSpec =
   const pages = `${options.name}_pages`;
   const list = component('ListView', { content: componentRef('Arrangement', pages), item: nodeRef('part_page') });
   return frame(`${options.name}_card`, 'panel/card', { at, size: [304, 146] }, [
-    label(`${options.name}_caption`, caption, { at: [0, 52], style: { size: 23, color: ink.soft } }),
+    label(`${options.name}_caption`, caption, { at: [0, 52], style: { size: 23, color: textColors.soft } }),
     pager({ ...options, size, at: [0, -16] }, node(pages, { components: [line, list] }, [{ ...page, active: false }])),
   ]);
 };

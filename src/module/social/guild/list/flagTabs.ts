@@ -1,7 +1,6 @@
 import {
   frame,
   hidden,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -11,9 +10,10 @@ import {
   sprite,
   tab,
   tabBar,
+  textColors,
   window,
 } from '#component/kit';
-import { sewingRoom } from './flagElements';
+import { flagPreview } from './flagElements';
 
 const HEIGHT = 1084;
 /** Converts a distance from the window's upper edge to a y coordinate. */
@@ -33,12 +33,12 @@ const cell = renderedBy(
 );
 
 const fact = (name: string, caption: string, [x, y]: [number, number], width: number): NodeSpec[] => [
-  label(`${name}_caption`, caption, { at: [x, y], align: 'left', style: { size: 22, color: ink.soft } }),
+  label(`${name}_caption`, caption, { at: [x, y], align: 'left', style: { size: 22, color: textColors.soft } }),
   label(name, '', {
     at: [x + 22 * caption.length, y],
     align: 'left',
     size: [width, 30],
-    style: { size: 22, color: ink.stress },
+    style: { size: 22, color: textColors.stress },
   }),
 ];
 
@@ -62,7 +62,7 @@ const shelf = hidden(
 /** Window with one tab for the join requirements and two for the parts of the flag. */
 export const flagTabsWindow = (title: string, condition: NodeSpec[], confirm: NodeSpec): NodeSpec =>
   window({ title, size: [680, HEIGHT], color: 'leather' }, [
-    sewingRoom([0, down(244)]),
+    flagPreview([0, down(244)]),
     sheet({ at: [0, down(720)], size: [632, 404], tabs: tabBar('route_tab_bar', { tab: tab(200) }) }, [
       node('condition_page', { size: [632, 400] }, condition),
       shelf,

@@ -17,13 +17,13 @@ interface Plan extends Partial<JoinSettings> {
 }
 
 /** Price for founding a guild. An empty list means free. */
-export const priceOfGuild = (): readonly EntityTriple[] => ConstLO.value('CreateGuildCosts') ?? [];
+export const guildCreationPrice = (): readonly EntityTriple[] => ConstLO.value('CreateGuildCosts') ?? [];
 
 /**
  * Founds a guild. The server checks whether the name is free and the player can pay. Unless `plan` says otherwise, the
  * leader must approve each applicant.
  */
-export function foundGuild(view: BaseView, button: string, plan: Plan): void {
+export function createGuild(view: BaseView, button: string, plan: Plan): void {
   const { requestLevel } = UnlockMgr.Ins.checkPass(Module.Guild).ext;
   const request = {
     requireInfo: { agreeAll: false, requireFightCap: 0, requireLevel: requestLevel },

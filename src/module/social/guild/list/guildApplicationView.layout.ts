@@ -9,7 +9,6 @@ import {
   frame,
   greyable,
   hidden,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -18,6 +17,7 @@ import {
   row,
   scrollerList,
   sprite,
+  textColors,
   window,
   withComponents,
 } from '#component/kit';
@@ -66,8 +66,8 @@ const street = node('street', { at: spot(340, 192), size: [632, 336], components
 const chosen = frame('topContentGp', 'panel/leather', { at: spot(340, 406), size: [632, 80] }, [
   flag('chosen_flag', { at: [-276, 0], scale: 0.42 }),
   row('chosen_name', { at: [-234, 2], anchor: [0, 0.5], gap: 10 }, [
-    label('guildLevelLb', '', { style: { size: 26, color: ink.number } }),
-    label('guildNameLb', '', { style: { size: 27, color: ink.light } }),
+    label('guildLevelLb', '', { style: { size: 26, color: textColors.number } }),
+    label('guildNameLb', '', { style: { size: 27, color: textColors.light } }),
   ]),
   ...(
     [
@@ -75,8 +75,12 @@ const chosen = frame('topContentGp', 'panel/leather', { at: spot(340, 406), size
       ['战力：', 'guildFightCapLb', -14],
     ] as const
   ).flatMap(([caption, name, y]) => [
-    label(`${name}_caption`, caption, { at: [110, y], align: 'left', style: { size: 22, color: ink.lightSoft } }),
-    label(name, '', { at: [176, y], align: 'left', style: { size: 22, color: ink.lightSoft } }),
+    label(`${name}_caption`, caption, {
+      at: [110, y],
+      align: 'left',
+      style: { size: 22, color: textColors.lightSoft },
+    }),
+    label(name, '', { at: [176, y], align: 'left', style: { size: 22, color: textColors.lightSoft } }),
   ]),
 ]);
 
@@ -87,12 +91,16 @@ const guild = renderedBy(
     flag('flag', { at: [-268, 2], scale: 0.48 }),
     label('nameLb', '', { at: [-222, 2], align: 'left', size: [186, 40], style: { size: 25 } }),
     label('playerCountLb', '', { at: [10, 2], style: { size: 23 } }),
-    label('fightCapLb', '', { at: [106, 2], style: { size: 23, color: ink.stress } }),
+    label('fightCapLb', '', { at: [106, 2], style: { size: 23, color: textColors.stress } }),
     greyable(commonButton('applyBtn', '加入', { at: [232, 2], size: [142, 62] })),
     {
       ...greyable(commonButton('requireBtn', '加入', { at: [232, 2], size: [142, 78], skin: 'purple' })),
       children: [
-        label('requireLb', '', { at: [0, 18], size: [130, 26], style: { size: 20, color: ink.number, outline: 2.6 } }),
+        label('requireLb', '', {
+          at: [0, 18],
+          size: [130, 26],
+          style: { size: 20, color: textColors.number, outline: 2.6 },
+        }),
         label('text', '', { at: [0, -10], size: [110, 40], style: { size: 27, color: 0xffffff, outline: 3.4 } }),
       ],
     },
@@ -122,7 +130,7 @@ export default layout(
     }),
     button('searchBtn', '查找', { at: spot(582, 486), size: [146, 64], skin: 'green' }),
     ...HEADINGS.map(([text, x], i) =>
-      label(`heading${i}`, text, { at: spot(x, 536), style: { size: 21, color: ink.soft } }),
+      label(`heading${i}`, text, { at: spot(x, 536), style: { size: 21, color: textColors.soft } }),
     ),
     scrollerList('guildListView', {
       at: spot(340, 752),

@@ -1,5 +1,5 @@
-import { button, editBox, iconButton, ink, label, layout, row, sprite, window } from '#component/kit';
-import { field, flagPagers, sewingRoom } from './flagElements';
+import { button, editBox, iconButton, label, layout, row, sprite, textColors, window } from '#component/kit';
+import { field, flagPagers, flagPreview } from './flagElements';
 
 const HEIGHT = 1040;
 /** Converts a distance from the window's upper edge to a y coordinate. */
@@ -8,7 +8,7 @@ const down = (y: number): number => HEIGHT / 2 - y;
 export default layout(
   'guild/prefabs/view/guildCreationView',
   window({ title: '创建联盟', size: [680, HEIGHT], color: 'leather' }, [
-    sewingRoom([0, down(244)]),
+    flagPreview([0, down(244)]),
     ...flagPagers(down(548)),
     field('name', '联盟名称:', down(664)),
     editBox('nameEdt', {
@@ -21,7 +21,7 @@ export default layout(
     field('declaration', '联盟宣言:', down(724)),
     editBox('declarationEdt', { at: [70, down(752)], size: [468, 100], props: { multiline: true } }),
     row('price', { at: [0, down(840)], gap: 8 }, [
-      label('price_caption', '创建消耗:', { style: { size: 25, color: ink.soft } }),
+      label('price_caption', '创建消耗:', { style: { size: 25, color: textColors.soft } }),
       sprite('costIconImg', '', { size: [48, 48] }),
       label('costLb', '', { style: { size: 32 } }),
     ]),

@@ -1,5 +1,5 @@
 import { button, layout, window } from '#component/kit';
-import { flagPagers, sewingRoom } from './flagElements';
+import { flagPagers, flagPreview } from './flagElements';
 import { joinForm } from './joinFormElements';
 
 const HEIGHT = 1084;
@@ -8,7 +8,7 @@ const down = (y: number): number => HEIGHT / 2 - y;
 export default layout(
   'guild/prefabs/view/guildUpdateRecruitmentView',
   window({ title: '管理设置', size: [680, HEIGHT], color: 'leather' }, [
-    sewingRoom([0, down(244)]),
+    flagPreview([0, down(244)]),
     ...flagPagers(down(548)),
     joinForm([0, down(640)]),
     button('confirmBtn', '修改', { at: [0, down(988)], size: [340, 100] }),

@@ -3,12 +3,12 @@ import {
   component,
   componentRef,
   editBox,
-  ink,
   label,
   type NodeSpec,
   node,
   nodeRef,
   row,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { field, pager } from './flagElements';
@@ -16,7 +16,7 @@ import { field, pager } from './flagElements';
 const ANSWERS = ['需要验证审批', '允许任何人加入'] as const;
 
 const answer = (text: string, i: number): NodeSpec =>
-  node(`answer${i}`, { size: [312, 56] }, [label('text', text, { style: { size: 27, color: ink.stress } })]);
+  node(`answer${i}`, { size: [312, 56] }, [label('text', text, { style: { size: 27, color: textColors.stress } })]);
 
 /** Form for join requirements and recruiting text, 600 × 244 pixels. `at` is the middle of its upper edge. */
 export const joinForm = (at: [x: number, y: number]): NodeSpec =>

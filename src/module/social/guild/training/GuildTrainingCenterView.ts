@@ -1,9 +1,9 @@
-import { ink } from '#component/kit/basics';
+import { textColors } from '#component/kit/basics';
 import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CircleProgressBar } from '#component/widget/CircleProgressBar';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { resetRow, spentOn } from '#config/guild/skills';
+import { nextResetRow, totalSkillCost } from '#config/guild/skills';
 import { toRecord } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -29,7 +29,7 @@ import type { SkillAttr } from './AttrItemForXLZXComp';
 import { firstTypeOf, GRADE_LOOKS, gradeOf, TrainingGrade, typesIn } from './grades';
 import { PROFESSION_LOOKS } from './professionLooks';
 import { SkillItemForXLZXComp, type SkillSlot } from './SkillItemForXLZXComp';
-import { hurdleOf, slotOf } from './skillSlots';
+import { learningObstacle, slotOf } from './skillSlots';
 import { TrainingWheel } from './TrainingWheel';
 
 const GRADES = [
@@ -91,7 +91,9 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     }
     this.listen(GuildModule.Ins, Event.GuildSkillUpdate, () => this.nextFrame(this.updateView));
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, () => this.nextFrame(this.updateView));
-    this.listen(GuildModule.Ins, Event.LearnGuildSkillRResponse, () => this.component('wheel', TrainingWheel).spur());
+    this.listen(GuildModule.Ins, Event.LearnGuildSkillRResponse, () =>
+      this.component('wheel', TrainingWheel).accelerate(),
+    );
     watchCurrencies(this, this._matUpdateHandler);
   }
 
@@ -195,13 +197,13 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   private showSkill(slot: SkillSlot): void {
     const { skillCfg, nextSkillCfg: next, iconPath, curLevel, maxLevel } = slot;
-    const hurdle = hurdleOf(slot);
+    const hurdle = learningObstacle(slot);
     const nextAttrs = Json.parseOnce(next?.attrAdd);
     this.sprite('skillIcon').replace(iconPath);
     this.label('skillNameLb').string = skillCfg.name;
     this.label('skillLevelLb').string = `${curLevel}/${maxLevel}`;
     this.label('conditionLb').string = hurdle || skillCfg.desc;
-    this.label('conditionLb').color = hurdle ? ink.warning : ink.soft;
+    this.label('conditionLb').color = hurdle ? textColors.warning : textColors.soft;
     this.component('attrGp', ListView).dataProvider = (Json.parseOnce(skillCfg.attrAdd) ?? []).map(
       ([type, value], i): SkillAttr => ({ type, value: curLevel && value, next: nextAttrs?.[i]?.[1] }),
     );
@@ -235,8 +237,8 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   private learn(button: string, levels: number): void {
     const { profession: professionType, type } = this;
     const slot = slotOf(professionType, type);
-    const hurdle = hurdleOf(slot);
-    if (hurdle) PopMgr.Ins.refuse(hurdle);
+    const hurdle = learningObstacle(slot);
+    if (hurdle) PopMgr.Ins.showReason(hurdle);
     if (hurdle || !slot.nextSkillCfg) return;
     const cost = slot.nextSkillCfg.costs?.triples ?? [];
     if (!EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel)) return;
@@ -248,9 +250,9 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     const { profession: professionType } = this;
     const { skills } = GuildModule.Ins;
     const num = skills.resetNum + 1;
-    const [price] = resetRow(skills.resetNum)?.costs?.triples ?? [];
+    const [price] = nextResetRow(skills.resetNum)?.costs?.triples ?? [];
     const question: ResetQuestion = {
-      rewards: spentOn(professionType, skills.levelsOf(professionType)).map(toRecord),
+      rewards: totalSkillCost(professionType, skills.levelsOf(professionType)).map(toRecord),
       cost: price && toRecord(price),
       tip: `${PROFESSION_CONFIG[professionType].name}的技能会全部忘掉，花掉的贡献全部退还`,
       confirm: () =>

@@ -31,7 +31,7 @@ export class TrainingWheel extends BaseComponent {
     this.runner!.playAction(ROLE_ACTION.PB);
   }
 
-  spur(): void {
+  accelerate(): void {
     this.hurry = HURRY;
   }
 

@@ -5,7 +5,6 @@ import {
   costButton,
   frame,
   hangingTabs,
-  ink,
   label,
   layout,
   list,
@@ -20,6 +19,7 @@ import {
   tabBar,
   tallRoom,
   tallWindow,
+  textColors,
 } from '#component/kit';
 import { lamps, ui, wallText } from './lampElements';
 
@@ -64,10 +64,20 @@ const grades = pinned(tabBar('tab_bar', { tab: tab(104), gap: 396 }), { top: 52 
 
 const attribute = bindComponent(
   frame('attr', 'panel/value', { size: [604, 50] }, [
-    label('attrName', '', { at: [-278, 0], align: 'left', size: [170, 40], style: { size: 26, color: ink.soft } }),
+    label('attrName', '', {
+      at: [-278, 0],
+      align: 'left',
+      size: [170, 40],
+      style: { size: 26, color: textColors.soft },
+    }),
     label('curAttrLb', '', { at: [-28, 0], align: 'right', size: [130, 40], style: { size: 27 } }),
     sprite('addIcon', 'player/ui/arrow', { at: [26, 0], scale: 0.7 }),
-    label('nextAttrLb', '', { at: [78, 0], align: 'left', size: [170, 40], style: { size: 31, color: ink.stress } }),
+    label('nextAttrLb', '', {
+      at: [78, 0],
+      align: 'left',
+      size: [170, 40],
+      style: { size: 31, color: textColors.stress },
+    }),
   ]),
   'AttrItemForXLZXComp',
   { attrName: 'Label', curAttrLb: 'Label', addIcon: 'Node', nextAttrLb: 'Label' },
@@ -81,10 +91,15 @@ const details = node('bottomContentGp', {}, [
   row('name_line', { at: [-190, -160], anchor: [0, 0.5], gap: 12, size: [0, 44] }, [
     label('skillNameLb', '', { style: { size: 33 } }),
     row('level_ground', { ground: 'pill/cocoa', size: [0, 38], padding: [16, 0], align: 'none' }, [
-      label('skillLevelLb', '', { at: [0, 1], style: { size: 24, color: ink.number } }),
+      label('skillLevelLb', '', { at: [0, 1], style: { size: 24, color: textColors.number } }),
     ]),
   ]),
-  label('conditionLb', '', { at: [-190, -204], align: 'left', size: [380, 34], style: { size: 23, color: ink.soft } }),
+  label('conditionLb', '', {
+    at: [-190, -204],
+    align: 'left',
+    size: [380, 34],
+    style: { size: 23, color: textColors.soft },
+  }),
   resourceBar('resourceBar', { at: [214, -162], size: [190, 56] }),
   list('attrGp', { at: [0, -298], type: 'vertical', gap: 8, item: attribute }),
   row('buttons', { at: [0, LOWEST], gap: 12, size: [0, 112] }, [
@@ -92,7 +107,7 @@ const details = node('bottomContentGp', {}, [
     costButton('upgradeMoreBtn', '升5级', { size: [190, 112], skin: 'green' }),
     withDot(costButton('upgradeBtn', '升级', { size: [240, 112] })),
     frame('cannotUpgradeTipImg', 'pill/faint', { size: [442, 64] }, [
-      label('cannotUpgradeTipLb', '该技能已无法升级', { style: { size: 27, color: ink.soft } }),
+      label('cannotUpgradeTipLb', '该技能已无法升级', { style: { size: 27, color: textColors.soft } }),
     ]),
   ]),
 ]);

@@ -2,12 +2,12 @@ import {
   bindComponent,
   component,
   frame,
-  ink,
   label,
   type NodeSpec,
   node,
   row,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { JUNIOR_MAX_TYPE } from '#config/guild/skills';
@@ -72,4 +72,4 @@ export const lamps = (): NodeSpec =>
 
 /** Text on the wall of the room. */
 export const wallText = (name: string, at: NodeSpec['at']): NodeSpec =>
-  label(name, '', { at, size: [96, 40], style: { size: 30, outline: 4, outlineColor: ink.outline } });
+  label(name, '', { at, size: [96, 40], style: { size: 30, outline: 4, outlineColor: textColors.outline } });

@@ -1,4 +1,4 @@
-import { mayPlayInLeague } from '#config/guild/league';
+import { canJoinLeague } from '#config/guild/league';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -26,7 +26,7 @@ import type {
 } from '#proxy/GuildWarProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { turned } from '#rules/guildWar/chain';
-import { aboutNum, ROUTES } from '#rules/guildWar/routes';
+import { ROUTES, roundEnemyCount } from '#rules/guildWar/routes';
 import { type Phase, phaseAt, type Round, roundAt } from '#rules/guildWar/schedule';
 import type { GuildWarBattleStatus } from '#rules/guildWar/step';
 import { HangUpModule, HangUpModuleEventType } from '../../../hangUp/HangUpModule';
@@ -166,7 +166,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     NoticeMgr.Ins.setChildType(NoticeType.GuildWar, NoticeType.GuildWarApply);
     this.listen(GuildModule.Ins, GuildModuleEventType.GetPlayerGuildRResponse, () => this.nextFrame(this.fetch));
     this.listen(RankModule.Ins, RankEventType.GetRankList, (_, [{ rankType }, { err }]) => {
-      if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === NO_ZONE) PopMgr.Ins.refuse('该赛区尚未开启');
+      if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === NO_ZONE) PopMgr.Ins.showReason('该赛区尚未开启');
     });
     fetchWhenOpen(this, Module.GuildWar, () => this.fetch());
   }
@@ -211,7 +211,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
 
   /** Whether the guild takes part in the league, or meets its conditions. */
   isAchieve(): boolean {
-    return this.hasZone || mayPlayInLeague({ ...this.ownGuild, active: this.active });
+    return this.hasZone || canJoinLeague({ ...this.ownGuild, active: this.active });
   }
 
   getMyGuildBattleInfo(): OwnMatch | undefined {
@@ -237,7 +237,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   }
 
   getAboutNum(num: number): number {
-    return aboutNum(num);
+    return roundEnemyCount(num);
   }
 
   getBaseInfo(playerId: number): BaseInfo_GameDef_S2C | undefined {

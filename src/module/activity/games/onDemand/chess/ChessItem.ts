@@ -79,7 +79,7 @@ export class ChessItem extends BaseComponent {
     const { node } = this;
     const side = x > node.x ? -1 : 1;
     this.shadow!.active = false;
-    pace.stopOf(node);
+    pace.stopTweensOf(node);
     tween(node)
       .to(LIFT, { y: node.y + 14, scaleX: 1.12, scaleY: 1.12 }, { easing: 'outQuad' })
       .delay(wait)

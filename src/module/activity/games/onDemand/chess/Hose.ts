@@ -48,7 +48,7 @@ export class Hose extends BaseComponent {
 
   /** Moves the mouth of the hose to `place`, or back to its resting position if there is none. */
   reach(place: Point | undefined, seconds: number, pace: TweenGroup): void {
-    pace.stopOf(this.nozzle!);
+    pace.stopTweensOf(this.nozzle!);
     tween(this.nozzle!)
       .to(seconds, place ?? HOME, { easing: 'outCubic' })
       .start(pace);

@@ -85,7 +85,7 @@ export class ActView337EndView extends BaseView<GameResult> {
   }
 
   override onClose(): void {
-    tweens.stopOf(this.counter);
+    tweens.stopTweensOf(this.counter);
   }
 
   /** Shows the rewards, and hides the speech bubble and the hint about the next prize. */
@@ -106,7 +106,7 @@ export class ActView337EndView extends BaseView<GameResult> {
     if (hasWon) this.component('win_add_eff', GameSpine).play('ui_tiaozhanchenggong_02', true, true);
     AudioMgr.Ins.playSound(hasWon ? AudioConfig.Battle_Win : AudioConfig.Battle_Fail);
     const mask = this.getElm('mask')!;
-    tweens.stopOf(mask);
+    tweens.stopTweensOf(mask);
     mask.scaleY = 0;
     tween(mask).delay(0.2).to(0.3, { scaleY: 1 }, { easing: 'outBack' }).start();
   }

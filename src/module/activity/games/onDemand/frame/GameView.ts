@@ -18,7 +18,7 @@ import type {
   ActivityModuleEventType as Event,
 } from '../../../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../../../common/page/ActivityBaseView';
-import { toldBy } from '../../../common/toldBy';
+import { parseAnswerInfo } from '../../../common/toldBy';
 import { ActView337EndView } from './ActView337EndView';
 import type { GameTip } from './FlyTips';
 import { FRAME_NAMES, type FrameNames } from './frameNames';
@@ -40,7 +40,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   private _is_send = false;
   private points = 0;
   private isHidden = false;
-  private goOn = (): void => {};
+  private resumeRedraw = (): void => {};
 
   protected get _is_gaming(): boolean {
     return this.isCelebration;
@@ -116,7 +116,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   /** If the server sends no seed, the client uses a random one. */
   override commonOperationHandle(_type: Event.ON_OPE_CB, [[request], answer]: ActivityEvents[Event.ON_OPE_CB]): void {
     const { operType } = Json.parse<Partial<typeof BEGIN>>(request.jsonArgs) ?? {};
-    if (operType === BEGIN.operType) this.startGame(toldBy<GameCode>(answer).seed ?? `${Math.random()}`);
+    if (operType === BEGIN.operType) this.startGame(parseAnswerInfo<GameCode>(answer).seed ?? `${Math.random()}`);
     else if (this._is_send) this.showResult(answer);
   }
 
@@ -158,13 +158,13 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   protected stop(): void {
     this.isCelebration = false;
     this.pace.stopAll();
-    this.goOn();
+    this.resumeRedraw();
   }
 
   private startGame(seed: string): void {
     if (this._is_gaming) return;
     this.stop();
-    this.goOn = this.pause();
+    this.resumeRedraw = this.pause();
     this._is_send = false;
     this.pace.paused = false;
     this.isCelebration = true;

@@ -5,7 +5,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -16,10 +15,11 @@ import {
   screen,
   scrollerList,
   sprite,
+  textColors,
   title,
   withComponents,
 } from '#component/kit';
-import { lineOf } from '#rules/activities/calendar';
+import { calendarEntryOf } from '#rules/activities/calendar';
 import type { GameCode } from '#rules/activities/games';
 import { FRAME_NAMES } from './frameNames';
 
@@ -32,9 +32,9 @@ export interface Counter {
   readonly color?: number;
 }
 
-const plate = ({ caption, name, color = ink.number }: Counter, x: number): NodeSpec =>
+const plate = ({ caption, name, color = textColors.number }: Counter, x: number): NodeSpec =>
   frame(`${name}_plate`, 'pill/cocoa', { at: [x, 0], size: [172, 84] }, [
-    label(`${name}_caption`, caption, { at: [0, 19], style: { size: 23, color: ink.lightSoft } }),
+    label(`${name}_caption`, caption, { at: [0, 19], style: { size: 23, color: textColors.lightSoft } }),
     label(name, '', { at: [0, -15], size: [156, 40], style: { size: 31, color } }),
   ]);
 
@@ -49,7 +49,7 @@ const scoreboard = (caption: string, score: string, left: Counter, right: Counte
         label('score_caption', caption, { at: [0, 27], style: { size: 24, color: 0xffe7b8 } }),
         label(score, '0', {
           ...{ at: [0, -9], size: [270, 56] },
-          style: { size: 46, color: ink.number, outline: 4, outlineColor: 0x6e1710 },
+          style: { size: 46, color: textColors.number, outline: 4, outlineColor: 0x6e1710 },
         }),
       ]),
       plate(left, -260),
@@ -81,13 +81,13 @@ const startPage = (code: GameCode): NodeSpec => {
       {
         ...body,
         children: [
-          title(lineOf(code)!.name, [0, 378]),
-          label('rule_title', '', { at: [0, 292], style: { size: 34, color: ink.stress } }),
-          label(tip, '', { at: [0, 246], size: [572, 40], style: { size: 25, color: ink.soft } }),
+          title(calendarEntryOf(code)!.name, [0, 378]),
+          label('rule_title', '', { at: [0, 292], style: { size: 34, color: textColors.stress } }),
+          label(tip, '', { at: [0, 246], size: [572, 40], style: { size: 25, color: textColors.soft } }),
           scrollerList(tips, { at: [0, 36], size: [560, 340], gap: 14, item: prize, props: { autoFitCenter: true } }),
           row('ends', { at: [0, -164] }, [
-            label('ends_caption', '活动倒计时：', { style: { size: 22, color: ink.soft } }),
-            label('lb_time', '', { style: { size: 22, color: ink.soft } }),
+            label('ends_caption', '活动倒计时：', { style: { size: 22, color: textColors.soft } }),
+            label('lb_time', '', { style: { size: 22, color: textColors.soft } }),
           ]),
           commonButton(start, '开始', { at: [0, -240], size: [300, 104] }),
           label(times, '', { at: [0, -318], style: { size: 25 } }),
@@ -118,7 +118,7 @@ export const gameScreen = (code: GameCode, { score, left, right, place, play = [
     scoreboard(score, names.score, left, right),
     pinned(
       frame('best_plate', 'pill/cocoa', { size: [300, 52] }, [
-        label(names.best, '', { size: [270, 40], style: { size: 27, color: ink.lightSoft } }),
+        label(names.best, '', { size: [270, 40], style: { size: 27, color: textColors.lightSoft } }),
       ]),
       { bottom: 36 },
     ),

@@ -16,7 +16,7 @@ export function sendResult(code: GameCode, result: object, refused: () => void =
     agent.removeListener(AgentEventType.LoginGameSuccess, send, sendResult);
     ActivityModule.Ins.doCommonOperation(
       request,
-      GameMgr.Ins.untilKnown((failure) => {
+      GameMgr.Ins.reconnectOnTimeout((failure) => {
         if (failure === RequestFailure.Refused) refused();
         else if (failure) agent.addListener(AgentEventType.LoginGameSuccess, send, sendResult);
       }),

@@ -39,7 +39,7 @@ export class ActView2017 extends GameView {
   /** Horizontal position at which the next fruit drops. */
   private aim = 0;
   /** Whether the player has released the next fruit. It drops as soon as it is ready. */
-  private isWanted = false;
+  private isDropRequested = false;
   private _is_end = false;
 
   override init(root: Node): void {
@@ -68,7 +68,7 @@ export class ActView2017 extends GameView {
       merged: (x, y, kind, next) => this.onMerge(x, y, kind, next),
       hit: (fruit, speed) => this.shown.get(fruit)?.hit(speed),
     });
-    this._is_end = this.isWanted = false;
+    this._is_end = this.isDropRequested = false;
     this.aim = 0;
     this.moveKeeper(0);
     this.showNext();
@@ -86,7 +86,7 @@ export class ActView2017 extends GameView {
   protected override play(seconds: number): void {
     const { basket } = this;
     if (this._is_end) return;
-    if (this.isWanted && basket.isReady) this.drop();
+    if (this.isDropRequested && basket.isReady) this.drop();
     basket.advance(seconds);
     this.showFruits(seconds);
     this.showCounters();
@@ -115,11 +115,11 @@ export class ActView2017 extends GameView {
 
   private onDrop(touch: Touch): void {
     this.onTouch(touch);
-    if (this._is_gaming && !this._is_end) this.isWanted = true;
+    if (this._is_gaming && !this._is_end) this.isDropRequested = true;
   }
 
   private drop(): void {
-    this.isWanted = false;
+    this.isDropRequested = false;
     this.basket.drop(this.aim);
     AudioMgr.Ins.playSound(AudioConfig.Tab);
     this.showNext();
@@ -129,14 +129,14 @@ export class ActView2017 extends GameView {
     const queue = this.getElm('queue')!;
     for (const name of ['keeper', 'held', 'dots']) {
       const node = this.getElm(name)!;
-      this.pace.stopOf(node);
+      this.pace.stopTweensOf(node);
       if (seconds) tween(node).to(seconds, { x: this.aim }, { easing: 'outQuad' }).start(this.pace);
       else node.x = this.aim;
     }
     // The waiting fruits sit on the side of the keeper that has more room.
     const side = this.aim > 100 ? -1 : 1;
     this.getElm('next3')!.x = QUEUE * side;
-    this.pace.stopOf(queue);
+    this.pace.stopTweensOf(queue);
     const x = this.aim + 126 * side;
     if (seconds)
       tween(queue)

@@ -134,7 +134,7 @@ export class FlyMoonView extends GameView {
 
   /** Stops the song and resumes the game's background music. */
   private recoverAudio(): void {
-    if (!this._bgm.isFilled) return;
+    if (!this._bgm.hasClip) return;
     this._bgm.clear();
     AudioMgr.Ins.resumeBgm();
   }
@@ -170,7 +170,7 @@ export class FlyMoonView extends GameView {
     if (note.verdict === 'miss') return;
     for (const bullet of this.flying) if (bullet.note === note) this.recover(bullet);
     const wave = this.getElm('wave')!;
-    this.pace.stopOf(wave);
+    this.pace.stopTweensOf(wave);
     Object.assign(wave, { active: true, scale: 1, opacity: 255 });
     tween(wave).to(0.28, { scaleX: 1.7, scaleY: 1.7, opacity: 0 }, { easing: 'outQuad' }).start(this.pace);
     if (combo % STREAK === 0) this.dancer.play(ROLE_ACTION.QZ, false, true);

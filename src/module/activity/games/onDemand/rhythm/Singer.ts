@@ -22,13 +22,13 @@ export class Singer extends BaseComponent {
   sing(): void {
     const { head, node } = this;
     if (!head) return;
-    tweens.stopOf(head);
+    tweens.stopTweensOf(head);
     tween(head)
       .to(0.07, { angle: HOWL }, { easing: 'outQuad' })
       .delay(0.12)
       .to(0.22, { angle: 0 }, { easing: 'inOutSine' })
       .start();
-    tweens.stopOf(node);
+    tweens.stopTweensOf(node);
     const size = node.scaleX < 0 ? -1 : 1;
     tween(node)
       .to(0.07, { scaleX: size * 0.95, scaleY: 1.07 }, { easing: 'outQuad' })

@@ -1,7 +1,7 @@
 import { clock } from '#engine/frame/Clock';
 
 /** Seconds to wait for the music to start. */
-const PATIENCE = 3;
+const START_TIMEOUT = 3;
 /** Largest deviation in seconds that is corrected gradually, and the ratio of it corrected per frame. */
 const JUMP = 0.03;
 const CORRECTION = 0.2;
@@ -28,7 +28,7 @@ export class SongClock {
     this.frameAt = clock.now();
     if (!this.isRunning) {
       this.waited += dt;
-      this.isSilent = this.waited > PATIENCE;
+      this.isSilent = this.waited > START_TIMEOUT;
       this.isRunning = this.isSilent || (heard !== null && heard >= 0);
       this.seconds = this.isSilent ? 0 : (heard ?? 0) / 1000;
       return;

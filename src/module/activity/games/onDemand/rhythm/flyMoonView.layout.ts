@@ -36,7 +36,7 @@ const voice = (i: 1 | 2, word: string, key: string, outlineColor: number): NodeS
         label('word', word, { at: [0, -50], style: { size: 50, color: 0xffffff, outline: 6, outlineColor } }),
         hidden(label('key', key, { at: [0, -96], style: { size: 24, color: 0xffffff, outline: 4, outlineColor } })),
       ]),
-      component('GameButton', { isQuick: true, PressSound: '' }),
+      component('GameButton', { countsEveryTap: true, PressSound: '' }),
     ),
     { bottom: 38, ...(i === 1 ? { left: 20 } : { right: 20 }) },
   );

@@ -9,7 +9,7 @@ export interface BaseGuildWarEntityVo {
 }
 
 /** Creates the nodes of entities. */
-export interface EntityMaker {
+export interface EntityNodeFactory {
   createNode(name: string, anchorX?: number, anchorY?: number): Node;
 }
 
@@ -19,7 +19,7 @@ export abstract class BaseGuildWarEntity<V extends BaseGuildWarEntityVo = BaseGu
   protected root: Node | null = null;
 
   /** Subclasses must create `root` before they call this. */
-  init(parent: Node, vo: V, _maker: EntityMaker): void {
+  init(parent: Node, vo: V, _maker: EntityNodeFactory): void {
     this.vo = vo;
     parent.addChild(this.root!);
     this.root!.setPosition(vo.x, vo.y);

@@ -13,7 +13,7 @@ import { GuildWarModule } from '../GuildWarModule';
 import { RouteMap2Name, GuildWarBattleStatus as Status, GuildWarEntityWithdrawType as Withdraw } from '../GuildWarType';
 import { warPicture } from '../map/WarBuildings';
 import { CrystalPos, EntityPos, RouteModel } from '../map/warPlaces';
-import type { EntityMaker } from './BaseGuildWarEntity';
+import type { EntityNodeFactory } from './BaseGuildWarEntity';
 import { SoldierEntity } from './SoldierEntity';
 import { TowerEntity } from './TowerEntity';
 
@@ -33,7 +33,7 @@ export interface EntityMap {
 }
 
 /** Creates the towers, crystals and soldiers of the guild war, and updates their state once per second. */
-export class GuildWarBattleMgr implements EntityMaker {
+export class GuildWarBattleMgr implements EntityNodeFactory {
   private readonly soldiers = new Dictionary<string, SoldierEntity>();
   private readonly towers = new Dictionary<string, TowerEntity>();
   private timer = 0;

@@ -6,7 +6,7 @@ import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { GuildBaseView } from '../../GuildBaseView';
 import { GuildWarEventType } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
-import { WarStanding } from '../map/WarStanding';
+import { WarMapStatus } from '../map/WarStanding';
 import { GuildWarBattleMgr } from './GuildWarBattleMgr';
 
 /** Alternative to `GuildWarMainView` in which each soldier has its own state machine. No button opens it. */
@@ -40,7 +40,7 @@ export class GuildWarMain2View extends GuildBaseView {
   }
 
   override updateView(): void {
-    new WarStanding(this).show();
+    new WarMapStatus(this).show();
     this.battle.init(this);
   }
 

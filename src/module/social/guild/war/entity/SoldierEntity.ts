@@ -5,7 +5,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import type { GuildWarBattleStatus, GuildWarEntityWithdrawType } from '../GuildWarType';
 import { FlyTime, MoveSpeed } from '../map/routeTimes';
-import { BaseGuildWarEntity, type BaseGuildWarEntityVo, type EntityMaker } from './BaseGuildWarEntity';
+import { BaseGuildWarEntity, type BaseGuildWarEntityVo, type EntityNodeFactory } from './BaseGuildWarEntity';
 import { SoldierFSM } from './SoldierFSM';
 
 export interface SoldierEntityVo extends BaseGuildWarEntityVo {
@@ -39,7 +39,7 @@ export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implement
   private spine: RoleSpine | null = null;
   private way: Way | null = null;
 
-  override init(parent: Node, vo: SoldierEntityVo, maker: EntityMaker): void {
+  override init(parent: Node, vo: SoldierEntityVo, maker: EntityNodeFactory): void {
     this.root = maker.createNode(vo.name);
     this.spine = this.root.addComponent(RoleSpine);
     this.spine.qualityLevel = MODEL_QUALITY.LOW;

@@ -1,7 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
 import { GameSprite } from '#extension/component/GameSprite';
-import { BaseGuildWarEntity, type BaseGuildWarEntityVo, type EntityMaker } from './BaseGuildWarEntity';
+import { BaseGuildWarEntity, type BaseGuildWarEntityVo, type EntityNodeFactory } from './BaseGuildWarEntity';
 
 /** Animation name and skeleton path of an effect. */
 export interface EntityEffect {
@@ -21,7 +21,7 @@ export class TowerEntity extends BaseGuildWarEntity<TowerEntityVo> {
   private sprite: GameSprite | null = null;
   private effect: GameSpine | null = null;
 
-  override init(parent: Node, vo: TowerEntityVo, maker: EntityMaker): void {
+  override init(parent: Node, vo: TowerEntityVo, maker: EntityNodeFactory): void {
     this.root = maker.createNode(vo.name, 0.5, 0);
     this.sprite = this.root.addComponent(GameSprite, { sizeMode: 'raw' });
     const eff = maker.createNode(`${vo.name}_eff`);

@@ -20,7 +20,7 @@ import { GuildWarProxy } from '../GuildWarProxy';
 import { GuildWarStartViewShowTime } from '../GuildWarType';
 import { openResultOnce } from './openResultOnce';
 import { WarReplay } from './WarReplay';
-import { WarStanding } from './WarStanding';
+import { WarMapStatus } from './WarStanding';
 import { openDetails, openMembers, openRanking, openRocket, openRoute, openView } from './warWays';
 
 /**
@@ -46,7 +46,7 @@ export class GuildWarMainView extends GuildBaseView {
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
-  private readonly standing = new WarStanding(this);
+  private readonly standing = new WarMapStatus(this);
   private readonly replay = new WarReplay(this, openResultOnce);
   private _curPhaseInfo: Phase | undefined;
   private lastStep = 0;

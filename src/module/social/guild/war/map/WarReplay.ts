@@ -5,13 +5,13 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { LogMgr } from '#extension/event/LogMgr';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { ROUTES } from '#rules/guildWar/routes';
-import { crystalsFallIn, isDecided, type Route } from '#rules/guildWar/step';
+import { isDecided, type Route, secondsUntilCrystalsFall } from '#rules/guildWar/step';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus } from '../GuildWarType';
 import { DuelPlates } from './DuelPlates';
 import type { IGuildWarBattleExpression, WarMap } from './express/GuildWarBattleExpression';
 import { GuildWarBattleExpressionMgr } from './express/GuildWarBattleExpressionMgr';
-import { presentMoment } from './routeTimes';
+import { currentRouteState } from './routeTimes';
 import { WarBuildings } from './WarBuildings';
 import { ModelNum } from './warPlaces';
 
@@ -45,11 +45,11 @@ export class WarReplay {
     for (const index of ROUTES) {
       const route = hasBegun ? Ins.getRouteInfoByRouteIndex(index) : undefined;
       this.plates.hide(index);
-      const isOver = route && presentMoment(route).status >= GuildWarBattleStatus.FightEnd;
+      const isOver = route && currentRouteState(route).status >= GuildWarBattleStatus.FightEnd;
       this.buildings.showRoute(index, isOver ? route.result : undefined);
     }
     const match = hasBegun ? Ins.getMyGuildBattleInfo() : undefined;
-    const isLeft = (route: Route) => presentMoment(route).status === GuildWarBattleStatus.Waiting;
+    const isLeft = (route: Route) => currentRouteState(route).status === GuildWarBattleStatus.Waiting;
     this.hasEnded = match !== undefined && Ins.myRecords.every(isLeft);
     this.buildings.showCrystals(this.hasEnded ? match?.result : undefined);
     this.showFeathers(false);
@@ -69,7 +69,7 @@ export class WarReplay {
       const isFighting = Ins.battleStatus.getValue(index) === GuildWarBattleStatus.Fighting;
       if (isFighting && isDecided(route, now)) {
         LogMgr.log(`${index}路战斗结束`);
-        this.play(GuildWarBattleStatus.FightEnd, index, presentMoment(route).late);
+        this.play(GuildWarBattleStatus.FightEnd, index, currentRouteState(route).late);
         this.buildings.showRoute(index, route.result, true);
         AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
         this.plates.hide(index);
@@ -107,7 +107,9 @@ export class WarReplay {
   private awaitCrystals(): void {
     const { battleStatus, myRecords } = GuildWarModule.Ins;
     if (this.hasEnded || this.crystalTimer || !myRecords.length) return;
-    const wait = crystalsFallIn(ROUTES.map((route) => battleStatus.getValue(route) ?? GuildWarBattleStatus.Start));
+    const wait = secondsUntilCrystalsFall(
+      ROUTES.map((route) => battleStatus.getValue(route) ?? GuildWarBattleStatus.Start),
+    );
     if (wait !== undefined) this.crystalTimer = this.view.later(wait, () => this.end());
   }
 

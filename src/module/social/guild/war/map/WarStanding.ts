@@ -1,5 +1,5 @@
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { mayManage } from '#config/guild/positions';
+import { canManageGuild } from '#config/guild/positions';
 import { ConstLO } from '#config/tables/constant';
 import { TimerManager } from '#core/time/TimerManager';
 import type { BaseView } from '#core/view/BaseView';
@@ -18,7 +18,7 @@ const LATER = 10;
 /**
  * Everything on the map except the battle: the phase, both guilds, the members on each route, enrolment and rockets.
  */
-export class WarStanding {
+export class WarMapStatus {
   constructor(private readonly view: BaseView) {}
 
   show(): void {
@@ -74,7 +74,7 @@ export class WarStanding {
     const { zmInfo } = GuildWarModule.Ins;
     const lit = status === Status.Adjust ? Array.from(zmInfo?.routeInfo ?? []) : [];
     const all = ConstLO.value('GuildWarRocketTime') ?? 0;
-    const isLeader = mayManage(GuildModule.Ins.playerGuild?.position ?? 0);
+    const isLeader = canManageGuild(GuildModule.Ins.playerGuild?.position ?? 0);
     this.view.getElm('use_lighting_btn')!.active = status === Status.Adjust && !lit.length && isLeader;
     this.view.label('lighting_num_lb').string = `(${all - (zmInfo?.zmCount ?? 0)}/${all})`;
     for (const index of ROUTES) {

@@ -6,7 +6,6 @@ import {
   frame,
   greyable,
   hidden,
-  ink,
   label,
   layout,
   node,
@@ -14,6 +13,7 @@ import {
   row,
   screen,
   sprite,
+  textColors,
   title,
   withComponents,
 } from '#component/kit';
@@ -40,7 +40,7 @@ const header = pinned(
     trophies('l', [-180, -138]),
     trophies('r', [180, -138]),
   ]),
-  { top: 0, isSafe: true },
+  { top: 0, isInSafeArea: true },
 );
 
 const victory = withComponents(
@@ -91,7 +91,7 @@ const bed = pinned(
     pinned(sprite('headboard', ui('headboard')), { top: -8 }),
     map,
   ]),
-  { top: HEAD, bottom: FOOT, isSafe: true },
+  { top: HEAD, bottom: FOOT, isInSafeArea: true },
 );
 
 const WAYS = [
@@ -113,7 +113,7 @@ const rocket = withComponents(
     }),
     label('lighting_num_lb', '', {
       at: [20, -13],
-      style: { size: 22, color: ink.number, outline: 3.4, outlineColor: 0x4a2089 },
+      style: { size: 22, color: textColors.number, outline: 3.4, outlineColor: 0x4a2089 },
     }),
   ]),
   component('GameButton'),
@@ -124,7 +124,7 @@ const footer = pinned(
     pinned(sprite('shelf', ui('shelf'), { size: [720, 218] }, { type: 'sliced' }), { ...fillParent, bottom: -80 }),
     row('phase', { ground: 'pill/cocoa', at: [0, 109], size: [0, 48], padding: [30, 0], gap: 22 }, [
       label('cur_phase_lb', '', { style: { size: 24 } }),
-      label('next_phase_count_down_lb', '', { style: { size: 24, color: ink.light } }),
+      label('next_phase_count_down_lb', '', { style: { size: 24, color: textColors.light } }),
     ]),
     row(
       'ways',
@@ -134,7 +134,7 @@ const footer = pinned(
     greyable(commonButton('apply_btn', '报名', { at: [0, -61], size: [260, 84] })),
     rocket,
   ]),
-  { bottom: 0, isSafe: true },
+  { bottom: 0, isInSafeArea: true },
 );
 
 /** Map of the guild war, drawn as a bed on which the match takes place. */

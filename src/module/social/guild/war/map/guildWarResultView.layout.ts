@@ -4,7 +4,6 @@ import {
   fillParent,
   frame,
   hidden,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -14,6 +13,7 @@ import {
   screen,
   sprite,
   tapLayer,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { drifting, ui, warGuild } from './warMapElements';
@@ -90,7 +90,7 @@ const rewards = node('rewards', { at: [0, -436] }, [
       label('reward_title', '获得奖励', { at: [0, 2], style: { size: 29, color: 0xffffff, outline: 3.4 } }),
     ]),
   ]),
-  label('reward_time_lb', '', { at: [0, -126], style: { size: 25, color: ink.number } }),
+  label('reward_time_lb', '', { at: [0, -126], style: { size: 25, color: textColors.number } }),
 ]);
 
 /** Result of a match. Both teams are in bed, and the winners have the blanket. */

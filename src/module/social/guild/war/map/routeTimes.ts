@@ -24,7 +24,7 @@ export function leavingTime(word: string, result: Result | undefined): number {
   return FlyTime;
 }
 
-export interface RouteMoment {
+export interface RouteState {
   readonly status: GuildWarBattleStatus;
   /** Seconds since the soldiers started, met or parted, depending on `status`. */
   readonly late: number;
@@ -33,7 +33,7 @@ export interface RouteMoment {
 /**
  * Returns the state of a route at a given time, whatever the map has shown before. `start` is the start of the battle.
  */
-export function momentOf(route: Route, start: number, now: number): RouteMoment {
+export function routeStateAt(route: Route, start: number, now: number): RouteState {
   const word = RouteMap2Name[route.index ?? 0];
   const [rest, , clash] = EntityPos[word];
   const arrival = start + GuildWarStartViewShowTime + walkTime(rest, clash);
@@ -47,7 +47,7 @@ export function momentOf(route: Route, start: number, now: number): RouteMoment 
 }
 
 /** Returns the current state of a route in the running round. */
-export function presentMoment(route: Route): RouteMoment {
+export function currentRouteState(route: Route): RouteState {
   const round = GuildWarModule.Ins.curRoundPhaseTiemInfo!;
-  return momentOf(route, startOf(round, Status.Battle), TimerManager.Ins.getServerTime(false));
+  return routeStateAt(route, startOf(round, Status.Battle), TimerManager.Ins.getServerTime(false));
 }

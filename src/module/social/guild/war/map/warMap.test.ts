@@ -11,7 +11,7 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus as State } from '../GuildWarType';
 import { GuildWarMainView } from './GuildWarMainView';
 import { GuildWarResultView } from './GuildWarResultView';
-import { momentOf } from './routeTimes';
+import { routeStateAt } from './routeTimes';
 import { ROUTE_WORDS } from './warPlaces';
 
 let play: ViewHarness;
@@ -30,11 +30,11 @@ const BATTLE = 255;
 test('the state of a route depends on the time alone', () => {
   const route = { index: 1, result: Result.EBattleResultWin, records: [{ battleDt: 115 }, { battleDt: 127 }] };
   // The soldiers of the upper route meet after 9 seconds. The winner has left 4.7 seconds after the last duel.
-  const states = [100, 108.9, 109.1, 126.9, 127, 131.6, 131.8].map((now) => momentOf(route, 100, now).status);
+  const states = [100, 108.9, 109.1, 126.9, 127, 131.6, 131.8].map((now) => routeStateAt(route, 100, now).status);
   const { Start, Fighting, FightEnd, Waiting } = State;
   expect(states).toEqual([Start, Start, Fighting, Fighting, FightEnd, FightEnd, Waiting]);
   // Without a duel, the fight ends as soon as the soldiers meet.
-  expect(momentOf({ index: 1 }, 100, 110).status).toBe(FightEnd);
+  expect(routeStateAt({ index: 1 }, 100, 110).status).toBe(FightEnd);
 });
 
 async function open(): Promise<void> {

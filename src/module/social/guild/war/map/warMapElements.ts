@@ -4,7 +4,6 @@ import {
   frame,
   hidden,
   iconButton,
-  ink,
   label,
   type NodeSpec,
   node,
@@ -12,6 +11,7 @@ import {
   renderedBy,
   row,
   sprite,
+  textColors,
   withComponents,
 } from '#component/kit';
 import { CrystalPos, EntityPos } from './warPlaces';
@@ -42,8 +42,8 @@ export const warGuild = (side: Side, names: { guild: string; fightCap?: string; 
     sprite(`avatar_${side}`, '', { at: [87 * out, -2], size: [50, 50] }),
     sprite('rod', 'guild/ui/guild/rod', { at: [87 * out, 40], scale: 0.6 }),
     label('wenhao_img', '？', { at: [87 * out, 0], style: { size: 44, color: 0xffffff, outline: 4 } }),
-    text(names.guild, names.fightCap ? 16 : 0, 25, ink.light),
-    ...(names.fightCap ? [text(names.fightCap, -17, 21, ink.number)] : []),
+    text(names.guild, names.fightCap ? 16 : 0, 25, textColors.light),
+    ...(names.fightCap ? [text(names.fightCap, -17, 21, textColors.number)] : []),
     ...(names.tap ? [node(names.tap, { size: [262, 82], components: [component('GameButton')] })] : []),
   ]);
   return renderedBy(tree, 'GuildWarHead', {
@@ -132,7 +132,7 @@ export const route = (word: string, index: number): NodeSpec => {
       [own.x, own.y - 32],
       [
         sprite(`${word}_My`, ui('own'), { scale: 0.7 }),
-        label(`${word}_num_lb`, '', { style: { size: 24, color: ink.light } }),
+        label(`${word}_num_lb`, '', { style: { size: 24, color: textColors.light } }),
       ],
     ),
     hidden(
@@ -141,7 +141,7 @@ export const route = (word: string, index: number): NodeSpec => {
         [other.x, other.y - 32],
         [
           sprite('rocket', ui('rocket'), { scale: 0.8 }),
-          label(`${word}_about_num_lb`, '', { style: { size: 24, color: ink.number } }),
+          label(`${word}_about_num_lb`, '', { style: { size: 24, color: textColors.number } }),
         ],
       ),
     ),

@@ -23,7 +23,7 @@ export function openMembers(guild: GuildBaseInfo_GameDef_S2C | undefined): void 
 export function openRoute(index: number): void {
   const routeInfo = GuildWarModule.Ins.self?.routes?.find((route) => route.index === index);
   if (routeInfo?.entities?.length) openView('GuildWarRouteInfoView', { routeInfo });
-  else PopMgr.Ins.refuse('暂无路线信息');
+  else PopMgr.Ins.showReason('暂无路线信息');
 }
 
 /** Opens the view for choosing the opposing tower at which a rocket is fired. */

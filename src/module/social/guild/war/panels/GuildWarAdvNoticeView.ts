@@ -1,8 +1,8 @@
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { leagueNeeds } from '#config/guild/league';
+import { leagueRequirements } from '#config/guild/league';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
-import { momentText } from '#core/time/timeTexts';
+import { timestampText } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
@@ -47,7 +47,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     const zone = module.zoneInfo?.id ? (module.zoneInfo.warType === Zone.Peak ? '巅峰赛区' : '大师赛区') : '尚未分配';
     this.label('war_zone_lb').string = `当前赛区：${zone}`;
     this.label('game_start_lb').string = module.isAchieve() ? '冠军联赛火热进行中' : '冠军联赛等你来战';
-    for (const [i, [value, needed]] of leagueNeeds({ ...module.ownGuild, active: module.active }).entries()) {
+    for (const [i, [value, needed]] of leagueRequirements({ ...module.ownGuild, active: module.active }).entries()) {
       const known = value === undefined ? '?' : formatNumStyle1(value);
       const text = `${CONDITIONS[i]}${formatNumStyle1(needed)} (${known}/${formatNumStyle1(needed)})`;
       this.label(`achieve_cond_lb_0${i + 1}`).string = text;
@@ -63,7 +63,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     const { status, endDt } = module.getCurPhaseInfo();
     const next = module.getCurPhaseInfoByTime(endDt + 10);
     this.label('phase_name_lb').string = `当前${PhaseNameMap[status]}，下一阶段：${PhaseNameMap[next.status]}`;
-    this.label('matching_date_lb').string = momentText(new Date(endDt * 1000));
+    this.label('matching_date_lb').string = timestampText(new Date(endDt * 1000));
     const left = Math.max(0, endDt - TimerManager.Ins.getServerTime());
     this.label('phase_count_down_lb_02').string = TimerManager.Ins.getFormatBySecond1(left);
   }
@@ -71,7 +71,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
   /** Opens the map, which exists once the guild has been matched. */
   private enter(): void {
     if (!GuildWarModule.Ins.hasMap) {
-      PopMgr.Ins.refuse(GuildWarModule.Ins.isAchieve() ? '下一轮匹配后即可参赛' : '联盟还没有达到报名条件');
+      PopMgr.Ins.showReason(GuildWarModule.Ins.isAchieve() ? '下一轮匹配后即可参赛' : '联盟还没有达到报名条件');
       return;
     }
     this.close();

@@ -28,7 +28,7 @@ export class GuildWarChangeRouteView extends GuildBasePanel<Move> {
 
   /** If another leader has moved the member, the request fails and the data is requested again. */
   private moveTo(to: number): void {
-    const done = this.closeAfter(`route_${to}`);
+    const done = this.closeOnSuccess(`route_${to}`);
     const onEnd = fetchAfterRefusal(done, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
     GuildWarProxy.Ins.ChangeRouteRequest({ ...this.move, to }, [], onEnd);
   }

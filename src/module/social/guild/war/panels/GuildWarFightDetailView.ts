@@ -2,7 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
-import { LIVES, RouteChain } from '#rules/guildWar/chain';
+import { LIVES, RouteDuels } from '#rules/guildWar/chain';
 import { ROUTE_NAMES, ROUTES } from '#rules/guildWar/routes';
 import { type Duel, ownResult, type Route } from '#rules/guildWar/step';
 import { GuildBasePanel } from '../../GuildBasePanel';
@@ -75,7 +75,7 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
 /** Returns how many teams of each guild are left on the route after the given duels. */
 function countWaiting(route: number, duels: readonly Duel[]): [left: number, right: number] {
   const module = GuildWarModule.Ins;
-  const chain = new RouteChain(module.getSizes(route));
+  const chain = new RouteDuels(module.getSizes(route));
   for (const duel of duels) chain.add(ownResult(duel, (id) => module.isOwn(id)));
   return [Math.ceil(chain.livesOf(0) / LIVES), Math.ceil(chain.livesOf(1) / LIVES)];
 }

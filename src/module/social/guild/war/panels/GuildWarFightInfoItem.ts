@@ -111,7 +111,7 @@ export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFight
     };
     GuildWarProxy.Ins.GetBattleDetailRequest(
       { guildId, round },
-      [UIMgr.Ins.whileViewsStay(show)],
+      [UIMgr.Ins.ifViewsUnchanged(show)],
       this.lockButton('detail_lb'),
     );
   }

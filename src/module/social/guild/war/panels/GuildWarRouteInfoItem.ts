@@ -1,4 +1,4 @@
-import { mayManage } from '#config/guild/positions';
+import { canManageGuild } from '#config/guild/positions';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -30,12 +30,12 @@ export class GuildWarRouteInfoItem extends FighterItem<GuildWarRouteInfoItemVo> 
   }
 
   up_btn() {
-    return { active: mayManage(GuildModule.Ins.position) && this.data.order > 1 };
+    return { active: canManageGuild(GuildModule.Ins.position) && this.data.order > 1 };
   }
 
   change_route_btn() {
     const isOwn = this.playerId === PlayerModule.Ins.playerInfo?.playerId;
-    return { active: isOwn || mayManage(GuildModule.Ins.position) };
+    return { active: isOwn || canManageGuild(GuildModule.Ins.position) };
   }
 
   moveUp(): void {
@@ -44,7 +44,7 @@ export class GuildWarRouteInfoItem extends FighterItem<GuildWarRouteInfoItemVo> 
 
   changeRoute(): void {
     const { route, baseInfo } = this.data;
-    if (!baseInfo) PopMgr.Ins.refuse('该成员已离开联盟');
+    if (!baseInfo) PopMgr.Ins.showReason('该成员已离开联盟');
     else UIMgr.Ins.open(GuildWarChangeRouteView, UILayerType.View, { playerId: this.playerId, from: route });
   }
 

@@ -1,6 +1,6 @@
 import { ConstLO } from '#config/tables/constant';
 import { TimerManager } from '#core/time/TimerManager';
-import { momentText, twoDigits } from '#core/time/timeTexts';
+import { timestampText, twoDigits } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { findStart } from '#rules/guildWar/schedule';
@@ -47,7 +47,7 @@ export class GuildWarScheduleView extends GuildBasePanel {
   /** Updates the clock and marks the current phase. */
   private _updateInfo(): void {
     const now = new Date(TimerManager.Ins.getServerTime() * 1000);
-    const [day, clock] = momentText(now).split(' ');
+    const [day, clock] = timestampText(now).split(' ');
     this.label('cur_date_lb').string = day;
     this.label('cur_time_lb').string = clock;
     const module = GuildWarModule.Ins;

@@ -1,7 +1,6 @@
 import {
   button,
   frame,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -13,6 +12,7 @@ import {
   sprite,
   tab,
   tabBar,
+  textColors,
   window,
 } from '#component/kit';
 import { guildHead, onQuilt } from './warElements';
@@ -23,9 +23,9 @@ const fighter = (side: 'l' | 'r', way: -1 | 1): NodeSpec[] => {
     label(`${name}_${side}`, '', { at: [212 * way, y], align, size: [148, size * 1.4], style: { size, color } });
   return [
     playerHead(`playerHead_${side}_node`, { at: [258 * way, 6], scale: 0.7 }),
-    text('name_lb', 34, 23, ink.text),
-    text('server_lb', 4, 20, ink.soft),
-    text('fightcap_lb', -26, 20, ink.soft),
+    text('name_lb', 34, 23, textColors.text),
+    text('server_lb', 4, 20, textColors.soft),
+    text('fightcap_lb', -26, 20, textColors.soft),
     sprite(`res_icon_${side}`, '', { at: [29 * way, 22], scale: 0.74 }),
   ];
 };
@@ -35,7 +35,7 @@ const duel = renderedBy(
     sprite('pennants', 'guild_war/ui/pennants', { at: [0, 20], scale: 0.86 }),
     ...fighter('l', -1),
     ...fighter('r', 1),
-    label('date_lb', '', { at: [0, 66], size: [230, 26], style: { size: 20, color: ink.soft } }),
+    label('date_lb', '', { at: [0, 66], size: [230, 26], style: { size: 20, color: textColors.soft } }),
     button('detail_Btn', '回放', { at: [0, -46], size: [104, 54], skin: 'blue' }),
   ]),
   'GuildWarFightDetailInfoItem',
@@ -54,16 +54,20 @@ export default layout(
         guildHead('r', [206, 14]),
         label('result_lb', '', { at: [0, 62], size: [210, 50], style: onQuilt(36, 0xfff2a6) }),
         frame('words', 'pill/dark', { at: [0, -16], size: [232, 100] }, [
-          richText('result_desc_lb', 216, { style: { fontSize: 20, lineHeight: 28, color: ink.light } }),
+          richText('result_desc_lb', 216, { style: { fontSize: 20, lineHeight: 28, color: textColors.light } }),
         ]),
-        label('remain_team_lb_l', '', { at: [-206, -96], size: [240, 28], style: { size: 21, color: ink.soft } }),
-        label('remain_team_lb_r', '', { at: [206, -96], size: [240, 28], style: { size: 21, color: ink.soft } }),
+        label('remain_team_lb_l', '', {
+          at: [-206, -96],
+          size: [240, 28],
+          style: { size: 21, color: textColors.soft },
+        }),
+        label('remain_team_lb_r', '', { at: [206, -96], size: [240, 28], style: { size: 21, color: textColors.soft } }),
       ]),
       'GuildWarFightDetailResultItem',
     ),
     scrollerList('fight_list', {
       ...{ at: [0, -168], size: [628, 740], gap: 8, item: duel },
-      ...{ hasGuest: true, fadesInto: 'cream' },
+      ...{ hasSleepingPup: true, fadesInto: 'cream' },
     }),
   ]),
 );

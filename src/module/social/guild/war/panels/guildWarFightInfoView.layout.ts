@@ -2,7 +2,6 @@ import {
   button,
   frame,
   hidden,
-  ink,
   label,
   layout,
   type NodeSpec,
@@ -15,6 +14,7 @@ import {
   scrollerList,
   sprite,
   tabBar,
+  textColors,
   window,
 } from '#component/kit';
 import { guildHead, onQuilt } from './warElements';
@@ -53,14 +53,14 @@ export default layout(
       pinned(
         scrollerList('fight_list', {
           ...{ size: [628, 576], gap: 8, padding: [0, 4], item: match('match') },
-          ...{ hasGuest: true, fadesInto: 'cream' },
+          ...{ hasSleepingPup: true, fadesInto: 'cream' },
         }),
         { top: 242, bottom: 0 },
       ),
     ]),
     frame('mvp_gp', 'panel/card', { at: [0, -470], size: [628, 112] }, [
       sprite('cup', 'guild_war/ui/ui_atlas/trophy', { at: [-254, 4] }),
-      label('mvp_title', '三胜MVP', { at: [-136, 2], size: [130, 40], style: { size: 28, color: ink.warning } }),
+      label('mvp_title', '三胜MVP', { at: [-136, 2], size: [130, 40], style: { size: 28, color: textColors.warning } }),
       node('mvp_item', { at: [120, 0], size: [360, 90] }, [
         playerHead('mvp_head', { at: [-120, 2], scale: 0.8 }),
         label('mvp_name', '', { at: [-66, 18], align: 'left', size: [230, 36], style: { size: 26 } }),
@@ -68,10 +68,10 @@ export default layout(
           at: [-66, -18],
           align: 'left',
           size: [230, 32],
-          style: { size: 22, color: ink.soft },
+          style: { size: 22, color: textColors.soft },
         }),
       ]),
-      hidden(label('mvp_none_item', '暂无MVP', { at: [110, 2], style: { size: 26, color: ink.soft } })),
+      hidden(label('mvp_none_item', '暂无MVP', { at: [110, 2], style: { size: 26, color: textColors.soft } })),
     ]),
   ]),
 );

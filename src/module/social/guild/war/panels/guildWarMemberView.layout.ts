@@ -4,7 +4,7 @@ import { fighterRow, guildHead, onQuilt } from './warElements';
 /** Members of one of the two guilds. */
 export default layout(
   'guild_war/prefabs/view/guild_war_member_view',
-  window({ title: '联盟成员', size: [680, 1040], color: 'navy', hugs: 'member_list' }, [
+  window({ title: '联盟成员', size: [680, 1040], color: 'navy', fitToRows: 'member_list' }, [
     node('guild', { at: [0, 370], size: [600, 186] }, [
       sprite('quilt', 'guild_war/ui/strip'),
       guildHead('l', [-190, 0]),

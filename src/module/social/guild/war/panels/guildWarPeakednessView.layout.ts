@@ -13,7 +13,7 @@ export default layout(
       pinned(
         scrollerList('rank_list', {
           ...{ size: [600, 536], gap: 6, padding: [0, 8], item: rankRow('place', 'panel/card', { size: [...ROW] }) },
-          ...{ hasGuest: true, fadesInto: 'cream' },
+          ...{ hasSleepingPup: true, fadesInto: 'cream' },
         }),
         { top: 324, bottom: 0 },
       ),

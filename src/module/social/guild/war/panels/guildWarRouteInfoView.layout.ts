@@ -24,7 +24,7 @@ const member = renderedBy(
 /** Members of the own guild on a route, in the order in which they fight. */
 export default layout(
   'guild_war/prefabs/view/guild_war_route_info_view',
-  window({ title: '上路信息', titleName: 'title_lb', size: [680, 1040], color: 'navy', hugs: 'team_list' }, [
+  window({ title: '上路信息', titleName: 'title_lb', size: [680, 1040], color: 'navy', fitToRows: 'team_list' }, [
     label('team_num_lb', '', { at: [-286, 434], align: 'left', size: [400, 40], style: { size: 27 } }),
     listSheet('team_list', {
       at: [0, -36],

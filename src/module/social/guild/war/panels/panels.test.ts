@@ -120,11 +120,11 @@ test('a leader enrols, changes route and fighting order, and fires one rocket', 
         .getComponent(TabBarComponent)!
         .setIndex(last - 1);
     await game.waitUntilIdle();
-    game.network.isHeldUp = true;
+    game.network.isStalled = true;
     game.tap(button);
     await game.waitForLoading();
     if (isLeaving) UIMgr.Ins.close(view);
-    game.network.isHeldUp = false;
+    game.network.isStalled = false;
     await game.waitUntilIdle();
     const isOpen = game.isOpen('GuildWarFightDetailView');
     UIMgr.Ins.closeAllViewAndPanel();

@@ -2,7 +2,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
 import { GuildWarRiseType_Guild_Enum as Move, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { offerRanking, type RankTabConfig } from '../../../rank/RankConfig';
+import { addRankingTabs, type RankTabConfig } from '../../../rank/RankConfig';
 import { CommonRankAndRewardPanelViewType as Page } from '../../../rank/RankEnumType';
 import { GuildWarModule } from '../GuildWarModule';
 
@@ -52,4 +52,4 @@ const ZONES = {
 } as const;
 
 for (const [name, [guilds, players]] of Object.entries(ZONES))
-  offerRanking(name, [...standings, pay(guilds, '联盟奖励', '联盟结算'), pay(players, '个人奖励', '个人结算')]);
+  addRankingTabs(name, [...standings, pay(guilds, '联盟奖励', '联盟结算'), pay(players, '个人奖励', '个人结算')]);

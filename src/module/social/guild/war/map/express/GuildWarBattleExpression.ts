@@ -19,7 +19,7 @@ export interface IGuildWarBattleExpression {
 }
 
 /** One step of a soldier's animation. */
-export interface Deed {
+export interface SoldierAction {
   /** Duration; 0 if the action has no end of its own. */
   readonly seconds: number;
   readonly action: string;
@@ -36,9 +36,13 @@ const FlyTargetPos: readonly Point[] = [
 ];
 const RotateSpeed = 900;
 
-export const walk = (action: string, from: Point, to: Point): Deed => ({ seconds: walkTime(from, to), action, to });
+export const walk = (action: string, from: Point, to: Point): SoldierAction => ({
+  seconds: walkTime(from, to),
+  action,
+  to,
+});
 
-export const fly = (action: string, side: 0 | 1): Deed[] => [
+export const fly = (action: string, side: 0 | 1): SoldierAction[] => [
   { seconds: FlyTime, action, to: FlyTargetPos[side], turn: side ? -RotateSpeed : RotateSpeed },
   { seconds: 0, action },
 ];
@@ -77,7 +81,7 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
   }
 
   /** Plays the steps one after another, and skips the first `late` seconds. The last step has no end. */
-  protected lead(soldier: RoleSpine | undefined, from: Point, deeds: readonly Deed[], late: number): void {
+  protected lead(soldier: RoleSpine | undefined, from: Point, deeds: readonly SoldierAction[], late: number): void {
     if (!soldier) return;
     const { node } = soldier;
     const way = tween(node);

@@ -4,10 +4,10 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarModule } from '../../GuildWarModule';
 import { GuildWarBattleStatus, RouteMap2Name } from '../../GuildWarType';
 import { leavingTime } from '../routeTimes';
-import { type Deed, fly, GuildWarBattleExpression, type WarMap, walk } from './GuildWarBattleExpression';
+import { fly, GuildWarBattleExpression, type SoldierAction, type WarMap, walk } from './GuildWarBattleExpression';
 
 /** Walks over the loser's position to the far end of the route. */
-const advance = (from: Point, over: Point, to: Point): Deed[] => [
+const advance = (from: Point, over: Point, to: Point): SoldierAction[] => [
   { seconds: 0.2, action: Action.DJ },
   walk(Action.PB, from, over),
   walk(Action.PB, over, to),

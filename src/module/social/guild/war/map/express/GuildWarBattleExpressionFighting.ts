@@ -1,7 +1,7 @@
 import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
 import { GuildWarModule } from '../../GuildWarModule';
 import { GuildWarBattleStatus } from '../../GuildWarType';
-import { presentMoment } from '../routeTimes';
+import { currentRouteState } from '../routeTimes';
 import { GuildWarBattleExpression, type WarMap } from './GuildWarBattleExpression';
 import { GuildWarBattleExpressionFightEnd } from './GuildWarBattleExpressionFightEnd';
 import { GuildWarBattleExpressionStart } from './GuildWarBattleExpressionStart';
@@ -13,7 +13,7 @@ export class GuildWarBattleExpressionFighting extends GuildWarBattleExpression {
 
   override play(map: WarMap): void {
     for (const route of GuildWarModule.Ins.myRecords) {
-      const { status, late } = presentMoment(route);
+      const { status, late } = currentRouteState(route);
       if (status === GuildWarBattleStatus.Start) this.start.play(map, route.index, late);
       else if (status === GuildWarBattleStatus.Fighting) this.strike(map, route.index);
       else this.end.play(map, route.index, late);

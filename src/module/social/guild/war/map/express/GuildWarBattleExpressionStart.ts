@@ -2,9 +2,9 @@ import type { Point } from '#engine/scene/BaseNode';
 import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
 import { GuildWarBattleStatus, GuildWarStartViewShowTime } from '../../GuildWarType';
 import { walkTime } from '../routeTimes';
-import { type Deed, GuildWarBattleExpression, type WarMap, walk } from './GuildWarBattleExpression';
+import { GuildWarBattleExpression, type SoldierAction, type WarMap, walk } from './GuildWarBattleExpression';
 
-const advance = (from: Point, to: Point): Deed[] => [
+const advance = (from: Point, to: Point): SoldierAction[] => [
   { seconds: GuildWarStartViewShowTime, action: Action.DJ },
   walk(Action.PB, from, to),
   { seconds: 0, action: Action.GJ },
