@@ -163,8 +163,14 @@ test('loads a save from before heroes had levels, and pays the new rewards of pa
   connect();
   login('ann');
   const heroes = ['retriever_guard', 'husky_page', 'corgi_rookie', 'retriever_guard'].map((id, i) => ({
-    ...{ uuid: `100001-${i + 1}`, code: hero(id)[1], pos: i + 1 },
-    ...{ level: 1, sectionLevel: 0, starLevel: 1, awakeLevel: 0, dermaCode: 0 },
+    uuid: `100001-${i + 1}`,
+    code: hero(id)[1],
+    pos: i + 1,
+    level: 1,
+    sectionLevel: 0,
+    starLevel: 1,
+    awakeLevel: 0,
+    dermaCode: 0,
   }));
   const old = {
     heroes: { heroes, history: [heroes[0].code], lastUuid: 4 },

@@ -61,7 +61,9 @@ interface Stall {
 export const STALLS: Readonly<Record<string, Stall>> = {
   sweets: { keeper: 'retriever_farmer', sweet: 'candy', wall: ['#7A3B52', '#4A2038'], cloth: STRIPES },
   pumpkins: {
-    ...{ keeper: 'dalmatian_night', sweet: 'jack-o-lantern', wall: ['#3F3A86', '#27235A'] },
+    keeper: 'dalmatian_night',
+    sweet: 'jack-o-lantern',
+    wall: ['#3F3A86', '#27235A'],
     cloth: [
       ['#FFB458', '#DC6A1B'],
       ['#6A5CC0', '#43368E'],

@@ -83,7 +83,8 @@ export function fork() {
 export const bib = () =>
   path('M-46 0Q0 14 46 0C62 30 54 62 0 66C-54 62 -62 30 -46 0Z', gradient(['#FFFFFF', '#D6E9FA']), ink()) +
   path('M-40 10Q0 23 40 10C48 32 42 53 0 57C-42 53 -48 32 -40 10Z', 'none', {
-    ...{ stroke: '#7FC6F2', 'stroke-width': 3 },
+    stroke: '#7FC6F2',
+    'stroke-width': 3,
     'stroke-dasharray': '7 6',
   });
 

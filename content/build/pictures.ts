@@ -83,7 +83,11 @@ export async function makePictures(
     for (const picture of group) {
       const { page, x, y, w, h, ...cut } = places.get(picture.svg)!;
       index.pictures[bundle === 'ext-res' ? picture.path : splitPath(picture.path)[1]] = {
-        ...{ page: start + page, x, y, w, h },
+        page: start + page,
+        x,
+        y,
+        w,
+        h,
         ...trimOf({ w, h, ...cut }, picture),
         ...(picture.border && { border: [...picture.border] }),
       };

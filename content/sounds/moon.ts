@@ -50,11 +50,16 @@ export const moon: { tones: readonly Tone[]; length: number } = {
       chords.map(([low, high]) => `${low} ${high} ${low} ${high} ${low} ${high} ${low} ${high}`).join(' '),
       BEAT,
       {
-        ...{ timbre: 'reed', volume: 0.3, ring: 0.9 },
+        timbre: 'reed',
+        volume: 0.3,
+        ring: 0.9,
       },
     ),
     ...line(chords.map(([, , notes]) => `. . ${notes} . . . ${notes} .`).join(' '), BEAT, {
-      ...{ timbre: 'pluck', volume: 0.12, ring: 1.2, pan: 0.4 },
+      timbre: 'pluck',
+      volume: 0.12,
+      ring: 1.2,
+      pan: 0.4,
     }),
     ...rhythm('x.x.x.x.'.repeat(BARS), BEAT, { ...kick, volume: 0.6 }),
     ...rhythm('..x...x.'.repeat(BARS), BEAT, { ...snare, volume: 0.3 }),

@@ -11,7 +11,10 @@ for (const code of GIFT_LISTS) {
       rowsOf(code)
         .filter(([, , , , , , opens]) => isUnlocked(player, opens))
         .map(([key, goods, rewards, most, , name]) => ({
-          ...{ key, name, rewards, most },
+          key,
+          name,
+          rewards,
+          most,
           goods: goods || undefined,
         })),
   });

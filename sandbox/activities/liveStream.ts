@@ -108,7 +108,10 @@ activity<typeof CODE, object, Today>({
     const [, [fee, most], , dishes] = rowsOf(CODE);
     const roll = currentRoll(player, today);
     const refresh: Entry = {
-      ...{ key: goodsKey(roll, REFRESH), id: `activity${CODE}/refresh`, rewards: [], costs: fee },
+      key: goodsKey(roll, REFRESH),
+      id: `activity${CODE}/refresh`,
+      rewards: [],
+      costs: fee,
       limit: { most: 1, since: roll },
       sold: () => {
         today.refreshes++;
@@ -118,7 +121,9 @@ activity<typeof CODE, object, Today>({
       ...goodsOf(player, roll).map((goods) => goodsEntry(roll, goods)),
       ...(today.refreshes < most ? [refresh] : []),
       ...dishes.map(([gift, dish]) => ({
-        ...{ key: dishKey(gift), costs: [dish], rewards: contentsOf(ItemLO.get(dish[1])!) },
+        key: dishKey(gift),
+        costs: [dish],
+        rewards: contentsOf(ItemLO.get(dish[1])!),
         sold: (sender: Player) => note(sender, { gift }),
       })),
     ];

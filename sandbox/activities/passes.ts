@@ -67,7 +67,9 @@ export function pass<C extends PassCode>(
     targeted: state.targeted,
   });
   activity<C, PassRun>({
-    ...{ code, mail, isFor },
+    code,
+    mail,
+    isFor,
     state: (player) => beginPass(player, code, start(player)),
     dataOf: (player, run) => dataOf(player, run, stateOf(player, run)),
     claim(player, run, { level }) {
@@ -79,7 +81,10 @@ export function pass<C extends PassCode>(
     },
     offers: (player, { state }) => [
       {
-        ...{ key: PassOffer.OtherSide, goods: goods(state), rewards: [], most: 1 },
+        key: PassOffer.OtherSide,
+        goods: goods(state),
+        rewards: [],
+        most: 1,
         sold: () => {
           state.isPurchase = true;
         },
@@ -107,7 +112,9 @@ pass(Code.ExperienceWarOrder, {
   levels: () => order()[4],
   reached: practiceLevel,
   dataOf: (player, { endDt, state }, standing) => ({
-    ...{ ...standing, orderCode: 1, triggerDt: endDt - order()[2] },
+    ...standing,
+    orderCode: 1,
+    triggerDt: endDt - order()[2],
     extra: { exp: (practice(player) - state.start) % order()[1], bought: state.bought },
   }),
   /** Sells levels to owners of the pass. */

@@ -16,7 +16,11 @@ activity({
   dataOf: (player) => ({ targeted: purchaseCounts(player, Code.HangUpGain).map(({ code }) => code) }),
   offers: () =>
     contentOf(Code.HangUpGain).map(([key, goods, , seconds]) => ({
-      ...{ key, goods, rewards: [], most: 1, period: Period.Career },
+      key,
+      goods,
+      rewards: [],
+      most: 1,
+      period: Period.Career,
       sold: (player) => enlargePot(player, seconds),
     })),
 });

@@ -3,6 +3,7 @@
  * players apart by server number.
  */
 export const SERVERS = (['荆棘谷', '荆棘谷', '荆棘谷', '月牙湾', '月牙湾'] as const).map((list, i) => ({
-  ...{ list, area: i + 1 },
+  list,
+  area: i + 1,
   name: `${list}${i + 1}服`,
 }));

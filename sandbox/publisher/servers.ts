@@ -14,7 +14,12 @@ type Role = ServerRecord['playerList'];
 
 export const listServers = (findRole: (area: number) => Role): ServerRecord[] =>
   SERVERS.map(({ list, area, name }, i) => ({
-    ...{ s_id: 1000 + area, s_name: name, area, list_name: list, s_healthStatus: HEALTH[i] },
+    s_id: 1000 + area,
+    s_name: name,
+    area,
+    list_name: list,
+    s_healthStatus: HEALTH[i],
     s_Allnum: SERVERS.filter((server) => server.list === list).length,
-    ...{ EntryUrl: '.', playerList: findRole(area) },
+    EntryUrl: '.',
+    playerList: findRole(area),
   }));

@@ -5,7 +5,9 @@ import { playDays } from '../harness/playDays';
 import type { Row } from './measure';
 
 const row = (what: string, value: number, [least, most]: readonly [number, number], digits = 0): Row => ({
-  ...{ what, measured: value.toFixed(digits), goal: `${least}–${most}` },
+  what,
+  measured: value.toFixed(digits),
+  goal: `${least}–${most}`,
   ok: value >= least && value <= most,
 });
 

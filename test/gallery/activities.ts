@@ -50,8 +50,11 @@ export function runActivity<C extends Code>(
   const module = ActivityModule.Ins;
   const startDt = TimerManager.Ins.getServerTime() - DAY;
   const info = Object.assign(new ActivityBaseInfo_Activity_S2C(), {
-    ...{ code, startDt, endDt: startDt + 7 * DAY },
-    ...{ config: JSON.stringify(config), content: JSON.stringify(content) },
+    code,
+    startDt,
+    endDt: startDt + 7 * DAY,
+    config: JSON.stringify(config),
+    content: JSON.stringify(content),
   });
   module.isOpen = (wanted) => module.getInfo(wanted) !== undefined;
   module.setInfos([info]);

@@ -20,7 +20,9 @@ export const flashlights = (): EffectPart[] =>
     ] as const
   ).flatMap(([x, y, time]): EffectPart[] =>
     [flash, sparkle(64, '#FFFFFF')].map((drawing) => ({
-      ...{ drawing, at: [x, y] as const, seen: [time, time + 0.3] as const },
+      drawing,
+      at: [x, y] as const,
+      seen: [time, time + 0.3] as const,
       fade: [
         [0, 0],
         [time, 1, 'jump'],

@@ -77,7 +77,10 @@ export function toyEater(): Figure {
   const whole = parts.filter(({ name }) => !['hose', 'nozzle', 'strike'].includes(name));
   const inside = toys.map(
     (name, i): Part => ({
-      ...{ name, bone: name, at: MIDDLE, hidden: true },
+      name,
+      bone: name,
+      at: MIDDLE,
+      hidden: true,
       drawing: { out: at(0, 22, TOYS[i % TOYS.length](), 0.8) },
     }),
   );

@@ -117,13 +117,16 @@ export default [
   rows(
     ActivityImgLO,
     CALENDAR.map(({ code, name, icon, entrance = -1 }, priority) => ({
-      ...{ id: code, entrance, priority, inList: entrance > 0 ? 1 : 0, des: name, des_title: name },
-      ...{
-        img_icon: ui(`icon/${icon}`),
-        img_title: titleOf(code),
-        img_bg: '',
-        img_item: ui(`entrance/passenger${priority % PASSENGER_NUM}`),
-      },
+      id: code,
+      entrance,
+      priority,
+      inList: entrance > 0 ? 1 : 0,
+      des: name,
+      des_title: name,
+      img_icon: ui(`icon/${icon}`),
+      img_title: titleOf(code),
+      img_bg: '',
+      img_item: ui(`entrance/passenger${priority % PASSENGER_NUM}`),
     })),
   ),
   rows(

@@ -17,7 +17,11 @@ const STRENGTH = { field: 500, world: 350 };
 
 const bossRow = ({ id, subType }: UnitDefinition, strength: number) => ({
   creep1: [creepId(subType), 1, strength] as const,
-  ...{ creep2: '' as const, creep3: '' as const, creep4: '' as const, creep5: '' as const, creep6: '' as const },
+  creep2: '' as const,
+  creep3: '' as const,
+  creep4: '' as const,
+  creep5: '' as const,
+  creep6: '' as const,
   positionType: 0,
   bossAvatar: id,
 });

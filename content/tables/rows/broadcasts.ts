@@ -31,15 +31,13 @@ export default [
     BroadcastLO,
     BROADCASTS.map(([type, content, show, param]) => ({
       ...unused,
-      ...{
-        type,
-        content,
-        show,
-        param,
-        isOpen: 1,
-        channel: String(Channel.EChatChannelTypeWorld),
-        colorOffect: 'fff6dc',
-      },
+      type,
+      content,
+      show,
+      param,
+      isOpen: 1,
+      channel: String(Channel.EChatChannelTypeWorld),
+      colorOffect: 'fff6dc',
     })),
   ),
 ];

@@ -42,8 +42,14 @@ export default [
   rows(
     FriendCansLO,
     LEVELS.map(([name, time, weight, haste, share, hours], i) => ({
-      ...{ level: i + 1, name, weight, openDts: [time], quickCap: `${haste}`, icon: `can${i + 1}` },
-      ...{ poolRewards: poolOf(share, hours), showRewards: distinct(poolOf(share, hours)) },
+      level: i + 1,
+      name,
+      weight,
+      openDts: [time],
+      quickCap: `${haste}`,
+      icon: `can${i + 1}`,
+      poolRewards: poolOf(share, hours),
+      showRewards: distinct(poolOf(share, hours)),
     })),
   ),
 ];

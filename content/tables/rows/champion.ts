@@ -63,7 +63,11 @@ export const FLOOR_ROWS = TOWERS.flatMap((towerName, tower) =>
       fightCapacity: Math.round(cats.reduce((sum, cat) => sum + powerOf(cat, level, strength), 0)),
       passReward: payAt(stage, { ...(id % 2 && { yarn: 1 }), potHours: potHours / A_DAY }),
       achievementReward: step === FLOORS ? payAt(stage, CHESTS[tower % CHESTS.length]) : [],
-      ...{ creep1, creep2, creep3, creep4, creep5 },
+      creep1,
+      creep2,
+      creep3,
+      creep4,
+      creep5,
       positionType: '',
     };
   }),

@@ -38,8 +38,11 @@ const SIGN_IN = numbersUpTo(CLUB_DAYS - 1).map((date) =>
 
 const taskRows = (code: ClubCode, tasks: readonly Task[]) =>
   tasks.map(([taskSubType, target, desc, reward], i) => ({
-    ...{ code: taskCode(code, FIRST_CLUB_TASK + i + 1), taskSubType, target: [target] },
-    ...{ rewards: [reward], desc },
+    code: taskCode(code, FIRST_CLUB_TASK + i + 1),
+    taskSubType,
+    target: [target],
+    rewards: [reward],
+    desc,
   }));
 
 const rewardsOf = (tasks: readonly Task[]) => sumTriples(tasks.map(([, , , reward]) => reward));
@@ -57,8 +60,11 @@ export const CLUB_GIFTS = {
 export default [
   rows(ActivityTaskLO, [
     ...[...SIGN_IN, item('call', week.call)].map((reward, i) => ({
-      ...{ code: taskCode(Code.GameCommunityTask, i + 1), taskSubType: Deed.ActivityGameCommunitySignIn },
-      ...{ target: [i + 1], rewards: [reward], desc: `打开游戏圈${i + 1}天` },
+      code: taskCode(Code.GameCommunityTask, i + 1),
+      taskSubType: Deed.ActivityGameCommunitySignIn,
+      target: [i + 1],
+      rewards: [reward],
+      desc: `打开游戏圈${i + 1}天`,
     })),
     ...taskRows(Code.GameCommunityTask, TASKS),
     ...taskRows(Code.LiveTask, STREAMING),

@@ -42,7 +42,11 @@ const GUILDS: readonly Tier[] = [
 
 const tiers = (type: Ranking, places: readonly Tier[], goods: readonly BoardItem[]) =>
   places.map(([rankLower, share], i) => ({
-    ...{ id: type * 100 + i, type, rankUpper: (places[i - 1]?.[0] ?? 0) + 1, rankLower, rewardsDesc: [] },
+    id: type * 100 + i,
+    type,
+    rankUpper: (places[i - 1]?.[0] ?? 0) + 1,
+    rankLower,
+    rewardsDesc: [],
     rewards: [
       ...goods.flatMap((name) => payAt(1, { [name]: Math.max(1, Math.round((share * boardWeek(name)) / RACES)) })),
       item('candy', Math.ceil(share / 2)),

@@ -20,7 +20,9 @@ export default [
     Array.from({ length: BOSSES }, (_, i) => {
       const { name, subType } = TRIAL_BOSSES[i % TRIAL_BOSSES.length];
       return {
-        ...{ id: i + 1, name, ...empty },
+        id: i + 1,
+        name,
+        ...empty,
         creep1: [creepId(subType), 1, STRENGTH] as const,
         fightCapacity: 10_000 * (i + 1) ** 2,
         challengeRewards: [devotion(50), item('stone', 7)],

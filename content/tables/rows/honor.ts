@@ -30,8 +30,12 @@ const LEVELS = numbersUpTo(HERO_LEVEL_INTERVAL * HEROES.length).map((level) => {
   const some = (num: number) => shards(Math.floor(heroCode / 100), num);
   const place = (level % HERO_LEVEL_INTERVAL) - 1;
   return {
-    ...{ code: 100 * Code.HonorOrder + level, level, exp: pointsFor(level), activityType: Code.HonorOrder },
-    ...{ isRareRewards: Number(isRare), heroCode },
+    code: 100 * Code.HonorOrder + level,
+    level,
+    exp: pointsFor(level),
+    activityType: Code.HonorOrder,
+    isRareRewards: Number(isRare),
+    heroCode,
     freeRewards: isRare ? [some(3)] : [FREE[place]],
     payRewards: isRare ? [some(7), diamonds(100)] : PAID[place],
   };

@@ -48,9 +48,15 @@ const MIDDLE = [AudioConfig.Bark, AudioConfig.HappyBark];
 const DEEP = [AudioConfig.BigBark, AudioConfig.Bark];
 /** The larger the dog, the deeper its voice. */
 const VOICES: Readonly<Record<Breed, string[]>> = {
-  ...{ corgi: HIGH, poodle: HIGH },
-  ...{ shiba: MIDDLE, collie: MIDDLE, dalmatian: MIDDLE },
-  ...{ bulldog: DEEP, husky: DEEP, retriever: DEEP, samoyed: DEEP },
+  corgi: HIGH,
+  poodle: HIGH,
+  shiba: MIDDLE,
+  collie: MIDDLE,
+  dalmatian: MIDDLE,
+  bulldog: DEEP,
+  husky: DEEP,
+  retriever: DEEP,
+  samoyed: DEEP,
 };
 
 const art = (code: number, { id, name, quality, kind, job, look }: Character, desc: string) => ({

@@ -98,15 +98,21 @@ export default [
   rows(ActivityTaskLO, [
     ...entries(DAYS).flatMap(([code, days]) =>
       days.map((rewards, i) => ({
-        ...{ code: taskCode(code, i + 1), taskSubType: Deed.LoginDay, target: [i + 1] },
-        ...{ rewards, desc: `登录${i + 1}天` },
+        code: taskCode(code, i + 1),
+        taskSubType: Deed.LoginDay,
+        target: [i + 1],
+        rewards,
+        desc: `登录${i + 1}天`,
       })),
     ),
     ...entries(TASKS).flatMap(([code, days]) =>
       days.flatMap((tasks, date) =>
         tasks.map(([taskSubType, num], i) => ({
-          ...{ code: taskCode(code, placeOnDay(date + 1, i + 1)), taskSubType, target: [num] },
-          ...{ rewards: [], desc: WORDS[taskSubType]?.replace('{0}', `${num}`) ?? '' },
+          code: taskCode(code, placeOnDay(date + 1, i + 1)),
+          taskSubType,
+          target: [num],
+          rewards: [],
+          desc: WORDS[taskSubType]?.replace('{0}', `${num}`) ?? '',
         })),
       ),
     ),

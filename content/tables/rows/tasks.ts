@@ -67,7 +67,12 @@ function habits(
     return {
       ...unused,
       ...unusedHere,
-      ...{ code: type * 1000 + i + 1, type, subType, level: 0, target: [target], jumpModule: moduleForTask(subType) },
+      code: type * 1000 + i + 1,
+      type,
+      subType,
+      level: 0,
+      target: [target],
+      jumpModule: moduleForTask(subType),
       name: text.replace('{0}', `${target}`),
       rewards: [points(kind, num), diamonds(Math.round((sum * num) / all)), ...forPass(type)],
     };
@@ -107,14 +112,13 @@ const LADDERS = [
 const achievements = LADDERS.flatMap(([subType, goals, more, text], ladder) =>
   goals.map((goal, step) => ({
     ...unused,
-    ...{
-      code: 11_000 + 10 * (ladder + 1) + step,
-      type: Type.SecondAchievement,
-      subType,
-      level: step + 1,
-      jumpModule: moduleForTask(subType),
-    },
-    ...{ target: [goal, ...more], name: text.replace('{0}', `${goal}`) },
+    code: 11_000 + 10 * (ladder + 1) + step,
+    type: Type.SecondAchievement,
+    subType,
+    level: step + 1,
+    jumpModule: moduleForTask(subType),
+    target: [goal, ...more],
+    name: text.replace('{0}', `${goal}`),
     rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(4 * (step + 1))],
   })),
 );
@@ -130,7 +134,8 @@ const WEEK_BOXES = [
 
 /** Achievement levels. Level 1 has no reward, because every player starts there. */
 const levels = numbersUpTo(10).map((level) => ({
-  ...{ level, exp: 60 + 55 * level },
+  level,
+  exp: 60 + 55 * level,
   rewards: level === 1 ? [] : [item(level % 2 ? 'general' : 'foodChoice'), diamonds(16 * level)],
 }));
 

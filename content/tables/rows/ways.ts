@@ -82,7 +82,11 @@ const STRONG_WAYS = [
 ] as const;
 
 const row = (type: WayType, [name, desc, moduleId]: readonly [string, string, Module], id: number) => ({
-  ...{ id, name, desc, moduleId, type },
+  id,
+  name,
+  desc,
+  moduleId,
+  type,
   params: '',
 });
 

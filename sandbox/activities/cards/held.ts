@@ -72,7 +72,9 @@ function mailDays(player: Player, code: CardCode, card: Held, days: number): voi
   if (days <= 0) return;
   card.paid += days;
   sendMail(player, {
-    ...{ key: Mail.EMailTypeMonthCardReward, propertys: [CARD_NAMES[code], days], days: 30 },
+    key: Mail.EMailTypeMonthCardReward,
+    propertys: [CARD_NAMES[code], days],
+    days: 30,
     attachs: times(cardRewards(code).daily, days),
   });
 }

@@ -34,7 +34,10 @@ activity({
   dataOf,
   offers: (_player, { state }) => [
     {
-      ...{ key: THREE_DAYS, goods: rowsOf(CODE)[0], rewards: [], most: 1 },
+      key: THREE_DAYS,
+      goods: rowsOf(CODE)[0],
+      rewards: [],
+      most: 1,
       sold(player) {
         state.dt = player.now;
       },

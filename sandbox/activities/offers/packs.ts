@@ -31,7 +31,10 @@ for (const code of PACKS) {
       return rowsOf(code)
         .filter(([key]) => open.has(key))
         .map(([key, goods, , rewards]) => ({
-          ...{ key, goods, rewards, most: 1 },
+          key,
+          goods,
+          rewards,
+          most: 1,
           // Each player can buy the career gift only once.
           ...(code === Code.CareerGift && { sold: (buyer: Player) => endActivityRun(buyer, code) }),
         }));

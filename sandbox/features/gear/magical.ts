@@ -115,7 +115,10 @@ handleRequests(MagicalProto, {
     const treasure = treasures.single(player, uuid);
     const clientReward = grant(player, refundOf(treasure));
     grow(player, treasure, [], ({ code }) => ({
-      ...{ level: 1, exp: 0, starLevel: 0, eaten: {} },
+      level: 1,
+      exp: 0,
+      starLevel: 0,
+      eaten: {},
       positions: MagicalUtil.getStartPositions(code).map((position) => ({ ...position, isShow: false })),
     }));
     return { clientReward };

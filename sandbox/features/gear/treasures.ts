@@ -44,7 +44,12 @@ function drawEntries(code: number): MagicalEntry[] {
 }
 
 const fresh = (code: number, isAlone: boolean) => ({
-  ...{ level: 1, exp: 0, starLevel: 0, eaten: {}, isEngraved: false, isLocked: false },
+  level: 1,
+  exp: 0,
+  starLevel: 0,
+  eaten: {},
+  isEngraved: false,
+  isLocked: false,
   entries: isAlone ? drawEntries(code) : [],
   positions: MagicalUtil.getStartPositions(code).map((position) => ({ ...position, isShow: false })),
 });

@@ -68,8 +68,11 @@ const operate = (
 ) => ask(who, GuildProto.GuildOperation_Guild_C2S, { operationType, ...message }).err;
 const found = (who = ann, name = '骨头汤') =>
   ask(who, GuildProto.CreateGuild_Guild_C2S, {
-    ...{ name, icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' },
-    ...{ notice: '汪', inviteContent: '来' },
+    name,
+    icon: 'gonghui_img_tuan1',
+    avatar: 'gonghui_img_qizi1',
+    notice: '汪',
+    inviteContent: '来',
   }).err;
 
 test('lets a player create a guild, accept another player, hand over the lead and leave', () => {

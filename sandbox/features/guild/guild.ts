@@ -68,7 +68,10 @@ handleRequests(GuildProto, {
     checkFlag(player, { icon, avatar });
     const clientCost = pay(player, ConstLO.value('CreateGuildCosts') ?? []);
     const guild = putGuild(world, {
-      ...{ id: newGuildId(world), name, icon, avatar },
+      id: newGuildId(world),
+      name,
+      icon,
+      avatar,
       notice: checked(notice, 'GuildNoticeWordCoutLimit'),
       inviteContent: checked(inviteContent, 'GuildRecruitingWordCoutLimit'),
       agreeAll: requireInfo?.agreeAll ?? false,

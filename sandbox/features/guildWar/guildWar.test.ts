@@ -87,7 +87,10 @@ test('matches two guilds of real players, and shows both the same duels from the
   for (const [i, route] of own!.entries()) {
     const duels = [...(route.records ?? [])];
     const mirrored = [...(other![i].records ?? [])].map(({ challenger, beChallenger, result, ...duel }) => ({
-      ...{ ...duel, challenger: beChallenger, beChallenger: challenger, result: turned(result!) },
+      ...duel,
+      challenger: beChallenger,
+      beChallenger: challenger,
+      result: turned(result!),
     }));
     expect(mirrored).toEqual(duels.map((duel) => ({ ...duel })));
     expect([route.result, duels.length]).toEqual([turned(other![i].result!), expect.any(Number)]);

@@ -49,8 +49,13 @@ export interface Match {
 const matches = records(
   'guildWarMatch',
   (): Match => ({
-    ...{ startDt: 0, left: 0, right: 0, lines: [[], []], teams: {} },
-    ...{ duels: ROUTES.map(() => []), isDecided: false },
+    startDt: 0,
+    left: 0,
+    right: 0,
+    lines: [[], []],
+    teams: {},
+    duels: ROUTES.map(() => []),
+    isDecided: false,
   }),
 );
 
@@ -126,7 +131,11 @@ export function lock(world: World, round: Round, [left, right]: Round['pairs'][n
   const teams = Object.fromEntries(sides.flat(2).map(({ id, team }) => [id, team]));
   const lines = sides.map((routes) => routes.map((line) => line.map(({ id }) => id)));
   return matches.put(world, keyOf(round.startDt, left), {
-    ...{ startDt: round.startDt, left, right, lines: lines as unknown as Match['lines'], teams },
+    startDt: round.startDt,
+    left,
+    right,
+    lines: lines as unknown as Match['lines'],
+    teams,
     isDecided: !right,
   });
 }

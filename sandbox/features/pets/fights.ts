@@ -30,8 +30,11 @@ export function guestTroubleOf(catcher: Player, guest: Player): CaptureObstacle 
 }
 
 export const catcherOf = (player: Player): Catcher => ({
-  ...{ playerId: player.id, stage: stageOf(player), pets: petsOf(player).length },
-  ...{ power: powerOf(player).power, catchTimes: todayOf(player).catchTimes },
+  playerId: player.id,
+  stage: stageOf(player),
+  pets: petsOf(player).length,
+  power: powerOf(player).power,
+  catchTimes: todayOf(player).catchTimes,
 });
 
 /**

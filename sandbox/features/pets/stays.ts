@@ -47,8 +47,14 @@ export function stayOf(pet: Player): Stay | undefined {
 }
 
 const beginning = (master: Player, pet: Player, masterDt: number) => ({
-  ...{ petId: pet.id, masterId: master.id, masterDt, stage: stageOf(pet), lGotRewardDt: masterDt },
-  ...{ given: 0, masterPlayedDt: 0, petPlayedDt: 0 },
+  petId: pet.id,
+  masterId: master.id,
+  masterDt,
+  stage: stageOf(pet),
+  lGotRewardDt: masterDt,
+  given: 0,
+  masterPlayedDt: 0,
+  petPlayedDt: 0,
 });
 
 export function masterOf(pet: Player): Player | undefined {

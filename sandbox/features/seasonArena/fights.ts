@@ -26,7 +26,11 @@ export function attack(attacker: Player, defender: Player): { fight: FightRecord
   changePoints(defender, tGrade);
   const [attackBaseInfo, defenceBaseInfo] = Array.from(fight.teams ?? [], ({ baseInfo }) => baseInfo);
   const entry = {
-    ...{ attackBaseInfo, defenceBaseInfo, battleUuid: fight.uuid, result: fight.result, dt: attacker.now },
+    attackBaseInfo,
+    defenceBaseInfo,
+    battleUuid: fight.uuid,
+    result: fight.result,
+    dt: attacker.now,
     attackKeyStr: keyText(before[0], grade),
     defenceKeyStr: keyText(before[1], tGrade),
   };

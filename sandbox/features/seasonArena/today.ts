@@ -63,7 +63,11 @@ export const standing = (player: Player) => {
   const { dailyCount, buyCount, rivals } = state(player);
   return {
     info: {
-      ...{ dailyCount, buyCount, news: fightsOf(player).news, grade: pointsOf(player), fightCap: strengthIn(player) },
+      dailyCount,
+      buyCount,
+      news: fightsOf(player).news,
+      grade: pointsOf(player),
+      fightCap: strengthIn(player),
       rank: rankOf(player, Ranking.RankingTypeSeasonArenaDaily),
     },
     rivals: rivals.map((id) => toRival(player, player.world.findPlayer(id))),

@@ -85,9 +85,17 @@ const cloud = bindComponent(
   ]),
   'DailyFortressStageComp',
   {
-    ...{ stage_icon: 'GameSprite', stage_name_lb: 'Label', stage_help_btn: 'GameButton', reward_list: 'ListView' },
-    ...{ recommend_img: 'Node', go_btn: 'CommonButtonComponent', first_pass_img: 'Node', cond_tip_lb: 'Label' },
-    ...{ dream_img: 'GameSprite', passed_img: 'Node', lock: 'GameButton' },
+    stage_icon: 'GameSprite',
+    stage_name_lb: 'Label',
+    stage_help_btn: 'GameButton',
+    reward_list: 'ListView',
+    recommend_img: 'Node',
+    go_btn: 'CommonButtonComponent',
+    first_pass_img: 'Node',
+    cond_tip_lb: 'Label',
+    dream_img: 'GameSprite',
+    passed_img: 'Node',
+    lock: 'GameButton',
   },
 );
 

@@ -65,8 +65,16 @@ describe('commands', () => {
     const later = '重新登录后生效';
     /** Expected messages of commands that don't just report that they are done. */
     const answers: Readonly<Record<string, string>> = {
-      ...{ 剧情: shows, 加速: shows, 挂机加速: shows, 自动火炬: shows, 性能面板: shows, 打开活动: shows },
-      ...{ 开启战斗跳过: shows, 模拟掉线: shows, 清除指引: later, '清空英雄背包（要重登）': later },
+      剧情: shows,
+      加速: shows,
+      挂机加速: shows,
+      自动火炬: shows,
+      性能面板: shows,
+      打开活动: shows,
+      开启战斗跳过: shows,
+      模拟掉线: shows,
+      清除指引: later,
+      '清空英雄背包（要重登）': later,
       '支付当前订单（不询问）': '没有待支付的订单',
       加好友: '加好友：完成,和奔跑的柯基成为好友啦',
     };

@@ -57,7 +57,9 @@ export class HandBookMainView extends BaseView {
 
   override updateView(): void {
     this.types = Object.entries(ITEM_TYPE_CONFIG).map(([key, { text, icon, noticeType }]) => ({
-      ...{ text, noticeType, handBookType: Number(key) },
+      text,
+      noticeType,
+      handBookType: Number(key),
       isChooseType: Number(key) === this.curHandBookType,
       bg: ResPathUtils.getCommonTexturePath('menu/idle'),
       bg_choose: ResPathUtils.getCommonTexturePath('menu/chosen'),

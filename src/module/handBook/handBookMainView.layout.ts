@@ -34,7 +34,10 @@ const score = bindComponent(
       label('score_caption', '微星', { at: [-242, 22], align: 'left', style: { size: 22, color: textColors.soft } }),
       label('allProgressNum', '', { at: [-242, -12], align: 'left', size: [92, 44], style: { size: 34 } }),
       progressBar('progressComp', {
-        ...{ at: [-12, 20], size: [262, 34], fill: 'gold', textSize: 23 },
+        at: [-12, 20],
+        size: [262, 34],
+        fill: 'gold',
+        textSize: 23,
         props: { aniDuration: 0.5 },
       }),
       label('lbTips', '', {
@@ -104,7 +107,10 @@ const album = pinned(
     pinned(frame('album', ui('album'), { size: [636, 868] }), fillParent),
     pinned(
       scrollerList('entries', {
-        ...{ at: [0, 0], size: [612, 826], type: 'grid', item: stamp() },
+        at: [0, 0],
+        size: [612, 826],
+        type: 'grid',
+        item: stamp(),
         // Padding for the plumes of a hero in the first row, which extend beyond the stamp.
         padding: [0, 30],
         props: { onceCreateCount: 12 },

@@ -52,7 +52,10 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
     const wear = (candidate: MagicalCandidate, button: GameButton) => this.wear(candidate, button);
     return MagicalModule.Ins.store.all
       .map((magical) => ({
-        ...{ magical, wear, isBest: false, wearer: wearerOf(magical, teamId) },
+        magical,
+        wear,
+        isBest: false,
+        wearer: wearerOf(magical, teamId),
         gain: Math.round(heroStatsWithGear(hero, gear, { ...gear, magical }).fightCap - now),
       }))
       .filter(({ wearer }) => wearer !== heroUuid)

@@ -97,8 +97,17 @@ export const highChair = (name: string): NodeSpec => {
     tallGroup('nursery', STAGE, FLOOR, [figures], 1.12),
   ]);
   return bindComponent(tree, 'MagicalBigItem', {
-    ...{ back: 'GameSprite', body: 'Node', baby: 'GameSprite', mood: 'GameSprite', mouth: 'Node', level: 'Label' },
-    ...{ stars: 'HeroStarComponent', touch: 'GameButton', fist: 'Node', feeder: 'MagicalFeeder', burp: 'Node' },
+    back: 'GameSprite',
+    body: 'Node',
+    baby: 'GameSprite',
+    mood: 'GameSprite',
+    mouth: 'Node',
+    level: 'Label',
+    stars: 'HeroStarComponent',
+    touch: 'GameButton',
+    fist: 'Node',
+    feeder: 'MagicalFeeder',
+    burp: 'Node',
   });
 };
 

@@ -10,8 +10,11 @@ import { MagicalModule } from '../gear/MagicalModule';
 
 /** Returns the data with which item cells show a 神器. */
 export const recordOf = (magical: Magical, num?: number): EntityRecord => ({
-  ...{ type: Entity.EEntityTypeMagical, code: magical.code ?? 0, uuid: magical.uuid },
-  ...{ originData: magical, num },
+  type: Entity.EEntityTypeMagical,
+  code: magical.code ?? 0,
+  uuid: magical.uuid,
+  originData: magical,
+  num,
 });
 
 export const rowOf = ({ code = 0 }: Magical): MagicalLO | undefined => MagicalLO.get(code);

@@ -39,7 +39,8 @@ const rechConfig: readonly Tab[] = [
     icon: ui('tab_diamonds'),
     resource: [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond],
     isListed: ({ module_id }) => module_id === DIAMONDS,
-    ...{ kind: 1, extension: {} },
+    kind: 1,
+    extension: {},
   },
   {
     name: '超值特惠',
@@ -47,7 +48,8 @@ const rechConfig: readonly Tab[] = [
     resource: [Entity.EEntityTypeItem, RechargeModule.Ins.vouchersCode],
     // Excludes gifts: their content is defined in their own rows, so `diamond` is 0.
     isListed: ({ module_id, diamond = 0 }) => module_id !== DIAMONDS && diamond > 0,
-    ...{ kind: 2, extension: { activityType: Activity.Vouchers } },
+    kind: 2,
+    extension: { activityType: Activity.Vouchers },
   },
 ];
 
@@ -113,8 +115,11 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   private initTabbar(): void {
     this._tabbar.setData(
       rechConfig.map(({ name, icon }, index) => ({
-        ...{ index, text: name, icon },
-        ...{ backgroundSelected: ui('cz_img_yeqian1'), background: ui('cz_img_yeqian2') },
+        index,
+        text: name,
+        icon,
+        backgroundSelected: ui('cz_img_yeqian1'),
+        background: ui('cz_img_yeqian2'),
       })),
     );
   }
@@ -151,7 +156,9 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   private updateRecharge(): void {
     const { kind, extension, isListed } = rechConfig[this._curIndex];
     const offerOf = (info: RechargeInfo): Offer => ({
-      ...{ rewards: [], costs: [], goods: info.id },
+      rewards: [],
+      costs: [],
+      goods: info.id,
       buy: (_num, onEnd) =>
         RechargeMgr.Ins.purchase(info, kind, String(info.id), JSON.stringify(extension), extension, onEnd),
     });

@@ -63,8 +63,13 @@ const goods = bindComponent(
   node('RechargeView_RechargeItem', { size: [...CARD] }, [sprite('img_bg', ''), load, obtained, price, bonus]),
   'RechargeItem',
   {
-    ...{ img_bg: 'GameSprite', img_icon: 'GameSprite', gp_double: 'Node', blb_extnum: 'Label' },
-    ...{ img_canGet: 'GameSprite', blb_obtain: 'Label', blb_price: 'Label' },
+    img_bg: 'GameSprite',
+    img_icon: 'GameSprite',
+    gp_double: 'Node',
+    blb_extnum: 'Label',
+    img_canGet: 'GameSprite',
+    blb_obtain: 'Label',
+    blb_price: 'Label',
   },
 );
 

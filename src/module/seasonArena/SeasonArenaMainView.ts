@@ -119,7 +119,9 @@ export class SeasonArenaMainView extends BaseView {
     const arena = SeasonArenaModule.Ins;
     const [[type, code, num] = [0, 0, 0]] = arena.costs;
     UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
-      ...{ fightCap: baseInfo?.fightCap ?? 0, rewards: [], moduleId: Module.SeasonArena },
+      fightCap: baseInfo?.fightCap ?? 0,
+      rewards: [],
+      moduleId: Module.SeasonArena,
       enemies: Array.from({ length: FORMATION_SIZE }, (_, i) => heroList?.find(({ pos }) => pos === i + 1) ?? null),
       cost: arena.isFree ? undefined : { type, code, num },
       challenge: () => arena.challenge(baseInfo?.playerId ?? 0),

@@ -6,7 +6,10 @@ export const refreshWindow = (more: NodeSpec[]): NodeSpec =>
   screen([
     ...coat([
       list('list_items', {
-        ...{ at: [...LINING.at], size: [...LINING.size], type: 'grid', gap: [...POCKET.gap] },
+        at: [...LINING.at],
+        size: [...LINING.size],
+        type: 'grid',
+        gap: [...POCKET.gap],
         item: pocket,
       }),
     ]),

@@ -48,7 +48,9 @@ export default layout(
         },
         [
           node('pages', {
-            ...{ at: [-width / 2, height / 2], anchor: [0, 1], size: [width, height] },
+            at: [-width / 2, height / 2],
+            anchor: [0, 1],
+            size: [width, height],
             components: [
               component('Arrangement', { type: 'horizontal', resizeMode: 'container', align: 'center' }),
               component('ListView', { content: componentRef('Arrangement', 'pages'), item: nodeRef('page') }),

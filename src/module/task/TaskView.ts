@@ -12,7 +12,10 @@ const PAGES = {
   [TaskViewType.Daily]: { text: '每日任务', icon: 'tab_day', notice: NoticeType.Task_Daily, type: DailyTaskView },
   [TaskViewType.Weekly]: { text: '每周任务', icon: 'tab_week', notice: NoticeType.Task_Weekly, type: WeeklyTaskView },
   [TaskViewType.Achievement]: {
-    ...{ text: '成 就', icon: 'tab_achievement', notice: NoticeType.Task_SecondAchievemen, type: AchievementTaskView },
+    text: '成 就',
+    icon: 'tab_achievement',
+    notice: NoticeType.Task_SecondAchievemen,
+    type: AchievementTaskView,
   },
 } as const satisfies Record<TaskViewType, object>;
 
@@ -32,7 +35,10 @@ export class TaskView extends BaseView<{ task_view?: TaskViewType } | undefined>
     tabs.onItemSelectCallback = (index) => pages.open(PAGES[index as TaskViewType].type);
     tabs.setData(
       Object.entries(PAGES).map(([key, { text, icon, notice }]) => ({
-        ...{ index: Number(key), text, icon: `task/ui/${icon}`, notice },
+        index: Number(key),
+        text,
+        icon: `task/ui/${icon}`,
+        notice,
       })),
     );
     tabs.setIndex(data?.task_view ?? TaskViewType.Daily);

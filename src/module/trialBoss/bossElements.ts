@@ -50,8 +50,13 @@ const pack = bindComponent(
   ]),
   'TrailBossRewardPackItem',
   {
-    ...{ damage_lb: 'Label', accepted_img: 'Node', bulge: 'Node', drips: 'Node' },
-    ...{ present: 'GameSprite', eff_01: 'GameSpine', eff_02: 'GameSpine' },
+    damage_lb: 'Label',
+    accepted_img: 'Node',
+    bulge: 'Node',
+    drips: 'Node',
+    present: 'GameSprite',
+    eff_01: 'GameSpine',
+    eff_02: 'GameSpine',
   },
 );
 

@@ -22,7 +22,10 @@ const forHurt = (getRewardList: RankTabConfig['getRewardList']): RankTabConfig =
 });
 
 const forPlaces = (rankType: Ranking, tabTxt: string, titleStr: string): RankTabConfig => ({
-  ...{ viewType: Page.REWARD, rankType, tabTxt, titleStr },
+  viewType: Page.REWARD,
+  rankType,
+  tabTxt,
+  titleStr,
 });
 
 addRankingTabs('TrialBossRank', [byHurt(Ranking.RankingTypeTrialBossHurt, '今日伤害')]);

@@ -56,7 +56,9 @@ export function firstDays(
 ): FirstDay[] {
   const taken = [oneisget, twoisget, threeisget];
   return days.map(([day, rewards]) => ({
-    ...{ day, rewards, isReceive: Boolean(taken[day - 1]) },
+    day,
+    rewards,
+    isReceive: Boolean(taken[day - 1]),
     isCanReceive: lDt > 0 && day >= 1 && day <= Math.min(today, taken.length),
   }));
 }

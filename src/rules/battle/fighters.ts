@@ -56,7 +56,11 @@ export function createLeaderUnit(
   const leader = new BattleEntity_BattleDef_S2C();
   const attributes: Attributes = { [Attr.Atk]: Math.round((LEADER_SHARE * attack) / pack.length) };
   return Object.assign(leader, {
-    ...{ entityId, level, dermaCode, life: 1, lifeMax: 1 },
+    entityId,
+    level,
+    dermaCode,
+    life: 1,
+    lifeMax: 1,
     attr: JSON.stringify(attributes),
     skills: toList(skills),
   });

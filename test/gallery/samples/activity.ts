@@ -27,8 +27,15 @@ const prizes = () => sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row)
 
 export default {
   Actview88UseView: {
-    ...{ activityCode: Code.NationalExchange, key: 0, max: 99_999, btn_buyText: '使用', tittleText: '加能量' },
-    ...{ rewards: [[3, 30000162, 1]], ext: [[3, 30000162, 1]], showResourseBar: true, showAdd10: true },
+    activityCode: Code.NationalExchange,
+    key: 0,
+    max: 99_999,
+    btn_buyText: '使用',
+    tittleText: '加能量',
+    rewards: [[3, 30000162, 1]],
+    ext: [[3, 30000162, 1]],
+    showResourseBar: true,
+    showAdd10: true,
   } satisfies UseRow,
   ActEntranceView: () => {
     for (const code of [Code.DailyCommonTask, Code.FlashCapsuleHigh7010, Code.MonthCommonTask] as const)

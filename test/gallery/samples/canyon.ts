@@ -46,7 +46,10 @@ function hold(address = new URLSearchParams(), usual = 222): void {
     },
     stageInfo: {
       stageId: Number(address.get('wave') ?? usual),
-      ...{ hStageId: 218, cTimes: address.has('buy') ? 0 : 2, purchaseNum: 0, hasMoppedUp: true },
+      hStageId: 218,
+      cTimes: address.has('buy') ? 0 : 2,
+      purchaseNum: 0,
+      hasMoppedUp: true,
       status: address.has('buy') ? Status.Over : status,
       rewards: preview(money(2, 3_864_000), money(1, 40)),
       specialRewards: preview(thing(227, 4)),

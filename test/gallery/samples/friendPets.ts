@@ -52,7 +52,9 @@ const interaction = (id: number, pet: object, master: object, ago: number) => ({
 });
 
 const pet = (i: number, hours: number) => ({
-  ...{ baseInfo: player(i), stage: PLAYERS[i][3], lGotRewardDt: now() - hours * HOUR },
+  baseInfo: player(i),
+  stage: PLAYERS[i][3],
+  lGotRewardDt: now() - hours * HOUR,
   petRecords: toList([interaction(2, player(i), OWN, 20 * MINUTE), interaction(6, player(i), OWN, 2 * HOUR)]),
 });
 
@@ -149,8 +151,13 @@ export default {
   FriendPetInteractDetailPanel: after(() => ({ id: 1, pet: player(1), master: player(0), identity: Role.Master })),
   FriendPetGetWorkRewardPanel: after(() => ({
     workInfo: {
-      ...{ uuid: 'work', identity: Role.Master, reason: Reason.WorkEnd, baseInfo: player(1) },
-      ...{ startDt: now() - 8 * HOUR, endDt: now(), rewards: food(36_000) },
+      uuid: 'work',
+      identity: Role.Master,
+      reason: Reason.WorkEnd,
+      baseInfo: player(1),
+      startDt: now() - 8 * HOUR,
+      endDt: now(),
+      rewards: food(36_000),
     },
   })),
   FriendPetRecordPanel: after(),
@@ -159,12 +166,14 @@ export default {
     FriendPetModule.Ins.setBroadcastRecords(
       toList(
         [1, 5, 3, 6, 8].map((id, i) => ({
-          ...{ uuid: String(i), id, pet: player(i + 1), master: player((i + 4) % 8), dt: now() - i * 40 * MINUTE },
-          ...{
-            likeNum: 2 * i,
-            isLiked: i === 1,
-            likers: toList(PLAYERS.slice(0, Math.min(3, 2 * i)).map(([name]) => name)),
-          },
+          uuid: String(i),
+          id,
+          pet: player(i + 1),
+          master: player((i + 4) % 8),
+          dt: now() - i * 40 * MINUTE,
+          likeNum: 2 * i,
+          isLiked: i === 1,
+          likers: toList(PLAYERS.slice(0, Math.min(3, 2 * i)).map(([name]) => name)),
         })),
       ),
     );

@@ -23,7 +23,12 @@ const PLAYERS = [
 const players = () => {
   const now = TimerManager.Ins.getServerTime();
   return PLAYERS.map(([name, avatar, fightCap, hours], i) => ({
-    ...{ playerId: i + 1, name, fightCap, avatar: `avatar/${avatar}`, level: 60 + i, riskLayer: 20 + 3 * i },
+    playerId: i + 1,
+    name,
+    fightCap,
+    avatar: `avatar/${avatar}`,
+    level: 60 + i,
+    riskLayer: 20 + 3 * i,
     offlineTime: hours && now - hours * HOUR,
   }));
 };
@@ -76,9 +81,15 @@ function meet(): void {
 const record = (isAttacker: boolean, result: Result, level: number, i: number) => {
   const [one, other] = [own, players()[i]];
   return {
-    ...{ tPlayerId: 1, level, result, dt: TimerManager.Ins.getServerTime() - i * HOUR, battleUuid: `can-${i}` },
-    ...{ cBaseInfo: isAttacker ? one : other, bBaseInfo: isAttacker ? other : one },
-    ...{ lTeam: { team: guards() }, rTeam: { team: new List(...guards().slice(0, 3)) } },
+    tPlayerId: 1,
+    level,
+    result,
+    dt: TimerManager.Ins.getServerTime() - i * HOUR,
+    battleUuid: `can-${i}`,
+    cBaseInfo: isAttacker ? one : other,
+    bBaseInfo: isAttacker ? other : one,
+    lTeam: { team: guards() },
+    rTeam: { team: new List(...guards().slice(0, 3)) },
   };
 };
 

@@ -46,7 +46,9 @@ export default {
   ActView337EndView: (address?: URLSearchParams) => {
     const points = Number(address?.get('points') ?? 64_200);
     return {
-      ...{ points, prizes: ROWS[Code.Elimination][0], scoreName: '总伤害' },
+      points,
+      prizes: ROWS[Code.Elimination][0],
+      scoreName: '总伤害',
       rewards: prizeOf(ROWS[Code.Elimination], points, STAGE).map(toRecord),
       timesLeft: () => 2,
       again: () => {},

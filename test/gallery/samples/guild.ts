@@ -38,7 +38,11 @@ export const members = () => [
   { baseInfo: own, position: EGuildPositionTypePresident },
   ...MEMBERS.map(([name, avatar, fightCap, position, away], i) => ({
     baseInfo: {
-      ...{ playerId: i + 1, name, fightCap, avatar: `avatar/${avatar}`, level: 60 + i },
+      playerId: i + 1,
+      name,
+      fightCap,
+      avatar: `avatar/${avatar}`,
+      level: 60 + i,
       offlineTime: away && TimerManager.Ins.getServerTime() - away,
     },
     position,
@@ -46,8 +50,14 @@ export const members = () => [
 ];
 
 const guild = {
-  ...{ id: 1001, name: '汪汪护卫队', level: 12, num: 8, fightCap: 128_000_000, icon: 'gonghui_img_tuan2' },
-  ...{ avatar: 'gonghui_img_qizi1', notice: '诚邀各位英豪，与我并肩作战，让我们把名字刻印在Thornvale世界！' },
+  id: 1001,
+  name: '汪汪护卫队',
+  level: 12,
+  num: 8,
+  fightCap: 128_000_000,
+  icon: 'gonghui_img_tuan2',
+  avatar: 'gonghui_img_qizi1',
+  notice: '诚邀各位英豪，与我并肩作战，让我们把名字刻印在Thornvale世界！',
   requireInfo: { agreeAll: false, requireFightCap: 50_000 },
 };
 
@@ -67,7 +77,9 @@ export function meet(): void {
   const now = TimerManager.Ins.getServerTime();
   GuildModule.Ins.setLogs(
     [Log.Join, Log.Devote, Log.Quit, Log.Devote, Log.TickOut, Log.Devote, Log.Join].map((logType, i) => ({
-      ...{ dt: now - (7 - i) * 9 * HOUR, playerId: i + 1, logType },
+      dt: now - (7 - i) * 9 * HOUR,
+      playerId: i + 1,
+      logType,
     })),
   );
 }

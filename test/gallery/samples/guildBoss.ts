@@ -15,7 +15,9 @@ function strike(killedId = 2): void {
   const [lifeMax, lost] = [900_000, 38_000];
   const [self, ...others] = members();
   const ranks = [...others, self].map(({ baseInfo }, i) => ({
-    ...{ rank: i + 1, key: (9 - i) * lost, playerBaseInfo: baseInfo },
+    rank: i + 1,
+    key: (9 - i) * lost,
+    playerBaseInfo: baseInfo,
   }));
   GuildModule.Ins.bosses.tell({
     info: { killedId, num: 1, purchasedNum: 0 },

@@ -19,8 +19,15 @@ const GUILDS = [
 
 const guilds = () =>
   GUILDS.map(([name, level, num, fightCap, requireFightCap, agreeAll, notice], i) => ({
-    ...{ id: i + 1, name, level, num, fightCap, notice, requireInfo: { agreeAll, requireFightCap } },
-    ...{ icon: `gonghui_img_tuan${((i + 4) % 7) + 1}`, avatar: `gonghui_img_qizi${i + 1}` },
+    id: i + 1,
+    name,
+    level,
+    num,
+    fightCap,
+    notice,
+    requireInfo: { agreeAll, requireFightCap },
+    icon: `gonghui_img_tuan${((i + 4) % 7) + 1}`,
+    avatar: `gonghui_img_qizi${i + 1}`,
   }));
 
 function wander(): void {

@@ -43,8 +43,13 @@ const enemies = ENEMIES.map(([name, hero], i) => ({
 }));
 
 const enemyGuild = {
-  ...{ id: 1002, name: '骨头突击队', level: 11, num: 7, fightCap: 131_000_000 },
-  ...{ icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi2' },
+  id: 1002,
+  name: '骨头突击队',
+  level: 11,
+  num: 7,
+  fightCap: 131_000_000,
+  icon: 'gonghui_img_tuan1',
+  avatar: 'gonghui_img_qizi2',
 };
 
 /** Results of the duels on each route, from the own guild's point of view. */
@@ -128,7 +133,10 @@ export default {
     const result = Number(address.get('result') ?? W);
     const score = { [W]: [2, 1], [L]: [1, 2] }[result] ?? [1, 1];
     return {
-      ...{ breakRouteNum: score[0], result, score, enemyGuild },
+      breakRouteNum: score[0],
+      result,
+      score,
+      enemyGuild,
       myGuild: { id: 1001, name: '汪汪护卫队', icon: 'gonghui_img_tuan5', avatar: 'gonghui_img_qizi1' },
     };
   },

@@ -23,10 +23,17 @@ function matches(round: number) {
 const ranks = () =>
   toList(
     ['雷霆联队', '钢牙骑士团', '北风猎手', '月下合唱团', '骨头犬舍'].map((name, i) => ({
-      ...{ rank: i + 1, key: 21 - 4 * i },
+      rank: i + 1,
+      key: 21 - 4 * i,
       guildBaseInfo: {
-        ...{ id: i + 1, name, fightCap: 131_000_000 - i * 9_000_000, level: 6, num: 30 - i, serverName: '荆棘谷1服' },
-        ...{ icon: `gonghui_img_tuan${i + 1}`, avatar: `gonghui_img_qizi${i + 1}` },
+        id: i + 1,
+        name,
+        fightCap: 131_000_000 - i * 9_000_000,
+        level: 6,
+        num: 30 - i,
+        serverName: '荆棘谷1服',
+        icon: `gonghui_img_tuan${i + 1}`,
+        avatar: `gonghui_img_qizi${i + 1}`,
       },
     })),
   );
@@ -55,8 +62,12 @@ export default {
   GuildWarRouteInfoView: inWar(() => ({ routeInfo: [...GuildWarModule.Ins.self!.routes!][0] })),
   GuildWarFightDetailView: inWar(
     () => ({
-      ...{ records: GuildWarModule.Ins.myRecords, leftGuildId: OWN, rightGuildId: OTHER, round: 3 },
-      ...{ isNeedCal: true, isShowLeftNum: true },
+      records: GuildWarModule.Ins.myRecords,
+      leftGuildId: OWN,
+      rightGuildId: OTHER,
+      round: 3,
+      isNeedCal: true,
+      isShowLeftNum: true,
     }),
     BATTLE,
   ),

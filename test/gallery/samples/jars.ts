@@ -19,7 +19,9 @@ const floor = (address = new URLSearchParams()) => {
   mockOperations(({ index, next }) => (index === undefined || next ? {} : { code: 1 + (Number(index) % 6) }));
   return runActivity(Code.NanGuaDeng, {
     data: {
-      ...{ layerNum: 30 + kind, poollayerK: kind, zMap },
+      layerNum: 30 + kind,
+      poollayerK: kind,
+      zMap,
       bigReward: { code: treasure, targeted: isFound ? 1 : 0 },
       extra: { taken: { 102: 3, 201: 1 }, usual: {} },
     },

@@ -24,8 +24,16 @@ function collect(address?: URLSearchParams): string {
     });
     const entries = [{ type: 1, value: 300 }, { skillId: 6401 }, { type: 1013, value: 250 }];
     return {
-      ...{ uuid: `raised-${kind}`, code, num: 1, level: 20, exp: 360, starLevel: 2, isLocked: true },
-      ...{ entries: toList(entries), positions: toList(positions), ...more },
+      uuid: `raised-${kind}`,
+      code,
+      num: 1,
+      level: 20,
+      exp: 360,
+      starLevel: 2,
+      isLocked: true,
+      entries: toList(entries),
+      positions: toList(positions),
+      ...more,
     };
   };
   const kind = Number(address?.get('kind') ?? 1);

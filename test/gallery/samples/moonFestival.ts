@@ -10,7 +10,9 @@ import type { Samples } from '../views';
 const tree = () =>
   runActivity(Code.CutDownTrees, {
     data: {
-      ...{ since: TimerManager.Ins.getServerTime() - 3 * HOUR, tools: [1, 2], paid: 30 },
+      since: TimerManager.Ins.getServerTime() - 3 * HOUR,
+      tools: [1, 2],
+      paid: 30,
       costs: {
         2: [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, 240_000],
         3: [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 300],

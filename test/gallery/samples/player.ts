@@ -22,8 +22,14 @@ const attr = new Dictionary<number, number>();
 for (const [type, value] of Object.entries(attributes)) attr.add(Number(type), value);
 
 const hero = (code: number, pos: number): Hero_GameDef_S2C => ({
-  ...{ uuid: String(pos), code, pos, attr },
-  ...{ level: 120 - pos, sectionLevel: 7, starLevel: 4, fightCap: 1_286_000 },
+  uuid: String(pos),
+  code,
+  pos,
+  attr,
+  level: 120 - pos,
+  sectionLevel: 7,
+  starLevel: 4,
+  fightCap: 1_286_000,
 });
 const team = {
   heroList: new List(...[41002703, 41002901, 41002501, 41000102, 41003201].map((code, i) => hero(code, i + 1))),

@@ -17,10 +17,17 @@ const GUILDS = ['雷霆联队', '钢牙骑士团', '北风猎手', '月下合唱
 
 /** Entry of a guild ranking. The first two guilds move up, the last ones move down. */
 const guildEntry = (rank: number) => ({
-  ...{ rank, key: 30 - 2 * rank, additionInfo: String(rank < 3 ? Move.Rise : rank > 5 ? Move.Demotion : Move.None) },
+  rank,
+  key: 30 - 2 * rank,
+  additionInfo: String(rank < 3 ? Move.Rise : rank > 5 ? Move.Demotion : Move.None),
   guildBaseInfo: {
-    ...{ id: rank, name: GUILDS[(rank - 1) % GUILDS.length], fightCap: 131_000_000 / rank, level: 6, num: 31 - rank },
-    ...{ icon: `gonghui_img_tuan${1 + (rank % 5)}`, avatar: `gonghui_img_qizi${1 + (rank % 5)}` },
+    id: rank,
+    name: GUILDS[(rank - 1) % GUILDS.length],
+    fightCap: 131_000_000 / rank,
+    level: 6,
+    num: 31 - rank,
+    icon: `gonghui_img_tuan${1 + (rank % 5)}`,
+    avatar: `gonghui_img_qizi${1 + (rank % 5)}`,
     serverName: `荆棘谷${1 + (rank % 3)}服`,
   },
 });
@@ -29,7 +36,10 @@ const entry = (rank: number) => ({
   rank,
   key: 3700 - rank * 19,
   playerBaseInfo: {
-    ...{ playerId: rank, name: NAMES[(rank - 1) % NAMES.length], level: 180 - rank, fightCap: 9_000_000 / rank },
+    playerId: rank,
+    name: NAMES[(rank - 1) % NAMES.length],
+    level: 180 - rank,
+    fightCap: 9_000_000 / rank,
     serverId: 1 + (rank % 3),
     avatar: `avatar/${HEROES[(rank - 1) % HEROES.length]}`,
   },
@@ -78,7 +88,9 @@ export default {
   CommonRankRewardSubView: tab(reward),
   CommonRankRewardAndTopRewardView: tab({ ...reward, getRewardList: () => targets }),
   CommonRankShowRewardView: tab({
-    ...{ viewType: ViewType.SHOW_REWARD, titleStr: '奖励详情', titleBar: { title_01: '伤害', title_02: '奖励' } },
+    viewType: ViewType.SHOW_REWARD,
+    titleStr: '奖励详情',
+    titleBar: { title_01: '伤害', title_02: '奖励' },
     getRewardList: () => targets,
   }),
 } satisfies Samples;

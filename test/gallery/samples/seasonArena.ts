@@ -30,8 +30,11 @@ const keyText = (pKey: number, change: number) => JSON.stringify({ pKey, rKey: p
 
 const records = toList(
   RIVALS.map((_, i) => ({
-    ...{ attackBaseInfo: cardOf(i), defenceBaseInfo: cardOf(i + 1), battleUuid: `fight-${i}` },
-    ...{ attackKeyStr: keyText(1340, i % 2 ? -9 : 18), defenceKeyStr: keyText(1364, i % 2 ? 18 : -9) },
+    attackBaseInfo: cardOf(i),
+    defenceBaseInfo: cardOf(i + 1),
+    battleUuid: `fight-${i}`,
+    attackKeyStr: keyText(1340, i % 2 ? -9 : 18),
+    defenceKeyStr: keyText(1364, i % 2 ? 18 : -9),
     result: i % 2 ? Result.EBattleResultLose : Result.EBattleResultWin,
   })),
 );

@@ -32,6 +32,8 @@ export default {
   ActView122: swap(Code.ExchangeShop),
   ActView2122: swap(Code.HalloweenExchangeShop),
   ActView122_item_BuyVIew: () => ({
-    ...{ data: { type: 3, code: STEAK, num: 5 }, id: 1, cost: { type: 3, code: CANDY, num: 1 } },
+    data: { type: 3, code: STEAK, num: 5 },
+    id: 1,
+    cost: { type: 3, code: CANDY, num: 1 },
   }),
 } satisfies Samples;

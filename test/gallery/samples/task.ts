@@ -18,7 +18,9 @@ function openTasks(address = new URLSearchParams()) {
   const progress = [1, 0.5, 1, 0, 0.3];
   Ins.initTaskData(
     rows.map(({ code, target }, i) => ({
-      ...{ code, key: Math.round((target?.[0] ?? 0) * progress[i % progress.length]), isTarget: i % 5 === 2 },
+      code,
+      key: Math.round((target?.[0] ?? 0) * progress[i % progress.length]),
+      isTarget: i % 5 === 2,
     })),
   );
   Ins.dailyTaskInfo = { exp: 60, targeted: toList([1, 2]) };

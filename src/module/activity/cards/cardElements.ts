@@ -74,7 +74,11 @@ export const cardTable = (title: string, onTable: NodeSpec[]): NodeSpec =>
 /** List of a card's privileges, one per row. `at` is its top centre. */
 export const privilegeList = (name: string, width: number, at: [number, number], room: number): NodeSpec =>
   list(name, {
-    ...{ at, room, anchor: [0.5, 1], type: 'vertical', gap: 6 },
+    at,
+    room,
+    anchor: [0.5, 1],
+    type: 'vertical',
+    gap: 6,
     item: renderedBy(
       frame('privilege', 'panel/biscuit', { size: [width, 54] }, [
         label('lb_words', '', { at: [16 - width / 2, 0], align: 'left', size: [width - 110, 40], style: { size: 23 } }),

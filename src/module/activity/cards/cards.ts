@@ -84,9 +84,16 @@ export function cardOf(code: CardCode): Card | undefined {
   const privileges = privilegeTexts(code, config);
   const isTaken = Boolean(data.isGift || data.giftDt);
   return {
-    ...{ actCode: code, name: CARD_NAMES[code], look: LOOKS[code], privileges },
+    actCode: code,
+    name: CARD_NAMES[code],
+    look: LOOKS[code],
+    privileges,
     heading: privileges.length > 0 ? (HEADINGS[code] ?? USUAL) : { ...USUAL, text: '' },
-    ...{ isActive, daysLeft, hasRunOut: !isActive && Boolean(data.buyDt), daily, atOnce },
+    isActive,
+    daysLeft,
+    hasRunOut: !isActive && Boolean(data.buyDt),
+    daily,
+    atOnce,
     endDt: data.buyDt && localMidnight(data.buyDt) + days * DAY,
     offer: isActive
       ? entryOffer(code, { key: 0, rewards: daily, done: isTaken ? 1 : 0 })

@@ -11,7 +11,10 @@ export class ActView88 extends ActCommonListView {
 
   override getDataList(): ActivityRow[] {
     return swapsOf(Code.DiamondGifts).map(({ offer, ...swap }) => ({
-      ...{ ...swap, activityCode: this.code, price: swap.ext[0], count: `每周限购${swap.key}/${swap.max}` },
+      ...swap,
+      activityCode: this.code,
+      price: swap.ext[0],
+      count: `每周限购${swap.key}/${swap.max}`,
       btnFunc: () => offer.choose?.(),
     }));
   }

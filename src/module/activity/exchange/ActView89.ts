@@ -40,8 +40,14 @@ export class ActView89 extends ActCommonListView {
       swaps.map(({ offer, ext: costs, ...swap }): ActivityRow => {
         const status = swap.key >= swap.max ? RECEIVED : maxAffordable(offer) > 0 ? AVAILABLE : UNAVAILABLE;
         return {
-          ...{ ...swap, activityCode: this.code, status, price: costs[0], count: `${swap.key}/${swap.max}` },
-          ...{ btnLabel: '兑换', reason: status === UNAVAILABLE ? '道具不足' : undefined, ext: offer },
+          ...swap,
+          activityCode: this.code,
+          status,
+          price: costs[0],
+          count: `${swap.key}/${swap.max}`,
+          btnLabel: '兑换',
+          reason: status === UNAVAILABLE ? '道具不足' : undefined,
+          ext: offer,
           btnFunc: (row) => this.onBtnTap(row),
         };
       }),

@@ -37,7 +37,10 @@ export default layout(
     timeLine([0, 346]),
     countLine(textColors.stress),
     scrollerList('list', {
-      ...{ at: [0, -39], size: [644, 690], item: swap, gap: 8 },
+      at: [0, -39],
+      size: [644, 690],
+      item: swap,
+      gap: 8,
       empty: '暂时没有内容',
       fadesInto: 'cream',
     }),

@@ -48,7 +48,10 @@ const goods = bindComponent(
   ]),
   'ActView122Item',
   {
-    ...{ baseItemNode: 'BaseItem', frame: 'GameSprite', lab_name: 'Label', limitLb: 'Label' },
+    baseItemNode: 'BaseItem',
+    frame: 'GameSprite',
+    lab_name: 'Label',
+    limitLb: 'Label',
     node_purchase: 'ColorCostBtnComponent',
   },
 );
@@ -69,7 +72,11 @@ export const stallPage = (stall: string): NodeSpec =>
     ),
     pinned(
       scrollerList('list_items', {
-        ...{ size: [700, 582], type: 'grid', gap: [10, 10], padding: [7, 4], item: goods },
+        size: [700, 582],
+        type: 'grid',
+        gap: [10, 10],
+        padding: [7, 4],
+        item: goods,
         empty: '暂时没有内容',
       }),
       { top: 246, bottom: 0 },

@@ -54,7 +54,9 @@ const attic = node('attic', {}, [
   swinging(sprite('spine_bg_1', ui('beam'), { at: [-98, 92], anchor: [0.024, 0.053] }), { angle: 2, seconds: 0.7 }),
   swinging(sprite('cook', ui('cook'), { at: [-276, 16], anchor: [0.48, 0.03] }), { x: 1.5, seconds: 0.16 }),
   swinging(sprite('rookie', ui('rookie'), { at: [-182, 6], anchor: [0.48, 0.03], scale: 1.04 }), {
-    ...{ x: 1.5, seconds: 0.16, ahead: 0.08 },
+    x: 1.5,
+    seconds: 0.16,
+    ahead: 0.08,
   }),
   swinging(sprite('torch', ui('torch'), { at: [-112, 66], angle: 36 }), { angle: 2, seconds: 0.7 }),
 ]);

@@ -186,7 +186,12 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.rewardsList = streamGoods();
     this.component('goods_strip', ListView).dataProvider = this.rewardsList.map(
       ({ reward, discount, limit, quality, offer }, index): StreamCard => ({
-        ...{ info: toRecord(reward[0]), index, discount, limit, quality, offer },
+        info: toRecord(reward[0]),
+        index,
+        discount,
+        limit,
+        quality,
+        offer,
         isSelect: index === this._curSelectIndex,
       }),
     );

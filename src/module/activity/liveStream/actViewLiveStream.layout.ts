@@ -51,15 +51,22 @@ const card = bindComponent(
   ]),
   'ActViewLiveStreamComp',
   {
-    ...{ baseItem: 'BaseItem', discount: 'Label', bg_discount: 'GameSprite' },
-    ...{ img_get: 'GameSprite', item_spine: 'GameSpine', chosen: 'Node' },
+    baseItem: 'BaseItem',
+    discount: 'Label',
+    bg_discount: 'GameSprite',
+    img_get: 'GameSprite',
+    item_spine: 'GameSpine',
+    chosen: 'Node',
   },
 );
 
 const caption = { size: 22, color: textColors.number, outline: 3.2 };
 
 const strip = goodsStrip('goods_strip', {
-  ...{ at: [0, 166], size: [680, 170], item: card, gap: 8 },
+  at: [0, 166],
+  size: [680, 170],
+  item: card,
+  gap: 8,
   ends: [
     node('cart', { at: [20, -4] }, [
       sprite('cart_picture', ui('cart')),
@@ -124,15 +131,23 @@ const stall = bindComponent(
   ]),
   'GoodsDetail',
   {
-    ...{ lb_item_name: 'Label', lb_item_limit: 'Label', btn_ope: 'CommonButtonComponent' },
-    ...{ icon_price: 'GameSprite', lb_price: 'Label', usual: 'Node', lb_usual: 'Label' },
+    lb_item_name: 'Label',
+    lb_item_limit: 'Label',
+    btn_ope: 'CommonButtonComponent',
+    icon_price: 'GameSprite',
+    lb_price: 'Label',
+    usual: 'Node',
+    lb_usual: 'Label',
   },
 );
 
 const dish = itemCell(
   'dish',
   {
-    ...{ type: 'ActViewLiveStreamBagItem', isLarge: true, width: 112, countSize: 37 },
+    type: 'ActViewLiveStreamBagItem',
+    isLarge: true,
+    width: 112,
+    countSize: 37,
     props: { touchEnable: true, chooseSpine: componentRef('GameSpine', 'chooseSpine') },
   },
   [glow('chooseSpine')],

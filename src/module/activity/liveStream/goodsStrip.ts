@@ -15,7 +15,8 @@ export const goodsStrip = (name: string, { at, size, item, gap, ends }: StripOpt
   const line = { type: 'horizontal', resizeMode: 'container', align: 'center' } as const;
   const [first, last] = ends.map((end, i) => node(`end${i}`, { size: [aside, size[1]] }, [end]));
   const goods = node('goods_row', {
-    ...{ anchor: [0, 0.5], size: [0, size[1]] },
+    anchor: [0, 0.5],
+    size: [0, size[1]],
     components: [component('Arrangement', { ...line, spacingX: gap })],
   });
   const parts = [

@@ -102,8 +102,13 @@ const crew = bindComponent(
   ]),
   'LiveCrew',
   {
-    ...{ blower: 'Node', windmaker: 'RoleSpine', fan: 'Node', gusts: 'Node' },
-    ...{ bearer: 'Node', sunbearer: 'RoleSpine', sun: 'Node' },
+    blower: 'Node',
+    windmaker: 'RoleSpine',
+    fan: 'Node',
+    gusts: 'Node',
+    bearer: 'Node',
+    sunbearer: 'RoleSpine',
+    sun: 'Node',
   },
   { dusk: nodeRef('dusk'), porters: nodeRef('porters') },
 );
@@ -139,8 +144,13 @@ export const liveRoom = (): NodeSpec =>
     ),
     'LiveRoom',
     {
-      ...{ host: 'RoleSpine', studio: 'GameSpine', held: 'Node', goods: 'GameSprite' },
-      ...{ phone: 'Node', crew: 'LiveCrew', gift: 'GameSpine' },
+      host: 'RoleSpine',
+      studio: 'GameSpine',
+      held: 'Node',
+      goods: 'GameSprite',
+      phone: 'Node',
+      crew: 'LiveCrew',
+      gift: 'GameSpine',
     },
     { load: nodeRef('load') },
   );

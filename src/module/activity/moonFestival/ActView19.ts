@@ -47,7 +47,10 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     const best = bestTool(info.config, data);
     this.component('list', ScrollerListComponent).dataProvider = info.config.map(
       ({ id, tip, max, cost, ...look }): ToolRow => ({
-        ...{ id, tip, max, key: data.paid },
+        id,
+        tip,
+        max,
+        key: data.paid,
         status: data.tools.includes(id) ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE,
         ext: { ...look, cost: cost && data.costs[id], isBest: id === best.id },
         btnFunc: (row) => this.take(row),
@@ -85,7 +88,8 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     }
     if (!EntityDataLoader.Ins.checkEnough([cost], true)) return;
     UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, {
-      ...{ cost: [cost], costTips: `，换上${tip}吗？` },
+      cost: [cost],
+      costTips: `，换上${tip}吗？`,
       clickCB: ({ type }) => type === 1 && this.operate({ operType: MoonTreeOperation.BuyTool, id }),
     });
   }

@@ -51,7 +51,12 @@ const grove = bindComponent(
   ]),
   'MoonGrove',
   {
-    ...{ trunk: 'GameSprite', crown: 'Node', woodcutter: 'Node', swung: 'Node', pestle: 'Node', chips: 'Node' },
+    trunk: 'GameSprite',
+    crown: 'Node',
+    woodcutter: 'Node',
+    swung: 'Node',
+    pestle: 'Node',
+    chips: 'Node',
     fruits: 'Node',
   },
 );

@@ -47,8 +47,15 @@ export const giftRows = (code: GiftListCode): ActivityRow[] =>
     giftsOf(code).map(({ code: id, title, offer }) => {
       const { done, most } = offer.limit!;
       return {
-        ...{ activityCode: code, id, title: title || '配置无标题', offer, status: statusOf(offer) },
-        ...{ rewards: offer.rewards, key: done, max: most, count: `限购：${done}/${most}` },
+        activityCode: code,
+        id,
+        title: title || '配置无标题',
+        offer,
+        status: statusOf(offer),
+        rewards: offer.rewards,
+        key: done,
+        max: most,
+        count: `限购：${done}/${most}`,
       };
     }),
   );

@@ -103,8 +103,15 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     const coal = [Entity.EEntityTypeItem, coalCode() ?? 0, 1] as const;
     return [
       {
-        ...{ activityCode: Code.NationalExchange, key: 0, max: 99_999, rewards: [coal], ext: [coal] },
-        ...{ btn_buyText: '使用', tittleText: '加能量', showResourseBar: true, showAdd10: true },
+        activityCode: Code.NationalExchange,
+        key: 0,
+        max: 99_999,
+        rewards: [coal],
+        ext: [coal],
+        btn_buyText: '使用',
+        tittleText: '加能量',
+        showResourseBar: true,
+        showAdd10: true,
       },
     ];
   }

@@ -9,8 +9,13 @@ import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType
 import { ActivityProxy } from '../common/ActivityProxy';
 
 const ranking = (rankType: Ranking, titleStr: string, rankTypeTxt: string): RankTabConfig => ({
-  ...{ viewType: CommonRankAndRewardPanelViewType.RANK, rankType, rankSubType: Code.ResourceRanking },
-  ...{ tabTxt: titleStr, titleStr, rankTypeTxt, showServerNum: true },
+  viewType: CommonRankAndRewardPanelViewType.RANK,
+  rankType,
+  rankSubType: Code.ResourceRanking,
+  tabTxt: titleStr,
+  titleStr,
+  rankTypeTxt,
+  showServerNum: true,
 });
 
 /** Opens the list of what the guild's members have contributed. */

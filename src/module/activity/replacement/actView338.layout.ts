@@ -116,8 +116,14 @@ const still = bindComponent(
   ]),
   'GlassDog',
   {
-    ...{ head: 'Node', face: 'GameSprite', sweat: 'Node', drops: 'Node' },
-    ...{ melt: 'Node', origin: 'Node', target: 'Node', cushion: 'Node' },
+    head: 'Node',
+    face: 'GameSprite',
+    sweat: 'Node',
+    drops: 'Node',
+    melt: 'Node',
+    origin: 'Node',
+    target: 'Node',
+    cushion: 'Node',
   },
 );
 

@@ -39,7 +39,9 @@ export class ActView10336 extends withDayChoice(ActivityBasePanel, CODE) {
     this.days.dataProvider = signInDays(CODE).map((day): ParcelDay => {
       const date = dateAt(startDt + (day.day - 1) * DAY);
       return {
-        ...{ day: day.day, status: day.status, hasBegun: day.day <= this._curDay },
+        day: day.day,
+        status: day.status,
+        hasBegun: day.day <= this._curDay,
         date: `${date.getUTCMonth() + 1}月${date.getUTCDate()}日`,
         rewards: dayRewards(day, (each) => this.claim({ day: each })),
       };

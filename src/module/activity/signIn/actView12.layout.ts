@@ -45,9 +45,18 @@ const day = (i: number): NodeSpec => {
     ]),
     'ActView12Component',
     {
-      ...{ blackGroup: 'Node', normalBgGroup: 'Node', specialBgGroup: 'Node', normalBgImg: 'GameSprite' },
-      ...{ specialBgImg: 'GameSprite', itemIcon: 'GameSprite', getImg: 'GameSprite', itemName: 'Label' },
-      ...{ itemNum: 'Label', dayTxt: 'Label', normalEffect: 'GameSpine', specialEffect: 'GameSpine' },
+      blackGroup: 'Node',
+      normalBgGroup: 'Node',
+      specialBgGroup: 'Node',
+      normalBgImg: 'GameSprite',
+      specialBgImg: 'GameSprite',
+      itemIcon: 'GameSprite',
+      getImg: 'GameSprite',
+      itemName: 'Label',
+      itemNum: 'Label',
+      dayTxt: 'Label',
+      normalEffect: 'GameSpine',
+      specialEffect: 'GameSpine',
     },
   );
 };

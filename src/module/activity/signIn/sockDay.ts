@@ -19,7 +19,12 @@ export const sockDay = bindComponent(
   ]),
   'ActView8Component',
   {
-    ...{ itemBg: 'GameSprite', itemIcon: 'GameSprite', itemNum: 'Label', dayTips: 'Label', getImg: 'GameSprite' },
-    ...{ sock: 'Node', dot: 'Node' },
+    itemBg: 'GameSprite',
+    itemIcon: 'GameSprite',
+    itemNum: 'Label',
+    dayTips: 'Label',
+    getImg: 'GameSprite',
+    sock: 'Node',
+    dot: 'Node',
   },
 );

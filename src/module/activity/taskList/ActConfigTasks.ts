@@ -19,8 +19,11 @@ function announce(code: TaskListCode, old: Tasks | undefined, data: Tasks): Task
   for (const task of data.tasks) {
     if (!isClaimable(task) || !wasOpen(task.code)) continue;
     const toast = Object.assign(PoolMgr.Ins.impl(TaskAchievePopInfoVo), {
-      ...{ code: task.code, titleStr: '活动任务完成', descStr: ActivityTaskLO.get(task.code)?.desc ?? '' },
-      ...{ popType: TaskPopType.Activity, jumpCode: code },
+      code: task.code,
+      titleStr: '活动任务完成',
+      descStr: ActivityTaskLO.get(task.code)?.desc ?? '',
+      popType: TaskPopType.Activity,
+      jumpCode: code,
     });
     TaskModule.Ins.popTask(toast);
   }

@@ -23,8 +23,14 @@ export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: Activi
     const [max] = targetOf(row);
     return [
       {
-        ...{ activityCode: code, id: task.code, title: row.desc, status, rewards: rewardsOf(row) },
-        ...{ key: task.key ?? 0, max, btnFunc },
+        activityCode: code,
+        id: task.code,
+        title: row.desc,
+        status,
+        rewards: rewardsOf(row),
+        key: task.key ?? 0,
+        max,
+        btnFunc,
       },
     ];
   });

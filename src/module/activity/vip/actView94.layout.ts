@@ -130,9 +130,18 @@ const page = bindComponent(
   ),
   'VipPage',
   {
-    ...{ lb_title: 'Label', list_desc: 'ListView', gp_reward: 'ListView', node_price: 'Node', lb_lock_tip: 'Label' },
-    ...{ lb_price_origin: 'Label', icon_price_origin: 'GameSprite', showNode1: 'Node', showNode2: 'Node' },
-    ...{ btn_buy: 'ColorCostBtnComponent', buy_dot: 'Node', lb_discount: 'Label' },
+    lb_title: 'Label',
+    list_desc: 'ListView',
+    gp_reward: 'ListView',
+    node_price: 'Node',
+    lb_lock_tip: 'Label',
+    lb_price_origin: 'Label',
+    icon_price_origin: 'GameSprite',
+    showNode1: 'Node',
+    showNode2: 'Node',
+    btn_buy: 'ColorCostBtnComponent',
+    buy_dot: 'Node',
+    lb_discount: 'Label',
   },
 );
 

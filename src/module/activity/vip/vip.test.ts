@@ -51,8 +51,13 @@ test("a VIP level's page lists only the privileges that the level has", () => {
 });
 
 const emptyRow = () => ({
-  ...{ refreshShopTimes: 0, touchGoldBuyTimes: 0, goldEarnRatio: 0, friendMaxNum: 0, canyonBuyTimes: 0 },
-  ...{ attr1: '[]', attr2: '[]' },
+  refreshShopTimes: 0,
+  touchGoldBuyTimes: 0,
+  goldEarnRatio: 0,
+  friendMaxNum: 0,
+  canyonBuyTimes: 0,
+  attr1: '[]',
+  attr2: '[]',
 });
 
 test('a VIP level gives the privileges of its page as soon as it is reached, and its gift once', async () => {

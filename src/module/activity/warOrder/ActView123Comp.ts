@@ -86,8 +86,12 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
     const isTaken = status === REWARD_STATUS.RECEIVED;
     const choseSource = isTaken ? TICK : mark;
     return rewards.map((reward) => ({
-      ...{ vo: toRecord(reward), choseSource, chosen: choseSource !== '' },
-      ...{ isTaken, isUnlocking, isDue: status === REWARD_STATUS.AVAILABLE },
+      vo: toRecord(reward),
+      choseSource,
+      chosen: choseSource !== '',
+      isTaken,
+      isUnlocking,
+      isDue: status === REWARD_STATUS.AVAILABLE,
     }));
   }
 }

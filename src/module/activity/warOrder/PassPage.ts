@@ -93,7 +93,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
       this.stopTimer(start);
       AudioMgr.Ins.playSound(AudioConfig.Unlock);
       for (let i = first; i <= last; i++)
-        this.later((i - first) * NEXT_LOCK, () => list.updateItem(i, { ...rows[i], isFreed: true }));
+        this.later((i - first) * NEXT_LOCK, () => list.updateItem(i, { ...rows[i], isUnlocking: true }));
       this.later((last - first) * NEXT_LOCK + LOCK_BURST, () => {
         goOn();
         this.updateView();
@@ -118,7 +118,12 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
       const [freeStatus, status] = rewardStatuses(row, state);
       const ext = { status: freeStatus, rewards: free, isPurchase: state.isPurchase };
       return {
-        ...{ id, status, rewards: paid, ext, hasPaidSide, isNext: id === next },
+        id,
+        status,
+        rewards: paid,
+        ext,
+        hasPaidSide,
+        isNext: id === next,
         take: () => hasClaim([row], state) && this.claim({ level: id }),
       };
     });

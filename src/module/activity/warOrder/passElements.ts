@@ -35,7 +35,8 @@ const reward = renderedBy(
     hidden(sprite('choseSource', '', { at: [28, 28], scale: 0.8 })),
     hidden(
       node('burst', {
-        ...{ at: [28, 28], scale: 0.8 },
+        at: [28, 28],
+        scale: 0.8,
         components: [component('GameSpine', { source: 'activity/ui/123/spine/ui_jiesuo', loop: false })],
       }),
     ),
@@ -100,7 +101,8 @@ export const passScreen = ({ title, reached, progress, foot }: PassScreen): Node
     pinned(sprite('meadow', ui('meadow')), { top: -340 }),
     pinned(
       scrollerList('list_rewards', {
-        ...{ size: [WIDTH, 600], item: level },
+        size: [WIDTH, 600],
+        item: level,
         props: { delayFrame: 3, needPlayAnimation: false },
       }),
       { top: 540, bottom: 140 },

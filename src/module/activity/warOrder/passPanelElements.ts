@@ -19,7 +19,11 @@ const tray = (name: string, caption: string, y: number, empty?: string): NodeSpe
     label(`${name}_caption`, caption, { at: [0, 82], style: { size: 26, color: textColors.stress } }),
     sheet({ ground: 'biscuit', size: [WIDTH, 132] }, [
       scrollerList(name, {
-        ...{ size: [WIDTH - 20, 116], type: 'horizontal', gap: 10, fadesInto: 'biscuit', empty },
+        size: [WIDTH - 20, 116],
+        type: 'horizontal',
+        gap: 10,
+        fadesInto: 'biscuit',
+        empty,
         props: { autoFitCenter: true },
         item: itemCell(`${name}_cell`, { width: 96, props: { touchEnable: true } }),
       }),

@@ -17,7 +17,9 @@ export function superChest() {
   const last = honorRows().length;
   const filled = pass.state.level - last;
   return {
-    ...{ points, times, filled: Math.max(0, filled) },
+    points,
+    times,
+    filled: Math.max(0, filled),
     /** Points collected for the next filling. */
     collected: filled < 0 ? 0 : filled < times ? exp : points,
     isDue: hasClaim(pass.levels.slice(last), pass.state),

@@ -54,7 +54,17 @@ function lookOf(node: Node): unknown {
   const { name, x, y, scaleX, scaleY, width, height, opacity, color, renderable, materialOverride } = node;
   const spine = node.getComponent(GameSpine);
   return {
-    ...{ name, x, y, scaleX, scaleY, width, height, opacity, color, renderable, coat: materialOverride },
+    name,
+    x,
+    y,
+    scaleX,
+    scaleY,
+    width,
+    height,
+    opacity,
+    color,
+    renderable,
+    coat: materialOverride,
     text: node.getComponent(Label)?.string,
     picture: node.getComponent(GameSprite)?.spriteFrame?.name,
     figure: spine && [spine.source, spine.animation, spine.paused],
@@ -136,7 +146,9 @@ test('the torch shows the active turret, opens the turret view, and throws in th
   const now = TimerManager.Ins.getServerTime();
   const torch = unit(AI_TORCH_ENTITY_ID, 'summoner_marshal', {
     entityType: BattleEntityType.TORCH,
-    ...{ code: 1, endTime: now + 3, visible: false },
+    code: 1,
+    endTime: now + 3,
+    visible: false,
   });
   JumpMgr.Ins.addModuleJumpConfig(Module.HangUpSystemTurret, open);
   await enter(torch);

@@ -65,9 +65,15 @@ function unit(way: -1 | 1): NodeSpec {
     'BattleStatisticsItem',
     {
       ...(way < 0 && { bg: 'Node' }),
-      ...{ text1: 'Label', progress1: 'commonProgressBar', award1: 'Node' },
-      ...{ text2: 'Label', progress2: 'commonProgressBar', award2: 'Node' },
-      ...{ text3: 'Label', progress3: 'commonProgressBar', award3: 'Node' },
+      text1: 'Label',
+      progress1: 'commonProgressBar',
+      award1: 'Node',
+      text2: 'Label',
+      progress2: 'commonProgressBar',
+      award2: 'Node',
+      text3: 'Label',
+      progress3: 'commonProgressBar',
+      award3: 'Node',
     },
     { baseItemNode: { node: 'cell' } },
   );

@@ -35,8 +35,13 @@ export const sumHPLine = (): NodeSpec =>
     ]),
     'BattleSumHPLine',
     {
-      ...{ boos_name: 'Label', icon: 'GameSprite', hpline: 'Node', hpline2: 'Node' },
-      ...{ lb_hp: 'Label', lb_rate: 'Label', lb_leftRound: 'Label' },
+      boos_name: 'Label',
+      icon: 'GameSprite',
+      hpline: 'Node',
+      hpline2: 'Node',
+      lb_hp: 'Label',
+      lb_rate: 'Label',
+      lb_leftRound: 'Label',
     },
     { hpWidth: sumWidth },
   );

@@ -26,7 +26,10 @@ const bleeding = { ...blow, size: 30, color: 0xff9c8a, icon: icon('liuxue') };
 
 /** Style for critical hits of a boss on the player's heroes. */
 export const BOSS_CRIT_STYLE: MessageStyle = {
-  ...{ size: 84, color: 0xff4a2e, outline: 8, outlineColor: 0xfff6dc },
+  size: 84,
+  color: 0xff4a2e,
+  outline: 8,
+  outlineColor: 0xfff6dc,
   name: '暴击',
   nameColor: 0xc4301f,
   isHigh: true,
@@ -38,7 +41,10 @@ export const HEALING = 1001;
 
 export const STATUS_STYLES = {
   [Status.Crit]: {
-    ...{ size: 54, color: 0xffe14a, outline: 6.5, outlineColor: 0x8e1b12 },
+    size: 54,
+    color: 0xffe14a,
+    outline: 6.5,
+    outlineColor: 0x8e1b12,
     icon: icon('baoji'),
     name: '暴击',
     nameColor: 0xffd9a6,

@@ -101,7 +101,9 @@ export default layout(
   'canyon/prefabs/view/canyon_battle_shell_view',
   screen([
     pinned(
-      node('battle_layer', { size: [720, 1280] }, [battleScene([pinned(boss, { top: 104, isInSafeArea: true })], view)]),
+      node('battle_layer', { size: [720, 1280] }, [
+        battleScene([pinned(boss, { top: 104, isInSafeArea: true })], view),
+      ]),
       fillParent,
     ),
     pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isInSafeArea: true }),

@@ -7,7 +7,10 @@ export default layout(
   window({ title: '武将库', size: [680, 960], color: 'leather', closeName: 'closeBtn' }, [
     { ...professionFilter(), at: [0, 376] },
     listSheet('content', {
-      ...{ at: [0, -42], size: [612, 752], ground: 'sheet', type: 'grid' },
+      at: [0, -42],
+      size: [612, 752],
+      ground: 'sheet',
+      type: 'grid',
       gap: [20, 6],
       padding: [20, 14],
       item: woundedHero('CanyonHeroBagViewItem', { touchEnable: true }),

@@ -4,7 +4,11 @@ import { heading, own, victory } from '../../battle/result/victory';
 const rewards = node('gp_reward', { at: [0, -262] }, [
   {
     ...listSheet('ScrollView_reward', {
-      ...{ size: [660, 276], ground: 'sheet', type: 'grid', head: 36, hasSleepingPup: false },
+      size: [660, 276],
+      ground: 'sheet',
+      type: 'grid',
+      head: 36,
+      hasSleepingPup: false,
       gap: [8, 8],
       padding: [22, 14],
       props: { autoFitCenter: true },

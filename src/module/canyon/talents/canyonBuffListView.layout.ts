@@ -5,7 +5,10 @@ export default layout(
   'canyon/prefabs/view/canyon_buff_list_view',
   window({ title: '天赋增益', size: [700, 980] }, [
     listSheet('buff_list', {
-      ...{ at: [0, 18], size: [648, 834], ground: 'sheet', type: 'grid' },
+      at: [0, 18],
+      size: [648, 834],
+      ground: 'sheet',
+      type: 'grid',
       gap: [2, 4],
       padding: [2, 8],
       item: talent('talent'),

@@ -52,8 +52,13 @@ export function formationPlace(name: string, options: FormationPlaceOptions = {}
     {
       ...(!isFixed && { base: 'GameSprite' }),
       ...(!isSmall && { heroProfession: 'GameSprite', nameLine: 'Node' }),
-      ...{ infoGroup: 'Node', heroLevel: 'Label', heroName: 'Label', starBg: 'GameSprite' },
-      ...{ heroStarNode: 'Node', heroNode: 'Node', wayNode: 'Node' },
+      infoGroup: 'Node',
+      heroLevel: 'Label',
+      heroName: 'Label',
+      starBg: 'GameSprite',
+      heroStarNode: 'Node',
+      heroNode: 'Node',
+      wayNode: 'Node',
     },
     props,
   );

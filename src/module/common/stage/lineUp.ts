@@ -48,8 +48,14 @@ const place = (name: string, x: number, isNameLow: boolean): NodeSpec => {
     tree,
     'HeroFormationViewHeroFormationItemComponent',
     {
-      ...{ infoGroup: 'Node', heroLevel: 'Label', heroName: 'Label', starBg: 'GameSprite' },
-      ...{ heroStarNode: 'Node', heroNode: 'Node', wayNode: 'Node', free: 'Node' },
+      infoGroup: 'Node',
+      heroLevel: 'Label',
+      heroName: 'Label',
+      starBg: 'GameSprite',
+      heroStarNode: 'Node',
+      heroNode: 'Node',
+      wayNode: 'Node',
+      free: 'Node',
     },
     { flipX: true, modelScale: 0.35 },
   );

@@ -8,7 +8,11 @@ interface HeroesOptions extends Pick<ScrollerListOptions, 'gap' | 'item'> {
 /** Panel with the heroes that can join a team. `above` are additional nodes above the list. */
 export const heroesToChoose = ({ above = [], ...list }: HeroesOptions): NodeSpec =>
   listSheet('content', {
-    ...{ size: [692, 540], ground: 'sheet', type: 'grid', padding: [14, 10], head: 81 },
+    size: [692, 540],
+    ground: 'sheet',
+    type: 'grid',
+    padding: [14, 10],
+    head: 81,
     above: [...above, pinned(professionFilter(), { top: 16, right: 20 })],
     props: { onceCreateCount: 10 },
     ...list,

@@ -50,7 +50,10 @@ export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
       .filter(({ slot }) => slot > 0)
       .map(
         ({ code: skill, slot }): SkillAwakeItem => ({
-          ...{ code: skill, heroCode: code, skillAwakeLevel: slot, isHandBook: true },
+          code: skill,
+          heroCode: code,
+          skillAwakeLevel: slot,
+          isHandBook: true,
         }),
       );
     const levels = this.component('levels', TabBarComponent);
@@ -85,7 +88,10 @@ export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
     const attributes = attributesAt(row, level);
     this.label('lb_level').string = `Lv.${level}`;
     this.component('attrs', ListView).dataProvider = attributes.map(([type, value], i) => ({
-      ...{ type, value, toFixed: 0, showBackgroung: i % 2 === 1 },
+      type,
+      value,
+      toFixed: 0,
+      showBackgroung: i % 2 === 1,
     }));
     this.component('heroFight', CommonFightCapComponent).current = estimateFight(attributes);
   }

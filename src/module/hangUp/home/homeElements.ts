@@ -220,8 +220,10 @@ export const bottomBlock = (): NodeSpec[] => [
       label('text', '可报名', { at: [0, 5], size: [84, 36], style: { size: 20, color: 0xfff777, outline: 2 } }),
     ]),
     component('WidgetFollower', {
-      ...{ isHorizontalCenter: true, horizontalCenter: 50 },
-      ...{ isVerticallCenter: true, verticallCenter: 62 },
+      isHorizontalCenter: true,
+      horizontalCenter: 50,
+      isVerticallCenter: true,
+      verticallCenter: 62,
     }),
   ),
 ];

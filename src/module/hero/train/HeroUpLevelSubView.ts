@@ -103,8 +103,12 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     const skills = skillsOf(hero).filter(({ slot }) => slot > 0);
     this.component('heroSkills', ListView).dataProvider = skills.map(
       ({ code, slot: skillAwakeLevel, rank, isOpen: unlock }): SkillAwakeItem => ({
-        ...{ code, rank, unlock },
-        ...{ heroCode: hero.code, skillAwakeLevel, heroCurAwakedLevel: this._isAwakeView() },
+        code,
+        rank,
+        unlock,
+        heroCode: hero.code,
+        skillAwakeLevel,
+        heroCurAwakedLevel: this._isAwakeView(),
       }),
     );
   }

@@ -63,9 +63,11 @@ export function heroWindow(more: NodeSpec[] = [], free = 0): NodeSpec {
 }
 
 const arrow = (name: string, side: -1 | 1): NodeSpec =>
-  node(name, { at: [side * 276, 238], size: [74, 78], components: [component('GameButton', { countsEveryTap: true })] }, [
-    sprite(`img_${name}`, 'btn/arrow', { scale: [-side, 1] }),
-  ]);
+  node(
+    name,
+    { at: [side * 276, 238], size: [74, 78], components: [component('GameButton', { countsEveryTap: true })] },
+    [sprite(`img_${name}`, 'btn/arrow', { scale: [-side, 1] })],
+  );
 
 /** Arrows that switch to the previous and the next hero. */
 export const heroArrows = (): NodeSpec[] => [arrow('lastOneBtn', -1), arrow('nextOneBtn', 1)];

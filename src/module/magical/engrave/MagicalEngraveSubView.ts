@@ -112,7 +112,8 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
     else if (EntityDataLoader.Ins.checkEnough([[Entity.EEntityTypeItem, itemCode, 1]], true, EntityGetWayType.Panel)) {
       CommonModule.Ins.showCommonTip({
         commonTips: '刻印后，重置将不会返还消耗的材料，请确认是否继续？',
-        ...{ cb: true, source: 'MagicalEngraveTips' },
+        cb: true,
+        source: 'MagicalEngraveTips',
         clickCB: ({ type }) => type === 1 && this.send({ uuid, itemCode, pos }),
       });
     }

@@ -124,7 +124,9 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
     else {
       CommonModule.Ins.showCommonTip({
         commonTips: `升满级后，经验会溢出并损失${feast.overflow}，是否继续升级？`,
-        ...{ cb: true, source: 'MagicalUpLevelSubView', clickBtnClose: true },
+        cb: true,
+        source: 'MagicalUpLevelSubView',
+        clickBtnClose: true,
         clickCB: ({ type }) => type === 1 && this.feed(feast),
       });
     }

@@ -45,7 +45,11 @@ const food = (): NodeSpec => {
     ],
   );
   return bindComponent(item, 'MagicalUpLevelSubViewItem', {
-    ...{ cell: 'BaseItem', chosen: 'Node', lb_count: 'Label', lock: 'Node', minus: 'GameButton' },
+    cell: 'BaseItem',
+    chosen: 'Node',
+    lb_count: 'Label',
+    lock: 'Node',
+    minus: 'GameButton',
   });
 };
 

@@ -109,7 +109,10 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
       this.showPrice();
     };
     UIMgr.Ins.open(MagicalUpStarItemSelectPanel, UILayerType.View, {
-      ...{ eater: magical, need: costOf(position), price, onChoose },
+      eater: magical,
+      need: costOf(position),
+      price,
+      onChoose,
     });
   }
 

@@ -134,7 +134,10 @@ export class ChatInput extends BaseComponent {
     const { channel: channelType, partner: playerId } = talk;
     const isCompact = this.SendCDTime > 0;
     const message = {
-      ...{ channelType, playerId, content, checkType: isCompact ? Check.Length : Check.LevelAndLength },
+      channelType,
+      playerId,
+      content,
+      checkType: isCompact ? Check.Length : Check.LevelAndLength,
       ...(isCompact && { moduleId: ChannelToModule[channelType], params: '', teamId: 0 }),
     };
     // Restores the text if the request fails, unless the player has typed another one meanwhile.

@@ -59,7 +59,11 @@ export const chatInputBar = (placeholder = '请输入内容', props: Props<Compo
     { at: [0, 620], size: [720, 1280], components: [component('GameButton', { Scale: false })] },
     [
       listSheet('sl_emoji', {
-        ...{ at: [0, -340], size: [704, 420], ground: 'sheet', type: 'grid', hasSleepingPup: false },
+        at: [0, -340],
+        size: [704, 420],
+        ground: 'sheet',
+        type: 'grid',
+        hasSleepingPup: false,
         gap: 8,
         padding: [12, 8],
         item: renderedBy(emoji, 'ChatEmojiItem'),
@@ -82,8 +86,11 @@ export const chatInputBar = (placeholder = '请输入内容', props: Props<Compo
       ]),
       'ChatInput',
       {
-        ...{ editBox_input: 'EditBox', btn_send: 'GameButton', btn_emoji: 'GameButton' },
-        ...{ img_emoji_bg: 'GameButton', sl_emoji: 'ScrollerListComponent' },
+        editBox_input: 'EditBox',
+        btn_send: 'GameButton',
+        btn_emoji: 'GameButton',
+        img_emoji_bg: 'GameButton',
+        sl_emoji: 'ScrollerListComponent',
       },
       props,
     ),

@@ -36,7 +36,11 @@ const partners = hidden(
   pinned(
     frame('gp_private', ui('ledge'), { size: [720, 158] }, [
       scrollerList('list_privateTalkHeads', {
-        ...{ at: [0, 25], size: [700, 104], type: 'horizontal', gap: 6, padding: [8, 0] },
+        at: [0, 25],
+        size: [700, 104],
+        type: 'horizontal',
+        gap: 6,
+        padding: [8, 0],
         item: renderedBy(partner, 'ChatPartnerItem'),
       }),
       label('lb_curPrivatePeople', '', {

@@ -36,8 +36,13 @@ const bubble = (isOwn: boolean, canReport: boolean): NodeSpec => {
     ]),
     ...(canReport ? [component('GameButton', { Scale: false })] : []),
     component('Arrangement', {
-      ...{ type: 'vertical', resizeMode: 'both', align: 'center' },
-      ...{ paddingLeft, paddingRight, paddingTop: 11, paddingBottom: 19 },
+      type: 'vertical',
+      resizeMode: 'both',
+      align: 'center',
+      paddingLeft,
+      paddingRight,
+      paddingTop: 11,
+      paddingBottom: 19,
     }),
   );
 };

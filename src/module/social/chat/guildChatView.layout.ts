@@ -35,12 +35,17 @@ export default layout(
       ]),
       frame('talk_ground', 'pill/cocoa', { at: [36, 22], size: [600, 84] }),
       mixedList('chat_mini_list', {
-        ...{ at: [36, 22], size: [584, 72], kinds: [line], props: { hasWholeRows: true } },
+        at: [36, 22],
+        size: [584, 72],
+        kinds: [line],
+        props: { hasWholeRows: true },
         empty: '还没人说话，来打个招呼吧',
       }),
       frame('notice', 'pill/faint', { at: [0, -44], size: [690, 40] }, [
         label('lb_notice', '倡导绿色正能量聊天，严禁发送任何违规行为~~', {
-          ...{ at: [-325, 0], align: 'left', size: [650, 34] },
+          at: [-325, 0],
+          align: 'left',
+          size: [650, 34],
           style: { size: 21, color: textColors.lightSoft },
         }),
       ]),

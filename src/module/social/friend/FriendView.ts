@@ -31,7 +31,9 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
   override initRunData(): void {
     this.mode = undefined;
     this.tabs = TABS.filter(({ isThere }) => isThere?.() ?? true).map(({ index, text, notice }) => ({
-      ...{ index, notice, text: [...(typeof text === 'string' ? text : text())].join('\n') },
+      index,
+      notice,
+      text: [...(typeof text === 'string' ? text : text())].join('\n'),
       background: ResPathUtils.getCommonTexturePath('common/common_img_weixuan'),
       backgroundSelected: ResPathUtils.getCommonTexturePath('common/common_img_xuanzhong'),
     }));

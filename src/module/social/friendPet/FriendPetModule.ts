@@ -294,6 +294,9 @@ const toGuest = (
   { playerId = 0, riskLayer: stage = 0 }: BaseInfo,
   { publicPlayer, restDt }: MasterInfo = {},
 ): rules.CaptureTarget => ({
-  ...{ playerId, stage, masterId: publicPlayer?.baseInfo?.playerId, restDt },
+  playerId,
+  stage,
+  masterId: publicPlayer?.baseInfo?.playerId,
+  restDt,
   isBlocked: MailModule.Ins.isInBlackList(playerId),
 });

@@ -39,7 +39,8 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
     // A single tab is shown, too, because it names the ranking.
     tabs.setData(
       configs.map(({ tabbarData, tabTxt, titleStr, rankTypeTxt }, index) => ({
-        ...{ index, text: tabTxt ?? titleStr ?? rankTypeTxt },
+        index,
+        text: tabTxt ?? titleStr ?? rankTypeTxt,
         ...tabbarData,
       })),
     );

@@ -23,7 +23,11 @@ function rowOf(task: TaskVO, claim: () => void): TaskRow {
   const status = statusOf(task);
   const go = () => JumpMgr.Ins.enter(config?.jumpModule ?? 0, Json.parseLoosely(config?.jumpModuleParams));
   return {
-    ...{ id: code, title: config?.name ?? '', status, key, max: target },
+    id: code,
+    title: config?.name ?? '',
+    status,
+    key,
+    max: target,
     rewards: rewards.filter((reward) => !isPoints(reward)),
     points:
       num === undefined ? undefined : { icon, name: task.type === Type.SecondAchievement ? name : '活跃积分', num },

@@ -148,9 +148,15 @@ export class ActEntranceView extends BaseView<Wish> {
     bar.currentIndex = 0;
     bar.setData(
       tabs.nameArr.map((text, index) => ({
-        ...{ text, index, icon: tabs.icon?.[index], iconSelect: tabs.icon?.[index], isSelected: index === 0 },
-        ...{ fontFixedColor: tabs.fontFixedColor?.[index], notice: tabs.notice?.[index] },
-        ...{ noticeParams: tabs.noticePos, spineInfo: tabs.spineInfo },
+        text,
+        index,
+        icon: tabs.icon?.[index],
+        iconSelect: tabs.icon?.[index],
+        isSelected: index === 0,
+        fontFixedColor: tabs.fontFixedColor?.[index],
+        notice: tabs.notice?.[index],
+        noticeParams: tabs.noticePos,
+        spineInfo: tabs.spineInfo,
       })),
     );
     bar.onItemSelectCallback = (index) => this.tabBarTapFunc(index, tabs.codeIndex);

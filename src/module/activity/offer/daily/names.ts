@@ -1,5 +1,8 @@
 import type { GiftNames } from '../giftNames';
 
 export const DAILY_NAMES = {
-  ...{ close: 'closeBtn', buy: 'buyBtn', rewards: 'rewardList', time: 'timeTxt' },
+  close: 'closeBtn',
+  buy: 'buyBtn',
+  rewards: 'rewardList',
+  time: 'timeTxt',
 } as const satisfies GiftNames;

@@ -69,7 +69,9 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
   getRewardsList(): FirstDayRow[] {
     const isBought = Boolean(this.data?.lDt);
     return firstRechargeDays().map((day) => ({
-      ...{ ...day, code: this.code, isBought },
+      ...day,
+      code: this.code,
+      isBought,
       take: () => this.claim({ day: day.day }),
     }));
   }

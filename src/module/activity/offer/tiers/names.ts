@@ -1,7 +1,10 @@
 import type { GiftNames } from '../giftNames';
 
 export const TIER_NAMES = {
-  ...{ close: 'closeBtn', buy: 'btn_get', rewards: 'todayList', time: 'timeTxt' },
+  close: 'closeBtn',
+  buy: 'btn_get',
+  rewards: 'todayList',
+  time: 'timeTxt',
 } as const satisfies GiftNames;
 
 /** Payment sums of the tiers. The buttons are named after them. */

@@ -78,8 +78,14 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     this.component('gp_rewards', ListView).dataProvider = rewards.map(toRecord);
     const isOwn = playerId === ownId();
     for (const [name, isOn] of Object.entries({
-      ...{ gp_master: !!playerId, gp_heros: !!playerId, gp_nobody: !playerId, gp_empty: !playerId, time: !!playerId },
-      ...{ btn_capture: !isOwn, btn_giveup: isOwn, btn_speedUp: isOwn },
+      gp_master: !!playerId,
+      gp_heros: !!playerId,
+      gp_nobody: !playerId,
+      gp_empty: !playerId,
+      time: !!playerId,
+      btn_capture: !isOwn,
+      btn_giveup: isOwn,
+      btn_speedUp: isOwn,
     })) {
       this.getElm(name)!.active = isOn;
     }

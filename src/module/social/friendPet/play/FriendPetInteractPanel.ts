@@ -57,8 +57,10 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
     tabs.onItemSelectCallback = (id) => this.choose(id);
     tabs.setData(
       plays.map(({ id, name }) => ({
-        ...{ index: id, text: name },
-        ...{ icon: 'friendPet/ui/auto/mengchong_btn_wxz', iconSelect: 'friendPet/ui/auto/mengchong_btn_dq' },
+        index: id,
+        text: name,
+        icon: 'friendPet/ui/auto/mengchong_btn_wxz',
+        iconSelect: 'friendPet/ui/auto/mengchong_btn_dq',
       })),
     );
     this.chosen = 0;

@@ -111,8 +111,12 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     const { petUnlockList, petInfos, unlockPetSlotNum } = FriendPetModule.Ins;
     this.component('petList', ListView).dataProvider = petUnlockList.map(
       (unlockId, index): PetSlot => ({
-        ...{ index, unlockId, selected: index === this.current, unlock: index < unlockPetSlotNum },
-        ...{ playerInfo: petInfos.get(index)?.baseInfo, onClick: (slot) => this.choose(slot) },
+        index,
+        unlockId,
+        selected: index === this.current,
+        unlock: index < unlockPetSlotNum,
+        playerInfo: petInfos.get(index)?.baseInfo,
+        onClick: (slot) => this.choose(slot),
       }),
     );
   }

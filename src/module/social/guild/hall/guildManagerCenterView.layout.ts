@@ -60,8 +60,12 @@ const signIn = bindComponent(
   ]),
   'GuildSignIn',
   {
-    ...{ signInBtn: 'CommonButtonComponent', singInCountDownLb: 'TimerComponent', signIn_btn_eff: 'GameSpine' },
-    ...{ fly_eff01: 'GameSpine', fly_eff02: 'GameSpine', signIn_pro_eff: 'GameSpine' },
+    signInBtn: 'CommonButtonComponent',
+    singInCountDownLb: 'TimerComponent',
+    signIn_btn_eff: 'GameSpine',
+    fly_eff01: 'GameSpine',
+    fly_eff02: 'GameSpine',
+    signIn_pro_eff: 'GameSpine',
   },
 );
 

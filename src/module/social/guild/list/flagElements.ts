@@ -96,12 +96,16 @@ const partPager = (caption: string, { size, at, ...options }: Pager): NodeSpec =
 /** Pagers for cloth and emblem, side by side. */
 export const flagPagers = (y: number): NodeSpec[] => [
   partPager('选择旗帜背景', {
-    ...{ name: 'bgPageView', buttons: ['bgLeftbtn', 'bgRightbtn'] },
-    ...{ at: [-158, y], size: [130, 104] },
+    name: 'bgPageView',
+    buttons: ['bgLeftbtn', 'bgRightbtn'],
+    at: [-158, y],
+    size: [130, 104],
   }),
   partPager('选择旗帜图标', {
-    ...{ name: 'avatarPageView', buttons: ['avatarLeftbtn', 'avatarRightbtn'] },
-    ...{ at: [158, y], size: [130, 104] },
+    name: 'avatarPageView',
+    buttons: ['avatarLeftbtn', 'avatarRightbtn'],
+    at: [158, y],
+    size: [130, 104],
   }),
 ];
 

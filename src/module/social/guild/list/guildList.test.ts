@@ -63,7 +63,11 @@ test('an application can be withdrawn, and joining an open guild opens its main 
 test('joins a guild with a strength requirement once when it is tapped twice quickly', async () => {
   const { otherClient } = play;
   otherClient.ask(Proto.CreateGuild_Guild_C2S, {
-    ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
+    name: '骨头汤',
+    icon: 'gonghui_img_tuan1',
+    avatar: 'gonghui_img_qizi1',
+    notice: '汪',
+    inviteContent: '来',
   });
   otherClient.ask(Proto.ModifyRequire_Guild_C2S, { requireInfo: { agreeAll: true, requireFightCap: 1 } });
   await play.tapAndWait('searchBtn');
@@ -76,7 +80,11 @@ test('joins a guild with a strength requirement once when it is tapped twice qui
 
 test('founds a guild with name, declaration and flag; after a request error the window stays open', async () => {
   play.otherClient.ask(Proto.CreateGuild_Guild_C2S, {
-    ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
+    name: '骨头汤',
+    icon: 'gonghui_img_tuan1',
+    avatar: 'gonghui_img_qizi1',
+    notice: '汪',
+    inviteContent: '来',
   });
   await play.tapAndWait('createBtn');
   await play.untilOpen('GuildCreationView');
@@ -106,7 +114,11 @@ test('founds a guild with name, declaration and flag; after a request error the 
 
 test('a chat link applies to a guild that the player has never listed', async () => {
   play.otherClient.ask(Proto.CreateGuild_Guild_C2S, {
-    ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
+    name: '骨头汤',
+    icon: 'gonghui_img_tuan1',
+    avatar: 'gonghui_img_qizi1',
+    notice: '汪',
+    inviteContent: '来',
   });
   const { standing } = play.otherClient.ask(Proto.GetPlayerGuild_Guild_C2S, {}) as Proto.GetPlayerGuildR_Guild_S2C;
   const id = standing!.detail!.guild!.id!;

@@ -54,8 +54,16 @@ function lamp(type: number, degrees: number, radius: number, scale: number): Nod
     node(`skill_${type}`, { at, scale, size: [100, 116], components: [component('GameButton')] }, parts),
     'SkillItemForXLZXComp',
     {
-      ...{ iconImg: 'GameSprite', bulb: 'GameSprite', cable: 'GameSprite', glow: 'Node', selectImg: 'Node' },
-      ...{ num_gp: 'Node', numLb_l: 'Label', numLb_r: 'Label', active_gp: 'Node', upgrade_tip_img: 'Node' },
+      iconImg: 'GameSprite',
+      bulb: 'GameSprite',
+      cable: 'GameSprite',
+      glow: 'Node',
+      selectImg: 'Node',
+      num_gp: 'Node',
+      numLb_l: 'Label',
+      numLb_r: 'Label',
+      active_gp: 'Node',
+      upgrade_tip_img: 'Node',
       succ_eff: 'GameSpine',
     },
   );

@@ -24,7 +24,11 @@ const look = (
   runner: string,
   offset: ProfessionLook['offset'] = [0, 0],
 ): ProfessionLook => ({
-  ...{ color, tint, dusk, offset, runner },
+  color,
+  tint,
+  dusk,
+  offset,
+  runner,
   picture: `guild/ui/guildSkill/kjzx_img_tt${picture}`,
   effect: `ui_xunlianjidi_${effect}`,
 });

@@ -13,7 +13,9 @@ export function slotOf(profession: Profession, type: number): SkillSlot {
   const nextSkillCfg = rows[curLevel];
   const isNextReachable = nextSkillCfg !== undefined && isReachable(nextSkillCfg, levels);
   return {
-    ...{ curLevel, nextSkillCfg, maxLevel: rows.length },
+    curLevel,
+    nextSkillCfg,
+    maxLevel: rows.length,
     iconPath: ResPathUtils.getShuzhiPath(`skill/${rows[0].icon}`),
     skillCfg: rows[Math.max(0, curLevel - 1)],
     canActive: curLevel === 0 && isNextReachable,

@@ -183,7 +183,10 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
       // calculated here instead.
       const rewards = paid.length ? Array.from(paid, ({ entity }) => entity) : prizeFor(config, points).map(toRecord);
       UIMgr.Ins.open(ActView337EndView, UILayerType.View, {
-        ...{ points, rewards, prizes: config[0], scoreName },
+        points,
+        rewards,
+        prizes: config[0],
+        scoreName,
         timesLeft: () => this.data?.times ?? 0,
         again: () => this.onStart(),
       });

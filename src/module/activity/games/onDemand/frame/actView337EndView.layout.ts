@@ -85,7 +85,8 @@ export default layout(
       frame('all_damage_gp', 'pill/cocoa', { size: [300, 96] }, [
         label('score_name', '', { at: [0, 24], style: { size: 24, color: textColors.lightSoft } }),
         label('all_damage_lb', '0', {
-          ...{ at: [0, -14], size: [270, 54] },
+          at: [0, -14],
+          size: [270, 54],
           style: { size: 48, color: textColors.number, outline: 4, outlineColor: 0x6e1710 },
         }),
       ]),

@@ -48,7 +48,8 @@ const scoreboard = (caption: string, score: string, left: Counter, right: Counte
       frame('score_plate', 'window/title', { at: [0, 6], size: [304, 108] }, [
         label('score_caption', caption, { at: [0, 27], style: { size: 24, color: 0xffe7b8 } }),
         label(score, '0', {
-          ...{ at: [0, -9], size: [270, 56] },
+          at: [0, -9],
+          size: [270, 56],
           style: { size: 46, color: textColors.number, outline: 4, outlineColor: 0x6e1710 },
         }),
       ]),

@@ -6,16 +6,26 @@ import { CrystalPos } from './warPlaces';
 
 const LOOKS = {
   l: {
-    ...{ tower: 'gj_img_lanta', ruin: 'gj_img_lanshuijing3' },
-    ...{ crystal: 'gj_img_lanshuijing', broken: 'gj_img_lanshuijing2', trophy: 'gj_icon_jiangbei1' },
-    ...{ towerHalo: 'ui_fangyutaguangyun_lang', towerFall: 'ui_fangyutabaoza_lang' },
-    ...{ crystalHalo: 'ui_shuijingguangyun_lang', crystalFall: 'ui_shuijingbaoza_lang' },
+    tower: 'gj_img_lanta',
+    ruin: 'gj_img_lanshuijing3',
+    crystal: 'gj_img_lanshuijing',
+    broken: 'gj_img_lanshuijing2',
+    trophy: 'gj_icon_jiangbei1',
+    towerHalo: 'ui_fangyutaguangyun_lang',
+    towerFall: 'ui_fangyutabaoza_lang',
+    crystalHalo: 'ui_shuijingguangyun_lang',
+    crystalFall: 'ui_shuijingbaoza_lang',
   },
   r: {
-    ...{ tower: 'gj_img_hongta', ruin: 'gj_img_hongshuijing3' },
-    ...{ crystal: 'gj_img_hongshuijing', broken: 'gj_img_hongshuijing2', trophy: 'gj_icon_jiangbei2' },
-    ...{ towerHalo: 'ui_fangyutaguangyun_hong', towerFall: 'ui_fangyutabaoza_hong' },
-    ...{ crystalHalo: 'ui_shuijingguangyun_hong', crystalFall: 'ui_shuijingbaoza_hong' },
+    tower: 'gj_img_hongta',
+    ruin: 'gj_img_hongshuijing3',
+    crystal: 'gj_img_hongshuijing',
+    broken: 'gj_img_hongshuijing2',
+    trophy: 'gj_icon_jiangbei2',
+    towerHalo: 'ui_fangyutaguangyun_hong',
+    towerFall: 'ui_fangyutabaoza_hong',
+    crystalHalo: 'ui_shuijingguangyun_hong',
+    crystalFall: 'ui_shuijingbaoza_hong',
   },
 } as const;
 

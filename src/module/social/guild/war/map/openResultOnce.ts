@@ -26,7 +26,10 @@ export function openResultOnce(): void {
   if (seen?.isOpen && seen.round === roundNum && seen.startDt === startDt) return;
   UserCacheMgr.Ins.saveData(GuildWarResultViewCache, { round: roundNum, startDt, isOpen: true } satisfies Seen);
   UIMgr.Ins.open(GuildWarResultView, UILayerType.View, {
-    ...{ breakRouteNum: match.score[0], result: match.result, score: match.score },
-    ...{ myGuild: ownGuild, enemyGuild: opponent?.guild },
+    breakRouteNum: match.score[0],
+    result: match.result,
+    score: match.score,
+    myGuild: ownGuild,
+    enemyGuild: opponent?.guild,
   });
 }

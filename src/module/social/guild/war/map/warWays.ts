@@ -59,7 +59,11 @@ export function openDetails(map: GuildWarMainView): void {
     return;
   }
   openView('GuildWarFightDetailView', {
-    ...{ records: toList(myRecords), leftGuildId: guildId, rightGuildId: opponent?.guild?.id ?? 0 },
-    ...{ isNeedCal: true, isShowLeftNum: roundNum > 1, round: roundNum },
+    records: toList(myRecords),
+    leftGuildId: guildId,
+    rightGuildId: opponent?.guild?.id ?? 0,
+    isNeedCal: true,
+    isShowLeftNum: roundNum > 1,
+    round: roundNum,
   });
 }

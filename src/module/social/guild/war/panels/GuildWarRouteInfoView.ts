@@ -33,7 +33,10 @@ export class GuildWarRouteInfoView extends GuildBasePanel<GuildWarRouteInfoViewV
     this.label('title_lb').string = `${ROUTE_NAMES[route]}信息`;
     this.label('team_num_lb').string = `参战队伍：${entities.length}/${ROUTE_PLACES}`;
     this.component('team_list', ScrollerListComponent).dataProvider = entities.map(({ baseInfo, heroes }, i) => ({
-      ...{ order: i + 1, route, baseInfo, heroes },
+      order: i + 1,
+      route,
+      baseInfo,
+      heroes,
     }));
   }
 }

@@ -66,8 +66,12 @@ export default layout(
       'GuildWarFightDetailResultItem',
     ),
     scrollerList('fight_list', {
-      ...{ at: [0, -168], size: [628, 740], gap: 8, item: duel },
-      ...{ hasSleepingPup: true, fadesInto: 'cream' },
+      at: [0, -168],
+      size: [628, 740],
+      gap: 8,
+      item: duel,
+      hasSleepingPup: true,
+      fadesInto: 'cream',
     }),
   ]),
 );

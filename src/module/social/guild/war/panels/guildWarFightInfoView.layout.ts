@@ -52,8 +52,12 @@ export default layout(
     node('matches', { at: [0, 6], size: [628, 820] }, [
       pinned(
         scrollerList('fight_list', {
-          ...{ size: [628, 576], gap: 8, padding: [0, 4], item: match('match') },
-          ...{ hasSleepingPup: true, fadesInto: 'cream' },
+          size: [628, 576],
+          gap: 8,
+          padding: [0, 4],
+          item: match('match'),
+          hasSleepingPup: true,
+          fadesInto: 'cream',
         }),
         { top: 242, bottom: 0 },
       ),

@@ -12,8 +12,12 @@ export default layout(
       ...[1, 2, 3].map(podium),
       pinned(
         scrollerList('rank_list', {
-          ...{ size: [600, 536], gap: 6, padding: [0, 8], item: rankRow('place', 'panel/card', { size: [...ROW] }) },
-          ...{ hasSleepingPup: true, fadesInto: 'cream' },
+          size: [600, 536],
+          gap: 6,
+          padding: [0, 8],
+          item: rankRow('place', 'panel/card', { size: [...ROW] }),
+          hasSleepingPup: true,
+          fadesInto: 'cream',
         }),
         { top: 324, bottom: 0 },
       ),

@@ -27,7 +27,8 @@ const home = ({ guildBaseInfo }: CommonRankItem_GameDef_S2C): string => {
 };
 
 const standing = (more: Partial<RankTabConfig>): RankTabConfig => ({
-  ...{ viewType: Page.RANK, ...more },
+  viewType: Page.RANK,
+  ...more,
   decorateRankTitleStr: () => (ownPlate() ? '' : '排行榜'),
   decorateRankTitleImg: () => ownPlate() ?? ui('phb_img_paihang'),
 });
@@ -35,7 +36,9 @@ const standing = (more: Partial<RankTabConfig>): RankTabConfig => ({
 /** The server answers both rankings for the player's own zone. */
 const standings = [
   standing({
-    ...{ rankType: Ranking.RankingTypeGuildWarScore, tabTxt: '联盟排行', rankTypeTxt: '积分' },
+    rankType: Ranking.RankingTypeGuildWarScore,
+    tabTxt: '联盟排行',
+    rankTypeTxt: '积分',
     decorateRichTextFunc: home,
     decorateRiseFunc: ({ additionInfo }) => BADGES[Number(additionInfo) as Move] ?? '',
   }),
@@ -43,7 +46,10 @@ const standings = [
 ];
 
 const pay = (rankType: Ranking, tabTxt: string, titleStr: string): RankTabConfig => ({
-  ...{ viewType: Page.REWARD, rankType, tabTxt, titleStr },
+  viewType: Page.REWARD,
+  rankType,
+  tabTxt,
+  titleStr,
 });
 
 const ZONES = {
