@@ -8,7 +8,7 @@ import { ItemVo } from '#module/bag/ItemVo';
 import { openItemUse } from '#module/bag/openItemUse';
 import { CanyonHeroProxy } from '#module/canyon/CanyonHeroProxy';
 import { CanyonModule } from '#module/canyon/CanyonModule';
-import { CanyonTeamSelecter } from '#module/canyon/formation/RunSelecter';
+import { CanyonTeamSelecter } from '#module/canyon/formation/CanyonTeamSelecter';
 import { FriendModule } from '#module/social/friend/FriendModule';
 import { GuildModule } from '#module/social/guild/GuildModule';
 import { WalletModule } from '#module/wallet/WalletModule';

@@ -10,7 +10,7 @@ import { GroupOpacity } from '#engine/render/GroupOpacity';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { LoginView } from '#module/app/login/LoginView';
-import { isPaymentAllowed } from '#module/common/offer/takesMoney';
+import { isPaymentAllowed } from '#module/common/offer/isPaymentAllowed';
 import { WxFirstSence } from '../src/WxFirstSence';
 import { createGameHarness, GameHarness } from './harness/createGameHarness';
 import { ViewHarness } from './harness/ViewHarness';

@@ -14,7 +14,7 @@ import { ChampionModule } from '#module/champion/ChampionModule';
 import { DailyFortressModule } from '#module/dailyFortress/DailyFortressModule';
 import { SeasonArenaModule } from '#module/seasonArena/SeasonArenaModule';
 import { buyPower } from '#module/social/friend/power/buyPower';
-import { showCaptureObstacle } from '#module/social/friendPet/capture/tellTrouble';
+import { showCaptureObstacle } from '#module/social/friendPet/capture/showCaptureObstacle';
 import { touchGoldModule } from '#module/touchGold/touchModule';
 import { ServerBossModule } from '#module/trialBoss/ServerBossModule';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';

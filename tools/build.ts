@@ -3,8 +3,8 @@ import { buildContent } from '../content/build';
 import { writeFile } from '../content/build/writeFile';
 import { bundlePage } from './bundlePage';
 import { compressFiles } from './compressFiles';
+import { convertToWebp } from './convertToWebp';
 import { readFolder } from './readFolder';
-import { convertToWebp } from './toWebp';
 
 /** `npm run build`: builds the release page with its content into "dist", which any web server can serve. */
 // Builds in a temporary folder and then replaces "dist" as a whole, because a web server or another build may be using

@@ -58,7 +58,8 @@ export async function makePictures(
     for (const [i, { png, ...size }] of pages.entries()) {
       const placed = drawings.map(([svg], j) => [svg, places[j]] as const).filter(([, { page }]) => page === i);
       write(names[i], type === 'svg' ? joinDrawings(size, placed) : png);
-      if (type === 'png' && !isDraft) write(highResPath(names[i]), await ask('drawFine', size, placed, isRelease));
+      if (type === 'png' && !isDraft)
+        write(highResPath(names[i]), await ask('drawDoubleSize', size, placed, isRelease));
     }
     return { bundle, names, files, group, places: new Map(drawings.map(([svg], i) => [svg, places[i]])) };
   };

@@ -1,7 +1,7 @@
 // Functions that run in the build's worker processes. Arguments and results must be plain data.
 export { drawParts } from '../characters/rig/atlas';
 export { recordMusic } from '../sounds/mp3';
-export { drawDoubleSize as drawFine, drawPng, drawSheet } from './sheet';
+export { drawDoubleSize, drawPng, drawSheet } from './sheet';
 
 /** Returns the exports of a bundled module. */
 export const load = async (file: string) => ({ ...(await import(file)) });

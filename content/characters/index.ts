@@ -11,7 +11,7 @@ import { verdicts } from './effects/games';
 import { PET_EFFECTS } from './effects/guests';
 import { AWAY_RIDE_EFFECTS } from './effects/march';
 import { figureOf } from './figures';
-import { toyEater } from './games/gobbler';
+import { toyEater } from './games/toyEater';
 import { toyMachine } from './machine/machine';
 import { machineEffects } from './machine/tokens';
 import type { DrawnParts } from './rig/atlas';

@@ -13,7 +13,7 @@ import { type ActivityTask, isClaimable, tasksOf } from '#rules/activities/tasks
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 import { type Args, activity, type PlayerRun } from '#sandbox/features/activity/activity';
-import { requireClaimableTask, rewardOf } from './dueTask';
+import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 
 /** State that is kept from day to day. */
 const community = playerState('community', () => ({

@@ -8,7 +8,7 @@ import { countProgress } from '#sandbox/common/taskProgress';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
-import { findOnSale } from '#sandbox/features/payment/onSale';
+import { findOnSale } from '#sandbox/features/payment/registerOffers';
 import * as tasks from '#sandbox/features/tasks/lists';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 

@@ -20,7 +20,7 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 import { activity, type PlayerRun } from '#sandbox/features/activity/activity';
 import { isModuleOpen } from '#sandbox/features/player/unlocks';
-import { requireClaimableTask, rewardOf } from './dueTask';
+import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 
 /** Number of tasks a day, for lists that change daily. */
 const TASKS_A_DAY: { readonly [list in TaskListCode]?: number } = {

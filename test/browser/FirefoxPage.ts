@@ -6,7 +6,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import WebSocket from 'ws';
 import type { Rect } from '#engine/scene/BaseNode';
 import { pageSeedScript } from '#test/harness/randomSeed';
-import { GameDriver } from './GameHand';
+import { GameDriver } from './GameDriver';
 import { speedUpScript, suppressOffersScript } from './play';
 
 /** Timeout in milliseconds, long enough for a busy machine. */

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Rect } from '#engine/scene/BaseNode';
-import { GameDriver } from './GameHand';
+import { GameDriver } from './GameDriver';
 
 /** The game in Chromium. */
 export class GamePage extends GameDriver {

@@ -34,7 +34,7 @@ test('two players chat in public and in private, and see the same messages after
 
   // Opens a private chat: a tap on the avatar shows the player's profile, and its button opens the chat.
   await bob.page.evaluate(`{
-    const { list } = UIMgr.getView(ClassUtils.getClass('ChatMainPanel')).component('talk', ClassUtils.getClass('ChatColumn'));
+    const { list } = UIMgr.getView(ClassUtils.getClass('ChatMainPanel')).component('talk', ClassUtils.getClass('ChatMessageList'));
     const row = list.content.children.findLast((node) => node.name === 'gp_other');
     row.find('btn_head').name = 'last_head';
   }`);

@@ -16,7 +16,7 @@ import { billOf, placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
 import { isUnlocked } from '#sandbox/features/player/unlocks';
 import { vipOf } from '#sandbox/features/player/vip';
-import { measurePlayerDamage } from '#test/harness/ownHelp';
+import { measurePlayerDamage } from '#test/harness/measurePlayerDamage';
 import { playDays } from '#test/harness/playDays';
 import type { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 

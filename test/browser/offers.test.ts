@@ -8,7 +8,7 @@ const [FIRST, NEXT, STAGE] = ['ActView345', 'ActView2', 'ActView334'];
 
 /** Allows offers to open by themselves, which other tests suppress, and announces the first one. */
 const hearOffers = () =>
-  game.page.evaluate("window.hearsOffers = true; ClassUtils.getClass('OfferModule').Ins.announce(345)");
+  game.page.evaluate("window.acceptsOffers = true; ClassUtils.getClass('OfferModule').Ins.announce(345)");
 
 /** Claims the reward of a day. The first reward contains a new hero, whose view has to be closed first. */
 async function claim(isNewcomer = false): Promise<void> {

@@ -87,7 +87,7 @@ test('an open game asks for a restart when the server comes back with another pa
   await enter();
   const name = await game.textOf('playerName');
   await host.stop();
-  await host.start(() => services.playersPage());
+  await host.start(() => services.releasePage());
   await game.untilOpen('ForceUpdateView');
   await game.tap('btn_restart');
   await game.page.waitForEvent('load');

@@ -62,16 +62,16 @@ const FIRST_OFFER_PRIORITY: HomeNotificationPriority.SignIn = 6;
 
 /**
  * Suppresses offers on the home screen, because they would cover what most tests tap. Tests that need offers set
- * `hearsOffers`.
+ * `acceptsOffers`.
  */
 export const suppressOffersScript = `Object.defineProperty(window, 'CommonModule', {
   configurable: true,
   set(value) {
     Object.defineProperty(window, 'CommonModule', { value });
-    const news = ClassUtils.getClass('HomeNews').prototype;
-    const { tell } = news;
-    news.tell = function (order, open) {
-      if (order < ${FIRST_OFFER_PRIORITY} || window.hearsOffers) tell.call(this, order, open);
+    const notifications = ClassUtils.getClass('HomeNotifications').prototype;
+    const { enqueue } = notifications;
+    notifications.enqueue = function (priority, open) {
+      if (priority < ${FIRST_OFFER_PRIORITY} || window.acceptsOffers) enqueue.call(this, priority, open);
     };
   },
 })`;

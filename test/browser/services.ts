@@ -2,5 +2,5 @@ export { findTestCommand } from '#sandbox/common/testCommand';
 export { grant, type Triple } from '#sandbox/common/trade';
 export { MemoryStore } from '#sandbox/core/Store';
 export type { LocalServiceOptions } from '#sandbox/publisher/LocalService';
-export { releasePage as playersPage } from '#tools/releasePage';
+export { releasePage } from '#tools/releasePage';
 export { type ServedGame, type ServeOptions, serveGame } from '#tools/serveGame';

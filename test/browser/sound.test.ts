@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { AudioConfig as Sound } from '#define/AudioConfig';
-import { AudioRecorder } from './Ear';
+import { AudioRecorder } from './AudioRecorder';
 import { enterWithItems, game, playInBrowser, useNormalSpeed } from './play';
 
 const CALL = 30000116;

@@ -7,8 +7,8 @@ import { ActivityModule } from '#module/activity/common/ActivityModule';
 import { TestProxy } from '#module/app/testing/TestProxy';
 import { showCharacter } from '../gallery/character';
 import { findView } from '../gallery/views';
-import type { FrameRecorder } from './Camera';
-import { findVisibleNode, placeOf } from './findShown';
+import type { FrameRecorder } from './FrameRecorder';
+import { findVisibleNode, placeOf } from './findVisibleNode';
 
 /** Duration of a tap and of a drag, in frames. */
 const tapFrames = 5;

@@ -6,8 +6,8 @@ import { RandomStream } from '#rules/RandomStream';
 import { openGallery, resetGallery } from '../gallery/stage';
 import { findViews } from '../gallery/views';
 import { acts } from './acts';
-import { type FilmSize, FrameRecorder } from './Camera';
-import { findVisibleNode, isShown, placeOf } from './findShown';
+import { type FilmSize, FrameRecorder } from './FrameRecorder';
+import { findVisibleNode, isShown, placeOf } from './findVisibleNode';
 import { looksDifferent, readPicture } from './looksDifferent';
 import { Sheet } from './Sheet';
 

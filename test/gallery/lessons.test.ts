@@ -11,7 +11,7 @@ import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import { guideFinders } from '#module/guide/guideFinders';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/core/tables';
-import { stubStorage } from '../harness/lendStorage';
+import { stubStorage } from '../harness/stubStorage';
 import { createViewHarness, type ViewHarness } from '../harness/ViewHarness';
 // Loads the pages of other features, which are looked up by name.
 import '../../src/screens';

@@ -11,7 +11,7 @@ import type { GameResult } from '#module/activity/games/onDemand/frame/ActView33
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { daysOf } from '#rules/activities/signIns';
 import { readTables } from '#sandbox/core/tables';
-import { collectErrors } from '../harness/hearErrors';
+import { collectErrors } from '../harness/collectErrors';
 import { createViewHarness, type ViewHarness } from '../harness/ViewHarness';
 import { findView } from './views';
 

@@ -11,7 +11,7 @@ import { UILayerType } from '#extension/view/layers';
 import type { ActivityViewData } from '#module/activity/common/page/withActivity';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/core/tables';
-import { collectErrors } from '../harness/hearErrors';
+import { collectErrors } from '../harness/collectErrors';
 import { createViewHarness, type ViewHarness } from '../harness/ViewHarness';
 import { omitOptionalData } from './activities';
 import { findTextFaults } from './looks/textFaults';

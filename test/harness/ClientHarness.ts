@@ -11,8 +11,8 @@ import { MemoryStore } from '#sandbox/core/Store';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
 // Loads all screens, as in a game that has run for a while.
 import '../../src/screens';
-import { collectErrors } from './hearErrors';
-import { stubStorage } from './lendStorage';
+import { collectErrors } from './collectErrors';
+import { stubStorage } from './stubStorage';
 import { ViewHarness } from './ViewHarness';
 
 /** Seconds of game time after which waiting fails. */

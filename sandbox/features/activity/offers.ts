@@ -5,7 +5,7 @@ import { type Offer, type Order, sell, soldTo } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { registerOffers } from '../payment/onSale';
+import { registerOffers } from '../payment/registerOffers';
 import { type Activity, type Args, findActivity } from './activity';
 import { requireRun, runOf } from './runs';
 

@@ -8,7 +8,7 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import * as ServerBossProto from '#proxy/ServerBossProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { chargeDailyPurchase } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';

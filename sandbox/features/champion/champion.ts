@@ -7,7 +7,7 @@ import * as ChampionProto from '#proxy/ChampionProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { chargeDailyPurchase } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';

@@ -16,7 +16,7 @@ import {
 } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as DailyFortressProto from '#proxy/DailyFortressProto';
-import { chargeDailyPurchase } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import { grant, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';

@@ -10,7 +10,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as GuildTranscriptProto from '#proxy/GuildTranscriptProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { chargeDailyPurchase } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';

@@ -3,8 +3,8 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { DIAMOND_GOODS, GOODS, VOUCHER, VOUCHER_GOODS } from '#rules/payment/goods';
 import type { Offer } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
-import { registerOffers } from './onSale';
 import { timesPaid } from './orders';
+import { registerOffers } from './registerOffers';
 
 /** `module_id` by which clients recognize goods that give diamonds. */
 const DIAMONDS = 1010;

@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ShopError } from '#sandbox/errors/shop';
-import { findOnSale, type Wish } from './onSale';
+import { findOnSale, type Wish } from './registerOffers';
 
 export interface Order extends Omit<Wish, 'player'> {
   readonly id: string;

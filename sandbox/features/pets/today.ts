@@ -1,7 +1,7 @@
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { DAILY_CATCH_PURCHASES, DAILY_TIMES } from '#rules/friend/pets';
-import { chargeDailyPurchase } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import type { Cost } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { type ErrorCode, RequestError } from '#sandbox/core/RequestError';

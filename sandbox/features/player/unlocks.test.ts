@@ -6,7 +6,7 @@ import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { stubRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/stubRows';
 import { heroesOf } from '../heroes/roster';
 import { rowsOf } from '../tasks/lists';
 import { raiseToLevel } from './playerInfo';

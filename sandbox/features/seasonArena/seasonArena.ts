@@ -4,7 +4,7 @@ import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as SeasonArenaProto from '#proxy/SeasonArenaProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { chargeDailyPurchase } from '#sandbox/common/buyToday';
+import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { canPay, grant, pay } from '#sandbox/common/trade';
 import { RequestError } from '#sandbox/core/RequestError';

@@ -7,8 +7,8 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode } from '#sandbox/core/RequestError';
 import { ShopError } from '#sandbox/errors/shop';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { rowLike, stubRows } from '#test/harness/lendRows';
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
+import { rowLike, stubRows } from '#test/harness/stubRows';
 import { advanceToStage } from '../campaign/stages';
 
 const { ShopType_Shop_Enum: Shop } = ShopProto;

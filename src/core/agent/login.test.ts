@@ -9,7 +9,7 @@ import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { MemoryStore, type Store } from '#sandbox/core/Store';
 import { LocalNetwork } from '#sandbox/LocalNetwork';
 import { LocalService } from '#sandbox/publisher/LocalService';
-import { stubStorage } from '#test/harness/lendStorage';
+import { stubStorage } from '#test/harness/stubStorage';
 import { ProxyLauncher } from '../../ProxyLauncher';
 import { PopMgr } from '../tip/PopMgr';
 import { AgentConfig } from './AgentConfig';

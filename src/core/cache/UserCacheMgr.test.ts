@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { List } from '#extension/collection/List';
 import { BaseModule } from '#extension/module/BaseModule';
-import { stubStorage } from '#test/harness/lendStorage';
+import { stubStorage } from '#test/harness/stubStorage';
 import { LocalStorageModuleEventType } from './LocalStorageKeys';
 import { UserCacheMgr } from './UserCacheMgr';
 

@@ -6,7 +6,7 @@ import { clearSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { stubRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/stubRows';
 import { UIMgr } from '../manager/UIMgr';
 import { PopMgr } from '../tip/PopMgr';
 import { BasePanel } from '../view/BasePanel';

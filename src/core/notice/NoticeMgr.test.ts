@@ -6,7 +6,7 @@ import { Sprite } from '#engine/sprite/Sprite';
 import { clearSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { stubRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/stubRows';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 import { NoticeImgTypes } from './NoticeDot';
 import { NoticeMgr, NoticeOrder } from './NoticeMgr';

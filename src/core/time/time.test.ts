@@ -3,7 +3,7 @@ import { EntranceTimeLO } from '#config/tables/activity';
 import { ManualClock, useClock } from '#engine/frame/Clock';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
-import { stubRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/stubRows';
 import { DateUtils } from './DateUtils';
 import { TimerManager, TimerManagerEventType } from './TimerManager';
 

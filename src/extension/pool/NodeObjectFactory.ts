@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { singleton } from '../base/singleton';
 import { BaseProfiler } from './BaseProfiler';
-import { ObjectPools } from './Spares';
+import { ObjectPools } from './ObjectPools';
 
 /** Types of nodes that are expensive to build. The numbers are stored in the layouts of lists. */
 export enum NodeObjectType {

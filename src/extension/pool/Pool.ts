@@ -1,5 +1,5 @@
 import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
-import { ObjectPools } from './Spares';
+import { ObjectPools } from './ObjectPools';
 
 export interface IPoolInstance {
   /** Prepares the instance for its next use. */

@@ -9,7 +9,7 @@ import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { BattleMgr, BattleMgrEventType } from './BattleMgr';
 import { BattleModule } from './BattleModule';
 import { BattleRuntimeData } from './BattleRuntimeData';
-import { FightAssetLoader } from './FightFiles';
+import { FightAssetLoader } from './FightAssetLoader';
 import type { BattleLoading } from './loading/BattleLoading';
 import type { BattleHUD } from './scene/BattleHUD';
 

@@ -17,7 +17,7 @@ import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { CommonModule } from '../common/CommonModule';
 import { helpHandler } from '../common/help/helpHandler';
-import { type BuyTimes, openBuyTimes } from '../common/offer/timesOffer';
+import { type BuyTimes, openBuyTimes } from '../common/offer/dailyOffer';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
 import { getSummonerSkinPath } from '../summoner/summonerLook';
 import { ChampionModule, ChampionModuleEventType } from './ChampionModule';

@@ -11,7 +11,7 @@ import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '
 import { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { GetTaskModuleInfoR_Task_S2C } from '#proxy/TaskProto';
 import { readTables } from '#sandbox/core/tables';
-import { stubStorage } from '#test/harness/lendStorage';
+import { stubStorage } from '#test/harness/stubStorage';
 import { BagModule } from '../bag/BagModule';
 import './CommonModule';
 import { distributeGameData, GameDataOrder, gameDataHandlers, onGameData } from '#core/game/gameData';

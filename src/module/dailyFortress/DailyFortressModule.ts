@@ -27,7 +27,7 @@ import type { DailyFortressInfo_DailyFortress_S2C as Info } from '#proxy/DailyFo
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { PendingFightUpdate } from '../battle/PendingFightUpdate';
-import { type BuyTimes, openBuyTimes } from '../common/offer/timesOffer';
+import { type BuyTimes, openBuyTimes } from '../common/offer/dailyOffer';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { DailyFortressEventType } from './DailyFortressEventType';
 import { DailyFortressProxy } from './DailyFortressProxy';

@@ -28,12 +28,12 @@ import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { getSummonerSkinPath } from '../summoner/summonerLook';
 import type { Caught } from './catches';
 import './fishing/Swaying';
+import { connectSkipToggle } from './connectSkipToggle';
 import { CatchShow } from './fishing/CatchShow';
 import { Lurker } from './fishing/Lurker';
 import { GashaponDetailPanel } from './GashaponDetailPanel';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { showNewHeroes } from './showNewHeroes';
-import { connectSkipToggle } from './showSkipping';
 
 const DIAMONDS = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true] as const;
 

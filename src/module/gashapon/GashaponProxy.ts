@@ -4,7 +4,7 @@ import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GashaponProto from '#proxy/GashaponProto';
 import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { rewardTriples } from '../entity/triplesIn';
+import { rewardTriples } from '../entity/rewardTriples';
 import { GashaponModule } from './GashaponModule';
 
 @ProxyRegister

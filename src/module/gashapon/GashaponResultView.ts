@@ -12,9 +12,9 @@ import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComp
 import { rowsOf } from '../common/reward/RewardRow';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import type { Caught } from './catches';
+import { connectSkipToggle } from './connectSkipToggle';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { GashaponResultItemComponent } from './GashaponResultItemComponent';
-import { connectSkipToggle } from './showSkipping';
 
 const { Once, Ten } = GashaponConfig.High;
 

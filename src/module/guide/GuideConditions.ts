@@ -33,15 +33,15 @@ import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { touchGoldModule } from '../touchGold/touchModule';
 import { ToyMakerModule } from '../toyMaker/ToyMakerModule';
 import { WalletModule } from '../wallet/WalletModule';
-import { canLevelUpHero } from './canHeroRise';
+import { canLevelUpHero } from './canLevelUpHero';
+import type { GuidePredicates, GuideValues } from './GuideEvaluator';
 import type { GuideModule } from './GuideModule';
-import type { GuidePredicates, GuideValues } from './GuideTerms';
 import { type CrystalView, findView, guideFinders } from './guideFinders';
-import { findReplaceableHero, hasIdleHero } from './heroWaits';
+import { findReplaceableHero, hasIdleHero } from './hasIdleHero';
 
 /** Part of `TaskModule` that the guide uses. It isn't imported because the tasks depend on the guide. */
 interface Tasks {
-  hasPrize(type: TaskType_Task_Enum): boolean;
+  hasClaimableTask(type: TaskType_Task_Enum): boolean;
 }
 
 /** Part of `FriendModule` that the guide uses. */
@@ -121,7 +121,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
    * could light.
    */
   taskWaits: () =>
-    isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
+    isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasClaimableTask(TaskType_Task_Enum.Daily) === true,
   friendWaits: () => isOpen(Module.Friend) && findSingleton<Friends>('FriendModule')?.hasRequestNotAgree() === true,
   /** Whether the player has no pet and can catch one. */
   petWaits: () => {

@@ -16,8 +16,8 @@ import type { GuideInfo_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { HomeNotifications, TAP_PAUSE } from '../common/HomeNotifications';
 import { StoryMgr } from '../story/StoryMgr';
 import { guideConditionsRegiste } from './GuideConditions';
+import { GuideEvaluator, type GuideSign } from './GuideEvaluator';
 import type { GuideLockTypes } from './GuideLockTypes';
-import { GuideEvaluator, type GuideSign } from './GuideTerms';
 import { GuideView } from './GuideView';
 
 export enum GuideModuleEventType {

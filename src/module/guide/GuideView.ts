@@ -7,9 +7,9 @@ import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
+import type { GuideSign } from './GuideEvaluator';
 import { GuideLight } from './GuideLight';
 import { GuideModule } from './GuideModule';
-import type { GuideSign } from './GuideTerms';
 import { GuideTips1 } from './GuideTips1';
 import type { GuideTouchArea } from './GuideTouchArea';
 

@@ -16,7 +16,7 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { guide } from '#sandbox/features/login/loginGame';
 import { createGameHarness, type GameHarness } from '#test/harness/createGameHarness';
-import { stubRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/stubRows';
 import { CommonModule } from '../common/CommonModule';
 import { HomeNotifications } from '../common/HomeNotifications';
 import { GashaponModule } from '../gashapon/GashaponModule';
@@ -28,7 +28,7 @@ import { GuideLight } from './GuideLight';
 import { GuideLockTypes } from './GuideLockTypes';
 import { GuideModule, GuideModuleEventType } from './GuideModule';
 import { GuideView } from './GuideView';
-import { hasIdleHero } from './heroWaits';
+import { hasIdleHero } from './hasIdleHero';
 
 let game: GameHarness;
 afterEach(() => {

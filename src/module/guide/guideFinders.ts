@@ -16,9 +16,9 @@ import { HeroModule } from '../hero/HeroModule';
 import { HeroBagViewItem } from '../hero/roster/HeroBagViewItem';
 import { HeroMainViewItem } from '../hero/roster/HeroMainViewItem';
 import { byStrength } from '../hero/roster/heroSorting';
-import { canLevelUpHero } from './canHeroRise';
-import type { GuideFinders } from './GuideTerms';
-import { findReplaceableHero, hasIdleHero } from './heroWaits';
+import { canLevelUpHero } from './canLevelUpHero';
+import type { GuideFinders } from './GuideEvaluator';
+import { findReplaceableHero, hasIdleHero } from './hasIdleHero';
 
 /** Part of the crystal tower's view that the guide uses. */
 export interface CrystalView extends View {

@@ -29,11 +29,11 @@ import { PlayerHooks } from '../player/PlayerHooks';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
 import { HangupTodayCacheVo } from './campaignCaches';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
+import { handleFriendLink } from './handleFriendLink';
+import { holdNotificationsAtBoss } from './holdNotificationsAtBoss';
 import { IdleFight } from './IdleFight';
-import { holdNotificationsAtBoss } from './keepField';
 import { openPot } from './openPot';
 import { getRoundType, RoundType } from './rounds';
-import { handleFriendLink } from './takeFriendLink';
 
 export enum HangUpModuleEventType {
   /** The home screen has to update its buttons. */

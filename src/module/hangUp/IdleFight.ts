@@ -13,9 +13,9 @@ import { HomeNotifications } from '../common/HomeNotifications';
 import { HangupCacheVo } from './campaignCaches';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
+import { prepareFight } from './prepareFight';
 import { reportMilestone, reportWaveWon } from './reportMilestone';
 import { enemiesAfterWave, getRoundType, presentationOf, RoundType } from './rounds';
-import { prepareFight } from './setUpFight';
 import { showStageCleared } from './showStageCleared';
 import { TapAttacks } from './TapAttacks';
 

@@ -32,7 +32,7 @@ import { HeroProxy } from './HeroProxy';
 import { registerHeroDots } from './heroDots';
 import { handlePutDowns } from './putDown/putDownHero';
 import { canUseWildShards, shardsFor } from './star/shards';
-import { registerGearJumps } from './train/offerPages';
+import { registerGearJumps } from './train/registerGearJumps';
 
 /** The player's heroes. Records are replaced, never changed, so an old record still shows the former state. */
 @MVCRegister

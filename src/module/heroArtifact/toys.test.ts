@@ -16,7 +16,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { stubRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/stubRows';
 import { BagModule } from '../bag/BagModule';
 import type { CostEntry } from '../common/widget/CommonCostItemComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';

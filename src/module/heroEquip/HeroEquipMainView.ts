@@ -19,7 +19,7 @@ import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { watchGear } from '../gear/watchGear';
 import { GrowthButton } from '../growth/GrowthButton';
-import { HeroAttributeChanges } from '../growth/HeroGains';
+import { HeroAttributeChanges } from '../growth/HeroAttributeChanges';
 import { showDot } from '../growth/showDot';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';

@@ -12,7 +12,7 @@ import type { HeroGear } from '../gear/gearOf';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { watchGear } from '../gear/watchGear';
 import { GrowthButton } from '../growth/GrowthButton';
-import { HeroAttributeChanges } from '../growth/HeroGains';
+import { HeroAttributeChanges } from '../growth/HeroAttributeChanges';
 import { showDot } from '../growth/showDot';
 import { HeroModule } from '../hero/HeroModule';
 import { type HeroPageData, shownGear } from '../hero/train/heroPages';

@@ -12,7 +12,7 @@ import { PushRewardP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { countAttributeChanges } from '#test/harness/countGains';
+import { countAttributeChanges } from '#test/harness/countAttributeChanges';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { RollbackMagicalPreviewR_Magical_S2C } from '#proxy/MagicalProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { MagicalProxy } from '../gear/MagicalProxy';
-import { SelectedMagical } from './Trainee';
+import { SelectedMagical } from './SelectedMagical';
 import { rowOf } from './treasure';
 import './MagicalRebornPanelItem';
 

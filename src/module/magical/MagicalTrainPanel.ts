@@ -12,9 +12,9 @@ import { MagicalEngraveSubView } from './engrave/MagicalEngraveSubView';
 import { canLevelUpMagical } from './level/LevelUpMaterials';
 import { MagicalUpLevelSubView } from './level/MagicalUpLevelSubView';
 import { MagicalRebornPanel } from './MagicalRebornPanel';
+import { SelectedMagical } from './SelectedMagical';
 import { MagicalUpStarSubView } from './star/MagicalUpStarSubView';
 import { canAddStar } from './star/starSteps';
-import { SelectedMagical } from './Trainee';
 
 export enum MagicalTab {
   Level,

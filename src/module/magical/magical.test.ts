@@ -18,9 +18,9 @@ import { HeroModule } from '../hero/HeroModule';
 import { LevelUpMaterials, MaterialError } from './level/LevelUpMaterials';
 import { MagicalRebornPanel } from './MagicalRebornPanel';
 import { MagicalTab } from './MagicalTrainPanel';
+import { SelectedMagical } from './SelectedMagical';
 import { MagicalUpStarItemSelectPanel } from './star/MagicalUpStarItemSelectPanel';
 import type { StarFood } from './star/MagicalUpStarItemSelectPanelItem';
-import { SelectedMagical } from './Trainee';
 
 const [CROWN, DRAGON, TELESCOPE, SHELL] = [80001, 80002, 80006, 80008];
 const STAR_DUST = 30000151;

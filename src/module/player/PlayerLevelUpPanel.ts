@@ -11,7 +11,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { getSummonerSkinPath } from '../summoner/summonerLook';
-import './Tossing';
+import './TossAnimation';
 
 export interface LevelUp {
   oldLevel: number;

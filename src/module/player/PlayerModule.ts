@@ -33,10 +33,10 @@ import { EntityDataParser } from '../entity/EntityDataParser';
 import { registerExperience } from '../entity/experience';
 import { ShownRewards } from '../entity/ShownRewards';
 import { markInitialAvatarsSeen, registerAvatarDots } from './avatarNews';
+import { keyOf, PlayerCache } from './PlayerCache';
 import { type LevelUp, PlayerLevelUpPanel } from './PlayerLevelUpPanel';
 import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventType';
 import { PlayerVipVO } from './PlayerVipVO';
-import { keyOf, PlayerCache } from './PublicPlayers';
 import { isBindingOffered, requestPhoneBinding } from './phoneBinding';
 
 /** The player's own profile, and cached data of other players. */

@@ -40,7 +40,7 @@ const podium = bindComponent(
     node('hero', {}, [figure('leader', 'summoner_marshal', { action: ROLE_ACTION.QZ, scale: 0.54 })]),
     sprite('blanket', 'player/ui/blanket', { at: [0, 14], anchor: [0.5, 1] }),
   ]),
-  'Tossing',
+  'TossAnimation',
   { hero: 'Node', blanket: 'Node' },
 );
 

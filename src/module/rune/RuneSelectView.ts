@@ -11,11 +11,11 @@ import { gearOf, type HeroGear } from '../gear/gearOf';
 import { levelOf, RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { HeroModule } from '../hero/HeroModule';
 import { initScreeningNode, openScreeningView, withAll } from './levelFilter';
-import { sortRunesForSlot } from './offerRunes';
 import { RuneBaseItemComp } from './RuneBaseItemComp';
 import type { RunePlace } from './RunePlace';
 import { RUNE_LOOKS } from './runeLooks';
 import { showSuit } from './showSuit';
+import { sortRunesForSlot } from './sortRunesForSlot';
 import './RuneShowItemComp';
 
 const PLACES = Array.from({ length: SLOTS_PER_COLOUR }, (_, i) => i);

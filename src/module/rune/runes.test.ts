@@ -13,7 +13,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { grant, type Triple } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { stubRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/stubRows';
 import { BagModule } from '../bag/BagModule';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';

@@ -30,7 +30,7 @@ import { PendingFightUpdate } from '../battle/PendingFightUpdate';
 import { ResultHooks } from '../battle/result/ResultHooks';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { type BuyTimes, openBuyTimes } from '../common/offer/timesOffer';
+import { type BuyTimes, openBuyTimes } from '../common/offer/dailyOffer';
 import { setResourceSource } from '../common/resource/ResourceBarConfig';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { RankModule } from '../social/rank/RankModule';

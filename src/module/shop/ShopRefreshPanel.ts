@@ -6,7 +6,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { Coat } from './Coat';
 import { entriesOf } from './entriesOf';
-import { RefreshableShopWindow } from './RefreshingWindow';
+import { RefreshableShopWindow } from './RefreshableShopWindow';
 import { ShopModule } from './ShopModule';
 
 /** Shop whose goods change every day, and whenever the player refreshes them. */

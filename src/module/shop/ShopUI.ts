@@ -11,7 +11,7 @@ import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { entriesOf } from './entriesOf';
 import { moneyOf } from './moneyOf';
 import { pagesOf } from './pagesOf';
-import { RefreshableShopWindow } from './RefreshingWindow';
+import { RefreshableShopWindow } from './RefreshableShopWindow';
 import { sellsRefreshes } from './refreshShop';
 import type { ShopViewData } from './ShopMgr';
 import { ShopModule } from './ShopModule';

@@ -4,9 +4,9 @@ import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import type { GameButton } from '#extension/component/GameButton';
 import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { confirmPurchase } from '../common/offer/askToPay';
+import { confirmPurchase } from '../common/offer/confirmPurchase';
+import { dailyOffer } from '../common/offer/dailyOffer';
 import { type Offer, priceOf } from '../common/offer/Offer';
-import { dailyOffer } from '../common/offer/timesOffer';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { ShopModule } from './ShopModule';
 

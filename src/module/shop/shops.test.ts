@@ -13,7 +13,7 @@ import { ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#pro
 import { amountOf, grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { rowLike, stubRows } from '#test/harness/lendRows';
+import { rowLike, stubRows } from '#test/harness/stubRows';
 import { WalletModule } from '../wallet/WalletModule';
 import { ShopMgr } from './ShopMgr';
 import { ShopModule } from './ShopModule';

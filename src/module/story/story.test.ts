@@ -6,7 +6,7 @@ import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/core/tables';
-import { collectErrors } from '#test/harness/hearErrors';
+import { collectErrors } from '#test/harness/collectErrors';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { StoryMgr } from './StoryMgr';
 import { StoryView } from './StoryView';

@@ -8,7 +8,7 @@ import { Label } from '#engine/text/Label';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { countAttributeChanges } from '#test/harness/countGains';
+import { countAttributeChanges } from '#test/harness/countAttributeChanges';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { GrowthButton } from '../growth/GrowthButton';

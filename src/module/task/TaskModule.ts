@@ -29,12 +29,12 @@ import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { registerPoints } from '../entity/experience';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { canOpenBox } from './boxes';
-import { isTaskShown } from './isOffered';
+import { isTaskShown } from './isTaskShown';
 import { SecondAchievementInfoVO } from './SecondAchievementInfoVO';
 import { type TaskEvents, TaskModuleEventType } from './TaskModuleEventType';
 import { TaskProxy } from './TaskProxy';
 import { TaskVO } from './TaskVO';
-import { canShowToast } from './toasts/mayPop';
+import { canShowToast } from './toasts/canShowToast';
 import type { TaskAchievePopInfoVo } from './toasts/TaskAchievePopInfoVo';
 import { toastOf } from './toasts/toastOf';
 

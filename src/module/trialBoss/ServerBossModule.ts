@@ -14,7 +14,7 @@ import type {
   ServerBossGuildInfo_ServerBoss_S2C,
   ServerBossInfo_ServerBoss_S2C,
 } from '#proxy/ServerBossProto';
-import type { BuyTimes } from '../common/offer/timesOffer';
+import type { BuyTimes } from '../common/offer/dailyOffer';
 import { GuildModule, GuildModuleEventType } from '../social/guild/GuildModule';
 import { BossModule } from './BossModule';
 import { ServerBossProxy } from './ServerBossProxy';

@@ -120,7 +120,7 @@ export class BattleBlackboard extends Blackboard {
     this.bridge.playInterlude(interlude, done);
   }
 
-  override threaten(entityId: number, targets: readonly number[]): number {
+  override announceAttack(entityId: number, targets: readonly number[]): number {
     return this.bridge.announceAttack(entityId, targets);
   }
 

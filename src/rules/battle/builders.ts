@@ -7,8 +7,8 @@ import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
 import { enterScene } from './nodes/entrance';
 import { bossDesc, bossTip, story } from './nodes/interludes';
-import { warnOfCriticalHit } from './nodes/threat';
 import { battleEnd, battleReady, entityEnd, entityStart, roundStart } from './nodes/turns';
+import { warnOfCriticalHit } from './nodes/warnOfCriticalHit';
 import { treeOfSkill } from './skillTrees';
 
 /** Duration of an action without an animation, in seconds. */

@@ -92,7 +92,7 @@ export abstract class Blackboard {
   }
 
   /** Shows that a unit is about to land critical hits on these targets. Returns the duration in seconds. */
-  threaten(_entityId: number, _targets: readonly number[]): number {
+  announceAttack(_entityId: number, _targets: readonly number[]): number {
     return 0;
   }
 

@@ -8,7 +8,7 @@ import type { CanyonModule, DailyFortressModule } from '#module/entrance/openInf
 import { type RankList, RankModule } from '#module/social/rank/RankModule';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { stubModule } from '../../harness/lendModule';
+import { stubModule } from '../../harness/stubModule';
 import type { Samples } from '../views';
 import { championInfo } from './champion';
 

@@ -1,7 +1,7 @@
 import { GuideOperationType } from '#define/Guide';
 import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
-import type { GuideSign } from '#module/guide/GuideTerms';
+import type { GuideSign } from '#module/guide/GuideEvaluator';
 import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import type { Samples } from '../views';
 

@@ -3,7 +3,7 @@ import { toList } from '#extension/collection/List';
 import { BagModule } from '#module/bag/BagModule';
 import { MagicalModule } from '#module/gear/MagicalModule';
 import { HeroModule } from '#module/hero/HeroModule';
-import { SelectedMagical } from '#module/magical/Trainee';
+import { SelectedMagical } from '#module/magical/SelectedMagical';
 import { upgradeMaterialsFor } from '#module/magical/treasure';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { createSampleHeroes } from '../sampleHeroes';

@@ -1,7 +1,7 @@
 import { TimerManager } from '#core/time/TimerManager';
 import { toList } from '#extension/collection/List';
 import { HangUpModule } from '#module/hangUp/HangUpModule';
-import { stubModule } from '../../harness/lendModule';
+import { stubModule } from '../../harness/stubModule';
 import type { Samples } from '../views';
 
 const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });

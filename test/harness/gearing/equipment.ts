@@ -4,7 +4,7 @@ import { canPay } from '#sandbox/common/trade';
 import { equipsOf } from '#sandbox/features/gear/equips';
 import { leaderLimit } from '#sandbox/features/heroes/leader';
 import { formation, type Hero } from '#sandbox/features/heroes/roster';
-import type { Owner } from './dress';
+import type { Owner } from './equipBestGear';
 
 /** 进阶 of every piece that is ready for it, if it can be paid for. */
 export function refineEquipment({ player, ask }: Owner): void {

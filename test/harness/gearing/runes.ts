@@ -8,7 +8,7 @@ import { PutOnRune_Rune_C2S, ResolveRune_Rune_C2S } from '#proxy/RuneProto';
 import { items } from '#sandbox/features/bag';
 import { isSlotOpen, runes } from '#sandbox/features/gear/runes';
 import { formation, type Hero } from '#sandbox/features/heroes/roster';
-import { best, type Owner, strengthWith } from './dress';
+import { best, type Owner, strengthWith } from './equipBestGear';
 
 /** Fills the rune slots, dissolves the remaining runes, and makes new ones from the material. */
 export function manageRunes(owner: Owner): void {

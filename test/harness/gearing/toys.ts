@@ -6,7 +6,7 @@ import { canPay } from '#sandbox/common/trade';
 import { hasFreeGrab } from '#sandbox/features/gear/toyMaker';
 import { toys } from '#sandbox/features/gear/toys';
 import { formation } from '#sandbox/features/heroes/roster';
-import { equipBestGear, type Owner } from './dress';
+import { equipBestGear, type Owner } from './equipBestGear';
 
 /** Spends all tokens on toys, and gives the best toys to the heroes. */
 export function manageToys({ player, ask }: Owner): void {

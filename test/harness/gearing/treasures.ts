@@ -5,7 +5,7 @@ import * as Magical from '#proxy/MagicalProto';
 import { canPay } from '#sandbox/common/trade';
 import { type Treasure, treasures } from '#sandbox/features/gear/treasures';
 import { formation } from '#sandbox/features/heroes/roster';
-import { equipBestGear, type Owner } from './dress';
+import { equipBestGear, type Owner } from './equipBestGear';
 
 /** Gives the best 神器 to the heroes, and upgrades these with the others. */
 export function manageMagicals(owner: Owner): void {

@@ -1,8 +1,8 @@
 import type { Animation } from '../pose/Animation';
-import { UnclippedPart } from './PlannedPart';
 import type { SkeletonAppearance } from './SkeletonAppearance';
 import type { SkeletonDrawer } from './SkeletonDrawer';
 import { SkeletonGeometry } from './SkeletonGeometry';
+import { UnclippedPart } from './UnclippedPart';
 
 const framesPerSecond = 30;
 

@@ -5,9 +5,9 @@ import type { Skeleton } from '../Skeleton';
 import type { Attachment } from './attachments';
 import { ClippingDrawer } from './ClippingDrawer';
 import { MeshBatches } from './MeshBatches';
-import { UnclippedPart } from './PlannedPart';
 import type { SkeletonAppearance } from './SkeletonAppearance';
 import type { SkeletonGeometry } from './SkeletonGeometry';
+import { UnclippedPart } from './UnclippedPart';
 
 /**
  * Turns a pose into triangles. All characters of a skeleton share one instance, because the pose isn't needed after

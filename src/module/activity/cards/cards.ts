@@ -11,8 +11,8 @@ import {
   TIMED_CARDS,
   type TimedCard,
 } from '#rules/activities/cards';
+import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import type { Offer } from '../../common/offer/Offer';
-import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 

@@ -26,7 +26,7 @@ import { completed } from '#rules/activities/emptyData';
 import { FOREVER } from '#rules/activities/runs';
 import type { ActivityData, ActivityInfo, ContentOf, DataOf } from '#rules/activities/types';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
-import { isPaymentAllowed } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 import type { Activities } from '../activities';

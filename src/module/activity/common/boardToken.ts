@@ -1,6 +1,6 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { ownedAmount } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedAmount';
 
 /**
  * Opens the details of a token that the player lacks. One more than the player owns is requested, so that the ways to

@@ -1,7 +1,7 @@
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { CommunityWelfarePage } from './CommunityWelfarePage';
-import { showAdvertisedRewards } from './showGifts';
+import { showAdvertisedRewards } from './showAdvertisedRewards';
 
 /** Page that explains how to follow one of the game's accounts, and shows the rewards for it. */
 export abstract class AccountPage extends CommunityWelfarePage {

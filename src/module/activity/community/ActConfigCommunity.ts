@@ -6,7 +6,7 @@ import { isClaimable } from '#rules/activities/tasks';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
-import { isSupportedByHost } from './isHosted';
+import { isSupportedByHost } from './isSupportedByHost';
 
 const { COMMUNITY_WELFARE_ENTRANCE, COMMUNITY_WELFARE_SIGN, COMMUNITY_WELFARE_TASK } = NoticeType;
 const { LIVE_STEAM_ENTRANCE, LIVE_STEAM_ONCE } = NoticeType;

@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ClubPage } from './ClubPage';
-import { showAdvertisedRewards } from './showGifts';
+import { showAdvertisedRewards } from './showAdvertisedRewards';
 
 /** Page with the rewards of the host's game club. */
 @RefClass

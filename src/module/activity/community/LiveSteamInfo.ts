@@ -1,7 +1,7 @@
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
-import { showAdvertisedRewards } from './showGifts';
+import { showAdvertisedRewards } from './showAdvertisedRewards';
 
 /** Page that explains live streaming and its rewards. */
 @RefClass

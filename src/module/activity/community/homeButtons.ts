@@ -1,7 +1,7 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { BUTTON_TYPE, type HomeButtons, viewButton } from '../../common/HomeButton';
-import { isSupportedByHost } from './isHosted';
+import { isSupportedByHost } from './isSupportedByHost';
 
 export default {
   CommunityWelfare: {

@@ -5,7 +5,7 @@ import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GameButton } from '#extension/component/GameButton';
-import { ownedAmount } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedAmount';
 import { buySwap, type Swap } from './swaps';
 
 declare module '#engine/layout/ComponentTypes' {

@@ -1,8 +1,8 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { priceAt, ratioAt } from '#rules/activities/groupBuying';
+import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import type { Offer } from '../../common/offer/Offer';
 import { PriceList } from '../../common/offer/PriceList';
-import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 

@@ -14,7 +14,7 @@ import { helpHandler } from '../../common/help/helpHandler';
 import { priceOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
-import { ownedAmount } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedAmount';
 import { PlayerModule } from '../../player/PlayerModule';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';

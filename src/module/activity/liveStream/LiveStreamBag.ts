@@ -9,7 +9,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { purchase } from '../../common/offer/purchase';
 import { watchAmount } from '../../entity/entityStores';
-import { ownedAmount } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedAmount';
 import './ActViewLiveStreamBagItem';
 import { cookedDishes } from './liveGoods';
 

@@ -2,7 +2,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { dishKey, type GiftKey, goodsKey, REFRESH } from '#rules/activities/liveStream';
 import { type Offer, remainingPurchases } from '../../common/offer/Offer';
-import { ownedAmount } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedAmount';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 

@@ -5,7 +5,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { isReached, nextPresent } from '#rules/activities/moonCakes';
 import { bestTool, ripeCakes } from '#rules/activities/moonTree';
-import { ownedAmount } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedAmount';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 

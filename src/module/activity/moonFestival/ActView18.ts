@@ -21,8 +21,8 @@ import { CommonRewardView } from '../../common/reward/CommonRewardView';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
-import { parseAnswerInfo } from '../common/toldBy';
-import { MoonEatingScene } from './MoonMeal';
+import { parseAnswerInfo } from '../common/parseAnswerInfo';
+import { MoonEatingScene } from './MoonEatingScene';
 
 const CODE = Code.MoonCakeEating;
 

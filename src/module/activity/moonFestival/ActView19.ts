@@ -19,7 +19,7 @@ import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import { harvestableCakes } from './ActConfigMoon';
 import './ActView19Component';
 import type { ToolRow } from './ActView19Component';
-import { MoonTreeScene } from './MoonGrove';
+import { MoonTreeScene } from './MoonTreeScene';
 
 /** The tree on the moon. Ripe moon cakes are harvested with each blow of the woodcutter. */
 @RefClass

@@ -50,7 +50,7 @@ const meal = bindComponent(
       ),
     ),
   ]),
-  'MoonMeal',
+  'MoonEatingScene',
   { moon: 'GameSprite', eater: 'GameSprite', crumbs: 'Node' },
 );
 

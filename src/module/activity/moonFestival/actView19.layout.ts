@@ -49,7 +49,7 @@ const grove = bindComponent(
     node('chips', { at: [54, 96] }, [0, 1, 2].map(chip)),
     node('fruits', {}, [0, 1, 2, 3, 4, 5, 6, 7].map(fruit)),
   ]),
-  'MoonGrove',
+  'MoonTreeScene',
   {
     trunk: 'GameSprite',
     crown: 'Node',

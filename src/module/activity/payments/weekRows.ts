@@ -1,8 +1,8 @@
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { WeekCardCode } from '#rules/activities/weekCards';
+import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import type { Offer } from '../../common/offer/Offer';
-import { isPaymentAllowed } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { entryOffer } from '../offer/entryOffer';

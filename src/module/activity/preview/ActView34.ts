@@ -6,7 +6,7 @@ import { ui } from '../common/list/rowElements';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { timeLeftText } from '../common/page/timeLeftText';
 import type { ActivityViewData } from '../common/page/withActivity';
-import { previewPictureOf } from './trailerOf';
+import { previewPictureOf } from './previewPictureOf';
 
 /** Offset in days with which the poster changes on Mondays. */
 const FROM_MONDAY = 2;

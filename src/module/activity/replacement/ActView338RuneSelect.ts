@@ -3,7 +3,7 @@ import { RuneLO } from '#config/tables/magical';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { ownedAmount } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedAmount';
 import { RuneModule, RuneModuleEventType } from '../../gear/RuneModule';
 import { ALL_COLOURS, initTabBarColor } from '../../rune/colorFilter';
 import { initScreeningNode, openScreeningView, withAll } from '../../rune/levelFilter';

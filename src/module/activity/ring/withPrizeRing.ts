@@ -12,14 +12,14 @@ import { placeOf, type RingCode, type RingSlot } from '#rules/activities/rings';
 import type { DataOf } from '#rules/activities/types';
 import { helpHandler } from '../../common/help/helpHandler';
 import { watchAmount } from '../../entity/entityStores';
-import { ownedAmount } from '../../entity/ownedOf';
-import { rewardTriples } from '../../entity/triplesIn';
+import { ownedAmount } from '../../entity/ownedAmount';
+import { rewardTriples } from '../../entity/rewardTriples';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { showItemSources } from '../common/boardToken';
-import { rememberToggle } from '../common/page/keepTicked';
+import { rememberToggle } from '../common/page/rememberToggle';
 import type { ActivityShowing } from '../common/page/withActivity';
-import { parseAnswerInfo } from '../common/toldBy';
+import { parseAnswerInfo } from '../common/parseAnswerInfo';
 import { LuckyTableItemComp } from './LuckyTableItemComp';
 import { RingRunner } from './RingRunner';
 

@@ -8,8 +8,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import { ActView12Component } from './ActView12Component';
+import { GrowingDog } from './GrowingDog';
 import { claimableDay, signInDays } from './signInDays';
-import { GrowingDog } from './WeekDog';
 
 /** Heights of the two rows of days. */
 const [UPPER, LOWER] = [206, -28];

@@ -73,7 +73,7 @@ const dog = bindComponent(
     node('rewardList', { at: [224, -206] }, [0, 1, 2, 3, 4, 5, 6].map(day)),
     sprite('head', ui('head')),
   ]),
-  'WeekDog',
+  'GrowingDog',
   { wool: 'Node', stripe: 'Node', body: 'Node', frontPaw: 'Node', head: 'GameSprite' },
 );
 

@@ -5,7 +5,7 @@ import { moduleForTask } from '#define/taskModules';
 import type { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import type { ClubCode } from '#rules/activities/community';
 import { rewardsOf, statusOf, type TaskListCode, targetOf } from '#rules/activities/tasks';
-import { canOpenModule } from '../../task/isOffered';
+import { canOpenModule } from '../../task/isTaskShown';
 import { ActivityModule } from '../common/ActivityModule';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 

@@ -2,7 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { isPaymentAllowed } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { watchCurrencies } from '../../growth/watchCurrencies';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';

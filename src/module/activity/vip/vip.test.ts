@@ -18,7 +18,7 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mainTeam } from '#sandbox/features/heroes/strength';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { stubRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/stubRows';
 import { BagModule } from '../../bag/BagModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { RechargeMgr } from '../../recharge/RechargeMgr';

@@ -9,7 +9,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
-import { isPaymentAllowed } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { registerPoints } from '../../entity/experience';
 import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 import { PlayerModule } from '../../player/PlayerModule';

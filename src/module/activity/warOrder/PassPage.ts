@@ -7,7 +7,7 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { UILayerType } from '#extension/view/layers';
 import { hasClaim, type PassCode, rewardStatuses } from '#rules/activities/passes';
 import { helpHandler } from '../../common/help/helpHandler';
-import { isPaymentAllowed } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import type { ActivityViewData } from '../common/page/withActivity';
 import './ActView123Comp';

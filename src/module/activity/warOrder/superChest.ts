@@ -3,7 +3,7 @@ import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { honorRows, type SuperChest } from '#rules/activities/honor';
 import { hasClaim } from '#rules/activities/passes';
-import { isPaymentAllowed } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { ActivityModule } from '../common/ActivityModule';
 import { passOf } from './passes';
 

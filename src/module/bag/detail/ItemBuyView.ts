@@ -4,9 +4,9 @@ import { CarrierPup } from '#component/widget/CarrierPup';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
+import { multiplyAmounts } from '../../common/multiplyAmounts';
 import { CountPanel } from '../../common/offer/CountPanel';
 import { type Offer, priceOf } from '../../common/offer/Offer';
-import { multiplyAmounts } from '../../common/timesCosts';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { EntityBrief } from './EntityBrief';
 

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
-import { multiplyAmounts } from '../../common/timesCosts';
+import { multiplyAmounts } from '../../common/multiplyAmounts';
 import { BagProxy } from '../BagProxy';
 
 declare module '#engine/layout/ComponentTypes' {

@@ -19,9 +19,9 @@ import { BattleMgr } from '../BattleMgr';
 import { BattleModule } from '../BattleModule';
 import { BattleStatisticsView } from './BattleStatisticsView';
 import './BattleStrongWayItem';
+import { arrangeResultGroups } from './arrangeResultGroups';
 import { shakeOnImpact } from './impact';
 import { type Outcome, outcomeOf } from './outcomeOf';
-import { arrangeResultGroups } from './placeGroups';
 import { ResultPack } from './ResultPack';
 import { modelsOf } from './statistics';
 

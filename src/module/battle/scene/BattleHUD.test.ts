@@ -5,7 +5,7 @@ import { PosUtils } from '#extension/pool/PosUtils';
 import { EBattleType_Battle_Enum, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { readTables } from '#sandbox/core/tables';
-import { stubStorage } from '#test/harness/lendStorage';
+import { stubStorage } from '#test/harness/stubStorage';
 import { createViewHarness } from '#test/harness/ViewHarness';
 import { SettingModule } from '../../app/setting/SettingModule';
 import { FIELD_PERIOD } from '../../common/field/placeLayers';

@@ -183,7 +183,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   announceAttack(entityId: number, targets: readonly number[]): number {
-    return this.bite.threaten(entityId, targets);
+    return this.bite.announceAttack(entityId, targets);
   }
 
   playHit({ entityId, camp }: BattleEntityData, source: number, status: number): void {

@@ -45,7 +45,7 @@ export class BossBite {
    * Shows that the boss is about to bite the targets. Returns the length of the warning in seconds, or 0 if there is
    * none.
    */
-  threaten(boss: number, targets: readonly number[]): number {
+  announceAttack(boss: number, targets: readonly number[]): number {
     if (!this.isOn || isOurs(boss)) return 0;
     const { hud } = this;
     const model = hud.modelOf(boss);

@@ -22,7 +22,7 @@ import { BattlePathUtils } from '../effects/BattlePathUtils';
 import { BattleBaseWidget } from './BattleBaseWidget';
 import { BattleCoinTweener } from './BattleCoinTweener';
 import { BattleWidgetEvents } from './BattleWidgetEvents';
-import { ItemFlight } from './CrystalFlight';
+import { ItemFlight } from './ItemFlight';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

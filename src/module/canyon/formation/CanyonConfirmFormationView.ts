@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
-import { CanyonTeamEditor } from './EditingRun';
+import { CanyonTeamEditor } from './CanyonTeamEditor';
 
 /** Formation with which a run begins. */
 @RefClass

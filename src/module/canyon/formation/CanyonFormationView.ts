@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
-import { CanyonTeamEditor } from './EditingRun';
+import { CanyonTeamEditor } from './CanyonTeamEditor';
 
 /** Formation between two waves. */
 @RefClass

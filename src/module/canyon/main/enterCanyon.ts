@@ -11,7 +11,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { CommonModule } from '../../common/CommonModule';
-import { confirmPurchase } from '../../common/offer/askToPay';
+import { confirmPurchase } from '../../common/offer/confirmPurchase';
 import type { Offer } from '../../common/offer/Offer';
 import { PlayerModule } from '../../player/PlayerModule';
 import { CanyonModule } from '../CanyonModule';

@@ -10,7 +10,7 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { CommonModule } from '../CommonModule';
-import './Unveiling';
+import './SlideOffScreen';
 
 const ItemWidth = 190;
 const Gap = 32;

@@ -28,7 +28,7 @@ const veil = bindComponent(
     sprite('cloth', 'unveiling/fold', { size: [720, 306] }, { type: 'tiled' }),
     sprite('runner', 'unveiling/runner', { at: [284, -96] }),
   ]),
-  'Unveiling',
+  'SlideOffScreen',
   {},
 );
 const tangled = withComponents(

@@ -5,8 +5,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { CountPanel } from '../offer/CountPanel';
+import { type BuyTimes, dailyOffer } from '../offer/dailyOffer';
 import { priceOf } from '../offer/Offer';
-import { type BuyTimes, dailyOffer } from '../offer/timesOffer';
 
 /** Lets the player buy something several times at once. */
 @RefClass

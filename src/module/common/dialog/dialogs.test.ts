@@ -11,11 +11,11 @@ import { plainText } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/core/tables';
-import { stubStorage } from '#test/harness/lendStorage';
+import { stubStorage } from '#test/harness/stubStorage';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { WalletModule } from '../../wallet/WalletModule';
+import { type BuyTimes, dailyOffer } from '../offer/dailyOffer';
 import { maxAffordable } from '../offer/Offer';
-import { type BuyTimes, dailyOffer } from '../offer/timesOffer';
 import { CommonBuyTimesPanel } from './CommonBuyTimesPanel';
 import { type CommonTips, CommonTipsDialog } from './CommonTipsDialog';
 

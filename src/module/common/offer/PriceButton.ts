@@ -2,10 +2,10 @@ import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType } from '#extension/component/GameButton';
+import { isPaymentAllowed } from './isPaymentAllowed';
 import { type Offer, remainingPurchases } from './Offer';
 import { PriceList, PriceListEvent } from './PriceList';
 import { purchase } from './purchase';
-import { isPaymentAllowed } from './takesMoney';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

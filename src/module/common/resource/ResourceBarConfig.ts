@@ -5,7 +5,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import { isPaymentAllowed } from '../offer/takesMoney';
+import { isPaymentAllowed } from '../offer/isPaymentAllowed';
 
 /** Where the player gets more of a resource: a module to open, or a function that opens the right view. */
 export type ResourceSource = Module | (() => void);

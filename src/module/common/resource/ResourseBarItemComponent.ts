@@ -13,7 +13,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/entityStores';
-import { ownedAmount } from '../../entity/ownedOf';
+import { ownedAmount } from '../../entity/ownedAmount';
 import { findResourceSource, openResourceSource, type ResourceSource, SOURCE_NOTICES } from './ResourceBarConfig';
 
 declare module '#engine/layout/ComponentTypes' {

@@ -9,7 +9,7 @@ import {
   rewardTray,
   teamPennant,
 } from '#component/kit';
-import { enemyLineup } from './lineUp';
+import { enemyLineup } from './enemyLineup';
 
 const width = 548;
 const heading = (name: string, text: string) => label(name, text, { size: [width, 34], style: { size: 28 } });

@@ -26,7 +26,7 @@ import { playEquipSound } from '../../gear/playEquipSound';
 import { RuneModule } from '../../gear/RuneModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { BattleFormationProxy } from './BattleFormationProxy';
-import { requestWhenStale } from './keepFresh';
+import { requestWhenStale } from './requestWhenStale';
 
 export enum BattleFormationModuleEventType {
   TeamUpdate,

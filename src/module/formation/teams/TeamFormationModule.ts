@@ -7,8 +7,8 @@ import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { ModuleTeamInfo_ModuleTeam_S2C } from '#proxy/ModuleTeamProto';
 import { HeroModule } from '../../hero/HeroModule';
-import { requestWhenStale } from './keepFresh';
 import { ModuleTeamProxy } from './ModuleTeamProxy';
+import { requestWhenStale } from './requestWhenStale';
 
 export enum TeamFormationModuleEventType {
   ModuleTeamInfoUpdate = 0,

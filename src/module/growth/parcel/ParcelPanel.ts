@@ -12,7 +12,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { nameColor } from '../../common/nameColor';
-import { CheeringTeam } from './CheeringPack';
+import { CheeringTeam } from './CheeringTeam';
 import { rarityArt } from './rarityArt';
 
 /** Seconds until the parcel opens, even if its effect hasn't loaded or ended. */

@@ -64,7 +64,7 @@ export const parcel = (word: string): NodeSpec =>
   screen([
     pinned(sprite('heroBgImg', ui('sunny'), { size: [720, 1280] }), fillParent),
     effect('effect1', '', { at: [0, 120] }),
-    node('pack', { components: [component('CheeringPack')] }, PACK.map(friend)),
+    node('pack', { components: [component('CheeringTeam')] }, PACK.map(friend)),
     sprite('parcelBack', ui('parcel_back'), { at: [0, -106] }),
     node('modelGroup', {}, [risen(heroModel('heroDynamicModel', { at: [6, -146], scale: 0.92 }), 0, 160)]),
     sprite('boxImg', ui('parcel_front'), { at: [0, -256] }),

@@ -20,7 +20,7 @@ import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import type { ClientHarness } from '#test/harness/ClientHarness';
 import { createFeatureHarness } from '#test/harness/createFeatureHarness';
 import { createGameHarness } from '#test/harness/createGameHarness';
-import { stubModule } from '#test/harness/lendModule';
+import { stubModule } from '#test/harness/stubModule';
 import type { Activities } from '../../activity/activities';
 import { ActivityModule } from '../../activity/common/ActivityModule';
 import { CommonModule } from '../../common/CommonModule';

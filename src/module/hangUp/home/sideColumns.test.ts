@@ -10,7 +10,7 @@ import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { stubModule } from '#test/harness/lendModule';
+import { stubModule } from '#test/harness/stubModule';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleEntityModel } from '../../battle/models/BattleEntityModel';
 import { BattleHUD } from '../../battle/scene/BattleHUD';

@@ -3,7 +3,7 @@ import { findSingleton } from '#extension/base/singleton';
 import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
 import { activities } from '../../activity/activities';
 import { isTaken, parseList } from '../../activity/records';
-import { isPaymentAllowed } from '../../common/offer/takesMoney';
+import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { HangUpModule } from '../HangUpModule';
 
 const { HangUpGain } = EActivityType_Activity_Enum;

@@ -17,7 +17,7 @@ import { PotError } from '#sandbox/errors/pot';
 import { subscription } from '#sandbox/features/campaign/hangUpSubscriber';
 import { progress } from '#sandbox/features/campaign/progress';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { stubModule } from '#test/harness/lendModule';
+import { stubModule } from '#test/harness/stubModule';
 import { WalletModule } from '../../wallet/WalletModule';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { openPot } from '../openPot';

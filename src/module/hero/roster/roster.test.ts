@@ -14,7 +14,7 @@ import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
-import { countAttributeChanges } from '#test/harness/countGains';
+import { countAttributeChanges } from '#test/harness/countAttributeChanges';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { CommonModule } from '../../common/CommonModule';
 import { WalletModule } from '../../wallet/WalletModule';

@@ -16,7 +16,7 @@ import { MagicalProxy } from '../../gear/MagicalProxy';
 import { attributeChange } from '../../growth/HeroUpgradeAttrItem';
 import { RunningNumbers } from '../../growth/RunningNumbers';
 import { MagicalBigItem } from '../MagicalBigItem';
-import { SelectedMagical } from '../Trainee';
+import { SelectedMagical } from '../SelectedMagical';
 import { basicAttrs, LOCKED_TIP, rowOf } from '../treasure';
 import { type Bite, flyToMouth } from './flyToMouth';
 import { LevelUpMaterials, type MaterialError } from './LevelUpMaterials';

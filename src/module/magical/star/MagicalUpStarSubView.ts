@@ -12,7 +12,7 @@ import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule'
 import { MagicalProxy } from '../../gear/MagicalProxy';
 import { showDot } from '../../growth/showDot';
 import { MagicalBigItem } from '../MagicalBigItem';
-import { SelectedMagical } from '../Trainee';
+import { SelectedMagical } from '../SelectedMagical';
 import { recordOf, rowOf, upgradeMaterialsFor } from '../treasure';
 import { MagicalUpStarAttrItem } from './MagicalUpStarAttrItem';
 import { MagicalUpStarEffectView } from './MagicalUpStarEffectView';

@@ -1,8 +1,8 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
-import type { ChatMessageList } from './ChatColumn';
 import type { ChatInput } from './ChatInput';
+import type { ChatMessageList } from './ChatMessageList';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

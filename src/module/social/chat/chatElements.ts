@@ -44,7 +44,7 @@ export const talk = (listName: string, size: [width: number, height: number], is
       ),
       hidden(pinned(button('new_msg_tip', '新消息通知', { size: [190, 50], skin: 'blue' }), { bottom: 14 })),
     ]),
-    'ChatColumn',
+    'ChatMessageList',
     { wall: 'Node', refresh_tip_lb: 'Node', new_msg_tip: 'GameButton' },
     { list: componentRef('MixedListComponent', listName), hasTimes: !isCompact },
   );
@@ -114,7 +114,7 @@ export const withChatList = (tree: NodeSpec): NodeSpec =>
   withComponents(
     tree,
     component('ChatListComponent', {
-      column: componentRef('ChatColumn', 'talk'),
+      column: componentRef('ChatMessageList', 'talk'),
       input: componentRef('ChatInput', 'typing'),
     }),
   );

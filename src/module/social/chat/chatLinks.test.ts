@@ -3,7 +3,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { stubModule } from '#test/harness/lendModule';
+import { stubModule } from '#test/harness/stubModule';
 import { chatLinkJump } from './chatLinks';
 
 let play: FeatureHarness;

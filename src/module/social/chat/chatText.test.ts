@@ -5,7 +5,7 @@ import { BROADCAST } from '#define/Chat';
 import { ChatInfo_Chat_S2C, ChatValue_Chat_S2C } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
-import { rowLike, stubRows } from '#test/harness/lendRows';
+import { rowLike, stubRows } from '#test/harness/stubRows';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { getTextFlow, makeTextStyle, textFlow2BBCode } from './chatText';
 

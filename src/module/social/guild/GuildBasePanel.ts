@@ -1,6 +1,6 @@
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { closeWhenNotMember } from './leaveWithGuild';
+import { closeWhenNotMember } from './closeWhenNotMember';
 
 /** Base of the guild's panels. They close when the player is no longer a member. */
 @RefClass

@@ -1,6 +1,6 @@
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { closeWhenNotMember } from './leaveWithGuild';
+import { closeWhenNotMember } from './closeWhenNotMember';
 
 /** Base of the guild's full screens. They close when the player is no longer a member. */
 @RefClass

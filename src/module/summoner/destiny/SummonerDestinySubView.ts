@@ -12,9 +12,9 @@ import { watchCurrencies } from '../../growth/watchCurrencies';
 import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { getSummonerSkinPath } from '../summonerLook';
-import { WalkingSummoner } from './SleepWalker';
 import type { DestinyEntry } from './SummonerDestinyItem';
 import { SummonerDestinyList } from './SummonerDestinyList';
+import { WalkingSummoner } from './WalkingSummoner';
 import './SummonerDestinyItem';
 
 const SCROLL_TIME = 0.6;

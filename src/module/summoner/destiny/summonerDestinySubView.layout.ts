@@ -44,7 +44,7 @@ const star = renderedBy(
 
 const walker = node(
   'walker',
-  { components: [component('SleepWalker', { model: componentRef('RoleSpine', 'model') })] },
+  { components: [component('WalkingSummoner', { model: componentRef('RoleSpine', 'model') })] },
   [
     node('model', { scale: 0.26, components: [component('RoleSpine')] }),
     effect('dream', 'ui_tianming_mengyou', { at: [40, 120] }, { defaultAnimation: 'ui_tianming_mengyou' }),

@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { TaskModule } from '../TaskModule';
 import { TaskModuleEventType } from '../TaskModuleEventType';
-import { canShowToast } from './mayPop';
+import { canShowToast } from './canShowToast';
 import { TaskPopMsgSubView } from './TaskPopMsgSubView';
 
 /** Shows the queued toasts one after the other. Closes when the queue is empty or the next toast may not appear yet. */

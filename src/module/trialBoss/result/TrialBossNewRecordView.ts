@@ -7,9 +7,9 @@ import type { Node } from '#engine/scene/Node';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { CheeringTeam } from '../../growth/parcel/CheeringPack';
+import { CheeringTeam } from '../../growth/parcel/CheeringTeam';
 import { bossModuleOf } from '../bossModules';
-import { showBossModel } from '../standBoss';
+import { showBossModel } from '../showBossModel';
 
 export interface TrialBossNewRecordViewVo {
   readonly module: BossModuleId;

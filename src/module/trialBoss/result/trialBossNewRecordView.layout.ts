@@ -45,7 +45,7 @@ export default layout(
       components: [component('RoleSpine'), component('HeroDynamicModel', { isStatic: true })],
     }),
     stars,
-    node('pack', { components: [component('CheeringPack')] }, PACK.map(friend)),
+    node('pack', { components: [component('CheeringTeam')] }, PACK.map(friend)),
     sprite('plate', 'pill/dark', { at: [0, -250], size: [480, 150] }, { type: 'sliced' }),
     label('caption', '今日最高伤害', { at: [0, -216], style: { size: 30, color: 0xffe3b8 } }),
     label('damage_lb', '', {

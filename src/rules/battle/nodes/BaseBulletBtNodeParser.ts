@@ -7,7 +7,7 @@ import type { DirectionType } from '../../behaviorTree/DirectionType';
 import { createParser } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { effectOfNode } from '../effectOf';
-import { isCriticalHit } from '../isCriticalBlow';
+import { isCriticalHit } from '../isCriticalHit';
 import { BATTLE_EFFECT_POS } from '../places';
 import type { BulletData } from './bulletData';
 import { hitBack } from './hitBack';

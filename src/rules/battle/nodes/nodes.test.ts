@@ -24,8 +24,8 @@ import { enterScene } from './entrance';
 import { hitBack } from './hitBack';
 import { lookAt, moveBack, moveTo } from './moves';
 import { playNextSkill } from './playNextSkill';
-import { warnOfCriticalHit } from './threat';
 import { applySkillResults } from './turns';
+import { warnOfCriticalHit } from './warnOfCriticalHit';
 
 beforeAll(readTables);
 
@@ -130,7 +130,7 @@ test('warns only the targets of a critical hit, and delays the hit until the war
   const records = results(2101, [1101, -1], [1104, -1]);
   records[1].baseResVo.status = 1 << Status.Crit;
   const warned: unknown[] = [];
-  Object.assign(screen, { threaten: (...blow: unknown[]) => warned.push(blow) && 0.5 });
+  Object.assign(screen, { announceAttack: (...blow: unknown[]) => warned.push(blow) && 0.5 });
   play(sequence(warnOfCriticalHit({ entityID: 2101 }), hit()), records);
   tree.update(0.25);
   expect([warned, screen.told]).toEqual([[[2101, [1104]]], []]);

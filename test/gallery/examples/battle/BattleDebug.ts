@@ -10,7 +10,7 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleVo } from '#rules/battle/BattleVo';
 import { BattleDebugCacheVo } from './benchInputs';
 import { FightBench } from './FightBench';
-import { SkillRepeater } from './SkillPlay';
+import { SkillRepeater } from './SkillRepeater';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

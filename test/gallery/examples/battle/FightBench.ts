@@ -8,7 +8,7 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BtnEventType } from '#extension/component/GameButton';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { FightAssetLoader } from '#module/battle/FightFiles';
+import { FightAssetLoader } from '#module/battle/FightAssetLoader';
 import type { BattleHUD } from '#module/battle/scene/BattleHUD';
 import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';

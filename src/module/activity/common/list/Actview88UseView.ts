@@ -3,10 +3,10 @@ import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import type { EntityTriple } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
+import { multiplyAmounts } from '../../../common/multiplyAmounts';
 import { CountPanel } from '../../../common/offer/CountPanel';
 import { type Offer, priceOf } from '../../../common/offer/Offer';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
-import { multiplyAmounts } from '../../../common/timesCosts';
 import { ActivityModule } from '../ActivityModule';
 import type { ActivityRow } from './ActivityRow';
 

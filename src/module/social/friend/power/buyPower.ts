@@ -1,6 +1,6 @@
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { DAILY_PURCHASES, POWER_ITEM } from '#rules/friend/friends';
-import { type BuyTimes, openBuyTimes } from '../../../common/offer/timesOffer';
+import { type BuyTimes, openBuyTimes } from '../../../common/offer/dailyOffer';
 import { FriendModule } from '../FriendModule';
 import { FriendProxy } from '../FriendProxy';
 

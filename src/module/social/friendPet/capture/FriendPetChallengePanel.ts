@@ -6,8 +6,8 @@ import type { RequestFailure } from '#extension/socket/ProtoInfo';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import { FriendPetModule } from '../FriendPetModule';
 import { PetDuelPanel } from './PetDuelPanel';
+import { showCaptureObstacle } from './showCaptureObstacle';
 import { showPowerCost } from './showPowerCost';
-import { showCaptureObstacle } from './tellTrouble';
 
 const HINTS = {
   [Identity.Pet]: 'Ps:TA是萌宠，\n你将与TA的主人进行争夺战斗！',

@@ -2,7 +2,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { RevengeInfo_FriendPet_S2C as Revenge } from '#proxy/FriendPetProto';
 import { openPlayerCard } from '../../../player/head/openPlayerCard';
-import { openFightAgainst } from './answerPlayer';
+import { openFightAgainst } from './openFightAgainst';
 import { PetRow } from './PetRow';
 
 declare module '#engine/layout/ComponentTypes' {

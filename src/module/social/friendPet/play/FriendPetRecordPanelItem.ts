@@ -2,7 +2,7 @@ import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent
 import { RefClass } from '#engine/base/ClassUtils';
 import { linkTapped, type RichText } from '#engine/text/RichText';
 import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
-import { openFightAgainst } from '../capture/answerPlayer';
+import { openFightAgainst } from '../capture/openFightAgainst';
 import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
 import { timeOf } from '../workshop/FriendPetMainPanelRecordItem';
 

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { PageView, pageTurning } from '#engine/scroll/PageView';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModule } from '../GuildModule';
-import { FlagPreview } from './SewingRoom';
+import { FlagPreview } from './FlagPreview';
 
 const PAGERS = ['bgPageView', 'avatarPageView'] as const;
 

@@ -9,7 +9,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
-import { FlagPreview } from './SewingRoom';
+import { FlagPreview } from './FlagPreview';
 
 export enum FlagTab {
   None,

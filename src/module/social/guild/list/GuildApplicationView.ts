@@ -11,8 +11,8 @@ import { UILayerType } from '#extension/view/layers';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
-import { GuildMascots } from './GuildDelegation';
 import type { GuildRow } from './GuildInfoItemComp';
+import { GuildMascots } from './GuildMascots';
 
 /** Panel for players without a guild: lists guilds to join, and leads to founding one. */
 @RefClass

@@ -8,8 +8,8 @@ import { List } from '#extension/collection/List';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { randomGuildName } from '../randomGuildName';
+import { createGuild, guildCreationPrice } from './createGuild';
 import { FlagPagesPanel } from './FlagPagesPanel';
-import { createGuild, guildCreationPrice } from './foundGuild';
 
 /** Panel for founding a guild: name, declaration and flag. */
 @RefClass

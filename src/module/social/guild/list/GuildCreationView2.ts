@@ -9,8 +9,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { randomGuildName } from '../randomGuildName';
+import { createGuild, guildCreationPrice } from './createGuild';
 import { FlagTabsPanel } from './FlagTabsPanel';
-import { createGuild, guildCreationPrice } from './foundGuild';
 import { JoinForm } from './JoinForm';
 
 /** Panel for founding a guild that also sets its join requirements. */

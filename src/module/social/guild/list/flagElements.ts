@@ -48,7 +48,7 @@ export const flagPreview = (at: NodeOptions['at']): NodeSpec =>
         component('SwayAnimation', { x: 9, y: 5, angle: 5, seconds: 1.4 }),
       ),
     ]),
-    'SewingRoom',
+    'FlagPreview',
     { cloth: 'GameSprite', patch: 'GameSprite', tailor: 'RoleSpine', helper: 'RoleSpine' },
   );
 
@@ -65,7 +65,7 @@ export function pager({ name, buttons: [left, right], at, size }: Pager, content
   const pages = node(name, { size, components: [component('PageView', { content: nodeRef(content.name) })] }, [
     { ...content, at: [-width / 2, height / 2], anchor: [0, 1], size },
   ]);
-  const turner = component('PageTurner', {
+  const turner = component('PageButtons', {
     pages: componentRef('PageView', name),
     left: componentRef('GameButton', left),
     right: componentRef('GameButton', right),

@@ -41,7 +41,7 @@ const delegation = bindComponent(
     node('leader_place', { at: [142, FLOOR - 4] }, [dog('leader')]),
     sprite('treat', '', { at: [66, -46] }),
   ]),
-  'GuildDelegation',
+  'GuildMascots',
   { leader: 'RoleSpine', second: 'RoleSpine', treat: 'GameSprite', banner: 'GuildFlag' },
 );
 

@@ -22,7 +22,7 @@ import { requireOwnGuild } from '#sandbox/features/guild/guilds';
 import { formation } from '#sandbox/features/heroes/roster';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { stubRows } from '#test/harness/lendRows';
+import { stubRows } from '#test/harness/stubRows';
 import { WalletModule } from '../../../wallet/WalletModule';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';

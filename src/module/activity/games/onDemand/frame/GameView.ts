@@ -18,7 +18,7 @@ import type {
   ActivityModuleEventType as Event,
 } from '../../../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../../../common/page/ActivityBaseView';
-import { parseAnswerInfo } from '../../../common/toldBy';
+import { parseAnswerInfo } from '../../../common/parseAnswerInfo';
 import { ActView337EndView } from './ActView337EndView';
 import type { GameTip } from './FlyTips';
 import { FRAME_NAMES, type FrameNames } from './frameNames';

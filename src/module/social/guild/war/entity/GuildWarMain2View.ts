@@ -6,7 +6,7 @@ import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { GuildBaseView } from '../../GuildBaseView';
 import { GuildWarEventType } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
-import { WarMapStatus } from '../map/WarStanding';
+import { WarMapStatus } from '../map/WarMapStatus';
 import { GuildWarBattleMgr } from './GuildWarBattleMgr';
 
 /** Alternative to `GuildWarMainView` in which each soldier has its own state machine. No button opens it. */

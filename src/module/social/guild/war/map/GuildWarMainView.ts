@@ -19,8 +19,8 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
 import { GuildWarStartViewShowTime } from '../GuildWarType';
 import { openResultOnce } from './openResultOnce';
+import { WarMapStatus } from './WarMapStatus';
 import { WarReplay } from './WarReplay';
-import { WarMapStatus } from './WarStanding';
 import { openDetails, openMembers, openRanking, openRocket, openRoute, openView } from './warWays';
 
 /**

@@ -4,7 +4,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { stand } from '#test/gallery/samples/guildWarMap';
-import { stubStorage } from '#test/harness/lendStorage';
+import { stubStorage } from '#test/harness/stubStorage';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import '#component/register';
 import { GuildWarModule } from '../GuildWarModule';

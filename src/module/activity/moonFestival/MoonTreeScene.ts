@@ -6,7 +6,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    MoonGrove: MoonTreeScene;
+    MoonTreeScene: MoonTreeScene;
   }
 }
 

@@ -9,7 +9,7 @@ import { entityStores } from '../../entity/entityStores';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    CheeringPack: CheeringTeam;
+    CheeringTeam: CheeringTeam;
   }
 }
 

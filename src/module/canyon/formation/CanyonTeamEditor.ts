@@ -14,7 +14,7 @@ import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import { CanyonProxy } from '../CanyonProxy';
 import { CanyonBuffListView } from '../talents/CanyonBuffListView';
 import './CanyonFormationHeroItemItem';
-import { CanyonTeamSelecter } from './RunSelecter';
+import { CanyonTeamSelecter } from './CanyonTeamSelecter';
 
 /** Base of the views that edit the team of a run, before it begins and between two waves. */
 export abstract class CanyonTeamEditor extends withTeamEditor(BasePanel) {

@@ -12,7 +12,7 @@ import { getTimeStr } from './chatTimes';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    ChatColumn: ChatMessageList;
+    ChatMessageList: ChatMessageList;
   }
 }
 

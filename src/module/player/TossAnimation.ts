@@ -5,7 +5,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    Tossing: TossAnimation;
+    TossAnimation: TossAnimation;
   }
 }
 

@@ -6,7 +6,7 @@ import type { GameSprite } from '#extension/component/GameSprite';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    MoonMeal: MoonEatingScene;
+    MoonEatingScene: MoonEatingScene;
   }
 }
 

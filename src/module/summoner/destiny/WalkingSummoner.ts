@@ -7,7 +7,7 @@ import type { RoleSpine } from '#extension/component/RoleSpine';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    SleepWalker: WalkingSummoner;
+    WalkingSummoner: WalkingSummoner;
   }
 }
 

@@ -5,7 +5,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    PageTurner: PageButtons;
+    PageButtons: PageButtons;
   }
 }
 

@@ -7,7 +7,7 @@ import type { GameSprite } from '#extension/component/GameSprite';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    WeekDog: GrowingDog;
+    GrowingDog: GrowingDog;
   }
 }
 

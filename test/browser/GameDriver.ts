@@ -23,11 +23,11 @@ const within = (viewName?: string) =>
 /** Code for the centre of a node in page pixels. Gives null until the node is visible and can be tapped. */
 const middleOf = (node: string) => `(() => {
   const node = ${node};
-  // Somebody who has only just seen it doesn't tap yet.
+  // A player doesn't tap a node that has only just appeared.
   if (!node?.activeInHierarchy || pointer.isIgnoringTouches(node)) return null;
-  // On a slow machine a screen that says to wait may lie over it.
+  // On a slow machine, the loading screen may cover it.
   if (UIMgr.isOpen('LoadingView')) return null;
-  // What is about to come in isn't in its place yet.
+  // A node that is still invisible hasn't reached its position yet.
   for (let each = node; each; each = each.parent) if (each.opacity === 0 || !each.renderable) return null;
   const { x, y, width, height } = node.worldRect();
   return { x: 360 + x + width / 2, y: 640 - y - height / 2 };

@@ -10,7 +10,7 @@ import { pose } from '../../../battle/result/ResultPack';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    SewingRoom: FlagPreview;
+    FlagPreview: FlagPreview;
   }
 }
 

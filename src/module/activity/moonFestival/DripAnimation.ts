@@ -3,7 +3,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    Dripping: DripAnimation;
+    DripAnimation: DripAnimation;
   }
 }
 

@@ -1,6 +1,6 @@
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
 import { nodeKind } from '../../behaviorTree/nodeKind';
-import { isCriticalHit } from '../isCriticalBlow';
+import { isCriticalHit } from '../isCriticalHit';
 
 /** Shows that a unit is about to land critical hits, and waits for this warning. */
 export const warnOfCriticalHit = nodeKind(
@@ -10,7 +10,7 @@ export const warnOfCriticalHit = nodeKind(
       const { entityID } = this._data;
       const blows = this._skillVoList.filter((result) => result.sourceId === entityID && isCriticalHit(result));
       const targets = new Set(blows.map(({ entityId }) => entityId));
-      if (targets.size > 0) this._duration = this._blackboard.threaten(entityID, [...targets]);
+      if (targets.size > 0) this._duration = this._blackboard.announceAttack(entityID, [...targets]);
     }
   },
 );

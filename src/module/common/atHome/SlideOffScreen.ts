@@ -4,7 +4,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    Unveiling: SlideOffScreen;
+    SlideOffScreen: SlideOffScreen;
   }
 }
 
