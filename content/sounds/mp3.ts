@@ -3,7 +3,7 @@ import { play, type Recording } from './synth';
 
 /** Kilobits per second. */
 const DENSITY = 40;
-/** Seconds by which repeated music continues beyond its end. `loopOf` in the audio engine explains why. */
+/** Seconds by which repeated music continues beyond its end. `loopRange` in the audio engine explains why. */
 const OVERLAP = 0.3;
 
 export const recordMusic = (...music: Parameters<typeof play>): Uint8Array => encodeMp3(play(...music));

@@ -64,7 +64,7 @@ interface Toy {
   desc: string;
   attr: Attr;
   /**
-   * The hero who gets the toy's additional bonus; every hero without it. `trick` is the skill that belongs to the
+   * The hero who gets the toy's additional bonus; every hero without it. `exclusiveSkill` is the skill that belongs to the
    * bonus.
    */
   friend?: string;

@@ -7,7 +7,7 @@ import {
   DoCommonOperation_Activity_C2S as Operation,
 } from '#proxy/ActivityProto';
 import { ReadMail_Mail_C2S } from '#proxy/MailProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { CLUB_DAYS } from '#rules/activities/community';
 import type { ActivityTask } from '#rules/activities/tasks';
 import { amountOf } from '#sandbox/common/trade';
@@ -56,8 +56,8 @@ test('sends unclaimed rewards by mail at the end of the day, but keeps sign-in d
   const member = new Member();
   const before = member.has('cookie');
   member.tell([
-    [Deed.ActivityGameCommunitySignIn, 1],
-    [Deed.ActivityGameCommunityLike, 3],
+    [TaskSubType.ActivityGameCommunitySignIn, 1],
+    [TaskSubType.ActivityGameCommunityLike, 3],
   ]);
   member.nextDay();
   member.ask(ReadMail_Mail_C2S, {});
@@ -72,29 +72,29 @@ test("counts seven sign-in days, which needn't be consecutive, then starts again
   const member = new Member();
   const before = member.has('call');
   for (let day = 1; day <= CLUB_DAYS; day++) {
-    member.tell([[Deed.ActivityGameCommunitySignIn, 1]]);
+    member.tell([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
     expect(() => member.claim(day + 1)).toThrow();
     member.claim(day);
     member.nextDay();
     member.nextDay();
   }
   expect(member.has('call') - before).toBe(1);
-  member.tell([[Deed.ActivityGameCommunitySignIn, 1]]);
+  member.tell([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
   expect([member.standing(1), member.standing(2)?.isTarget]).toEqual([{ code: 33501, key: 1, isTarget: false }, false]);
 });
 
 test.each([
   [undefined],
   ['many'],
-  [[[Deed.ActivityGameCommunityLike]]],
-  [[[Deed.ActivityGameCommunityLike, -3]]],
-  [[[Deed.ActivityGameCommunityLike, '9']]],
-  [[[Deed.ActivityGameCommunityLike, 1e300]]],
-  [[[Deed.HangUpBoss, 3], null]],
+  [[[TaskSubType.ActivityGameCommunityLike]]],
+  [[[TaskSubType.ActivityGameCommunityLike, -3]]],
+  [[[TaskSubType.ActivityGameCommunityLike, '9']]],
+  [[[TaskSubType.ActivityGameCommunityLike, 1e300]]],
+  [[[TaskSubType.HangUpBoss, 3], null]],
 ])('ignores the invalid totals %j', (totals) => {
   const member = new Member();
   member.tell(totals);
   expect([41, 42, 43, 44, 45].map((place) => member.standing(place)?.key)).toEqual([0, 0, 0, 0, 0]);
-  member.tell([[Deed.ActivityGameCommunityLike, 3]]);
+  member.tell([[TaskSubType.ActivityGameCommunityLike, 3]]);
   expect(member.standing(42)?.key).toBe(3);
 });

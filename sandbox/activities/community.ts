@@ -1,6 +1,6 @@
 import { dayOf } from '#define/days';
 import { MINUTE } from '#define/Time';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import {
   CLUB_DAYS,
   CLUBS,
@@ -54,11 +54,12 @@ function count(player: Player, { today: { since, done } }: PlayerRun<object, Day
   const [deed] = news;
   const { heard } = community(player);
   const streamed = done[deed] ?? 0;
-  const most = deed === Deed.LiveStateDuration ? Math.floor((player.now - since) / MINUTE) - streamed : undefined;
+  const most =
+    deed === TaskSubType.LiveStateDuration ? Math.floor((player.now - since) / MINUTE) - streamed : undefined;
   const { more, heard: last } = countReportedTotal(news, dayOf(player.now), heard[deed], most);
   heard[deed] = last;
   done[deed] = streamed + more;
-  if (deed === Deed.ActivityGameCommunitySignIn && more > 0) reachNextDay(player);
+  if (deed === TaskSubType.ActivityGameCommunitySignIn && more > 0) reachNextDay(player);
 }
 
 /** Totals from the client that this activity counts. Invalid entries are left out. */

@@ -3,7 +3,7 @@ import { diamonds, item } from '#content/tables/items';
 import { DAY, HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { calendarEntryOf } from '#rules/activities/calendar';
 import { MoonCakeOperation } from '#rules/activities/moonCakes';
 import { MoonTreeOperation, ripeCakes, sinceAfterHarvest } from '#rules/activities/moonTree';
@@ -75,7 +75,7 @@ test('sells a better tool once, and gives the last tool for real payments', () =
   expect(buy(3)).toThrow();
   expect(buy(4)).toThrow();
   expect(toolsOf()).toMatchObject({ tools: [1, 3], paid: 0 });
-  countProgress(guest.player, Deed.RechargeMoney, 98);
+  countProgress(guest.player, TaskSubType.RechargeMoney, 98);
   expect(toolsOf()).toMatchObject({ tools: [1, 3, 4], paid: 98 });
 });
 

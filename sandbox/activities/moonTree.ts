@@ -2,7 +2,7 @@ import { drawByWeight } from '#config/drawByWeight';
 import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { bestTool, MoonTreeOperation, ripeCakes, sinceAfterHarvest, type Tool } from '#rules/activities/moonTree';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, type Triple } from '#sandbox/common/trade';
@@ -48,7 +48,7 @@ function harvest(player: Player, run: PlayerRun<Tree>, until = player.now) {
   const { since } = run.state;
   const num = ripeCakes(tool, since, until);
   run.state.since = sinceAfterHarvest(tool, since, until);
-  countProgress(player, Deed.ActivityCutDownTreesReap, num);
+  countProgress(player, TaskSubType.ActivityCutDownTreesReap, num);
   const cakes = Array.from({ length: num }, (): Triple => {
     const [cake] = drawByWeight(contentOf(CODE), ([, weight]) => weight, Math.random()) ?? [0];
     return [Entity.EEntityTypeItem, cake, 1];

@@ -1,6 +1,6 @@
 import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { rowsOfStage } from '#rules/activities/recharges';
 import { onProgress } from '#sandbox/common/taskProgress';
 import type { Triple } from '#sandbox/common/trade';
@@ -97,7 +97,7 @@ activity({
   ),
 });
 
-onProgress(Deed.RechargeMoney, (player) => {
+onProgress(TaskSubType.RechargeMoney, (player) => {
   const run = runOf(player, Code.RechargeTargetDay) as PlayerRun<PaidDays> | undefined;
   const today = dayOf(player.now);
   if (!run || run.state.lastDay === today) return;

@@ -5,7 +5,7 @@ import { CrystalTowerLO } from '#config/tables/challenge';
 import { MOST_CRYSTALS } from '#define/CrystalTower';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { type Offer, sell, soldTo } from '#sandbox/common/sales';
 import { countProgress, raiseProgress } from '#sandbox/common/taskProgress';
 import { canPay, grant, pay, type Triple } from '#sandbox/common/trade';
@@ -59,7 +59,7 @@ handleRequests(CrystalTowerProto, {
     const prizes = Array.from({ length: num }, () => draw(kind)).flat();
     const clientReward = grant(player, [...prizes, ...times(kind.points?.triples ?? [], num)]);
     opened[code] = known + num;
-    countProgress(player, Deed.CrystalTowerOpenTowerBox, num);
+    countProgress(player, TaskSubType.CrystalTowerOpenTowerBox, num);
     return { clientCost, clientReward, ...infoOf(player) };
   },
 
@@ -78,7 +78,7 @@ handleRequests(CrystalTowerProto, {
     const clientCost = pay(player, costs.triples);
     const clientReward = grant(player, rewards?.triples ?? []);
     own.grade++;
-    raiseProgress(player, Deed.CrystalTowerGrade, grade);
+    raiseProgress(player, TaskSubType.CrystalTowerGrade, grade);
     return { clientCost, clientReward, ...infoOf(player) };
   },
 });

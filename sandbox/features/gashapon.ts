@@ -5,7 +5,7 @@ import { dayOf } from '#define/days';
 import { GashaponConfig } from '#define/GashaConfig';
 import { EColorType_Common_Enum as Color, EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import * as GashaponProto from '#proxy/GashaponProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, type Reward, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -40,7 +40,7 @@ handleRequests(GashaponProto, {
     own.draws = draws + entry.times;
     const clientReward: Reward = {};
     const catches = Array.from({ length: entry.times }, (_, i) => drawAndGrant(player, draws + i + 1, clientReward));
-    countProgress(player, Deed.HighGashaponTimes, entry.times);
+    countProgress(player, TaskSubType.HighGashaponTimes, entry.times);
     return { clientCost, clientReward, catches, ...pools(player) };
   },
 });

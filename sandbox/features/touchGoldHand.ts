@@ -3,7 +3,7 @@ import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 import { dayOf } from '#define/days';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay } from '#sandbox/common/trade';
@@ -35,7 +35,7 @@ handleRequests(TouchGoldHandProto, {
     const clientCost = pay(player, exchangePrice(info.buyTimes, buyTimes));
     const free = Math.max(0, freeTimes - info.freeTimes);
     const bought = Math.max(0, buyTimes - info.buyTimes);
-    countProgress(player, Deed.TouchGoldHand, free + bought);
+    countProgress(player, TaskSubType.TouchGoldHand, free + bought);
     info.freeTimes = Math.max(info.freeTimes, freeTimes);
     info.buyTimes = Math.max(info.buyTimes, buyTimes);
     const { sectionId } = progress(player);

@@ -1,4 +1,4 @@
-import { TaskSubType_Task_Enum as Task } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 
 /** Medal pictures for the first three ranks. */
 export const rankMapToImg: Readonly<Record<number, string>> = {
@@ -8,8 +8,8 @@ export const rankMapToImg: Readonly<Record<number, string>> = {
 };
 
 /** Tasks whose progress is a rank. They are done when the rank is at most the target. */
-export const RANKING_TASK: readonly Task[] = [
-  Task.ArenaChallengeRank,
-  Task.TeamArenaChallengeRank,
-  Task.HangUpSectionRank,
+export const RANKING_TASK: readonly TaskSubType[] = [
+  TaskSubType.ArenaChallengeRank,
+  TaskSubType.TeamArenaChallengeRank,
+  TaskSubType.HangUpSectionRank,
 ];

@@ -1,4 +1,4 @@
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { MemoryStore } from '#sandbox/core/Store';
 import { openAccount } from '#sandbox/features/login/login';
@@ -16,7 +16,7 @@ export default function deeds() {
   server.connect({ send() {}, close() {} }).signIn(watched);
   world.transact(() => tasks(watched));
   const act = (player: typeof watched) => () => {
-    for (let i = 0; i < COUNT; i++) world.transact(() => countProgress(player, Deed.ToyMakerEntryTimes));
+    for (let i = 0; i < COUNT; i++) world.transact(() => countProgress(player, TaskSubType.ToyMakerEntryTimes));
   };
   const time = medians({ watched: act(watched), alone: act(alone) });
   return [limitRow('A deed while all tasks are open', (time.watched - time.alone) / COUNT, 0.1)];

@@ -57,7 +57,7 @@ export class GameHost {
   }
 
   /**
-   * Stops the servers' clock, so that nothing expires on a slow machine. After this, only `passTime` moves the clock.
+   * Stops the servers' clock, so that nothing expires on a slow machine. After this, only `advanceClock` moves the clock.
    */
   stopClock(): void {
     this.stoppedAt = Date.now();

@@ -27,7 +27,7 @@ export class GamePage extends GameDriver {
   }
 
   /**
-   * Cuts the connection until `findLine` is called. Going offline doesn't close an open connection, so the socket is
+   * Cuts the connection until `goOnline` is called. Going offline doesn't close an open connection, so the socket is
    * closed, too.
    */
   async goOffline(): Promise<void> {

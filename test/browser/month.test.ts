@@ -3,7 +3,7 @@ import { UnlockLO } from '#config/tables/module';
 import { SKILL_TREES } from '#content/skills/index';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { CALENDAR } from '#rules/activities/calendar';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { giftOf } from '#rules/payment/goods';
@@ -55,7 +55,7 @@ test('within a month, a player who never pays opens all features, gains VIP leve
   expect(missed.map(({ name }) => name)).toEqual([]);
   expect(gifts).toEqual([true, true, true, true]);
   expect(vipOf(player).vipLevel).toBe(2);
-  expect(progressOf(player, {}, Deed.RechargeMoney, [])).toBe(0);
+  expect(progressOf(player, {}, TaskSubType.RechargeMoney, [])).toBe(0);
   const taps = helps.map(({ tap }) => tap);
   expect([Math.min(...taps) > 0.001, Math.max(...taps) < 0.005], `shares of a boss: ${taps}`).toEqual([true, true]);
   const torches = helps.map(({ torch }) => torch);

@@ -1,7 +1,7 @@
 import { drawPrize } from '#config/gashapon';
 import { item } from '#content/tables/items';
 import { GashaponConfig } from '#define/GashaConfig';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { RandomStream } from '#rules/RandomStream';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { canPay, pay } from '#sandbox/common/trade';
@@ -22,7 +22,7 @@ export class Recruiting {
   spendAll(newcomer: SimulatedPlayer): void {
     while (canPay(newcomer.player, [item('call')])) {
       pay(newcomer.player, [item('call')]);
-      countProgress(newcomer.player, Deed.HighGashaponTimes);
+      countProgress(newcomer.player, TaskSubType.HighGashaponTimes);
       newcomer.take([drawPrize(GashaponConfig.High.Type, ++this.draws, this.luck.next())]);
     }
   }

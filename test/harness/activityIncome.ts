@@ -5,7 +5,7 @@ import { ITEM_DEFINITIONS } from '#content/tables/items';
 import { DAY } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { recordSale } from '#sandbox/common/sales';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, type Reward } from '#sandbox/common/trade';
@@ -57,7 +57,9 @@ const STEPS = 3;
  * All kinds of task progress except payments. Each one is counted `OFTEN` times a day, which is more than any task
  * needs.
  */
-const DEEDS = Object.values(Deed).filter((deed) => typeof deed === 'number' && deed !== Deed.RechargeMoney) as Deed[];
+const DEEDS = Object.values(TaskSubType).filter(
+  (deed) => typeof deed === 'number' && deed !== TaskSubType.RechargeMoney,
+) as TaskSubType[];
 const OFTEN = 1000;
 
 function beginDay(player: Player, day: number): void {

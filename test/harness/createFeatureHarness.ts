@@ -75,7 +75,7 @@ export class FeatureHarness extends ClientHarness {
 
 /**
  * Starts a client for testing features. `prepare` changes the players on the server before the client signs in:
- * `playFeature((player) => grant(player, [food]))`.
+ * `createFeatureHarness((player) => grant(player, [food]))`.
  */
 export const createFeatureHarness = (prepare?: (player: Player, other: Player) => void): FeatureHarness =>
   new FeatureHarness(prepare);

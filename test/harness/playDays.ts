@@ -5,7 +5,7 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { DealOfflineHangUp_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { simulateFight } from '#rules/battle/ai/simulateFight';
 import { toEntities } from '#rules/battle/entities';
 import { countProgress } from '#sandbox/common/taskProgress';
@@ -97,7 +97,7 @@ class Month {
         if (playNextFight(newcomer, (wave) => this.decide(wave)).isWon) continue;
         const rest = Math.max(0, rested - player.now);
         // The heroes go on trying meanwhile, and the tasks count that.
-        countProgress(player, Deed.HangUpBoss, Math.floor(rest / BOSS));
+        countProgress(player, TaskSubType.HangUpBoss, Math.floor(rest / BOSS));
         newcomer.wait(rest);
       }
       emptyPot(newcomer);

@@ -6,7 +6,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { CALENDAR, getActivityModuleId } from '#rules/activities/calendar';
 import { type TaskListCode, taskCode } from '#rules/activities/tasks';
 import { PASSENGER_NUM } from '../../art/station';
@@ -16,19 +16,19 @@ import { diamonds, type ItemName, item } from '../items';
 
 const { day, week } = BUDGET.taskLists;
 
-type Task = readonly [deed: Deed, target: number | readonly number[], text: string, ...rewards: EntityTriple[]];
+type Task = readonly [deed: TaskSubType, target: number | readonly number[], text: string, ...rewards: EntityTriple[]];
 
 /** Things that players do every day anyway, with a slightly higher count. {0} is the count. */
 const HABITS = [
-  [Deed.ReceiveHangUpRewardTimes, 3, '领取挂机奖励{0}次'],
-  [Deed.HangUpSystemClickTimes, 100, '在战场上点击敌人{0}次'],
-  [Deed.HeroUpGradeTimes, 15, '为狗将升级{0}次'],
-  [Deed.HangUpBoss, 2, '挑战首领{0}次'],
-  [Deed.EquipUpGradeTimes, 15, '强化装备{0}次'],
-  [Deed.TouchGoldHand, 1, '兑换狗粮{0}次'],
-  [Deed.HighGashaponTimes, 1, '招募狗将{0}次'],
-  [Deed.ToyMakerEntryTimes, 2, '抓取玩具{0}次'],
-  [Deed.ShopBuyTimes, 1, '在商店兑换{0}次'],
+  [TaskSubType.ReceiveHangUpRewardTimes, 3, '领取挂机奖励{0}次'],
+  [TaskSubType.HangUpSystemClickTimes, 100, '在战场上点击敌人{0}次'],
+  [TaskSubType.HeroUpGradeTimes, 15, '为狗将升级{0}次'],
+  [TaskSubType.HangUpBoss, 2, '挑战首领{0}次'],
+  [TaskSubType.EquipUpGradeTimes, 15, '强化装备{0}次'],
+  [TaskSubType.TouchGoldHand, 1, '兑换狗粮{0}次'],
+  [TaskSubType.HighGashaponTimes, 1, '招募狗将{0}次'],
+  [TaskSubType.ToyMakerEntryTimes, 2, '抓取玩具{0}次'],
+  [TaskSubType.ShopBuyTimes, 1, '在商店兑换{0}次'],
 ] as const;
 
 /** Any three consecutive tasks pay the amounts of one day. */
@@ -42,14 +42,14 @@ const monthly = HABITS.slice(0, 4 * week.goldCoin + 4).map(([deed, target, text]
 });
 
 /** Tasks of a festival. Besides the usual rewards they pay the currency of the festival's shops. */
-const festive = (token: ItemName, tasks: readonly (readonly [Deed, number, string])[]): Task[] =>
+const festive = (token: ItemName, tasks: readonly (readonly [TaskSubType, number, string])[]): Task[] =>
   tasks.map(([deed, target, text], i) => [
     ...([deed, target, text] as const),
     ...(i < week.call ? [item('call')] : [diamonds(week.diamonds / 3)]),
     item(token, 2),
   ]);
 
-const recruiting = [1, 3, 5, 8, 10].map((num) => [Deed.HighGashaponTimes, num, '累计招募{0}次'] as const);
+const recruiting = [1, 3, 5, 8, 10].map((num) => [TaskSubType.HighGashaponTimes, num, '累计招募{0}次'] as const);
 
 /**
  * Five of these tasks fill a day of the honor pass. They cover modes that the daily tasks leave out, and the daily
@@ -57,13 +57,13 @@ const recruiting = [1, 3, 5, 8, 10].map((num) => [Deed.HighGashaponTimes, num, '
  */
 const honor = (
   [
-    [Deed.ChampionTimes, 3, '挑战荣耀之塔{0}次'],
-    [Deed.TrialBossTimes, 2, '挑战野外BOSS{0}次'],
-    [Deed.CrystalTowerOpenTowerBox, 10, '在水晶塔敲开{0}个水晶'],
-    [Deed.ArenaChallengeTimes, 3, '在竞技赛中出战{0}次'],
-    [Deed.ToyMakerEntryTimes, 3, '抓取玩具{0}次'],
-    [Deed.HangUpBoss, 2, '挑战首领{0}次'],
-    [Deed.RiskFinishTask, 5, '完成每日任务{0}个'],
+    [TaskSubType.ChampionTimes, 3, '挑战荣耀之塔{0}次'],
+    [TaskSubType.TrialBossTimes, 2, '挑战野外BOSS{0}次'],
+    [TaskSubType.CrystalTowerOpenTowerBox, 10, '在水晶塔敲开{0}个水晶'],
+    [TaskSubType.ArenaChallengeTimes, 3, '在竞技赛中出战{0}次'],
+    [TaskSubType.ToyMakerEntryTimes, 3, '抓取玩具{0}次'],
+    [TaskSubType.HangUpBoss, 2, '挑战首领{0}次'],
+    [TaskSubType.RiskFinishTask, 5, '完成每日任务{0}个'],
   ] as const
 ).map((task): Task => [...task, [Entity.EEntityTypeExp, Exp.EExpTypeHonorOrder, 30]]);
 
@@ -73,21 +73,21 @@ const LISTS: Readonly<Record<TaskListCode, readonly Task[]>> = {
   [Code.FlashCapsuleHigh]: festive('candy', recruiting),
   [Code.FlashCapsuleHigh7010]: festive('lantern', recruiting),
   [Code.OfferTask]: festive('candy', [
-    [Deed.HangUpBoss, 3, '击退{0}名首领'],
-    [Deed.HangUpSystemClickTimes, 200, '在战场上点击敌人{0}次'],
-    [Deed.ToyMakerEntryTimes, 3, '抓取玩具{0}次'],
-    [Deed.ReceiveHangUpRewardTimes, 5, '领取挂机奖励{0}次'],
-    [Deed.EquipUpGradeTimes, 30, '强化装备{0}次'],
+    [TaskSubType.HangUpBoss, 3, '击退{0}名首领'],
+    [TaskSubType.HangUpSystemClickTimes, 200, '在战场上点击敌人{0}次'],
+    [TaskSubType.ToyMakerEntryTimes, 3, '抓取玩具{0}次'],
+    [TaskSubType.ReceiveHangUpRewardTimes, 5, '领取挂机奖励{0}次'],
+    [TaskSubType.EquipUpGradeTimes, 30, '强化装备{0}次'],
   ]),
   [Code.HonorOrderTask]: honor,
   [Code.LevelReward]: numbersUpTo(10).map((step) => [
-    Deed.LevelUpTeam,
+    TaskSubType.LevelUpTeam,
     20 * step,
     '玩家等级达到{0}级',
     item('meat', 10),
   ]),
   [Code.CollectHero]: numbersUpTo(6).map((step) => [
-    Deed.HeroUpGradeNums,
+    TaskSubType.HeroUpGradeNums,
     [5 * step, 1],
     '集结{0}名狗将',
     item('coin', 3),

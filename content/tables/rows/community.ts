@@ -3,7 +3,7 @@ import { sumTriples } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityTaskLO } from '#config/tables/activity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { CLUB_DAYS, type ClubCode, FIRST_CLUB_TASK } from '#rules/activities/community';
 import { taskCode } from '#rules/activities/tasks';
 import { BUDGET } from '../budget';
@@ -13,22 +13,22 @@ import { diamonds, item } from '../items';
 const { day, week } = BUDGET.community;
 const live = BUDGET.streaming.day;
 
-type Task = readonly [deed: Deed, target: number, text: string, reward: EntityTriple];
+type Task = readonly [deed: TaskSubType, target: number, text: string, reward: EntityTriple];
 
 /** Daily tasks for a visit to the community. */
 const TASKS: readonly Task[] = [
-  [Deed.ActivityGameCommunitySignIn, 1, '打开游戏圈', item('cookie', 1)],
-  [Deed.ActivityGameCommunityLike, 3, '给帖子点赞3次', item('cookie', day.cookie - 1)],
-  [Deed.ActivityGameCommunityComment, 1, '评论1个帖子', diamonds(day.diamonds * 0.3)],
-  [Deed.ActivityGameCommunityPost, 1, '发布1个帖子', diamonds(day.diamonds * 0.4)],
-  [Deed.ActivityGameCommunitySubscribe, 1, '关注1位玩伴', diamonds(day.diamonds * 0.3)],
+  [TaskSubType.ActivityGameCommunitySignIn, 1, '打开游戏圈', item('cookie', 1)],
+  [TaskSubType.ActivityGameCommunityLike, 3, '给帖子点赞3次', item('cookie', day.cookie - 1)],
+  [TaskSubType.ActivityGameCommunityComment, 1, '评论1个帖子', diamonds(day.diamonds * 0.3)],
+  [TaskSubType.ActivityGameCommunityPost, 1, '发布1个帖子', diamonds(day.diamonds * 0.4)],
+  [TaskSubType.ActivityGameCommunitySubscribe, 1, '关注1位玩伴', diamonds(day.diamonds * 0.3)],
 ];
 
 /** Daily tasks for minutes of streaming. */
 const STREAMING: readonly Task[] = [
-  [Deed.LiveStateDuration, 10, '累计直播10分钟', item('cookie', live.cookie)],
-  [Deed.LiveStateDuration, 30, '累计直播30分钟', diamonds(live.diamonds * 0.4)],
-  [Deed.LiveStateDuration, 60, '累计直播60分钟', diamonds(live.diamonds * 0.6)],
+  [TaskSubType.LiveStateDuration, 10, '累计直播10分钟', item('cookie', live.cookie)],
+  [TaskSubType.LiveStateDuration, 30, '累计直播30分钟', diamonds(live.diamonds * 0.4)],
+  [TaskSubType.LiveStateDuration, 60, '累计直播60分钟', diamonds(live.diamonds * 0.6)],
 ];
 
 /** Rewards by the number of days on which the player has visited the community. */
@@ -61,7 +61,7 @@ export default [
   rows(ActivityTaskLO, [
     ...[...SIGN_IN, item('call', week.call)].map((reward, i) => ({
       code: taskCode(Code.GameCommunityTask, i + 1),
-      taskSubType: Deed.ActivityGameCommunitySignIn,
+      taskSubType: TaskSubType.ActivityGameCommunitySignIn,
       target: [i + 1],
       rewards: [reward],
       desc: `打开游戏圈${i + 1}天`,

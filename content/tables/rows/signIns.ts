@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityTaskLO } from '#config/tables/activity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { lengthOf, placeOnDay, type SignInCode, type TaskSignInCode } from '#rules/activities/signIns';
 import { taskCode } from '#rules/activities/tasks';
 import { BUDGET } from '../budget';
@@ -54,40 +54,40 @@ const DAYS: Readonly<Record<SignInCode, readonly (readonly EntityTriple[])[]>> =
   [Code.DoubleElevenSignIn]: festive('candy'),
 };
 
-type Task = readonly [deed: Deed, target: number];
+type Task = readonly [deed: TaskSubType, target: number];
 
-const WORDS: { readonly [deed in Deed]?: string } = {
-  [Deed.ReceiveHangUpRewardTimes]: '累计领取挂机奖励{0}次',
-  [Deed.HangUpSystemClickTimes]: '累计点击敌人{0}次',
-  [Deed.HeroUpGradeTimes]: '累计为狗将升级{0}次',
-  [Deed.HangUpBoss]: '累计挑战首领{0}次',
-  [Deed.EquipUpGradeTimes]: '累计强化装备{0}次',
-  [Deed.TouchGoldHand]: '累计兑换狗粮{0}次',
-  [Deed.HighGashaponTimes]: '累计招募狗将{0}次',
-  [Deed.ToyMakerEntryTimes]: '累计抓取玩具{0}次',
-  [Deed.ShopBuyTimes]: '累计在商店兑换{0}次',
+const WORDS: { readonly [deed in TaskSubType]?: string } = {
+  [TaskSubType.ReceiveHangUpRewardTimes]: '累计领取挂机奖励{0}次',
+  [TaskSubType.HangUpSystemClickTimes]: '累计点击敌人{0}次',
+  [TaskSubType.HeroUpGradeTimes]: '累计为狗将升级{0}次',
+  [TaskSubType.HangUpBoss]: '累计挑战首领{0}次',
+  [TaskSubType.EquipUpGradeTimes]: '累计强化装备{0}次',
+  [TaskSubType.TouchGoldHand]: '累计兑换狗粮{0}次',
+  [TaskSubType.HighGashaponTimes]: '累计招募狗将{0}次',
+  [TaskSubType.ToyMakerEntryTimes]: '累计抓取玩具{0}次',
+  [TaskSubType.ShopBuyTimes]: '累计在商店兑换{0}次',
 };
 
 /** Tasks of each day. Progress counts from the first day on. */
 // biome-ignore format: a day a line
 const TASKS: Readonly<Record<TaskSignInCode, readonly (readonly Task[])[]>> = {
   [Code.HalloweenSignIn]: [
-    [[Deed.ReceiveHangUpRewardTimes, 2], [Deed.HangUpSystemClickTimes, 50]],
-    [[Deed.HeroUpGradeTimes, 15], [Deed.HangUpBoss, 2]],
-    [[Deed.TouchGoldHand, 2], [Deed.EquipUpGradeTimes, 20]],
-    [[Deed.HighGashaponTimes, 3], [Deed.ReceiveHangUpRewardTimes, 6]],
-    [[Deed.HangUpSystemClickTimes, 300], [Deed.ToyMakerEntryTimes, 4]],
-    [[Deed.HangUpBoss, 6], [Deed.HeroUpGradeTimes, 40]],
-    [[Deed.ReceiveHangUpRewardTimes, 10], [Deed.EquipUpGradeTimes, 50]],
+    [[TaskSubType.ReceiveHangUpRewardTimes, 2], [TaskSubType.HangUpSystemClickTimes, 50]],
+    [[TaskSubType.HeroUpGradeTimes, 15], [TaskSubType.HangUpBoss, 2]],
+    [[TaskSubType.TouchGoldHand, 2], [TaskSubType.EquipUpGradeTimes, 20]],
+    [[TaskSubType.HighGashaponTimes, 3], [TaskSubType.ReceiveHangUpRewardTimes, 6]],
+    [[TaskSubType.HangUpSystemClickTimes, 300], [TaskSubType.ToyMakerEntryTimes, 4]],
+    [[TaskSubType.HangUpBoss, 6], [TaskSubType.HeroUpGradeTimes, 40]],
+    [[TaskSubType.ReceiveHangUpRewardTimes, 10], [TaskSubType.EquipUpGradeTimes, 50]],
   ],
   [Code.DoubleElevenSignIn]: [
-    [[Deed.ShopBuyTimes, 1], [Deed.ReceiveHangUpRewardTimes, 2]],
-    [[Deed.HighGashaponTimes, 2], [Deed.HeroUpGradeTimes, 15]],
-    [[Deed.ToyMakerEntryTimes, 3], [Deed.HangUpBoss, 2]],
-    [[Deed.TouchGoldHand, 3], [Deed.EquipUpGradeTimes, 25]],
-    [[Deed.ShopBuyTimes, 3], [Deed.HangUpSystemClickTimes, 300]],
-    [[Deed.HighGashaponTimes, 6], [Deed.ReceiveHangUpRewardTimes, 8]],
-    [[Deed.ShopBuyTimes, 5], [Deed.HangUpBoss, 6]],
+    [[TaskSubType.ShopBuyTimes, 1], [TaskSubType.ReceiveHangUpRewardTimes, 2]],
+    [[TaskSubType.HighGashaponTimes, 2], [TaskSubType.HeroUpGradeTimes, 15]],
+    [[TaskSubType.ToyMakerEntryTimes, 3], [TaskSubType.HangUpBoss, 2]],
+    [[TaskSubType.TouchGoldHand, 3], [TaskSubType.EquipUpGradeTimes, 25]],
+    [[TaskSubType.ShopBuyTimes, 3], [TaskSubType.HangUpSystemClickTimes, 300]],
+    [[TaskSubType.HighGashaponTimes, 6], [TaskSubType.ReceiveHangUpRewardTimes, 8]],
+    [[TaskSubType.ShopBuyTimes, 5], [TaskSubType.HangUpBoss, 6]],
   ],
 };
 
@@ -99,7 +99,7 @@ export default [
     ...entries(DAYS).flatMap(([code, days]) =>
       days.map((rewards, i) => ({
         code: taskCode(code, i + 1),
-        taskSubType: Deed.LoginDay,
+        taskSubType: TaskSubType.LoginDay,
         target: [i + 1],
         rewards,
         desc: `登录${i + 1}天`,

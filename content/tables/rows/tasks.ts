@@ -10,7 +10,7 @@ import {
 import { moduleForTask } from '#define/taskModules';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
@@ -29,21 +29,21 @@ const unusedHere = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetT
  * be reached before the second hour.
  */
 const HABITS = [
-  [Deed.LoginDay, 1, 5, 5, '登录游戏{0}天'],
-  [Deed.ReceiveHangUpRewardTimes, 2, 10, 5, '领取挂机奖励{0}次'],
-  [Deed.HangUpSystemClickTimes, 60, 300, 5, '在战场上点击敌人{0}次'],
-  [Deed.HangUpBoss, 25, 125, 10, '挑战首领{0}次'],
-  [Deed.HeroUpGradeTimes, 10, 50, 5, '为狗将升级{0}次'],
-  [Deed.EquipUpGradeTimes, 10, 50, 5, '强化装备{0}次'],
-  [Deed.TouchGoldHand, 1, 7, 5, '兑换狗粮{0}次'],
-  [Deed.ToyMakerEntryTimes, 1, 10, 5, '抓取玩具{0}次'],
-  [Deed.HighGashaponTimes, 1, 10, 5, '招募狗将{0}次'],
-  [Deed.ChampionTimes, 1, 5, 10, '挑战荣耀之塔{0}次'],
-  [Deed.GuildDevoteTimes, 1, 5, 10, '在联盟签到{0}次'],
-  [Deed.FriendCanGet, 3, 15, 10, '打开罐头{0}个'],
-  [Deed.FriendInteractTimes, 1, 5, 10, '和萌宠或主人互动{0}次'],
-  [Deed.TrialBossTimes, 1, 5, 10, '挑战野外BOSS{0}次'],
-  [Deed.ArenaChallengeTimes, 2, 10, 10, '在竞技赛中出战{0}次'],
+  [TaskSubType.LoginDay, 1, 5, 5, '登录游戏{0}天'],
+  [TaskSubType.ReceiveHangUpRewardTimes, 2, 10, 5, '领取挂机奖励{0}次'],
+  [TaskSubType.HangUpSystemClickTimes, 60, 300, 5, '在战场上点击敌人{0}次'],
+  [TaskSubType.HangUpBoss, 25, 125, 10, '挑战首领{0}次'],
+  [TaskSubType.HeroUpGradeTimes, 10, 50, 5, '为狗将升级{0}次'],
+  [TaskSubType.EquipUpGradeTimes, 10, 50, 5, '强化装备{0}次'],
+  [TaskSubType.TouchGoldHand, 1, 7, 5, '兑换狗粮{0}次'],
+  [TaskSubType.ToyMakerEntryTimes, 1, 10, 5, '抓取玩具{0}次'],
+  [TaskSubType.HighGashaponTimes, 1, 10, 5, '招募狗将{0}次'],
+  [TaskSubType.ChampionTimes, 1, 5, 10, '挑战荣耀之塔{0}次'],
+  [TaskSubType.GuildDevoteTimes, 1, 5, 10, '在联盟签到{0}次'],
+  [TaskSubType.FriendCanGet, 3, 15, 10, '打开罐头{0}个'],
+  [TaskSubType.FriendInteractTimes, 1, 5, 10, '和萌宠或主人互动{0}次'],
+  [TaskSubType.TrialBossTimes, 1, 5, 10, '挑战野外BOSS{0}次'],
+  [TaskSubType.ArenaChallengeTimes, 2, 10, 10, '在竞技赛中出战{0}次'],
 ] as const;
 
 const [LAST_BOX, BOXES] = [100, 5];
@@ -88,25 +88,25 @@ const boxes = (prizes: readonly EntityTriple[]) =>
 
 /** Achievements in steps: what is counted, the target of each step, further target values, and text. */
 const LADDERS = [
-  [Deed.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关'],
-  [Deed.HeroMaxUpGrade, [20, 60, 120, 180, 240], [], '将一名狗将升到{0}级'],
-  [Deed.HeroUpGradeNums, [1, 2, 3, 4, 5], [100], '{0}名狗将达到100级'],
-  [Deed.HeroStarNums, [1, 3, 5, 8, 12], [4], '{0}名狗将达到4星'],
-  [Deed.HeroUpStarTimes, [1, 5, 15, 30, 60], [], '为狗将升星{0}次'],
-  [Deed.FightCap, [10_000, 50_000, 200_000, 500_000, 1_000_000], [], '战力达到{0}'],
-  [Deed.EquipUpGradeTimes, [50, 200, 500, 1000, 2000], [], '强化装备{0}次'],
-  [Deed.ToyMakerEntryTimes, [10, 50, 100, 200, 400], [], '抓取玩具{0}次'],
-  [Deed.LevelUpTeam, [10, 30, 60, 100, 150], [], '玩家等级达到{0}级'],
-  [Deed.LoginDay, [3, 7, 14, 30, 60], [], '累计登录{0}天'],
-  [Deed.HighGashaponTimes, [10, 50, 100, 200, 400], [], '招募狗将{0}次'],
-  [Deed.ShopBuyTimes, [5, 30, 100, 250, 500], [], '在商店兑换{0}次'],
-  [Deed.MysticalShopRefreshTime, [3, 20, 60, 150, 300], [], '刷新黑市{0}次'],
-  [Deed.ChampionLayer, [10, 50, 100, 180, 300], [], '登上荣耀之塔第{0}层'],
-  [Deed.JoinGuild, [1], [], '加入一个联盟'],
-  [Deed.GuildDevoteTimes, [3, 10, 30, 60, 120], [], '在联盟签到{0}次'],
-  [Deed.GuildTranscriptTimes, [5, 30, 100, 200, 400], [], '挑战试炼BOSS{0}次'],
-  [Deed.GuildSkillLearnTimes, [1, 10, 50, 120, 240], [], '将联盟科技提升{0}级'],
-  [Deed.FriendInteractTimes, [5, 30, 100, 250, 500], [], '和萌宠或主人互动{0}次'],
+  [TaskSubType.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关'],
+  [TaskSubType.HeroMaxUpGrade, [20, 60, 120, 180, 240], [], '将一名狗将升到{0}级'],
+  [TaskSubType.HeroUpGradeNums, [1, 2, 3, 4, 5], [100], '{0}名狗将达到100级'],
+  [TaskSubType.HeroStarNums, [1, 3, 5, 8, 12], [4], '{0}名狗将达到4星'],
+  [TaskSubType.HeroUpStarTimes, [1, 5, 15, 30, 60], [], '为狗将升星{0}次'],
+  [TaskSubType.FightCap, [10_000, 50_000, 200_000, 500_000, 1_000_000], [], '战力达到{0}'],
+  [TaskSubType.EquipUpGradeTimes, [50, 200, 500, 1000, 2000], [], '强化装备{0}次'],
+  [TaskSubType.ToyMakerEntryTimes, [10, 50, 100, 200, 400], [], '抓取玩具{0}次'],
+  [TaskSubType.LevelUpTeam, [10, 30, 60, 100, 150], [], '玩家等级达到{0}级'],
+  [TaskSubType.LoginDay, [3, 7, 14, 30, 60], [], '累计登录{0}天'],
+  [TaskSubType.HighGashaponTimes, [10, 50, 100, 200, 400], [], '招募狗将{0}次'],
+  [TaskSubType.ShopBuyTimes, [5, 30, 100, 250, 500], [], '在商店兑换{0}次'],
+  [TaskSubType.MysticalShopRefreshTime, [3, 20, 60, 150, 300], [], '刷新黑市{0}次'],
+  [TaskSubType.ChampionLayer, [10, 50, 100, 180, 300], [], '登上荣耀之塔第{0}层'],
+  [TaskSubType.JoinGuild, [1], [], '加入一个联盟'],
+  [TaskSubType.GuildDevoteTimes, [3, 10, 30, 60, 120], [], '在联盟签到{0}次'],
+  [TaskSubType.GuildTranscriptTimes, [5, 30, 100, 200, 400], [], '挑战试炼BOSS{0}次'],
+  [TaskSubType.GuildSkillLearnTimes, [1, 10, 50, 120, 240], [], '将联盟科技提升{0}级'],
+  [TaskSubType.FriendInteractTimes, [5, 30, 100, 250, 500], [], '和萌宠或主人互动{0}次'],
 ] as const;
 
 const achievements = LADDERS.flatMap(([subType, goals, more, text], ladder) =>

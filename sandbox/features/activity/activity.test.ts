@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { DAY, HOUR } from '#define/Time';
 import { GetCommonReward_Activity_C2S as Claim, EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { NewMailP_Mail_S2C as NewMail } from '#proxy/MailProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { taskCode } from '#rules/activities/tasks';
 import { countProgress } from '#sandbox/common/taskProgress';
@@ -113,13 +113,13 @@ test('sends unclaimed rewards by mail, and refuses invalid claims with different
     [ann, Code.MonthCommonTask, '{"id":7}', ActivityError.NoSuchEntry],
   ];
   for (const [who, code, args, err] of cases) expect(claim(who, code, args), `${code} ${args}`).toBe(err);
-  server.world.transact(() => countProgress(ann.player, Deed.ReceiveHangUpRewardTimes, 9));
+  server.world.transact(() => countProgress(ann.player, TaskSubType.ReceiveHangUpRewardTimes, 9));
   expect([claim(ann, Code.MonthCommonTask, id), claim(ann, Code.MonthCommonTask, id)]).toEqual([
     undefined,
     ActivityError.Taken,
   ]);
 
-  server.world.transact(() => countProgress(ann.player, Deed.HangUpBoss, 9));
+  server.world.transact(() => countProgress(ann.player, TaskSubType.HangUpBoss, 9));
   ann.leave();
   time.now += 29 * DAY;
   const themes = signIn(ann.player)

@@ -26,7 +26,7 @@ const reports = records('report', () => ({ fight: {} as FightRecord, lists: 0 })
 
 /**
  * Simulates a fight between two teams, of which the first one attacks. The result isn't stored, unless the caller
- * passes it to `keepFight`.
+ * passes it to `storeFight`.
  */
 export function fight(
   world: World,
@@ -77,7 +77,7 @@ export const duel = (
 
 /**
  * Stores a fight for a list that refers to it, such as the history of an arena. When the list no longer needs the
- * fight, it has to call `dropFight`.
+ * fight, it has to call `releaseFight`.
  */
 export function storeFight(world: World, fight: FightRecord): void {
   const uuid = fight.uuid ?? '';

@@ -7,7 +7,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import * as ServerBossProto from '#proxy/ServerBossProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { recurringJob } from '#sandbox/core/JobScheduler';
@@ -69,7 +69,7 @@ handleRequests(ServerBossProto, {
     if (reason || !boss) throw new RequestError(reason ?? BossError.NoBossNow);
     const score = present(player);
     score.used++;
-    countProgress(player, Deed.ServerBossChallengeTimes);
+    countProgress(player, TaskSubType.ServerBossChallengeTimes);
     fightBoss(player, Module.ServerBoss, boss, score);
     return { info: infoOf(player) };
   },

@@ -1,7 +1,7 @@
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import * as TrialBossProto from '#proxy/TrialBossProto';
 import { trialBossAt } from '#rules/trialBoss';
 import { countProgress } from '#sandbox/common/taskProgress';
@@ -32,7 +32,7 @@ handleRequests(TrialBossProto, {
     requireOpen(player, Module.TrialBoss);
     const boss = trialBossAt(player.now);
     if (!boss) throw new RequestError(BossError.NoBossNow);
-    countProgress(player, Deed.TrialBossTimes);
+    countProgress(player, TaskSubType.TrialBossTimes);
     fightBoss(player, Module.TrialBoss, boss, today(player));
     return { info: today(player) };
   },

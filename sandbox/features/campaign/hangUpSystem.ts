@@ -3,7 +3,7 @@ import { BROADCAST } from '#define/Chat';
 import { HOUR } from '#define/Time';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -36,7 +36,7 @@ handleRequests(HangUpSystemProto, {
 
   GetHangUpRewards({ player }) {
     const clientReward = grant(player, collect(player));
-    countProgress(player, Deed.ReceiveHangUpRewardTimes);
+    countProgress(player, TaskSubType.ReceiveHangUpRewardTimes);
     return { clientReward, hangUpInfo: hangUpInfo(player) };
   },
 
@@ -59,8 +59,8 @@ handleRequests(HangUpSystemProto, {
       return { challengeInfo: challengeInfo(player) };
     }
     // Limits the number that the client reports. No player taps that often in one fight.
-    countProgress(player, Deed.HangUpSystemClickTimes, Math.min(clickNum, MOST_TAPS));
-    if (wavesOf(state.sectionId).length === 1) countProgress(player, Deed.HangUpBoss);
+    countProgress(player, TaskSubType.HangUpSystemClickTimes, Math.min(clickNum, MOST_TAPS));
+    if (wavesOf(state.sectionId).length === 1) countProgress(player, TaskSubType.HangUpBoss);
     state.reportedDt = player.now;
     state.openFight = '';
     if (isWon) saveLives(player, livesList);

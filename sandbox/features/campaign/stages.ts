@@ -1,6 +1,6 @@
 import { HangUpLO } from '#config/tables/stage';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { computeProgress, countProgress } from '#sandbox/common/taskProgress';
 import { grant, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -26,7 +26,7 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
   earn(player, now);
   const isAgain = hasPassedAll(player);
   if (state.paidStage === sectionId) state.paidStage++;
-  countProgress(player, Deed.HangUpSystemPassSection);
+  countProgress(player, TaskSubType.HangUpSystemPassSection);
   if (HangUpLO.get(sectionId + 1)) state.sectionId++;
   state.round = 1;
   state.lives = {};
@@ -79,4 +79,4 @@ onPlayerEvent('catchUp', payMissingRewards);
 onPlayerEvent('catchUp', weakenEnemies);
 
 /** Number of stages that the player has passed. */
-computeProgress(Deed.HangUpSystemSection, (player) => progress(player).sectionId - 1);
+computeProgress(TaskSubType.HangUpSystemSection, (player) => progress(player).sectionId - 1);

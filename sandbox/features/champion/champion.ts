@@ -6,7 +6,7 @@ import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import * as ChampionProto from '#proxy/ChampionProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant } from '#sandbox/common/trade';
@@ -31,7 +31,7 @@ handleRequests(ChampionProto, {
     const floor = ChampionLO.get(own.id);
     if (!floor || id !== own.id) throw new RequestError(TowerError.OtherFloor);
     if (own.count < 1) throw new RequestError(TowerError.NoChallenge);
-    countProgress(player, Deed.ChampionTimes);
+    countProgress(player, TaskSubType.ChampionTimes);
     const fight = fightOn(player, floor);
     const hasWon = isWon(fight);
     const clientReward = hasWon ? grant(player, Json.parse(floor.passReward) ?? []) : undefined;

@@ -3,7 +3,7 @@ import { lastFloor, towerOf } from '#config/towers';
 import { CHALLENGE_RECOVERY, MAX_CHALLENGES } from '#define/Champion';
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { computeProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
@@ -67,4 +67,4 @@ export function moveToFloor(player: Player, floor: number): void {
   own.rewardedId = towerOf(Math.min(own.id, lastFloor()))[0] - 1;
 }
 
-computeProgress(Deed.ChampionLayer, floorsPassed);
+computeProgress(TaskSubType.ChampionLayer, floorsPassed);

@@ -1,6 +1,6 @@
 import { ChannelToModule } from '#define/Chat';
 import * as ChatProto from '#proxy/ChatProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { audienceOf } from '#sandbox/common/audiences';
 import { countProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
@@ -45,7 +45,7 @@ handleRequests(ChatProto, {
     if (audience) say(player, channelType, audience, content);
     else sayPrivately(player, playerId, content);
     if (channelType === Channel.EChatChannelTypeWorld) answerWorldMessage(world);
-    countProgress(player, Deed.ChatTimes);
+    countProgress(player, TaskSubType.ChatTimes);
     return {};
   },
 

@@ -8,7 +8,7 @@ import {
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
 import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { canDuration, instantCollectPrice, isCanReady, obstacleFor } from '#rules/friend/cans';
 import { pick } from '#sandbox/common/pick';
 import { countProgress, progressSnapshot } from '#sandbox/common/taskProgress';
@@ -77,7 +77,7 @@ export function collect(player: Player, owner: Player, isQuick: boolean) {
   const clientCost = pay(player, instantCollectPrice(can, player.now));
   const pool = Json.parseOnce(FriendCansLO.get(can.level ?? 0)?.poolRewards) ?? [];
   const clientReward = grant(player, [pick(pool)]);
-  countProgress(player, Deed.FriendCanGet);
+  countProgress(player, TaskSubType.FriendCanGet);
   emptied(owner, player.now);
   pushCan(owner, [player]);
   return { clientReward, clientCost };
@@ -106,7 +106,7 @@ const raids = playerState('canRaids', () => ({ day: 0 }));
  */
 function planRaid(player: Player, owner: Player): void {
   const day = dayOf(player.now);
-  if (player.isRobot || raids(player).day === day || !progressSnapshot(player)[Deed.FriendCanGet]) return;
+  if (player.isRobot || raids(player).day === day || !progressSnapshot(player)[TaskSubType.FriendCanGet]) return;
   raids(player).day = day;
   const share = 0.2 + seededRandom(player.id, day, 'raid').next() / 2;
   raid.schedule(

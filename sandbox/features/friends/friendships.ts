@@ -1,5 +1,5 @@
 import { AgreeRequestP_Friend_S2C, DelFriendP_Friend_S2C } from '#proxy/FriendProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { friendLimit } from '#rules/friend/friends';
 import { computeProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
@@ -54,4 +54,4 @@ export function part(player: Player, other: Player): void {
   other.push(DelFriendP_Friend_S2C, { lostFriendIds: [player.id] });
 }
 
-computeProgress(Deed.FriendNum, (player) => friendsOf(player).length);
+computeProgress(TaskSubType.FriendNum, (player) => friendsOf(player).length);

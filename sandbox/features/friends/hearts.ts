@@ -1,6 +1,6 @@
 import { dayOf } from '#define/days';
 import { FriendRewardGiveType_Friend_Enum as Gift, OperateFriendGoodP_Friend_S2C } from '#proxy/FriendProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { DAILY_HEARTS } from '#rules/friend/friends';
 import { countProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
@@ -37,7 +37,7 @@ export function swapHearts(player: Player, friend: Player): { got: number; given
   }
   if (canGive) {
     friendship.given[player.id] = dayOf(player.now);
-    countProgress(player, Deed.GiveFriendTicket);
+    countProgress(player, TaskSubType.GiveFriendTicket);
     friend.push(OperateFriendGoodP_Friend_S2C, { goods: [goodsOf(friend, player)] });
   }
   return { got: Number(takes), given: Number(canGive) };

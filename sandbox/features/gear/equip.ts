@@ -1,7 +1,7 @@
 import { priceBetween, sumTriples } from '#config/growth/costs';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import * as EquipProto from '#proxy/EquipProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, refundPreview, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -62,7 +62,7 @@ function raise(player: Player, goals: readonly Goal[]) {
   if (!open.length) return {};
   const clientCost = pay(player, sumTriples(...open.map(priceOf)));
   for (const { piece, level, sectionLevel } of open) {
-    if (level > piece.level) countProgress(player, Deed.EquipUpGradeTimes, level - piece.level);
+    if (level > piece.level) countProgress(player, TaskSubType.EquipUpGradeTimes, level - piece.level);
     changeEquip(player, piece, { level, sectionLevel });
   }
   pushHeroes(

@@ -5,7 +5,7 @@ import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables
 import { BROADCAST } from '#define/Chat';
 import { FREE_GRAB_INTERVAL, GUARANTEED_GRAB_INTERVAL, MAX_GRABS, ToyMachineType } from '#define/ToyMaker';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, type Triple } from '#sandbox/common/trade';
@@ -70,7 +70,7 @@ handleRequests(ToyMakerProto, {
     });
     for (const toy of prizes.flat().filter(isLegendToy)) broadcast(player, BROADCAST.FinestToy, toy);
     own.point += machine.point * num;
-    countProgress(player, code === Common ? Deed.ToyMakerEntryTimes : Deed.ToyMakerEntryTimes2, num);
+    countProgress(player, code === Common ? TaskSubType.ToyMakerEntryTimes : TaskSubType.ToyMakerEntryTimes2, num);
     return { clientCost, clientReward: grant(player, prizes.flat()), infos: infos(player) };
   },
 

@@ -9,7 +9,7 @@ import {
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as GuildTranscriptProto from '#proxy/GuildTranscriptProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant } from '#sandbox/common/trade';
@@ -109,7 +109,7 @@ handleRequests(GuildTranscriptProto, {
     const clientCost = num ? chargeDailyPurchase(player, offer, { num: 1, done }) : undefined;
     if (num) own.bought++;
     own.used++;
-    countProgress(player, Deed.GuildTranscriptTimes);
+    countProgress(player, TaskSubType.GuildTranscriptTimes);
     const life = lifeLeft(world, guild);
     const boss = teamOfBoss(player, guildBossCreep(row), life);
     const teams = [teamWithLeader(player, Module.GuildTranscript), boss] as const;

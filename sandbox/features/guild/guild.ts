@@ -6,7 +6,7 @@ import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as GuildProto from '#proxy/GuildProto';
 import { EPropertyType_Property_Enum as Property } from '#proxy/PropertyProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -124,7 +124,7 @@ handleRequests(GuildProto, {
     const clientReward = grant(player, SIGN_IN);
     signIn(guild, player, world.now);
     pushDetail(world, guild);
-    countProgress(player, Deed.GuildDevoteTimes);
+    countProgress(player, TaskSubType.GuildDevoteTimes);
     pushGuildState(player);
     return { clientReward };
   },

@@ -2,7 +2,7 @@ import { isFull, joinError } from '#config/guild/joining';
 import { nextDay } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
@@ -77,7 +77,7 @@ export function enter(player: Player, guild: Guild, position = Position.EGuildPo
   writeLog(world, guild, player.id, Log.Join);
   pushMember(guild, player);
   pushDetail(world, guild);
-  countProgress(player, Deed.JoinGuild);
+  countProgress(player, TaskSubType.JoinGuild);
 }
 
 export function leave(player: Player, guild: Guild, how: Log.Quit | Log.TickOut): void {

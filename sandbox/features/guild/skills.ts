@@ -10,7 +10,7 @@ import {
 } from '#config/guild/skills';
 import { HeroLO } from '#config/tables/hero';
 import * as GuildSkillProto from '#proxy/GuildSkillProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -81,7 +81,7 @@ handleRequests(GuildSkillProto, {
     const clientCost = pay(player, priceOfSkill(professionType, type, from, level));
     all[professionType] = { ...levels, [type]: level };
     pushSkillHeroes(player, professionType);
-    countProgress(player, Deed.GuildSkillLearnTimes, level - from);
+    countProgress(player, TaskSubType.GuildSkillLearnTimes, level - from);
     return { skill, clientCost };
   },
 

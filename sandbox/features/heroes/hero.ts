@@ -4,7 +4,7 @@ import { HeroLO } from '#config/tables/hero';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { computeProgress, countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay, refundPreview, registerStore, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -77,7 +77,7 @@ handleRequests(HeroProto, {
     if (level > Math.min(HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), leaderLimit(player)))
       throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, priceBetween(hero.level, level, HeroUtils.getHeroLevelCfgCost));
-    countProgress(player, Deed.HeroUpGradeTimes, level - hero.level);
+    countProgress(player, TaskSubType.HeroUpGradeTimes, level - hero.level);
     return change(player, hero, { level }, clientCost);
   },
 
@@ -87,7 +87,7 @@ handleRequests(HeroProto, {
     const isNext = sectionLevel === hero.sectionLevel + 1 && HeroUtils.isUpSectionLevel(hero);
     if (!isNext || hero.level >= leaderLimit(player)) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, HeroUtils.getHeroUpSectionCost(hero.sectionLevel));
-    countProgress(player, Deed.HeroUpSectionTimes);
+    countProgress(player, TaskSubType.HeroUpSectionTimes);
     return change(player, hero, { sectionLevel }, clientCost);
   },
 
@@ -98,7 +98,7 @@ handleRequests(HeroProto, {
     if (next?.initStar !== starLevel) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, HeroUtils.getHeroUpStarCost(hero.code));
     remember(player, next.code);
-    countProgress(player, Deed.HeroUpStarTimes);
+    countProgress(player, TaskSubType.HeroUpStarTimes);
     return change(player, hero, { code: next.code }, clientCost);
   },
 
@@ -151,11 +151,11 @@ const countHeroes = (player: Player, goal: number, levelOf: (hero: Hero) => numb
   heroesOf(player).filter((hero) => levelOf(hero) >= goal).length;
 
 // The target of such a task has two values: the number of heroes, and the level or stars they must reach.
-computeProgress(Deed.HeroUpGradeNums, (player, [, level]) => countHeroes(player, level, (hero) => hero.level));
-computeProgress(Deed.HeroStarNums, (player, [, star]) =>
+computeProgress(TaskSubType.HeroUpGradeNums, (player, [, level]) => countHeroes(player, level, (hero) => hero.level));
+computeProgress(TaskSubType.HeroStarNums, (player, [, star]) =>
   countHeroes(player, star, ({ code }) => HeroLO.get(code)?.initStar ?? 0),
 );
-computeProgress(Deed.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
+computeProgress(TaskSubType.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
 
 /** Total cost of the hero's levels and ranks. */
 const refund = ({ level, sectionLevel }: Hero): Triple[] =>

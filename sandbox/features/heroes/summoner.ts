@@ -3,7 +3,7 @@ import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as SummonerProto from '#proxy/SummonerProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { type Cost, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -26,7 +26,7 @@ handleRequests(SummonerProto, {
     if (level > SummonerUtils.getMaxLevel(state.sectionLevel)) throw new RequestError(ErrorCode.Capped);
     // The row of a level contains the price for reaching that level.
     const clientCost = pay(player, priceBetween(state.level + 1, level + 1, SummonerUtils.getSummonerLevelCfgCost));
-    countProgress(player, Deed.LevelUpRole, Math.max(0, level - state.level));
+    countProgress(player, TaskSubType.LevelUpRole, Math.max(0, level - state.level));
     state.level = Math.max(state.level, level);
     return grown(player, clientCost);
   },

@@ -1,6 +1,6 @@
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { progressOf } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 
 /** Total amount that the player has ever paid, in 元. */
-export const paidBy = (player: Player): number => progressOf(player, {}, Deed.RechargeMoney, []);
+export const paidBy = (player: Player): number => progressOf(player, {}, TaskSubType.RechargeMoney, []);

@@ -2,7 +2,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { PushRechargeP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { VOUCHER } from '#rules/payment/goods';
 import { recordSale } from '#sandbox/common/sales';
 import { countProgress } from '#sandbox/common/taskProgress';
@@ -35,8 +35,8 @@ function deliver(player: Player, id: string, agreed?: number): { clientReward: R
   const rewards = recordSale(player, offer);
   notePaid(player, order);
   if (price) {
-    countProgress(player, Deed.RechargeTimes);
-    countProgress(player, Deed.RechargeMoney, price);
+    countProgress(player, TaskSubType.RechargeTimes);
+    countProgress(player, TaskSubType.RechargeMoney, price);
     grant(player, [[Entity.EEntityTypeExp, Exp.EExpTypeVip, price]]);
   }
   if (player.client) return { clientReward: grant(player, rewards), clientCost };

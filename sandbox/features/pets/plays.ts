@@ -3,7 +3,7 @@ import { FriendPetInteractLO } from '#config/tables/friend';
 import { MINUTE } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { canInteractAgain, petWorkPay } from '#rules/friend/pets';
 import { pick } from '#sandbox/common/pick';
 import { countProgress } from '#sandbox/common/taskProgress';
@@ -45,7 +45,7 @@ export function play(player: Player, partner: Player, id: number): Reward {
   }
   if (!canInteractAgain(lastPlay(pair), player.now)) throw new RequestError(PetError.TooEarly);
   spend(player, 'interactTimes', PetError.NoInteraction);
-  countProgress(player, Deed.FriendInteractTimes);
+  countProgress(player, TaskSubType.FriendInteractTimes);
   pushPlay(pair, id);
   return grant(player, prizesOf(player, id));
 }

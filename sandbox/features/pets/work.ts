@@ -22,7 +22,7 @@ export interface Finished {
   readonly startDt: number;
   readonly endDt: number;
   readonly reason: Reason;
-  /** Amount of the item in which work is paid; see `payFor`. */
+  /** Amount of the item in which work is paid; see `petWorkPay`. */
   readonly pay: number;
 }
 

@@ -7,7 +7,7 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { offlineTime } from '#sandbox/common/presence';
 import { SERVERS } from '#sandbox/common/servers';
 import { computeProgress, countProgress, raiseProgress } from '#sandbox/common/taskProgress';
@@ -107,11 +107,11 @@ const pushProfile = (player: Player): void =>
   player.push(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
 
 onFormationChange(pushProfile);
-const noteStrength = (player: Player) => raiseProgress(player, Deed.FightCap, strengthOfTeam(mainTeam(player)));
+const noteStrength = (player: Player) => raiseProgress(player, TaskSubType.FightCap, strengthOfTeam(mainTeam(player)));
 onFormationChange(noteStrength);
 onPlayerEvent('signIn', noteStrength);
-onPlayerEvent('dayStart', (player) => countProgress(player, Deed.LoginDay));
-computeProgress(Deed.LevelUpTeam, (player) => levelOf(player).level);
+onPlayerEvent('dayStart', (player) => countProgress(player, TaskSubType.LoginDay));
+computeProgress(TaskSubType.LevelUpTeam, (player) => levelOf(player).level);
 
 handleRequests(PlayerInfoProto, {
   GetPlayerInfo: ({ player }) => playerInfo(player),

@@ -4,7 +4,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubRows } from '#test/harness/stubRows';
 import { heroesOf } from '../heroes/roster';
@@ -20,9 +20,12 @@ test('client and server agree on whether each type of condition is met', () => {
   const { player } = game;
   // In the game, the login screen sets this.
   TimerManager.Ins.readOpenServerTime = () => player.world.accounts.openDt;
-  const taskFor = (isWanted: (deed: Deed) => boolean) =>
+  const taskFor = (isWanted: (deed: TaskSubType) => boolean) =>
     rowsOf(Type.Daily).find(({ subType }) => isWanted(subType))!.code;
-  const [done, undone] = [taskFor((deed) => deed === Deed.LoginDay), taskFor((deed) => deed !== Deed.LoginDay)];
+  const [done, undone] = [
+    taskFor((deed) => deed === TaskSubType.LoginDay),
+    taskFor((deed) => deed !== TaskSubType.LoginDay),
+  ];
   const top = Math.max(...heroesOf(player).map(({ level }) => level));
   const cases: readonly (readonly [isOpen: boolean, kind: Unlock, ...values: number[]])[] = [
     [true, Unlock.Level, 10],

@@ -3,7 +3,7 @@ import { FREE_FIGHTS, MAX_TICKETS_BOUGHT } from '#define/SeasonArena';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as SeasonArenaProto from '#proxy/SeasonArenaProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { canPay, grant, pay } from '#sandbox/common/trade';
@@ -40,7 +40,7 @@ handleRequests(SeasonArenaProto, {
     const { fight, grade, tGrade } = attack(player, rival);
     if (++own.dailyCount === 1) scheduleRobotAttacks(player);
     offerRivals(player, playerId);
-    countProgress(player, Deed.ArenaChallengeTimes);
+    countProgress(player, TaskSubType.ArenaChallengeTimes);
     player.push(SeasonArenaProto.SeasonBattleExtInfoP_SeasonArena_S2C, { battleUuid: fight.uuid, grade, tGrade });
     player.push(SBattleInfoP_Battle_S2C, fight);
     if (!rival.isRobot) pushArenaState(rival);

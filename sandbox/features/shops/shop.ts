@@ -1,7 +1,7 @@
 import { ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { nextDay } from '#define/days';
 import * as ShopProto from '#proxy/ShopProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { sell, soldTo } from '#sandbox/common/sales';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { recurringJob } from '#sandbox/core/JobScheduler';
@@ -41,7 +41,7 @@ handleRequests(ShopProto, {
     if (!isThere) throw new RequestError(ShopError.Changed);
     if (!isUnlocked(player, unlock)) throw new RequestError(ShopError.Locked);
     const sale = sell(player, offerOf(goods), { num, done });
-    countProgress(player, Deed.ShopBuyTimes, num);
+    countProgress(player, TaskSubType.ShopBuyTimes, num);
     return { ...sale, ...stateOf(player, type) };
   },
 
@@ -51,7 +51,7 @@ handleRequests(ShopProto, {
     // The price has changed since the player saw it, or a refresh has become free.
     if (bought !== (info.count ? 0 : (info.buyCount ?? 0) + 1)) throw new RequestError(ShopError.Changed);
     const clientCost = refresh(player, type);
-    countProgress(player, Deed.MysticalShopRefreshTime);
+    countProgress(player, TaskSubType.MysticalShopRefreshTime);
     return { clientCost, ...stateOf(player, type) };
   },
 });

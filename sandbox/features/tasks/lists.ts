@@ -4,7 +4,7 @@ import { weekOf } from '#define/days';
 import { RANKING_TASK } from '#define/Ranking';
 import { EEntityType_Common_Enum as Entity, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { PASS_POINTS } from '#rules/activities/passes';
 import { countProgress, type ProgressCounts, progressOf, progressSnapshot } from '#sandbox/common/taskProgress';
 import type { Triple } from '#sandbox/common/trade';
@@ -95,7 +95,7 @@ export function claim(player: Player, type: ListType, rows: readonly Row[]): Tri
     if (isTarget) throw new RequestError(TaskError.Claimed);
     if (!isDone(row, key)) throw new RequestError(TaskError.NotDone);
     listOf(player, type).claimed.push(row.code);
-    if (type === Type.Daily) countProgress(player, Deed.RiskFinishTask);
+    if (type === Type.Daily) countProgress(player, TaskSubType.RiskFinishTask);
     return (row.rewards?.triples ?? []).filter((reward) => isUsableNow(player, reward));
   });
 }

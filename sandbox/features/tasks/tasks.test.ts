@@ -10,7 +10,7 @@ import { createFeatureHarness, type FeatureHarness } from '#test/harness/createF
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { LISTS, rowsOf } from './lists';
 
-const { TaskType_Task_Enum: Type, TaskSubType_Task_Enum: Deed } = Proto;
+const { TaskType_Task_Enum: Type, TaskSubType_Task_Enum: TaskSubType } = Proto;
 
 const HOUR = 3_600_000;
 
@@ -26,9 +26,9 @@ beforeEach(() => {
 afterEach(() => play.end());
 
 const pot = (type: Proto.TaskType_Task_Enum) =>
-  rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === Deed.ReceiveHangUpRewardTimes)!;
+  rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === TaskSubType.ReceiveHangUpRewardTimes)!;
 const collect = (times: number) =>
-  bob.player.world.transact(() => countProgress(bob.player, Deed.ReceiveHangUpRewardTimes, times));
+  bob.player.world.transact(() => countProgress(bob.player, TaskSubType.ReceiveHangUpRewardTimes, times));
 const claim = () => bob.ask(Proto.GetTaskReward_Task_C2S, { type: Type.Daily, code: pot(Type.Daily).code });
 const openBox = (id: number) => bob.ask(Proto.ReceieveDailyTaskBoxReward_Task_C2S, { id });
 
@@ -42,7 +42,7 @@ test('an action counts in every list that has a task for it, and each reward is 
   expect(claim()).toMatchObject({ clientReward: { exp: [{ num: 5 }] }, dailyTask: { exp: 5 } });
   expect(claim()).toMatchObject({ err: TaskError.Claimed });
   bob.player.world.transact(() => {
-    for (const deed of [Deed.HangUpBoss, Deed.HeroUpGradeTimes]) countProgress(bob.player, deed, 60);
+    for (const deed of [TaskSubType.HangUpBoss, TaskSubType.HeroUpGradeTimes]) countProgress(bob.player, deed, 60);
   });
   bob.ask(Proto.GetTaskAllReward_Task_C2S, { type: Type.Daily });
   const [, code] = item('coin');
@@ -51,7 +51,7 @@ test('an action counts in every list that has a task for it, and each reward is 
 });
 
 test('the daily list restarts at midnight, the weekly list on Monday, and achievements never', () => {
-  const progress = (type: Proto.TaskType_Task_Enum, deed = Deed.ReceiveHangUpRewardTimes) => {
+  const progress = (type: Proto.TaskType_Task_Enum, deed = TaskSubType.ReceiveHangUpRewardTimes) => {
     const { tasks } = bob.ask(Proto.GetTaskInfo_Task_C2S, { type }) as Proto.GetTaskInfoR_Task_S2C;
     const { code } = rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === deed)!;
     return tasks?.find((task) => task.code === code)?.key;
@@ -59,8 +59,8 @@ test('the daily list restarts at midnight, the weekly list on Monday, and achiev
   const days = [];
   for (let day = 0; day < 8; day++) {
     collect(1);
-    expect(progress(Type.Daily, Deed.LoginDay), 'the sign-in counts for its day').toBe(1);
-    days.push([progress(Type.Daily), progress(Type.Week), progress(Type.SecondAchievement, Deed.LoginDay)]);
+    expect(progress(Type.Daily, TaskSubType.LoginDay), 'the sign-in counts for its day').toBe(1);
+    days.push([progress(Type.Daily), progress(Type.Week), progress(Type.SecondAchievement, TaskSubType.LoginDay)]);
     play.clock.step(24 * HOUR);
     play.network.server.tick();
   }
@@ -72,10 +72,10 @@ test('the daily list restarts at midnight, the weekly list on Monday, and achiev
 test('each action that tasks ask for is counted by a feature, and the daily tasks give enough points for the last box', () => {
   const features = Object.values(import.meta.glob('../../**/*.ts', { query: '?raw', import: 'default', eager: true }));
   const told = new Set(
-    features.flatMap((text) => String(text).match(/(?<=(?:Deed|TaskSubType_Task_Enum)\.)\w+/g) ?? []),
+    features.flatMap((text) => String(text).match(/(?<=(?:TaskSubType|TaskSubType_Task_Enum)\.)\w+/g) ?? []),
   );
   const rows = LISTS.flatMap(rowsOf);
-  expect(rows.map(({ subType }) => Deed[subType]).filter((deed) => !told.has(deed))).toEqual([]);
+  expect(rows.map(({ subType }) => TaskSubType[subType]).filter((deed) => !told.has(deed))).toEqual([]);
   const points = rowsOf(Type.Daily).flatMap(({ rewards }) => rewards?.triples ?? []);
   const sum = points.reduce((all, [type, , num]) => all + (type === EntityType.EEntityTypeExp ? num : 0), 0);
   expect(sum).toBeGreaterThanOrEqual(Math.max(...DailyTaskBoxRewardLO.store.getValues().map(({ exp }) => exp)));

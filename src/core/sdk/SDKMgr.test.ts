@@ -5,7 +5,7 @@ import { Log } from '#engine/base/Log';
 import { clearSingletons } from '#extension/base/singleton';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import type { NativeBridge } from '#extension/native/NativeCaller';
-import { TaskSubType_Task_Enum as TaskKind } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { AgentConfig } from '../agent/AgentConfig';
 import { AgentMgr } from '../agent/AgentMgr';
 import { GameHooks } from '../agent/GameHooks';
@@ -197,8 +197,8 @@ test('a mini-game host signs its user in and reports the progress of its game co
   expect(told.mock.calls).toEqual([
     [
       [
-        [TaskKind.ActivityGameCommunityLike, 3],
-        [TaskKind.LiveStateDuration, 12],
+        [TaskSubType.ActivityGameCommunityLike, 3],
+        [TaskSubType.LiveStateDuration, 12],
       ],
     ],
     [{ appId: 'a' }],

@@ -1,5 +1,5 @@
 import { CMD_RESULT } from '#define/Client';
-import { TaskSubType_Task_Enum as TaskKind } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { AgentConfig } from '../agent/AgentConfig';
 import { GameHooks, type Subscription } from '../agent/GameHooks';
 import { PopMgr } from '../tip/PopMgr';
@@ -7,12 +7,12 @@ import { H5Sdk } from './H5Sdk';
 import { HOST_ACTIONS, type HostCommand } from './PlatformHost';
 
 /** Task of each counter in the host's game community. `Live` counts minutes of streams. */
-const communityTasks: Readonly<Record<string, TaskKind | undefined>> = {
-  Time: TaskKind.ActivityGameCommunitySubscribe,
-  Like: TaskKind.ActivityGameCommunityLike,
-  Publish: TaskKind.ActivityGameCommunityPost,
-  Comment: TaskKind.ActivityGameCommunityComment,
-  Live: TaskKind.LiveStateDuration,
+const communityTasks: Readonly<Record<string, TaskSubType | undefined>> = {
+  Time: TaskSubType.ActivityGameCommunitySubscribe,
+  Like: TaskSubType.ActivityGameCommunityLike,
+  Publish: TaskSubType.ActivityGameCommunityPost,
+  Comment: TaskSubType.ActivityGameCommunityComment,
+  Live: TaskSubType.LiveStateDuration,
 };
 
 interface GameClubMessage extends HostCommand {
@@ -61,7 +61,7 @@ export class WechatXYXSdk extends H5Sdk {
     const isDone = result === CMD_RESULT.Success;
     const reason = `${data.code}:${data.msg}`;
     if (subType === 'enter') {
-      if (isDone) GameHooks.Ins.updateGameClubData([[TaskKind.ActivityGameCommunitySignIn, 1]]);
+      if (isDone) GameHooks.Ins.updateGameClubData([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
       else PopMgr.Ins.show(`打开游戏圈失败, ${reason}`);
     } else if (subType === 'updateData') {
       if (isDone) GameHooks.Ins.updateGameClubData(countsOf(data));
@@ -70,7 +70,7 @@ export class WechatXYXSdk extends H5Sdk {
   }
 }
 
-function countsOf(data: Record<string, { key?: number } | undefined>): [TaskKind, number][] {
+function countsOf(data: Record<string, { key?: number } | undefined>): [TaskSubType, number][] {
   return Object.entries(data).flatMap(([name, value]) => {
     const task = communityTasks[name];
     return task === undefined ? [] : [[task, Number(value?.key) || 0]];

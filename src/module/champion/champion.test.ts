@@ -4,7 +4,7 @@ import { DAY } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { moveToFloor, towerState } from '#sandbox/features/champion/tower';
@@ -74,7 +74,7 @@ test("the floor changes when the player has closed the result, and the leader ju
 test('announces the achievement of a floor after the player has closed the result', async () => {
   await enter(9, 250);
   // A pop-up for another task is still open. The achievement of this fight must not follow it during the fight.
-  game.player.world.transact(() => countProgress(game.player, Deed.EquipUpGradeTimes, 10));
+  game.player.world.transact(() => countProgress(game.player, TaskSubType.EquipUpGradeTimes, 10));
   await game.untilOpen('TaskPopMsgView');
   game.tap('challengeBtn');
   await game.untilOpen('BattleFrame');

@@ -4,7 +4,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { MOST_CRYSTALS } from '#define/CrystalTower';
 import { Label } from '#engine/text/Label';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { progressSnapshot } from '#sandbox/common/taskProgress';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { errorTexts } from '#sandbox/core/RequestError';
@@ -55,9 +55,10 @@ test('three hits break a crystal, and the next kind follows when there are none 
   await game.until('it has burst', () => game.find('loot').active);
   expect([held(BLUE), held(GREEN)]).toEqual([0, 1]);
   await game.until('a green one grows', () => text('name_lb') === '绿水晶');
-  expect([CrystalTowerModule.Ins.target.points, progressSnapshot(game.player)[Deed.CrystalTowerOpenTowerBox]]).toEqual([
-    5, 1,
-  ]);
+  expect([
+    CrystalTowerModule.Ins.target.points,
+    progressSnapshot(game.player)[TaskSubType.CrystalTowerOpenTowerBox],
+  ]).toEqual([5, 1]);
   expect(game.errors).toEqual([]);
 });
 

@@ -11,7 +11,7 @@ import {
   SBattleInfoP_Battle_S2C,
 } from '#proxy/BattleProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { progressOf as progressOfDeed } from '#sandbox/common/taskProgress';
 import { simulateAbsence } from '#sandbox/features/campaign/absence';
 import { progress as progressOf } from '#sandbox/features/campaign/progress';
@@ -240,5 +240,5 @@ test('taps shorten the fights, and each of them counts for tasks', () => {
   expect(share).toBeGreaterThan(0.6);
   expect(share).toBeLessThan(0.9);
   expect(taps).toBeGreaterThan(100);
-  expect(progressOfDeed(game.player, {}, Deed.HangUpSystemClickTimes, [])).toBe(taps);
+  expect(progressOfDeed(game.player, {}, TaskSubType.HangUpSystemClickTimes, [])).toBe(taps);
 });

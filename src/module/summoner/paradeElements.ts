@@ -16,7 +16,7 @@ export const summonerScene = (): NodeSpec[] => [
   node('pack', { at: FLOOR }, pack),
 ];
 
-/** Like `parade`, but for a `tallWindow`. */
+/** Like `summonerScene`, but for a `tallWindow`. */
 export const tallSummonerScene = (): NodeSpec[] => [
   tallStage('parade', 'summoner/ui/parade', SIZE, FLOOR),
   tallGroup('pack', SIZE, FLOOR, pack),

@@ -9,7 +9,7 @@ import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { progress } from '#sandbox/features/campaign/progress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
@@ -27,7 +27,7 @@ beforeEach(() => {
 afterEach(() => play.end());
 
 const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
-const does = (deed: Deed, times = 1) => {
+const does = (deed: TaskSubType, times = 1) => {
   play.player.world.transact(() => countProgress(play.player, deed, times));
   play.step();
 };
@@ -40,14 +40,14 @@ const buttons = () =>
 
 /** Tasks that give 30 points together. */
 const CHORES = [
-  ...[Deed.HangUpBoss, Deed.HeroUpGradeTimes, Deed.EquipUpGradeTimes],
-  ...[Deed.HangUpSystemClickTimes, Deed.HighGashaponTimes],
+  ...[TaskSubType.HangUpBoss, TaskSubType.HeroUpGradeTimes, TaskSubType.EquipUpGradeTimes],
+  ...[TaskSubType.HangUpSystemClickTimes, TaskSubType.HighGashaponTimes],
 ];
 
 test('shows a toast for a finished task, then claims all task rewards and all boxes with one tap each', async () => {
-  does(Deed.ReceiveHangUpRewardTimes);
+  does(TaskSubType.ReceiveHangUpRewardTimes);
   expect(play.isOpen('TaskPopMsgView')).toBe(false);
-  does(Deed.ReceiveHangUpRewardTimes);
+  does(TaskSubType.ReceiveHangUpRewardTimes);
   await play.untilOpen('TaskPopMsgView');
   expect(play.find('desc_lb').getComponent(Label)!.string).toBe('领取挂机奖励2次');
   play.tap('ScaleRoot');
@@ -85,15 +85,15 @@ test('loads missing tasks when the module unlocks, and adds new tasks from pushe
   const all = daily();
   expect(all).toBeGreaterThan(3);
 
-  const { code } = TaskLO.store.getValues().find(({ subType }) => subType === Deed.ReceiveHangUpRewardTimes)!;
+  const { code } = TaskLO.store.getValues().find(({ subType }) => subType === TaskSubType.ReceiveHangUpRewardTimes)!;
   Ins.taskAllInfo.getValue(Type.Daily)!.remove(code);
   expect(daily()).toBe(all - 1);
-  does(Deed.ReceiveHangUpRewardTimes);
+  does(TaskSubType.ReceiveHangUpRewardTimes);
   expect(daily()).toBe(all);
 });
 
 test("resets the tasks on an open page at midnight, so yesterday's rewards can't be claimed any more", async () => {
-  does(Deed.HeroUpGradeTimes, 10);
+  does(TaskSubType.HeroUpGradeTimes, 10);
   UIMgr.Ins.open(TaskView, UILayerType.View);
   await play.waitUntilIdle();
   const done = () => TaskModule.Ins.shownTasks(Type.Daily).filter(({ isClaimable }) => isClaimable).length;

@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR } from '#define/Time';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countReportedTotal, officialStream } from './community';
 import { FIRST_MONDAY } from './runs';
 
-const like = Deed.ActivityGameCommunityLike;
-const visit = Deed.ActivityGameCommunitySignIn;
+const like = TaskSubType.ActivityGameCommunityLike;
+const visit = TaskSubType.ActivityGameCommunitySignIn;
 
 /** A total that the host reports on a day, and the increase that should be counted. */
 type News = readonly [day: number, told: number, more: number];
 
-test.each<[what: string, deed: Deed, news: readonly News[]]>([
+test.each<[what: string, deed: TaskSubType, news: readonly News[]]>([
   [
     'totals grow',
     like,
@@ -70,8 +70,10 @@ test.each<[what: string, deed: Deed, news: readonly News[]]>([
 });
 
 test('counts no more minutes than have really passed', () => {
-  const first = countReportedTotal([Deed.LiveStateDuration, 60], 1, undefined, 10);
-  expect([first.more, countReportedTotal([Deed.LiveStateDuration, 60], 1, first.heard, 90).more]).toEqual([10, 50]);
+  const first = countReportedTotal([TaskSubType.LiveStateDuration, 60], 1, undefined, 10);
+  expect([first.more, countReportedTotal([TaskSubType.LiveStateDuration, 60], 1, first.heard, 90).more]).toEqual([
+    10, 50,
+  ]);
 });
 
 test('the official stream is on Friday, and the next one a week later', () => {

@@ -1,7 +1,7 @@
 import { midnightBefore, weekdayOf } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import type { ActivityTask } from './tasks';
 
 /** Activities with tasks in the host's community, and in live streaming. Their tasks start again each day. */
@@ -9,7 +9,7 @@ export const CLUBS = [Code.GameCommunityTask, Code.LiveTask] as const;
 export type ClubCode = (typeof CLUBS)[number];
 
 /** Total number of times that the player has done something, as reported by the host. */
-export type ReportedTotal = readonly [deed: Deed, total: number];
+export type ReportedTotal = readonly [deed: TaskSubType, total: number];
 
 declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<ClubCode, { data: { readonly tasks: readonly ActivityTask[] } }> {}
@@ -27,8 +27,8 @@ export function clubDayOf(code: number): number | undefined {
 }
 
 /** Returns the activity that a count belongs to. */
-export const clubOf = (deed: Deed): ClubCode =>
-  deed === Deed.LiveStateDuration ? Code.LiveTask : Code.GameCommunityTask;
+export const clubOf = (deed: TaskSubType): ClubCode =>
+  deed === TaskSubType.LiveStateDuration ? Code.LiveTask : Code.GameCommunityTask;
 
 interface Heard {
   readonly total: number;
@@ -47,7 +47,7 @@ export function countReportedTotal(
   most = Number.POSITIVE_INFINITY,
 ): { more: number; heard: Heard } {
   const isSameDay = last.day === day;
-  const fresh = deed === Deed.ActivityGameCommunitySignIn ? 0 : Math.min(last.total, told);
+  const fresh = deed === TaskSubType.ActivityGameCommunitySignIn ? 0 : Math.min(last.total, told);
   const before = isSameDay ? last.total : fresh;
   const more = Math.max(0, Math.min(told - before, most));
   return { more, heard: { total: before + more, day } };

@@ -44,7 +44,7 @@ export interface ActConfig<C = Code> {
   /** Class name of the activity's view, which is loaded when it is first needed. */
   readonly view: string;
   readonly moduleInfo?: ActivityHooks<C>;
-  /** Default data of a player who hasn't done anything yet, where they differ from `NOTHING_DONE`. */
+  /** Default data of a player who hasn't done anything yet, where they differ from `EMPTY_DATA`. */
   readonly nothingDone?: Partial<DataOf<C>>;
   /**
    * Whether empty data mean that the player can't take part. For other activities, empty data mean that the player

@@ -18,7 +18,7 @@ import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code, ActivityBaseInfo_Activity_S2C as Info } from '#proxy/ActivityProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { CALENDAR } from '#rules/activities/calendar';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { amountOf } from '#sandbox/common/trade';
@@ -62,7 +62,7 @@ afterEach(() => {
 
 const module = () => ActivityModule.Ins;
 
-const does = (deed: Deed, times: number) => {
+const does = (deed: TaskSubType, times: number) => {
   play.player.world.transact(() => countProgress(play.player, deed, times));
   play.step();
 };
@@ -96,7 +96,7 @@ async function finishTask(): Promise<number[]> {
   await play.untilOpen('ActEntranceView');
   await play.waitUntilIdle();
   const before = coins();
-  does(Deed.ReceiveHangUpRewardTimes, 9);
+  does(TaskSubType.ReceiveHangUpRewardTimes, 9);
   await play.waitUntilIdle();
   return before.map((num) => num + 2);
 }
@@ -170,7 +170,7 @@ test('scrolls to the wagon of an activity that was opened from elsewhere', async
 });
 
 test('one tap claims all finished tasks, which are paid once on client and server', async () => {
-  does(Deed.HeroUpGradeTimes, 45);
+  does(TaskSubType.HeroUpGradeTimes, 45);
   const richer = (await finishTask()).map((num) => num + 2);
   play.tapTwice(buttonOf(TASK));
   await play.untilOpen('CommonRewardView');
@@ -183,7 +183,7 @@ test('one tap claims all finished tasks, which are paid once on client and serve
 });
 
 test('a tap on the message about a finished task opens its page', async () => {
-  does(Deed.HeroUpGradeTimes, 45);
+  does(TaskSubType.HeroUpGradeTimes, 45);
   const title = () => UIMgr.Ins.getView('TaskPopMsgView')?.component('title_lb', Label).string;
   await play.until('it comes', () => play.isOpen('TaskPopMsgView') && title() === '活动任务完成');
   play.step(0.3);

@@ -7,7 +7,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY, HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { type ClubCode, clubDayOf } from '#rules/activities/community';
 import { isClaimable, tasksOf } from '#rules/activities/tasks';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -20,7 +20,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
 
 const CLUB = Code.GameCommunityTask;
-const { ActivityGameCommunityLike: Like, ActivityGameCommunitySignIn: Visit, LiveStateDuration: Live } = Deed;
+const { ActivityGameCommunityLike: Like, ActivityGameCommunitySignIn: Visit, LiveStateDuration: Live } = TaskSubType;
 
 let game: FeatureHarness;
 
@@ -38,7 +38,7 @@ async function enter(): Promise<void> {
   await game.untilOpen('HangUpView');
 }
 
-const tell = (...news: [Deed, number][]) => {
+const tell = (...news: [TaskSubType, number][]) => {
   GameHooks.Ins.updateGameClubData(news);
   game.step(0.1);
 };
@@ -51,7 +51,7 @@ const waiting = (code: ClubCode) =>
     .map((task) => task.code - 100 * code);
 
 /** Today's count for a task type. */
-function counted(deed: Deed, code: ClubCode = CLUB): number | undefined {
+function counted(deed: TaskSubType, code: ClubCode = CLUB): number | undefined {
   const row = tasksOf(code).find((each) => each.taskSubType === deed && !clubDayOf(each.code));
   return tasks(code).find((task) => task.code === row?.code)?.key;
 }

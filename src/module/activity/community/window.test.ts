@@ -7,7 +7,7 @@ import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { setSwitches } from '#test/harness/setSwitches';
 import { ActivityModule } from '../common/ActivityModule';
@@ -125,7 +125,7 @@ test('a player must visit the game club before claiming the day’s reward', asy
   await open();
   await choose(3);
   expect([caption(), news().length]).toEqual(['进入游戏圈', 1]);
-  ActivityModule.Ins.updateGameClubData([[Deed.ActivityGameCommunitySignIn, 1]]);
+  ActivityModule.Ins.updateGameClubData([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
   game.step(0.4);
   expect([caption(), news()]).toEqual(['签 到', [false]]);
   game.tapTwice(button());

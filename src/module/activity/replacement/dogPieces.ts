@@ -29,7 +29,7 @@ export const BODY: readonly Piece[] = [
 /** Where the head sits on the neck. */
 export const HEAD_POSITION = { x: 148, y: 296 } as const;
 
-/** Pieces of the head, from back to front. Positions are relative to `HEAD_SEAT`. */
+/** Pieces of the head, from back to front. Positions are relative to `HEAD_POSITION`. */
 // biome-ignore format: a piece a line
 export const HEAD: readonly Piece[] = [
   { name: 'far_ear', shape: 'far_ear', at: [26, 132], lean: -17, flows: 'up', way: [0.88, 1], hue: 1 },

@@ -2,7 +2,7 @@ import { ActivityTaskLO } from '#config/tables/activity';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { REWARD_STATUS } from '#define/Reward';
 import { moduleForTask } from '#define/taskModules';
-import type { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import type { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import type { ClubCode } from '#rules/activities/community';
 import { rewardsOf, statusOf, type TaskListCode, targetOf } from '#rules/activities/tasks';
 import { canOpenModule } from '../../task/isTaskShown';
@@ -37,7 +37,7 @@ export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: Activi
   return sortRows(rows);
 }
 
-const deedOf = (task: number): Deed => ActivityTaskLO.get(task)!.taskSubType;
+const deedOf = (task: number): TaskSubType => ActivityTaskLO.get(task)!.taskSubType;
 
 /** Opens the module in which the task is done. */
 export function goToTask({ id }: ActivityRow): void {

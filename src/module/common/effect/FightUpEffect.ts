@@ -90,7 +90,7 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
     return top instanceof BaseView ? top : null;
   }
 
-  /** Moves the effect to the node `strengthPlate` of the current view, if there is one, and uses its scale. */
+  /** Moves the effect to the node `strengthChangeNode` of the current view, if there is one, and uses its scale. */
   private takePlace(): void {
     const page = UIMgr.Ins.getTopView(UILayerType.FullScreen);
     const plate = (this.screen ?? (page instanceof BaseView ? page : null))?.strengthChangeNode;

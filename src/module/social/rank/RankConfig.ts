@@ -54,7 +54,7 @@ const { Top3 } = RankItemShowType;
 export const strengthText = (value: number, place: RankItemShowType): string =>
   place === Top3 ? `战力：${formatNumStyle1(value)}` : formatNumStyle1(value);
 
-/** Tabs of the panel for each `configName`. Features add theirs with `offerRanking`. */
+/** Tabs of the panel for each `configName`. Features add theirs with `addRankingTabs`. */
 export const RankConfig: Record<string, readonly RankTabConfig[]> = {
   GuajiRankView: [
     {
