@@ -5,8 +5,8 @@ export default async function setup(): Promise<void> {
   try {
     await buildContent();
   } catch (error) {
-    // Vitest can't handle the stack of such an error, and would report that there are no tests.
-    console.error(`${error}\n"npm run content" tells where.`);
+    // Vitest fails when it reads the stack of such an error, and would then report that there are no tests.
+    console.error(`${error}\nFor a stack trace, run "npm run content".`);
     process.exit(1);
   }
 }

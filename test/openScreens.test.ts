@@ -81,7 +81,7 @@ test.each(Object.entries(SCREENS))(
         return grant(player, [diamonds(1234), food(5_000_000), ...items]);
       });
       const bytes = BufferUtils.encode(SClientReward_GameDef_S2C, reward);
-      EntityDataParser.Ins.handleClientRewardAndCost(BufferUtils.decode(SClientReward_GameDef_S2C, bytes));
+      EntityDataParser.Ins.applyReward(BufferUtils.decode(SClientReward_GameDef_S2C, bytes));
       // Waits until the displayed amounts have counted up.
       for (let i = 0; i < 4; i++) game.step(1);
       await game.waitUntilIdle();

@@ -8,15 +8,15 @@ import { expect, test } from 'vitest';
 import { bundle } from './bundle.mjs';
 
 test('keeps running after exceptions, even when its output is closed', async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'play-on-'));
-  const file = join(folder, 'playOn.mjs');
+  const folder = mkdtempSync(join(tmpdir(), 'survive-errors-'));
+  const file = join(folder, 'surviveErrors.mjs');
   await bundle('tools/surviveErrors.ts', file);
   const server = spawn(
     process.execPath,
     [
       '--input-type=module',
-      `--eval=import { playOn } from '${pathToFileURL(file)}';
-      playOn();
+      `--eval=import { surviveErrors } from '${pathToFileURL(file)}';
+      surviveErrors();
       let faults = 0;
       process.on('uncaughtException', () => faults++);
       process.on('message', () => {

@@ -139,7 +139,7 @@ async function runSteps(
   if (!draft) output.removeOthers();
   const missing = made.flatMap((part) => part.missing);
   if (missing.length && !steps.repeated.length)
-    throw new Error(`The content names what doesn't exist:\n  ${missing.join('\n  ')}`);
+    throw new Error(`The content has errors, or refers to something that doesn't exist:\n  ${missing.join('\n  ')}`);
   return steps.repeated;
 }
 

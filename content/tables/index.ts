@@ -1,5 +1,6 @@
 import { type TableRows, writeAsset } from '#config/AssetWriter';
 import { MAIN_TABLES, PRELOAD_TABLES, SERVER_TABLES } from '#config/assetTables';
+import { rowName } from '#config/schema/names';
 import { packQuickLZ } from '#extension/stream/packQuickLZ';
 import type { ContentFile, PictureExists } from '../build/StepResult';
 import { checkPrices, checkRows } from './check';
@@ -28,7 +29,23 @@ export const tableFiles = (): ContentFile[] => [
   },
 ];
 
+/** Lists the rows whose key another row of the same table has, too, with the files of both. */
+function findDuplicates(): string[] {
+  const files = new Map<string, string>();
+  return Object.entries(lists).flatMap(([file, tables]) =>
+    tables.flatMap(({ table, rows }) =>
+      rows.flatMap((row) => {
+        const name = rowName(table, table.key ? row[table.key] : {});
+        const other = table.key && files.get(name);
+        files.set(name, file);
+        return other ? [`${name} exists twice: in ${other} and ${file} of content/tables`] : [];
+      }),
+    ),
+  );
+}
+
 export const checkTables = (pictureExists: PictureExists): string[] => [
+  ...findDuplicates(),
   ...checkRows(ROWS, pictureExists),
   ...checkPrices(ROWS),
 ];

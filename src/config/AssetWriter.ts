@@ -28,13 +28,6 @@ export function writeAsset(tables: readonly Table[], given: readonly TableRows[]
 function writeBlock(table: Table, rows: readonly RowInput<Columns>[]): Uint8Array {
   const writer = new BinaryWriter().writeInt(rows.length);
   const columns = Object.entries(table.columns);
-  const keys = new Set<unknown>();
-  for (const row of rows) {
-    for (const [name, column] of columns) column.write(writer, row[name]);
-    if (!table.key) continue;
-    const key = row[table.key];
-    if (keys.has(key)) throw new Error(`${table.name} has two rows ${key}`);
-    keys.add(key);
-  }
+  for (const row of rows) for (const [name, column] of columns) column.write(writer, row[name]);
   return writer.toBytes();
 }

@@ -30,6 +30,8 @@ async function showOnce({ name, type, makeData }: ShownView, look?: () => void):
   UIMgr.Ins.open(type, UILayerType.View, makeData());
   await play.waitForLoading();
   play.step(0.5);
+  // An error explains everything else that is wrong, so it is reported first.
+  expect(errors).toEqual([]);
   expect(opened).toContain(name);
   UIMgr.Ins.removeListener(UIEventType.Open, hear);
   look?.();
@@ -98,8 +100,8 @@ export async function testViews(part: number, parts = 4): Promise<void> {
       UIMgr.Ins.open(type, UILayerType.View, wish);
       await play.waitForLoading();
       play.step(0.5);
-      readTexts();
       expect(errors).toEqual([]);
+      readTexts();
     },
   );
 }

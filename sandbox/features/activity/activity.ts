@@ -91,16 +91,24 @@ export function activity<C extends Code, S = object, D = object>(rules: Activity
   known.set(rules.code, { ...rules, line } as unknown as Activity);
 }
 
-/** Returns the activity's rows in the configuration table. */
-export const rowsOf = <C extends Code>(code: C): ConfigOf<C> => ActivityRowsLO.get(code)?.config as ConfigOf<C>;
+function requireRows(code: Code): ActivityRowsLO {
+  const rows = ActivityRowsLO.get(code);
+  if (!rows) throw new Error(`Activity ${code} has no rows: add activityRows(…) to a file in content/tables/rows`);
+  return rows;
+}
 
-export const contentOf = <C extends Code>(code: C): ContentOf<C> => ActivityRowsLO.get(code)?.content as ContentOf<C>;
+export const rowsOf = <C extends Code>(code: C): ConfigOf<C> => requireRows(code).config as ConfigOf<C>;
 
-/** Returns the configuration and content of an activity for a player. */
-export const rowsFor = (player: Player, { code, config = rowsOf(code), content }: Activity) => ({
-  config: typeof config === 'function' ? config(player) : config,
-  content: content ? content(player) : contentOf(code),
-});
+export const contentOf = <C extends Code>(code: C): ContentOf<C> => requireRows(code).content as ContentOf<C>;
+
+/** Returns the configuration and content of an activity for a player. Some activities need no rows. */
+export function rowsFor(player: Player, { code, config, content }: Activity) {
+  const rows = ActivityRowsLO.get(code);
+  return {
+    config: typeof config === 'function' ? config(player) : (config ?? rows?.config),
+    content: content ? content(player) : rows?.content,
+  };
+}
 
 export const activities = (): Iterable<Activity> => known.values();
 

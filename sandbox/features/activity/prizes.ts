@@ -1,5 +1,4 @@
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { isFood } from '#config/food';
 import type { Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { foodPerSecond } from '../campaign/pot';
@@ -10,8 +9,5 @@ import { foodPerSecond } from '../campaign/pot';
  */
 export function scaleFood(player: Player, entities: readonly Triple[]): Triple[] {
   const pay = foodPerSecond(player);
-  return entities.map(([type, code, num]) => {
-    const isFood = type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeGold;
-    return [type, code, isFood ? Math.floor(num * pay) : num];
-  });
+  return entities.map(([type, code, num]) => [type, code, isFood(type, code) ? Math.floor(num * pay) : num]);
 }

@@ -1,3 +1,4 @@
+import { FOOD, isFood } from '#config/food';
 import { sumTriples, times } from '#config/growth/costs';
 import { foodRate, IDLE_STEP as STEP } from '#config/growth/idling';
 import { ConstLO } from '#config/tables/constant';
@@ -5,7 +6,6 @@ import { HangUpLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
-import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { type Triple, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -13,14 +13,11 @@ import { PotError } from '#sandbox/errors/pot';
 import { baseInfoOf } from '../player/baseInfo';
 import { progress } from './progress';
 
-const { EEntityTypeItem, EEntityTypeMoney } = EEntityType_Common_Enum;
-const { EPropertyTypeGold } = EPropertyType_Property_Enum;
+const { EEntityTypeItem } = EEntityType_Common_Enum;
 
 /** Rounds amounts down. Sums of fractions may be slightly below a whole number, which still counts as whole. */
 const whole = (entities: readonly Triple[]): Triple[] =>
   entities.map(([type, code, num]): Triple => [type, code, Math.floor(num + 1e-6)]).filter(([, , num]) => num > 0);
-
-const isFood = ([type, code]: Triple): boolean => type === EEntityTypeMoney && code === EPropertyTypeGold;
 
 const ratesOf = (stage: number): readonly Triple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
 
@@ -50,7 +47,7 @@ export const incomeOf = (player: Player, seconds: number): Triple[] =>
 
 /** Returns the food income for a number of seconds at the player's current stage. */
 export const foodOf = (player: Player, seconds: number): Triple[] =>
-  whole([[EEntityTypeMoney, EPropertyTypeGold, seconds * foodPerSecond(player)]]);
+  whole([[...FOOD, seconds * foodPerSecond(player)]]);
 
 /** Returns the food income per second at the player's current stage. */
 export const foodPerSecond = (player: Player): number => foodRate(progress(player).sectionId) / STEP;
@@ -111,7 +108,7 @@ function fill(player: Player, from: number, until: number, additions: readonly A
   if (seconds <= 0) return;
   const share = additions.reduce((sum, { foodShare = 0 }) => sum + foodShare, 0);
   const rates = ratesOf(state.sectionId);
-  const more = rates.filter(isFood);
+  const more = rates.filter(([type, code]) => isFood(type, code));
   state.pot = sumTriples(
     state.pot,
     times(rates, seconds / STEP),

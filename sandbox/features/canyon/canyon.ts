@@ -27,9 +27,9 @@ const REASONS: Partial<Record<CanyonAction, number>> = {
   buy: CanyonError.NoEntry,
 };
 
-function check(player: Player, ...deeds: readonly CanyonAction[]): void {
-  const deed = currentAction(player);
-  if (!deeds.includes(deed)) throw new RequestError(REASONS[deed] ?? CanyonError.NotNow);
+function check(player: Player, ...actions: readonly CanyonAction[]): void {
+  const action = currentAction(player);
+  if (!actions.includes(action)) throw new RequestError(REASONS[action] ?? CanyonError.NotNow);
 }
 
 handleRequests(CanyonProto, {

@@ -1,5 +1,4 @@
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { isFood } from '../food';
 import { HangUpLO } from '../tables/stage';
 
 /** Seconds to which the rewards in a stage's row refer. */
@@ -8,5 +7,5 @@ export const IDLE_STEP = 5;
 /** Returns the food that a stage gives per idle step. */
 export function foodRate(stage: number): number {
   const rates = HangUpLO.get(stage)?.hangUpReward ?? [];
-  return rates.find(([type, code]) => type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeGold)?.[2] ?? 0;
+  return rates.find(([type, code]) => isFood(type, code))?.[2] ?? 0;
 }

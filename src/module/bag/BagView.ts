@@ -3,6 +3,7 @@ import { EntityActionType } from '#component/item/entities';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { FOOD } from '#config/food';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -62,7 +63,7 @@ export class BagView extends BaseView {
     const { EEntityTypeMoney: money } = Entity;
     this.component('resource_bar', ResourseBarComponent).setData({
       data: [
-        [money, Money.EPropertyTypeGold, true],
+        [...FOOD, true],
         [money, Money.EPropertyTypeDiamond, true],
       ],
     });

@@ -80,7 +80,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
   set stageInfo(info: StageInfo | undefined) {
     // A new round ends the run of the previous one.
-    if (info?.isNewRound && !this._stageInfo?.isNewRound) this.run.phase = Status.Over;
+    if (info?.isNewRound && !this._stageInfo?.isNewRound) this.run.lastStatus = Status.Over;
     this._stageInfo = info;
     this.announce();
   }
@@ -93,11 +93,11 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
 
   /**
-   * Current step of the run. Sent by some servers, which also know it after a reload; otherwise derived from what
+   * Status of the run. Some servers send it, which also know it after a reload. Otherwise it is derived from what
    * happened on this client.
    */
   get status(): Status {
-    return this._stageInfo?.status ?? this.run.step;
+    return this._stageInfo?.status ?? this.run.status;
   }
 
   /** Talents on offer, of which the player chooses one. */
@@ -121,8 +121,8 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   /** Action of the main button. `unknown` while it depends on an answer that is still missing. */
   get mainAction(): CanyonAction | 'unknown' {
     const isOpen = TimerManager.Ins.isEntranceOpen(Module.Canyon);
-    const deed = canyonAction({ ...this._stageInfo, status: this.status }, isOpen);
-    return deed === 'buy' && !this._stageInfo ? 'unknown' : deed;
+    const action = canyonAction({ ...this._stageInfo, status: this.status }, isOpen);
+    return action === 'buy' && !this._stageInfo ? 'unknown' : action;
   }
 
   override onEnterGame(): void {

@@ -47,7 +47,7 @@ export class CanyonProxy extends proxy(
   }
 
   DealBattleResultRResponse({ clientReward }: CanyonProto.DealBattleResultR_Canyon_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
   }
 
   /** Shows the rewards of the sweep. Its talents are offered after the player has closed them. */
@@ -57,7 +57,7 @@ export class CanyonProxy extends proxy(
     if (reward?.length) {
       const sweepTip = `扫荡结束，共通关${sweepStageNum}波关卡，获得以下奖励`;
       UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: reward.rewardList, sweepTip });
-      CanyonModule.Ins.run.phase = Status.SweepTalents;
+      CanyonModule.Ins.run.lastStatus = Status.SweepTalents;
     } else this.DealSweepBuffRequest([]);
     reward?.handleClientReward(false);
     PopMgr.Ins.show('扫荡成功');
@@ -92,6 +92,6 @@ export class CanyonProxy extends proxy(
   /** The request also changes the saved team, so the teams are requested again. */
   EnterIntoRResponse(): void {
     ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
-    CanyonModule.Ins.run.phase = Status.NextFight;
+    CanyonModule.Ins.run.lastStatus = Status.NextFight;
   }
 }

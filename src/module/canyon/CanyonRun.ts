@@ -41,10 +41,10 @@ const REPLACEMENT_PAUSE = 6;
 /** Leads a run from one step to the next while its screen is visible. */
 export class CanyonRun {
   /**
-   * `Over`: there is no run. `SweepTalents`: the player may still choose talents for a sweep. `NextFight`: more waves
-   * follow.
+   * Status after the last answer of the server. `Over`: there is no run. `SweepTalents`: the player may still choose
+   * talents for a sweep. `NextFight`: more waves follow.
    */
-  phase: Status.Over | Status.SweepTalents | Status.NextFight = Status.Over;
+  lastStatus: Status.Over | Status.SweepTalents | Status.NextFight = Status.Over;
   private _inDealBattleResultRequest = false;
   /** Timer for the next wave. */
   private dealTimer = 0;
@@ -55,19 +55,19 @@ export class CanyonRun {
 
   constructor(private readonly canyon: CanyonModule) {}
 
-  /** Step of the run, derived from what happened on this client. */
-  get step(): Status {
-    const { phase, seen } = this;
+  /** Status of the run now, derived from what happened on this client. */
+  get status(): Status {
+    const { lastStatus, seen } = this;
     const isChoosing = this.canyon.buffPool.length > 0;
-    if (phase !== Status.NextFight) return isChoosing ? Status.SweepTalents : phase;
+    if (lastStatus !== Status.NextFight) return isChoosing ? Status.SweepTalents : lastStatus;
     if (seen || BattleModule.Ins.getRuntime(TYPE).isInBattle) return Status.Fight;
-    return isChoosing ? Status.Talent : phase;
+    return isChoosing ? Status.Talent : lastStatus;
   }
 
   follow(): void {
     const { canyon } = this;
-    const step = () => this.nextStep();
-    const goOn = () => canyon.nextFrame(step);
+    const nextStep = () => this.nextStep();
+    const goOn = () => canyon.nextFrame(nextStep);
     canyon.listen(canyon, CanyonEventType.StageInfoUpdate, goOn);
     // The view that delayed the next wave may have closed.
     for (const type of [UIEventType.Close, UIEventType.OpenFail, UIEventType.TweenPlayDone] as const) {
@@ -76,7 +76,7 @@ export class CanyonRun {
   }
 
   clear(): void {
-    this.phase = Status.Over;
+    this.lastStatus = Status.Over;
     this._inDealBattleResultRequest = false;
     this.seen = undefined;
   }
@@ -114,7 +114,7 @@ export class CanyonRun {
       // A repeated request has already settled this fight.
       if (this.seen !== seen) return;
       const isLost = seen?.result === Result.EBattleResultLose;
-      if (isClosed || isLost || (canyon.stageInfo?.stageId ?? 1) > CanyonLO.store.length) this.phase = Status.Over;
+      if (isClosed || isLost || (canyon.stageInfo?.stageId ?? 1) > CanyonLO.store.length) this.lastStatus = Status.Over;
       this.seen = undefined;
       if (lastestReward && from) canyon.dispatchEvent(CanyonEventType.BattleResultWin, lastestReward, from);
       if (canyon.status === Status.Over) this.end();
@@ -147,8 +147,8 @@ export class CanyonRun {
     const isFighting = BattleModule.Ins.getRuntime(TYPE).isInBattle;
     if (this.seen) this.report();
     else if (mainAction === 'talents' && isSeen('CanyonMainView')) {
-      // From now on, `step` only depends on whether talents are on offer.
-      this.phase = Status.Over;
+      // From now on, `status` only depends on whether talents are on offer.
+      this.lastStatus = Status.Over;
       this.offerTalents(true);
     } else if (mainAction !== 'fight' || !isSeen(SCREEN) || isFighting) return;
     else if (canyon.status === Status.Talent) this.offerTalents(false);

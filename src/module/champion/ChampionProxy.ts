@@ -33,6 +33,6 @@ export class ChampionProxy extends proxy(
     { id = 0 }: ChampionProto.ChampionAchievement_Champion_C2S,
   ): void {
     ChampionModule.Ins.leaveTower(id);
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 }

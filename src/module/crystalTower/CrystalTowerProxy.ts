@@ -19,16 +19,16 @@ export class CrystalTowerProxy extends proxy(
 
   /** Adds the contents to the player's amounts at once. The miner's animation only shows them. */
   OpenCrystalRResponse({ clientReward }: CrystalTowerProto.OpenCrystalR_CrystalTower_S2C, [num]: Cache): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
     const prizes = EntityDataParser.Ins.getRewardFromSClientReward(clientReward)?.rewardList ?? new RewardList();
     CrystalTowerModule.Ins.onOpened(prizes, Number(num));
   }
 
   ExchangeCrystalRResponse({ clientReward }: CrystalTowerProto.ExchangeCrystalR_CrystalTower_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   GetCrystalTowerRewardRResponse({ clientReward }: CrystalTowerProto.GetCrystalTowerRewardR_CrystalTower_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 }

@@ -21,6 +21,6 @@ export class DailyFortressProxy extends proxy(
   }
 
   SweepRResponse({ clientReward }: DailyFortressProto.SweepR_DailyFortress_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 }

@@ -33,12 +33,25 @@ export class EntityDataParser extends BaseLog {
 
   /** Applies the reward and the cost of an answer or a push. With `show`, the player also sees the reward. */
   handleClientRewardAndCost(reward?: SClientReward_GameDef_S2C, cost?: SClientCost_GameDef_S2C, show = false): void {
+    this.applyCost(cost);
+    if (show) this.applyAndShowReward(reward);
+    else this.applyReward(reward);
+  }
+
+  applyCost(cost: SClientCost_GameDef_S2C | undefined): void {
     this.getCostFromSClientCost(cost)?.handleClientCost();
-    this.getRewardFromSClientReward(reward)?.handleClientReward(show);
+  }
+
+  applyReward(reward: SClientReward_GameDef_S2C | undefined): void {
+    this.getRewardFromSClientReward(reward)?.handleClientReward(false);
+  }
+
+  applyAndShowReward(reward: SClientReward_GameDef_S2C | undefined): void {
+    this.getRewardFromSClientReward(reward)?.handleClientReward(true);
   }
 
   /**
-   * Like `handleClientRewardAndCost`, but for a reward at the end of an animation: the returned function applies the
+   * Like `applyReward`, but for a reward at the end of an animation: the returned function applies the
    * reward, once.
    */
   holdReward(reward?: SClientReward_GameDef_S2C): (isShown: boolean) => void {

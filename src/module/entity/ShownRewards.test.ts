@@ -65,7 +65,7 @@ const steps = {
   reward() {
     gold += 5;
     const reward = Object.assign(new SClientReward_GameDef_S2C(), { money: new List({ code: 2, num: 5 }) });
-    EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(reward);
   },
   load: () => play.waitForLoading(),
   close: () => UIMgr.Ins.close(CommonRewardView),

@@ -116,10 +116,10 @@ test.each([
   'adds $list to what the player has, and subtracts them when they are paid: $gain',
   ({ list, gain, after, cost = list, loss, rest = {} }) => {
     const reward = Object.assign(new SClientReward_GameDef_S2C(), { [list]: new List<object>(...gain) });
-    EntityDataParser.Ins.handleClientRewardAndCost(reward);
+    EntityDataParser.Ins.applyReward(reward);
     expect(state()).toEqual({ ...unchanged, ...after });
     const price = Object.assign(new SClientCost_GameDef_S2C(), { [cost]: new List<object | string>(...loss) });
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, price);
+    EntityDataParser.Ins.applyCost(price);
     expect(state()).toEqual({ ...unchanged, ...rest });
   },
 );
@@ -142,7 +142,7 @@ test('lists the entities of a reward by type, shows experience in a short messag
   expect(warnings).toEqual(['[EntityDataParser.processRewardList] 找不到配置 type=2 code=99']);
 
   const exp = Object.assign(new SClientReward_GameDef_S2C(), { exp: new List(amount(1, 10)) });
-  EntityDataParser.Ins.handleClientRewardAndCost(exp, undefined, true);
+  EntityDataParser.Ins.applyAndShowReward(exp);
   expect(rewards.mock.calls).toEqual([[expect.stringContaining('experience'), '经验 ×10']]);
   expect(PlayerModule.Ins.playerInfo?.exp, 'no view shows it').toBe(0);
   expect(EntityDataParser.Ins.getCostFromSClientCost(new SClientCost_GameDef_S2C())).toBeUndefined();
@@ -186,6 +186,6 @@ test("an error in one feature doesn't stop the others from getting their part of
     money: new List(amount(2, 5)),
     items: new List(amount(bones, 5)),
   });
-  EntityDataParser.Ins.handleClientRewardAndCost(reward);
+  EntityDataParser.Ins.applyReward(reward);
   expect([BagModule.Ins.getItemNumByID(bones), errors]).toEqual([15, ['Entities of type 1 got lost:']]);
 });

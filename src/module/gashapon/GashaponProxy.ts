@@ -22,7 +22,7 @@ export class GashaponProxy extends proxy(GashaponProto, costHandlers) {
    * reward.
    */
   DrawRResponse({ clientReward, infos, catches }: GashaponProto.DrawR_Gashapon_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
     for (const info of infos ?? []) GashaponModule.Ins.updateInfo(info);
     GashaponModule.Ins.onDrawn(catches ?? rewardTriples(clientReward).map((triple) => ({ prize: toRecord(triple) })));
   }

@@ -20,10 +20,10 @@ export class EquipProxy extends proxy(
   }
 
   RollBackEquipRResponse({ clientReward }: EquipProto.RollBackEquipR_Equip_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   OneKeyRollBackEquipRResponse({ clientReward }: EquipProto.OneKeyRollBackEquipR_Equip_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 }

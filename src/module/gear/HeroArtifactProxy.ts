@@ -47,11 +47,11 @@ export class HeroArtifactProxy extends proxy(
   }
 
   HeroArtifactRollbackRResponse({ clientReward }: HeroArtifactProto.HeroArtifactRollbackR_HeroArtifact_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   GetHeroArtifactStarPointRResponse(message: HeroArtifactProto.GetHeroArtifactStarPointR_HeroArtifact_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward);
+    EntityDataParser.Ins.applyReward(message.clientReward);
     HeroArtifactModule.Ins.commonInfo = message.commonInfo;
   }
 }

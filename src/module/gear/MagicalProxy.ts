@@ -22,11 +22,11 @@ export class MagicalProxy extends proxy(
   }
 
   RollbackMagicalRResponse({ clientReward }: MagicalProto.RollbackMagicalR_Magical_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   ActivateMagicalHandbookRResponse(message: MagicalProto.ActivateMagicalHandbookR_Magical_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward);
+    EntityDataParser.Ins.applyReward(message.clientReward);
     MagicalModule.Ins.updatePoints(message.pointList ?? []);
   }
 

@@ -29,7 +29,7 @@ export class RuneProxy extends proxy(
   }
 
   ResolveRuneRResponse({ clientReward }: RuneProto.ResolveRuneR_Rune_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   private tellPutDown(): void {

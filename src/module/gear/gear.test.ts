@@ -17,9 +17,8 @@ describe.each([
   ['runes', RuneModule],
   ['equips', HeroEquipModule],
 ] as const)('%s', (list, { Ins: { store } }) => {
-  const gain = (record: object) => EntityDataParser.Ins.handleClientRewardAndCost({ [list]: [record] } as never);
-  const pay = (record: object) =>
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, { [list]: [record] } as never);
+  const gain = (record: object) => EntityDataParser.Ins.applyReward({ [list]: [record] } as never);
+  const pay = (record: object) => EntityDataParser.Ins.applyCost({ [list]: [record] } as never);
   const left = () => Object.fromEntries(store.all.map(({ uuid, num = 1 }: GearRecord) => [uuid, num]));
   beforeEach(() => store.clear());
 

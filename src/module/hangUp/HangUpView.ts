@@ -1,3 +1,4 @@
+import { FOOD } from '#config/food';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -84,7 +85,7 @@ export class HangUpView extends BaseView {
     const { EEntityTypeMoney: money } = Entity;
     this.component('resourceBar', ResourseBarComponent).setData({
       data: [
-        [money, Currency.EPropertyTypeGold, true],
+        [...FOOD, true],
         [money, Currency.EPropertyTypeDiamond, true],
       ],
     });

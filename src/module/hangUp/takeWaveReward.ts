@@ -1,8 +1,8 @@
+import { isFood } from '#config/food';
 import type { EntityRecord } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { CommonModule } from '../common/CommonModule';
 import { HomeNotificationPriority, HomeNotifications } from '../common/HomeNotifications';
 import type { ServerRewardList } from '../entity/serverLists';
@@ -14,7 +14,7 @@ export function takeWaveReward(reward: ServerRewardList): void {
   reward.handleClientReward();
   let coins = 0;
   for (const { type, code, num, greetingView, entity } of reward.rewardList.entites) {
-    if (type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeGold) coins += num;
+    if (isFood(type, code)) coins += num;
     if (greetingView) {
       HomeNotifications.Ins.enqueue(
         HomeNotificationPriority.NewHero,

@@ -46,7 +46,7 @@ export class HeroProxy extends proxy(
     _cache: Cache,
     { code = 0 }: HeroProto.GetHeroStarHandBookPoint_Hero_C2S,
   ): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
     HeroModule.Ins.handbook.addClaimed([code]);
   }
 
@@ -55,12 +55,12 @@ export class HeroProxy extends proxy(
     _cache: Cache,
     { id = 0 }: HeroProto.GetHeroStarHandBookReward_Hero_C2S,
   ): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
     HeroModule.Ins.handbook.setLastReward(id);
   }
 
   HeroRollbackRResponse({ clientReward, hero }: HeroProto.HeroRollbackR_Hero_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
     if (hero) HeroModule.Ins.addHero(hero);
   }
 

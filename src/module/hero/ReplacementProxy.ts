@@ -12,6 +12,6 @@ export class ReplacementProxy extends proxy(ReplacementProto, costHandlers) {
   }
 
   AffirmReplaceHeroRResponse(answer: ReplacementProto.AffirmReplaceHeroR_Replacement_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(answer.clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(answer.clientReward);
   }
 }

@@ -51,7 +51,7 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
 
   PushRechargePPush({ clientReward }: PlayerInfoProto.PushRechargeP_PlayerInfo_S2C): void {
     PlayerHooks.Ins.getGoodList();
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   PushErrorPPush({ code }: PlayerInfoProto.PushErrorP_PlayerInfo_S2C): void {
@@ -59,7 +59,7 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
   }
 
   PushRewardPPush({ clientReward }: PlayerInfoProto.PushRewardP_PlayerInfo_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   GetVipLevelGiftRResponse(
@@ -68,7 +68,7 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
     { level = 0 }: PlayerInfoProto.GetVipLevelGift_PlayerInfo_C2S,
   ): void {
     PlayerModule.Ins.noteVipGift(level);
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   GetBasePlayerInfoRResponse({ baseInfo }: PlayerInfoProto.GetBasePlayerInfoR_PlayerInfo_S2C): void {

@@ -14,7 +14,7 @@ export class SeasonArenaProxy extends proxy(
   {
     ...costHandlers,
     /** No reward view opens for tickets, because the bar at the top shows their number. */
-    clientReward: (reward: SClientReward_GameDef_S2C) => EntityDataParser.Ins.handleClientRewardAndCost(reward),
+    clientReward: (reward: SClientReward_GameDef_S2C) => EntityDataParser.Ins.applyReward(reward),
     info: (info) => SeasonArenaModule.Ins.update({ info }),
     rivals: (rivals) => SeasonArenaModule.Ins.update({ rivals }),
   },

@@ -23,6 +23,6 @@ export class ShopProxy extends proxy(
   }
 
   BuyGoodsRResponse({ clientReward }: ShopProto.BuyGoodsR_Shop_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 }

@@ -17,7 +17,7 @@ export class SummonerDermaProxy extends proxy(SummonerDermaProto, {
   }
 
   ActiveDermaRResponse({ clientReward }: SummonerDermaProto.ActiveDermaR_SummonerDerma_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
   }
 
   GetDermaStarPointRResponse(
@@ -25,7 +25,7 @@ export class SummonerDermaProxy extends proxy(SummonerDermaProto, {
     _cache: Cache,
     { code = 0 }: SummonerDermaProto.GetDermaStarPoint_SummonerDerma_C2S,
   ): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
     SummonerSkinModule.Ins.addStarPoint(code);
   }
 }

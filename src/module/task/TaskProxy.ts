@@ -9,8 +9,7 @@ import { TaskModule } from './TaskModule';
 const { TaskType_Task_Enum: Type } = TaskProto;
 
 /** Adds the reward and shows it to the player at once. */
-const take = (reward: SClientReward_GameDef_S2C | undefined) =>
-  EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
+const take = (reward: SClientReward_GameDef_S2C | undefined) => EntityDataParser.Ins.applyAndShowReward(reward);
 
 @ProxyRegister
 export class TaskProxy extends proxy(

@@ -15,7 +15,7 @@ export class TouchGoldHandProxy extends proxy(TouchGoldHandProto, {
   }
 
   TouchGoldRResponse({ yields, clientReward }: TouchGoldHandProto.TouchGoldR_TouchGoldHand_S2C) {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
     touchGoldModule.Ins.onExchange(yields ?? []);
   }
 }

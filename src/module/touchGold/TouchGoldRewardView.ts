@@ -1,10 +1,9 @@
+import { FOOD } from '#config/food';
 import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { RewardGrid } from '../common/reward/RewardGrid';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import type { Yields } from './touchModule';
@@ -32,7 +31,8 @@ export class TouchGoldRewardView extends BaseView<Yields> {
 
   override updateView(yields: Yields): void {
     const { grid } = this;
-    const food = { type: Entity.EEntityTypeMoney, code: Money.EPropertyTypeGold };
+    const [type, code] = FOOD;
+    const food = { type, code };
     const { entites } = EntityDataLoader.Ins.getRewardList(yields.map(({ num }) => ({ ...food, num })));
     grid.reset();
     grid.add(

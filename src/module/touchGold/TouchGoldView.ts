@@ -1,6 +1,7 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { showRows } from '#component/list/showRows';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { FOOD } from '#config/food';
 import { toRecord } from '#config/schema/entities';
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 import { GameMgr } from '#core/game/GameMgr';
@@ -15,8 +16,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { timesText } from '../common/reward/CommonRewardBaseItem';
@@ -64,7 +63,8 @@ export class TouchGoldView extends BasePanel {
 
   override updateView(): void {
     const { left, limit } = touchGoldModule.Ins;
-    const food = { type: Entity.EEntityTypeMoney, code: Money.EPropertyTypeGold };
+    const [type, code] = FOOD;
+    const food = { type, code };
     this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(food) ?? null;
     showRows(this.fields, TouchGoldHandRewardsLO.store.getValues(), (field, { rate }) => {
       field.string = timesText(rate / 100);

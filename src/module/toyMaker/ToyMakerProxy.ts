@@ -19,7 +19,7 @@ export class ToyMakerProxy extends proxy(ToyMakerProto, costHandlers) {
 
   /** Adds the prizes at once. The machine's animation only delays showing them. */
   GrabToyRResponse({ clientReward, infos }: ToyMakerProto.GrabToyR_ToyMaker_S2C, [code]: Cache): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
     ToyMakerModule.Ins.updateInfos(infos);
     const prizes = EntityDataParser.Ins.getRewardFromSClientReward(clientReward)?.rewardList ?? new RewardList();
     const info = infos?.find((each) => each.code === code) ?? {};
@@ -27,7 +27,7 @@ export class ToyMakerProxy extends proxy(ToyMakerProto, costHandlers) {
   }
 
   GetToyMakerGradeRewardRResponse(message: ToyMakerProto.GetToyMakerGradeRewardR_ToyMaker_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(message.clientReward);
     ToyMakerModule.Ins.updateInfos(message.infos);
   }
 }

@@ -1,8 +1,7 @@
+import { FOOD } from '#config/food';
 import type { EntityTriple } from '#config/schema/entities';
 import { HangUpLO } from '#config/tables/stage';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { Round } from '../games/rhythm';
 
 /** Short skill games that can be played a few times a day, for points. */
@@ -53,8 +52,6 @@ export function prizeOf([prizes, comfort]: GameConfig, points: number, stage: nu
   const [, minutes, things] = prizes.findLast(([from]) => points >= from) ?? [0, comfort, []];
   return [...things, foodOf(minutes, stage)];
 }
-
-export const FOOD = [Entity.EEntityTypeMoney, Money.EPropertyTypeGold] as const;
 
 /** `baseGold` is the amount of food for ten minutes. */
 const foodOf = (minutes: number, stage: number): EntityTriple => [

@@ -185,9 +185,9 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   onAnswer(event: Event.ON_OPE_CB | Event.ON_REWARD_CB, request: ActivityRequest, answer: ActivityAnswer): void {
     const { claimSound } = ActivityConfig.Ins.getConfig(request.code) ?? {};
     if (claimSound && event === Event.ON_REWARD_CB) AudioMgr.Ins.playSound(claimSound);
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, answer.clientCost);
+    EntityDataParser.Ins.applyCost(answer.clientCost);
     this.dispatchEvent(event, [request], answer);
-    if (!this.held.has(answer)) EntityDataParser.Ins.handleClientRewardAndCost(answer.clientReward, undefined, true);
+    if (!this.held.has(answer)) EntityDataParser.Ins.applyAndShowReward(answer.clientReward);
   }
 
   /**

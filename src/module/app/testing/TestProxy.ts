@@ -10,6 +10,6 @@ export class TestProxy extends proxy(TestProto) {
   }
 
   MakeTestOperRResponse({ clientReward }: TestProto.MakeTestOperR_Test_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 }

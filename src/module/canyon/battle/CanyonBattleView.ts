@@ -1,3 +1,4 @@
+import { isFood } from '#config/food';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -13,7 +14,6 @@ import {
 } from '#proxy/CanyonProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { SReward_GameDef_S2C as Reward } from '#proxy/GameDefProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleHUD } from '../../battle/scene/BattleHUD';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
@@ -99,7 +99,7 @@ export class CanyonBattleView extends BaseView {
 
   private showRewards(): void {
     const sum = (rewards: readonly Reward[]) => rewards.reduce((total, { num = 0 }) => total + num, 0);
-    const food = this.waiting('rewards').filter(({ code }) => code === Money.EPropertyTypeGold);
+    const food = this.waiting('rewards').filter(({ type, code }) => isFood(type, code));
     this.label('reward_num_lb').string = NumberFormatUtils.formatNumStyle1(sum(food));
     this.label('sq_num_lb').string = `X${sum(this.waiting('specialRewards'))}`;
   }

@@ -1,3 +1,4 @@
+import { FOOD } from '#config/food';
 import type { EntityTriple } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -15,7 +16,7 @@ const resourceKey = (type: number, code: number): string => `${type}/${code}`;
 /** Where the player gets more of each resource. Features add and remove entries while the game runs. */
 export const RESOURCE_BAR_WAY_CONFIG = new Map<string, ResourceSource>([
   [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond), Module.Recharge],
-  [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeGold), Module.TouchGoldHand],
+  [resourceKey(...FOOD), Module.TouchGoldHand],
 ]);
 
 /** Sets where the player gets more of an entity. The returned function removes the entry. */

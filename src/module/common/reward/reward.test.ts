@@ -62,8 +62,8 @@ const text = (name: string) => play.find(name).getComponent(Label)!.string;
 test("shows rewards one by one, closes by itself, and adds the rewards to the player's amounts only then", async () => {
   const reward = Object.assign(new SClientReward_GameDef_S2C(), { money: new List({ code: 2, num: 500 }) });
   await loadView();
-  EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
-  EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
+  EntityDataParser.Ins.applyAndShowReward(reward);
+  EntityDataParser.Ins.applyAndShowReward(reward);
   play.step(0.2);
   expect([seen(), WalletModule.Ins.getCurrency(2)]).toEqual([0, 0]);
   play.step(0.08);
@@ -96,7 +96,7 @@ test('ignores a tap on what lies below the view right after the view has closed 
 
 test('opens again for a reward that arrives while the view is closing', async () => {
   const reward = Object.assign(new SClientReward_GameDef_S2C(), { money: new List({ code: 2, num: 500 }) });
-  const give = () => EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
+  const give = () => EntityDataParser.Ins.applyAndShowReward(reward);
   const answer = vi.fn(() => closings === 1 && give());
   CommonModule.Ins.addListener(CommonModuleEventType.CloseCommonRewardView, answer);
   give();

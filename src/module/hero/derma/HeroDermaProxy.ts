@@ -14,7 +14,7 @@ export class HeroDermaProxy extends proxy(HeroDermaProto, costHandlers) {
   }
 
   ActiveDermaRResponse({ clientReward }: HeroDermaProto.ActiveDermaR_HeroDerma_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
   }
 
   WearDermaRResponse(
@@ -31,7 +31,7 @@ export class HeroDermaProxy extends proxy(HeroDermaProto, costHandlers) {
     _cache: Cache,
     { code = 0 }: HeroDermaProto.GetDermaStarPoint_HeroDerma_C2S,
   ): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    EntityDataParser.Ins.applyReward(clientReward);
     HeroDermaModule.Ins.addStarPoint(code);
   }
 }

@@ -1,4 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { FOOD } from '#config/food';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -68,7 +69,7 @@ export class HeroMainView extends BaseView {
     this.offered.clear();
     this.component('resourceBar', ResourseBarComponent).setData({
       data: [
-        [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, true],
+        [...FOOD, true],
         [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true],
       ],
     });

@@ -99,7 +99,7 @@ export class FriendProxy extends proxy(
   }
 
   OpenCanRResponse({ clientReward }: FriendProto.OpenCanR_Friend_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   PetMasterPPush({ master }: FriendProto.PetMasterP_Friend_S2C): void {

@@ -67,7 +67,7 @@ export class FriendPetProxy extends proxy(
   }
 
   GetWorkRewardsRResponse({ clientReward }: FriendPetProto.GetWorkRewardsR_FriendPet_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   GetCurWorkRewardsRResponse(
@@ -75,7 +75,7 @@ export class FriendPetProxy extends proxy(
     _cache: Cache,
     { petIds }: MessageOut<typeof FriendPetProto.GetCurWorkRewards_FriendPet_C2S>,
   ): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
     FriendPetModule.Ins.onPayCollected(petIds, petInfos);
   }
 
@@ -88,7 +88,7 @@ export class FriendPetProxy extends proxy(
   }
 
   LikeRResponse({ record, clientReward }: FriendPetProto.LikeR_FriendPet_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
     FriendPetModule.Ins.updateBroadcastRecord(record);
   }
 

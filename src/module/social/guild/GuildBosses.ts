@@ -118,7 +118,7 @@ export class GuildBosses {
   pay(reward: SClientReward_GameDef_S2C): void {
     const record = BattleModule.Ins.getBattleByUUID(BattleModule.Ins.getRuntime(BATTLE).uuid);
     if (record) holdReward(record, reward);
-    else EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
+    else EntityDataParser.Ins.applyAndShowReward(reward);
   }
 
   /** Starts a fight that the server has sent. Adds the boss's name for the life bar. */

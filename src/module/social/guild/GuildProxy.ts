@@ -68,7 +68,7 @@ export class GuildProxy extends proxy(
   }
 
   GuildDevoteRResponse({ clientReward }: GuildProto.GuildDevoteR_Guild_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   ModifyRequireRResponse(): void {

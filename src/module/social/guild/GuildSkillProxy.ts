@@ -22,6 +22,6 @@ export class GuildSkillProxy extends proxy(
   /** Some servers don't send the remaining skills with this answer. In that case, they are requested separately. */
   ResetGuildSkillRResponse(answer: GuildSkillProto.ResetGuildSkillR_GuildSkill_S2C): void {
     if (answer.resetNum) GuildModule.Ins.skills.take(answer);
-    EntityDataParser.Ins.handleClientRewardAndCost(answer.clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(answer.clientReward);
   }
 }

@@ -29,7 +29,7 @@ export class MailProxy extends proxy(
   ): void {
     const { Ins } = MailModule;
     Ins.markRead(uuids ?? (uuid ? [uuid] : Ins.getMailList().map((mail) => mail.uuid ?? '')));
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
   AddPersonalMailRResponse(): void {

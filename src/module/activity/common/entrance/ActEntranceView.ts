@@ -1,6 +1,7 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { FOOD } from '#config/food';
 import type { ActivityImgLO } from '#config/tables/activity';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -40,7 +41,7 @@ const WALLS: Readonly<Record<ActEntranceBgColor, number>> = {
 
 const MONEY: readonly ResourceEntry[] = [
   [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true],
-  [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, true],
+  [...FOOD, true],
 ];
 
 interface Vouchers {

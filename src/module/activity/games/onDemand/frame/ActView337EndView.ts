@@ -1,5 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { showRows } from '#component/list/showRows';
+import { FOOD } from '#config/food';
 import type { EntityRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
@@ -12,7 +13,7 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { FOOD, type Prize } from '#rules/activities/games';
+import type { Prize } from '#rules/activities/games';
 import { EntityDataLoader } from '../../../../entity/EntityDataLoader';
 import { Judge } from './Judge';
 
